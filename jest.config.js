@@ -1,0 +1,34 @@
+const preset = require("jest-expo/jest-preset");
+
+// The preset's own list of packages to transform, and those that publish ES modules alone.
+const [packages, ...tools] = preset.transformIgnorePatterns;
+const transformIgnorePatterns = [packages.replace("(?!(", "(?!(react-redux|"), ...tools];
+
+// What touches the phone is replaced by its stand-in, where it needs one.
+const moduleNameMapper = {
+  "^(?:\\.{1,2}/)+platform/(.+)$": ["<rootDir>/test/platform/$1", "<rootDir>/src/platform/$1"],
+};
+
+const node = (displayName, folders) => ({
+  displayName,
+  testEnvironment: "node",
+  testMatch: folders.map((folder) => `<rootDir>/${folder}/**/*.test.ts`),
+});
+
+const screens = (phone) => ({
+  displayName: phone,
+  preset: `jest-expo/${phone}`,
+  testMatch: ["<rootDir>/src/**/*.test.tsx", `<rootDir>/src/**/*.test.${phone}.tsx`],
+  transformIgnorePatterns,
+  moduleNameMapper,
+  setupFiles: ["<rootDir>/test/setup.ts"],
+});
+
+module.exports = {
+  projects: [
+    { ...node("domain", ["src", "service", "test"]), moduleNameMapper },
+    screens("ios"),
+    screens("android"),
+    node("browser", ["e2e"]),
+  ],
+};

@@ -1,0 +1,44 @@
+// From the lowest layer to the highest: a file imports from its own layer and from those before it.
+const layers = ["platform", "i18n", "client", "store", "models"];
+const screens = ["navigation", "components"];
+
+const refuse = (group, message) => ({
+  "eslint/no-restricted-imports": ["error", { patterns: [{ group, message }] }],
+});
+
+const layerRules = layers.map((layer, place) => ({
+  files: [`src/${layer}/**`],
+  rules: refuse(
+    [...layers.slice(place + 1), ...screens, "service", "e2e"]
+      .map((higher) => `**/${higher}/**`)
+      .concat("**/rootReducer", "**/rootWorkflow", "**/rootStore"),
+    `src/${layer}/ imports only from ${layers.slice(0, place + 1).join(", ")}.`,
+  ),
+}));
+
+module.exports = {
+  plugins: ["typescript", "import", "react", "jest", "unicorn", "oxc"],
+  ignorePatterns: ["node_modules", "dist", ".expo", "android", "ios"],
+  categories: { correctness: "error" },
+  rules: {
+    "import/no-cycle": ["error", { ignoreTypes: false }],
+    "react/rules-of-hooks": "error",
+    "react/exhaustive-deps": "error",
+    "typescript/no-explicit-any": "error",
+    "typescript/no-non-null-assertion": "error",
+    "typescript/no-floating-promises": "error",
+    "typescript/no-misused-promises": "error",
+    "eslint/eqeqeq": ["error", "always", { null: "ignore" }],
+    "eslint/no-unused-vars": ["error", { argsIgnorePattern: "^_" }],
+  },
+  overrides: [
+    ...layerRules,
+    {
+      files: ["src/components/**", "src/navigation/**", "src/root*.ts"],
+      rules: refuse(
+        ["**/service/**", "**/e2e/**"],
+        "The app knows the service only by its address.",
+      ),
+    },
+  ],
+};

@@ -1,0 +1,123 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { setTimeout as wait } from "node:timers/promises";
+import type { Data } from "./Data";
+import { Faults, type Fault } from "./Faults";
+import { notFound, Refusal } from "./Refusal";
+import { accountRoutes } from "./routes/accounts";
+import { workspaceRoutes } from "./routes/workspaces";
+import { findRoute, sortRoutes, type Call } from "./routing";
+import type { Sessions } from "./Sessions";
+
+const table = sortRoutes([accountRoutes, workspaceRoutes].flat());
+
+interface RecordedRequest {
+  readonly method: string;
+  readonly path: string;
+  readonly query: object;
+  readonly headers: object;
+  readonly body: unknown;
+  status: number | null;
+}
+
+interface Answer {
+  readonly status: number;
+  readonly body: unknown;
+  readonly cookie?: string | undefined;
+}
+
+const refuse = (status: number, message: string, params: object = {}): Answer => ({
+  status,
+  body: { status: "error", code: status, message, params },
+});
+
+/** The REST interface: finds a request's route and puts what it gives into the envelope. */
+export class Api {
+  readonly faults = new Faults();
+  requests: RecordedRequest[] = [];
+
+  constructor(
+    private readonly data: Data,
+    private readonly sessions: Sessions,
+  ) {}
+
+  async handle(request: IncomingMessage, response: ServerResponse, url: URL) {
+    const method = request.method ?? "GET";
+    const path = url.pathname.replace(/^\/api\//, "");
+    const body = await readBody(request);
+    const query = Object.fromEntries(url.searchParams);
+    const { headers } = request;
+    const record: RecordedRequest = { method, path, query, headers, body, status: null };
+    this.requests.push(record);
+
+    const fault = this.faults.take(method, path);
+    if (fault?.delayMs) await wait(fault.delayMs);
+    if (fault?.drop) {
+      response.destroy();
+      return;
+    }
+    const answer =
+      answerOf(fault) ??
+      (body === undefined
+        ? refuse(400, "ERROR_VALIDATION_FAILED")
+        : this.answer(method, path, url.searchParams, body, headers.cookie));
+    record.status = answer.status;
+    response.writeHead(answer.status, {
+      "Content-Type": "application/json; charset=utf-8",
+      ...(answer.cookie && { "Set-Cookie": answer.cookie }),
+    });
+    response.end(JSON.stringify(answer.body));
+  }
+
+  private answer(
+    verb: string,
+    path: string,
+    query: URLSearchParams,
+    body: Call["body"],
+    cookies: string | undefined,
+  ): Answer {
+    const { data, sessions } = this;
+    let cookie: string | undefined;
+    try {
+      const found = findRoute(table, verb, path);
+      if (!found) throw notFound();
+      const response = found.route.handle({
+        data,
+        query,
+        body,
+        params: found.params,
+        get person() {
+          const person = data.get("user", sessions.personOf(cookies) ?? "");
+          if (!person || person.status === "deleted") throw new Refusal(401, "Unauthorized");
+          return person;
+        },
+        signIn: (userId) => (cookie = sessions.open(userId)),
+        signOut: () => (cookie = sessions.close(cookies)),
+      });
+      return { status: 200, body: { status: "ok", code: 200, response }, cookie };
+    } catch (error) {
+      if (error instanceof Refusal) return refuse(error.status, error.message, error.params);
+      console.error(error);
+      return refuse(500, "INTERNAL");
+    }
+  }
+}
+
+const answerOf = (fault: Fault | undefined): Answer | undefined => {
+  if (!fault?.status) return undefined;
+  return fault.body === undefined
+    ? refuse(fault.status, "Fault")
+    : { status: fault.status, body: fault.body };
+};
+
+/** The fields of a request's body; none for an empty one, undefined for a text without any. */
+export async function readBody(request: IncomingMessage): Promise<Call["body"] | undefined> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  if (chunks.length === 0) return {};
+  try {
+    const value: unknown = JSON.parse(Buffer.concat(chunks).toString("utf8"));
+    return typeof value === "object" && value !== null ? (value as Call["body"]) : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,44 @@
+/** What a test makes go wrong with the next requests that match. */
+export interface Fault {
+  readonly method?: string;
+  /** As in the routes, with `*` for any one part. */
+  readonly path?: string;
+  /** Answers with this status, and does nothing else. */
+  readonly status?: number;
+  readonly body?: unknown;
+  readonly delayMs?: number;
+  /** Breaks the connection without an answer. */
+  readonly drop?: boolean;
+  /** For how many requests; without it, until the faults are ended. */
+  readonly times?: number;
+}
+
+export class Faults {
+  private list: { fault: Fault; left: number }[] = [];
+
+  add(fault: Fault) {
+    this.list.push({ fault, left: fault.times ?? Infinity });
+  }
+
+  clear() {
+    this.list = [];
+  }
+
+  /** The fault that this request meets, used up by one. */
+  take(method: string, path: string): Fault | undefined {
+    const found = this.list.find(({ fault, left }) => left > 0 && matches(fault, method, path));
+    if (found) found.left -= 1;
+    return found?.fault;
+  }
+}
+
+function matches(fault: Fault, method: string, path: string): boolean {
+  if (fault.method && fault.method !== method) return false;
+  if (!fault.path) return true;
+  const wanted = fault.path.split("/");
+  const given = path.split("/");
+  return (
+    wanted.length === given.length &&
+    wanted.every((part, place) => part === "*" || part === given[place])
+  );
+}

@@ -1,0 +1,87 @@
+import type { IncomingMessage } from "node:http";
+import type { Duplex } from "node:stream";
+import { WebSocketServer, type WebSocket } from "ws";
+import { FeedMessageType } from "../src/client/feedProtocol";
+import { maySee } from "./access";
+import type { Change, Data } from "./Data";
+import type { Sessions } from "./Sessions";
+
+const PING_INTERVAL = 4000;
+
+/** The live feed: tells every change to all who may see it, whoever made it included. */
+export class Feed {
+  private readonly server = new WebSocketServer({ noServer: true });
+  private readonly people = new Map<WebSocket, string>();
+  private readonly pings = setInterval(
+    () => this.send({ type: FeedMessageType.PING }),
+    PING_INTERVAL,
+  );
+  private isSilent = false;
+
+  constructor(
+    private readonly data: Data,
+    private readonly sessions: Sessions,
+  ) {
+    data.onChange((change) => this.tell(change));
+  }
+
+  connect(request: IncomingMessage, socket: Duplex, head: Buffer) {
+    const userId = this.sessions.personOf(request.headers.cookie);
+    if (!userId) {
+      socket.end("HTTP/1.1 401 Unauthorized\r\n\r\n");
+      return;
+    }
+    this.server.handleUpgrade(request, socket, head, (connection) => {
+      this.people.set(connection, userId);
+      connection.on("close", () => this.people.delete(connection));
+      connection.on("error", () => connection.terminate());
+      this.sendTo(connection, { type: FeedMessageType.WELCOME });
+    });
+  }
+
+  /** Sends a message to one person's phones, or to all. */
+  send(message: object, userId?: string) {
+    for (const connection of this.connectionsOf(userId)) this.sendTo(connection, message);
+  }
+
+  /** Breaks the line as a dead network does, without a word. */
+  drop(userId?: string) {
+    for (const connection of this.connectionsOf(userId)) connection.terminate();
+  }
+
+  /** Keeps the connections and says nothing on them, no ping and no welcome either. */
+  silence(isSilent: boolean) {
+    this.isSilent = isSilent;
+  }
+
+  /** Sends everybody away. */
+  disconnect() {
+    for (const connection of this.people.keys()) connection.close(1001);
+    this.people.clear();
+  }
+
+  close() {
+    clearInterval(this.pings);
+    this.disconnect();
+    this.server.close();
+  }
+
+  private tell({ kind, operation, entity }: Change) {
+    const message = { type: "entity", entityType: kind, operation, entityId: entity.id };
+    for (const [connection, userId] of this.people) {
+      if (maySee(this.data, userId, kind, entity)) {
+        this.sendTo(connection, { ...message, body: entity });
+      }
+    }
+  }
+
+  private sendTo(connection: WebSocket, message: object) {
+    if (!this.isSilent) connection.send(JSON.stringify(message));
+  }
+
+  private connectionsOf(userId?: string) {
+    return [...this.people.keys()].filter(
+      (connection) => !userId || this.people.get(connection) === userId,
+    );
+  }
+}

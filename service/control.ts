@@ -1,0 +1,34 @@
+import type { Api } from "./Api";
+import type { Fault } from "./Faults";
+import type { Feed } from "./Feed";
+
+interface Levers {
+  readonly api: Api;
+  readonly feed: Feed;
+  readonly load: (scenario: string) => void;
+}
+
+interface Order extends Fault {
+  readonly action?: "drop" | "silence" | "resume" | "send";
+  readonly message?: object;
+  readonly userId?: string;
+  readonly scenario?: string;
+}
+
+type Lever = (levers: Levers, order: Order) => unknown;
+
+/** What tests can do to the service, each under `/control`. */
+export const controls: Readonly<Record<string, Lever>> = {
+  "GET requests": ({ api }) => api.requests,
+  "DELETE requests": ({ api }) => void (api.requests = []),
+  "POST faults": ({ api }, fault) => api.faults.add(fault),
+  "DELETE faults": ({ api }) => api.faults.clear(),
+  "POST feed": ({ feed }, { action, message = {}, userId }) => {
+    if (action === "drop") feed.drop(userId);
+    else if (action === "silence") feed.silence(true);
+    else if (action === "resume") feed.silence(false);
+    else if (action === "send") feed.send(message, userId);
+    else throw new Error("An order to the feed needs an action that it knows");
+  },
+  "POST reset": ({ load }, { scenario = "demo" }) => load(scenario),
+};

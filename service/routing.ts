@@ -1,0 +1,60 @@
+import type { Data } from "./Data";
+import type { User } from "./entities";
+
+type ParamsIn<Pattern> = Pattern extends `${string}{${infer Name}}${infer Rest}`
+  ? Name | ParamsIn<Rest>
+  : never;
+
+export interface Call<Param extends string = string> {
+  readonly data: Data;
+  /** Who calls; a route that reads it is refused to whoever is not signed in. */
+  readonly person: User;
+  readonly params: Readonly<Record<Param, string>>;
+  readonly query: URLSearchParams;
+  readonly body: Readonly<Record<string, unknown>>;
+  readonly signIn: (userId: string) => void;
+  readonly signOut: () => void;
+}
+
+type Handler<Param extends string> = (call: Call<Param>) => unknown;
+
+export interface Route {
+  readonly verb: string;
+  readonly segments: readonly string[];
+  readonly handle: Handler<string>;
+}
+
+/** A table of routes, each under its verb and path: `"GET organizations/{organizationId}/people"`. */
+export const routes = <Pattern extends string>(table: {
+  readonly [P in Pattern]: Handler<ParamsIn<P>>;
+}): readonly Route[] =>
+  Object.entries(table as Readonly<Record<string, Handler<string>>>).map(([pattern, handle]) => {
+    const [verb = "", path = ""] = pattern.split(" ");
+    return { verb, segments: path.split("/"), handle };
+  });
+
+const isParam = (segment: string) => segment.startsWith("{");
+
+/** Those of the named fields that a body gives. */
+export const pick = (body: Call["body"], ...names: string[]): object =>
+  Object.fromEntries(names.filter((name) => name in body).map((name) => [name, body[name]]));
+
+/** A path that names a segment goes before one that takes any: "users/self" before "users/{email}". */
+export const sortRoutes = (all: readonly Route[]): readonly Route[] => {
+  const rank = ({ segments }: Route) => segments.map((s) => (isParam(s) ? "1" : "0")).join("");
+  return [...all].sort((a, b) => (rank(a) < rank(b) ? -1 : 1));
+};
+
+export function findRoute(sorted: readonly Route[], verb: string, path: string) {
+  const given = path.split("/");
+  const route = sorted.find(
+    ({ verb: own, segments }) =>
+      own === verb &&
+      segments.length === given.length &&
+      segments.every((segment, place) => isParam(segment) || segment === given[place]),
+  );
+  const params = route?.segments.flatMap((segment, place) =>
+    isParam(segment) ? [[segment.slice(1, -1), decodeURIComponent(given[place] ?? "")]] : [],
+  );
+  return route && { route, params: Object.fromEntries(params ?? []) as Record<string, string> };
+}

@@ -1,0 +1,34 @@
+import { readFile } from "node:fs/promises";
+import type { ServerResponse } from "node:http";
+import { extname, join, normalize } from "node:path";
+
+const types: Readonly<Record<string, string>> = {
+  ".html": "text/html; charset=utf-8",
+  ".js": "text/javascript; charset=utf-8",
+  ".json": "application/json; charset=utf-8",
+  ".css": "text/css; charset=utf-8",
+  ".svg": "image/svg+xml",
+  ".png": "image/png",
+  ".jpg": "image/jpeg",
+  ".ico": "image/x-icon",
+  ".ttf": "font/ttf",
+  ".otf": "font/otf",
+};
+
+/** Serves the built app from its folder; any address that is no file of it is the app's own page. */
+export async function servePage(folder: string, pathname: string, response: ServerResponse) {
+  const name = normalize(decodeURIComponent(pathname)).replace(/^\/+/, "");
+  const file = extname(name) ? name : "index.html";
+  try {
+    const content = await readFile(join(folder, file));
+    response.writeHead(200, {
+      "Content-Type": types[extname(file)] ?? "application/octet-stream",
+      // The names of scripts and pictures change with what they hold.
+      "Cache-Control": file.startsWith("_expo/") ? "max-age=31536000, immutable" : "no-cache",
+    });
+    response.end(content);
+  } catch {
+    response.writeHead(404, { "Content-Type": "text/plain; charset=utf-8" });
+    response.end("There is no such file. Has the app been built?");
+  }
+}

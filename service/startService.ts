@@ -1,0 +1,83 @@
+import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
+import type { AddressInfo } from "node:net";
+import { resolve } from "node:path";
+import { Api, readBody } from "./Api";
+import { controls } from "./control";
+import { Data } from "./Data";
+import { Feed } from "./Feed";
+import { scenarios } from "./scenarios";
+import { servePage } from "./servePage";
+import { Sessions } from "./Sessions";
+
+const APP_FOLDER = resolve(__dirname, "../dist/web");
+
+/** Starts the service on this machine alone. Port 0 takes any that is free. */
+export async function startService(port: number) {
+  const data = new Data();
+  const sessions = new Sessions();
+  const api = new Api(data, sessions);
+  const feed = new Feed(data, sessions);
+
+  /** Starts over with the named data, as if nobody had ever called. */
+  const load = (name: string) => {
+    const fill = scenarios[name];
+    if (!fill) throw new Error(`There is no scenario "${name}"`);
+    feed.disconnect();
+    feed.silence(false);
+    sessions.closeAll();
+    api.faults.clear();
+    api.requests = [];
+    data.clear();
+    fill(data);
+  };
+
+  const control = async (request: IncomingMessage, response: ServerResponse, name: string) => {
+    const lever = controls[`${request.method} ${name}`];
+    const answer = (status: number, value: unknown) => {
+      response.writeHead(status, { "Content-Type": "application/json" });
+      response.end(JSON.stringify(value ?? null));
+    };
+    if (!lever || !isLocal(request)) return answer(404, null);
+    try {
+      answer(200, lever({ api, feed, load }, (await readBody(request)) ?? {}));
+    } catch (error) {
+      answer(400, { message: String(error) });
+    }
+  };
+
+  const server = createServer((request, response) => {
+    const url = new URL(request.url ?? "/", "http://localhost");
+    const [, area, name = ""] = url.pathname.split("/");
+    const answered =
+      area === "api"
+        ? api.handle(request, response, url)
+        : area === "control"
+          ? control(request, response, name)
+          : servePage(APP_FOLDER, url.pathname, response);
+    answered.catch((error: unknown) => {
+      console.error(error);
+      response.destroy();
+    });
+  });
+  server.on("upgrade", (request, socket, head) => {
+    if (request.url === "/feed") feed.connect(request, socket, head);
+    else socket.destroy();
+  });
+
+  load("demo");
+  await new Promise<void>((done, fail) => {
+    server.on("error", fail);
+    server.listen(port, "127.0.0.1", done);
+  });
+  return {
+    address: `http://localhost:${(server.address() as AddressInfo).port}`,
+    close: async () => {
+      feed.close();
+      server.closeAllConnections();
+      await new Promise((done) => server.close(done));
+    },
+  };
+}
+
+const isLocal = ({ socket: { remoteAddress = "" } }: IncomingMessage) =>
+  /^(::1|(::ffff:)?127\.)/.test(remoteAddress);

@@ -1,0 +1,30 @@
+import { EventEmitter } from "./EventEmitter";
+
+type UserContextEvents = {
+  "user-changed": [userId: string | undefined];
+  "organization-changed": [organizationId: string | undefined];
+};
+
+/** Who is signed in, and which workspace is current. */
+export class UserContext {
+  private userId: string | undefined;
+  private organizationId: string | undefined;
+
+  constructor(private readonly eventEmitter = new EventEmitter<UserContextEvents>()) {}
+
+  readonly getUserId = () => this.userId;
+
+  readonly setUserId = (userId?: string) => {
+    this.userId = userId;
+    this.eventEmitter.emit("user-changed", userId);
+  };
+
+  readonly getOrganizationId = () => this.organizationId;
+
+  readonly setOrganizationId = (organizationId?: string) => {
+    this.organizationId = organizationId;
+    this.eventEmitter.emit("organization-changed", organizationId);
+  };
+
+  readonly getEventEmitter = () => this.eventEmitter;
+}

@@ -1,0 +1,27 @@
+import { localServiceAddress } from "../platform/localService";
+import { EventEmitter } from "./EventEmitter";
+import {
+  createRestApiClient,
+  type RestApiClient,
+  type RestApiOptionsInterface,
+} from "./RestApiClient";
+import { UserContext } from "./UserContext";
+
+interface VendaroClientOptions {
+  readonly restApi: RestApiOptionsInterface;
+}
+
+const defaults: VendaroClientOptions = { restApi: { endpoint: `${localServiceAddress}/api/` } };
+
+/** The way to the service, and on whose behalf. */
+export class VendaroClient {
+  readonly restApiClient: RestApiClient;
+  readonly clientErrorEmitter = new EventEmitter<{ clientError: [error: unknown] }>();
+
+  constructor(
+    options: Partial<VendaroClientOptions> = {},
+    readonly userContext = new UserContext(),
+  ) {
+    this.restApiClient = createRestApiClient({ ...defaults, ...options }.restApi);
+  }
+}

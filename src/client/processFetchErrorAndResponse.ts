@@ -1,0 +1,74 @@
+import type { HttpAnswer } from "../platform/http";
+import type { Callback } from "./Callback";
+import {
+  BadEnvelopeError,
+  ClientError,
+  ExpectedResponseBodyError,
+  FetchError,
+  JsonParseError,
+  RestApiError,
+  ServerError,
+  UnexpectedStatusCodeError,
+  UnsupportedContentTypeError,
+} from "./serviceErrors";
+
+// The service writes both just like this; anything else is not its answer.
+const JSON_TYPE = "application/json; charset=utf-8";
+const CSV_TYPE = "text/csv; charset=utf-8";
+
+/** Turns what came of a request into one call of `callback`. */
+export function processFetchErrorAndResponse(
+  fetchError: unknown,
+  response: HttpAnswer | undefined,
+  callback: Callback<unknown>,
+) {
+  if (fetchError || !response) {
+    callback(new FetchError(fetchError));
+    return;
+  }
+  const contentType = response.headers.get("content-type");
+  if (!contentType) {
+    callback(new UnsupportedContentTypeError());
+    return;
+  }
+  readResult(response, contentType).then(
+    (result) => callback(null, result),
+    (error: unknown) => callback(error),
+  );
+}
+
+async function readResult(response: HttpAnswer, contentType: string): Promise<unknown> {
+  if (contentType === JSON_TYPE) {
+    const body = await response.json().catch((failure: unknown) => {
+      throw new JsonParseError(failure);
+    });
+    refuseByStatus(response, body);
+    return openEnvelope(response, body);
+  }
+  const text = await response.text();
+  if (contentType !== CSV_TYPE) throw new UnsupportedContentTypeError(contentType, text);
+  refuseByStatus(response, text);
+  return text;
+}
+
+function refuseByStatus({ status, statusText, url }: HttpAnswer, body: unknown) {
+  if (status >= 200 && status < 300) return;
+  if (status >= 400 && status < 500) throw new ClientError(status, statusText, body, url);
+  if (status >= 500 && status < 600) throw new ServerError(status, statusText, body, url);
+  throw new UnexpectedStatusCodeError(status, body, url);
+}
+
+function openEnvelope({ status, statusText, url }: HttpAnswer, body: unknown): unknown {
+  if (!body) throw new ExpectedResponseBodyError(status, statusText, url);
+  const envelope = Object(body) as {
+    status?: unknown;
+    code?: unknown;
+    params?: object | null;
+    response?: unknown;
+  };
+  if (envelope.status === "ok" && "code" in envelope) return envelope.response;
+  if (envelope.status === "error" && "code" in envelope && "params" in envelope) {
+    throw new RestApiError(envelope.params, url);
+  }
+  throw new BadEnvelopeError(body, url);
+}

@@ -1,0 +1,10 @@
+import { phone, type Phone } from "./phone";
+
+/** Whether this is an iPhone; otherwise it is an Android phone. */
+export const platformInfo = phone === "ios";
+
+/** The name by which the service knows this kind of device. */
+export const getDeviceType = (): Phone => phone;
+
+/** Whether this is the phone client and not the web client, also when a browser shows it. */
+export const isNativeApp = () => true;

@@ -1,0 +1,42 @@
+import type { ActionResult } from "../actionResult";
+import { defineActions, defineFlatActions } from "../actions";
+
+export const QuickSwitcherState = { CLOSED: "closed", CHATS: "chats", CARDS: "cards" } as const;
+export type QuickSwitcherState = (typeof QuickSwitcherState)[keyof typeof QuickSwitcherState];
+
+export const AppPlatform = { WEB: "web" } as const;
+export type AppPlatform = (typeof AppPlatform)[keyof typeof AppPlatform];
+
+export const appActions = defineActions("App", {
+  onInit: (initCoreOnly = false) => ({ initCoreOnly }),
+  onInitSuccess: (actionResult: ActionResult) => ({ actionResult }),
+  onInitFailure: (actionResult: ActionResult) => ({ actionResult }),
+  /** Starts the domains of the current workspace. */
+  onInitModels: () => undefined,
+  onInitBackgroundResources: () => undefined,
+  onSetQuickSwitcherState: (switcherState: QuickSwitcherState) => ({ switcherState }),
+  onSetIsWorkspaceModalOpen: (isOpened: boolean) => ({ isOpened }),
+  onSetIsUserIdle: (isIdle: boolean) => ({ isIdle }),
+  onSetIsPageVisible: (isVisible: boolean) => ({ isVisible }),
+  onSetIsWorkspacesPanelVisible: (isWorkspacesPanelVisible: boolean) => ({
+    isWorkspacesPanelVisible,
+  }),
+  onSetOpenedCardDetailsModalId: (cardId: string | null, isHistorySelfControlled = false) => ({
+    cardId,
+    isHistorySelfControlled,
+  }),
+  onSetDoUserWantToUseNotSupportedBrowser: (decision: boolean) => ({ decision }),
+  onSetAppHasLoaded: (hasLoaded: boolean) => ({ hasLoaded }),
+  onReloadModels: (showLoader = true, clearModels = true) => ({ showLoader, clearModels }),
+  /** Forgets the data of the workspace that was current. */
+  onCleanModels: () => undefined,
+  onReceiveNewAppVersion: ({ body }: { readonly body: unknown }) => ({ entity: body }),
+});
+
+/**
+ * Forgets the person who was signed in. It is an action of the accounts domain, and stands here
+ * because every domain answers it.
+ */
+export const { onSignOutSuccess } = defineFlatActions("CurrentUserModel", {
+  onSignOutSuccess: (signOutResult?: ActionResult) => ({ signOutResult }),
+});

@@ -1,0 +1,24 @@
+import type { AnyAction, AnyActionCreator } from "./actions";
+
+type On<State> = <Creator extends AnyActionCreator>(
+  creator: Creator,
+  handle: (state: State, action: ReturnType<Creator>) => State,
+) => void;
+
+export type Reducer<State> = (state: State | undefined, action: AnyAction) => State;
+
+/** A reducer made of one handler for each action; any other action leaves the state as it is. */
+export function createReducer<State>(
+  initial: State,
+  describe: (on: On<State>) => void,
+): Reducer<State> {
+  const handlers = new Map<string, (state: State, action: never) => State>();
+  describe((creator, handle) => {
+    if (handlers.has(creator.type)) throw new Error(`Two handlers for ${creator.type}`);
+    handlers.set(creator.type, handle);
+  });
+  return (state = initial, action) => {
+    const handle = handlers.get(action.type);
+    return handle ? handle(state, action as never) : state;
+  };
+}

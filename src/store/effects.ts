@@ -1,0 +1,91 @@
+import type { Task } from "redux-saga";
+import * as effects from "redux-saga/effects";
+import type { CallbackMethod } from "../client/Callback";
+import type { AnyAction, AnyActionCreator } from "./actions";
+import type { RootState } from "./rootState";
+
+// The steps of a workflow, typed: `const person = yield* cps(getCurrentUser)`.
+
+/** A long-lived cooperative task: it waits for actions, reads the state, calls the service. */
+export type Workflow<Result = void> = Generator<effects.Effect, Result, unknown>;
+
+type Returned<R> = R extends Workflow<infer Result> ? Result : Awaited<R>;
+
+type Worker<Creator extends AnyActionCreator> = (action: ReturnType<Creator>) => Workflow | void;
+
+// The library's own types can't follow a generic step; the ones below check what goes in and out.
+const untyped = effects as unknown as Readonly<
+  Record<"call" | "cps" | "fork" | "spawn", (...args: unknown[]) => effects.Effect>
+>;
+
+/** Sends an action to the store. */
+export function* put(action: AnyAction): Workflow {
+  yield effects.put(action);
+}
+
+/** Reads the state through a selector. */
+export function* select<Args extends unknown[], Result>(
+  selector: (state: RootState, ...args: Args) => Result,
+  ...args: Args
+): Workflow<Result> {
+  return (yield effects.select(selector, ...args)) as Result;
+}
+
+/** Runs a workflow or a function, and waits for its end. */
+export function* call<Args extends unknown[], R>(
+  step: (...args: Args) => R,
+  ...args: Args
+): Workflow<Returned<R>> {
+  return (yield untyped.call(step, ...args)) as Returned<R>;
+}
+
+/** Calls an operation that ends in a callback: gives its result, or throws its failure. */
+export function* cps<Args extends unknown[], Result>(
+  operation: CallbackMethod<Args, Result>,
+  ...args: Args
+): Workflow<Result> {
+  return (yield untyped.cps(operation, ...args)) as Result;
+}
+
+/** Waits for the next action of one of the given kinds. */
+export function* take<Creator extends AnyActionCreator>(
+  ...creators: readonly Creator[]
+): Workflow<ReturnType<Creator>> {
+  return (yield effects.take(creators.map(({ type }) => type))) as ReturnType<Creator>;
+}
+
+export function* delay(milliseconds: number): Workflow {
+  yield effects.delay(milliseconds);
+}
+
+/** Starts a step as a child, which fails its starter when it fails, and ends when that is cancelled. */
+export function* fork<Args extends unknown[]>(
+  step: (...args: Args) => unknown,
+  ...args: Args
+): Workflow<Task> {
+  return (yield untyped.fork(step, ...args)) as Task;
+}
+
+/** Starts a step that stands on its own: neither side's failure or end concerns the other. */
+export function* spawn<Args extends unknown[]>(
+  step: (...args: Args) => unknown,
+  ...args: Args
+): Workflow<Task> {
+  return (yield untyped.spawn(step, ...args)) as Task;
+}
+
+/** Starts a run of the worker for each action. */
+export function* takeEvery<Creator extends AnyActionCreator>(
+  creator: Creator,
+  worker: Worker<Creator>,
+): Workflow<Task> {
+  return (yield effects.takeEvery(creator.type, worker as (action: AnyAction) => void)) as Task;
+}
+
+/** Starts a run of the worker for each action, and cancels the run before it. */
+export function* takeLatest<Creator extends AnyActionCreator>(
+  creator: Creator,
+  worker: Worker<Creator>,
+): Workflow<Task> {
+  return (yield effects.takeLatest(creator.type, worker as (action: AnyAction) => void)) as Task;
+}

@@ -1,0 +1,27 @@
+export const LocalStorageBaseKeyName = {
+  MESSAGE_READ: "messageRead",
+  MESSAGE_KEYPRESS: "messageKeypress",
+  PROJECT_LAST_OPENED_PANEL: "projectLastOpenedPanel",
+  IS_RIGHT_PANEL_OPENED: "isRightPanelOpened",
+  DID_USER_CLOSE_MODAL_ULTIMATELY: "didUserCloseModalUltimately",
+} as const;
+
+/** Joins a base name and the parts of a key; a missing part stays empty. */
+const keyBuilder =
+  <Parts extends (string | null | undefined)[]>(base: string) =>
+  (...parts: Parts) =>
+    [base, ...parts].join("::");
+
+type TwoIds = [id: string | null | undefined, userId: string | null | undefined];
+
+export const makeObjectReadId = keyBuilder<TwoIds>(LocalStorageBaseKeyName.MESSAGE_READ);
+export const makeObjectKeyPressId = keyBuilder<TwoIds>(LocalStorageBaseKeyName.MESSAGE_KEYPRESS);
+export const makeProjectLastOpenedPanelId = keyBuilder<[projectId: string]>(
+  LocalStorageBaseKeyName.PROJECT_LAST_OPENED_PANEL,
+);
+export const makeIsRightPanelOpenedId = keyBuilder<[id: string]>(
+  LocalStorageBaseKeyName.IS_RIGHT_PANEL_OPENED,
+);
+export const makeDidUserCloseModalUltimatelyId = keyBuilder<TwoIds>(
+  LocalStorageBaseKeyName.DID_USER_CLOSE_MODAL_ULTIMATELY,
+);

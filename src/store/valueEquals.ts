@@ -1,0 +1,34 @@
+import { isCollection, isIndexed, isKeyed, isOrdered, type Collection } from "immutable";
+
+/**
+ * Whether two values hold the same, whatever objects they are made of. It walks both to the end,
+ * which only small tables are worth.
+ */
+export function valueEquals(a: unknown, b: unknown): boolean {
+  if (a === b || (Number.isNaN(a) && Number.isNaN(b))) return true;
+  if (typeof a !== "object" || typeof b !== "object" || !a || !b) return false;
+  if (isCollection(a)) return isCollection(b) && collectionsEqual(a, b);
+  if (isCollection(b) || Object.getPrototypeOf(a) !== Object.getPrototypeOf(b)) return false;
+  const names = Object.keys(a);
+  return (
+    names.length === Object.keys(b).length &&
+    names.every((name) => name in b && valueEquals(a[name as never], b[name as never]))
+  );
+}
+
+type AnyCollection = Collection<unknown, unknown>;
+
+// As plain tests: as type guards they would narrow a collection to nothing.
+const kinds: readonly ((value: unknown) => boolean)[] = [isKeyed, isIndexed, isOrdered];
+
+function collectionsEqual(a: AnyCollection, b: AnyCollection): boolean {
+  if (a.count() !== b.count() || kinds.some((isKind) => isKind(a) !== isKind(b))) return false;
+  const [isKeyedKind, , isOrderedKind] = kinds.map((isKind) => isKind(a));
+  if (isOrderedKind) {
+    const others = [...b.entries()];
+    return [...a.entries()].every((entry, place) => valueEquals(entry, others[place]));
+  }
+  return isKeyedKind
+    ? [...a.entries()].every(([key, value]) => b.has(key) && valueEquals(value, b.get(key)))
+    : [...a.values()].every((value) => b.includes(value));
+}

@@ -1,0 +1,4 @@
+import { Text } from "react-native";
+test("x", () => {
+  expect(Text).toBeDefined();
+});

@@ -1,0 +1,12 @@
+/** Works one of the local service's levers: `control("POST faults", { drop: true })`. */
+export type Control = (lever: string, order?: object) => Promise<unknown>;
+
+export const controlOf =
+  (address: string): Control =>
+  async (lever, order) => {
+    const [method = "", name = ""] = lever.split(" ");
+    const body = order ? JSON.stringify(order) : null;
+    const answer = await fetch(`${address}/control/${name}`, { method, body });
+    if (!answer.ok) throw new Error(await answer.text());
+    return answer.json();
+  };

@@ -1,0 +1,55 @@
+import { spawnSync } from "node:child_process";
+import { accessSync, constants, existsSync } from "node:fs";
+import { delimiter, join } from "node:path";
+import { run } from "./run.mjs";
+
+const names = [
+  "chromium",
+  "chromium-browser",
+  "google-chrome",
+  "google-chrome-stable",
+  "microsoft-edge",
+];
+const places = [
+  "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
+  "/Applications/Chromium.app/Contents/MacOS/Chromium",
+  "C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe",
+];
+
+function findBrowser() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const onPath = (process.env.PATH ?? "")
+    .split(delimiter)
+    .flatMap((folder) => names.map((name) => join(folder, name)));
+  return [...onPath, ...places].find((file) => {
+    try {
+      accessSync(file, constants.X_OK);
+      return true;
+    } catch {
+      return false;
+    }
+  });
+}
+
+const canInstall = () =>
+  existsSync("/etc/debian_version") &&
+  process.getuid?.() === 0 &&
+  spawnSync("apt-get", ["--version"]).status === 0;
+
+/** The browser for the tests; installs one where that can be done unasked. */
+export function prepareBrowser() {
+  let browser = findBrowser();
+  if (!browser && canInstall()) {
+    console.log("Installing a browser …");
+    run("apt-get", ["update", "-qq"]);
+    run("apt-get", ["install", "-y", "-qq", "--no-install-recommends", "chromium"], {
+      DEBIAN_FRONTEND: "noninteractive",
+    });
+    browser = findBrowser();
+  }
+  if (browser) return browser;
+  console.error(
+    "The tests need a browser: install Chromium or Chrome, or name one in the variable CHROMIUM.",
+  );
+  process.exit(1);
+}

@@ -1,0 +1,54 @@
+import { createHash } from "node:crypto";
+import { existsSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { root, runPackage } from "./run.mjs";
+
+const inputs = [
+  "package-lock.json",
+  "app.json",
+  "babel.config.js",
+  "metro.config.js",
+  "index.ts",
+  "src",
+  "public",
+  "commonAssets",
+];
+
+/** Keeps the bundler from looking up hosts of its own. */
+const quiet = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", CI: "1" };
+
+/** Builds the app for a browser, unless nothing of it has changed since the last time. */
+export function buildWeb() {
+  const marker = join(root, "dist/web.built");
+  const current = fingerprint();
+  if (existsSync(marker) && readFileSync(marker, "utf8") === current) return;
+  console.log("Building the app …");
+  runPackage("expo", ["export", "--platform", "web", "--output-dir", "dist/web"], quiet);
+  writeFileSync(marker, current);
+}
+
+/** Builds the bytecode of both phones. */
+export function buildPhones() {
+  const platforms = ["--platform", "ios", "--platform", "android"];
+  runPackage("expo", ["export", ...platforms, "--output-dir", "dist/phones"], quiet);
+}
+
+function fingerprint() {
+  const hash = createHash("sha256");
+  for (const file of inputs.flatMap(filesIn)) {
+    hash.update(file).update(readFileSync(join(root, file)));
+  }
+  return hash.digest("hex");
+}
+
+function filesIn(name) {
+  const path = join(root, name);
+  if (!existsSync(path)) return [];
+  let entries;
+  try {
+    entries = readdirSync(path).sort();
+  } catch {
+    return [name];
+  }
+  return entries.flatMap((entry) => filesIn(`${name}/${entry}`));
+}

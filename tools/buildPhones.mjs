@@ -1,0 +1,3 @@
+import { buildPhones } from "./build.mjs";
+
+buildPhones();

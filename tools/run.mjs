@@ -1,0 +1,21 @@
+import { spawnSync } from "node:child_process";
+
+export const root = new URL("..", import.meta.url).pathname;
+
+const isWindows = process.platform === "win32";
+
+/** Runs a command where a person can follow it, and ends this process with it if it fails. */
+export function run(command, args, env = {}) {
+  const { status, error } = spawnSync(command, args, {
+    cwd: root,
+    stdio: "inherit",
+    shell: isWindows,
+    env: { ...process.env, ...env },
+  });
+  if (error) console.error(error.message);
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+/** Runs a command of an installed package. */
+export const runPackage = (name, args = [], env = {}) =>
+  run(isWindows ? `node_modules\\.bin\\${name}` : `node_modules/.bin/${name}`, args, env);
