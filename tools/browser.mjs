@@ -43,7 +43,7 @@ export function prepareBrowser() {
     console.log("Installing a browser …");
     run("apt-get", ["update", "-qq"]);
     run("apt-get", ["install", "-y", "-qq", "--no-install-recommends", "chromium"], {
-      DEBIAN_FRONTEND: "noninteractive",
+      env: { DEBIAN_FRONTEND: "noninteractive" },
     });
     browser = findBrowser();
   }

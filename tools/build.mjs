@@ -15,7 +15,7 @@ const inputs = [
 ];
 
 /** Keeps the bundler from looking up hosts of its own. */
-const quiet = { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", CI: "1" };
+const quiet = { env: { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", CI: "1" } };
 
 /** Builds the app for a browser, unless nothing of it has changed since the last time. */
 export function buildWeb() {

@@ -5,8 +5,9 @@ export const root = new URL("..", import.meta.url).pathname;
 const isWindows = process.platform === "win32";
 
 /** Runs a command where a person can follow it, and ends this process with it if it fails. */
-export function run(command, args, env = {}) {
+export function run(command, args, { env, timeout } = {}) {
   const { status, error } = spawnSync(command, args, {
+    timeout,
     cwd: root,
     stdio: "inherit",
     shell: isWindows,
@@ -17,5 +18,5 @@ export function run(command, args, env = {}) {
 }
 
 /** Runs a command of an installed package. */
-export const runPackage = (name, args = [], env = {}) =>
-  run(isWindows ? `node_modules\\.bin\\${name}` : `node_modules/.bin/${name}`, args, env);
+export const runPackage = (name, args = [], options = {}) =>
+  run(isWindows ? `node_modules\\.bin\\${name}` : `node_modules/.bin/${name}`, args, options);

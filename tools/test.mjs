@@ -7,4 +7,7 @@ import { runPackage } from "./run.mjs";
 installPackages();
 const browser = prepareBrowser();
 buildWeb();
-runPackage("jest", process.argv.slice(2), { CHROMIUM: browser });
+runPackage("jest", process.argv.slice(2), {
+  env: { CHROMIUM: browser },
+  timeout: 30 * 60_000, // a test that hangs must fail too
+});

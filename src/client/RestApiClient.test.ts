@@ -27,3 +27,24 @@ test("signs in with a cookie that later calls carry", async () => {
   await outcomeOf(deauthenticate);
   expect((await outcomeOf(getCurrentUser)).error?.params.statusCode).toBe(401);
 });
+
+test("refuses what would lead to another path, and asks nothing of the service", async () => {
+  await client.control("DELETE requests");
+  const { updateOrganization } = client.VendaroClient.restApiClient;
+  for (const id of ["", ".", "..", "\ud800"]) {
+    const { error } = await outcomeOf(updateOrganization, id, { name: "x" });
+    expect(error).toMatchObject({ code: "CLIENT_ERROR", params: { statusCode: 400 } });
+  }
+  await outcomeOf(updateOrganization, "a+b/../c@d", {});
+  expect(await client.control("GET requests")).toMatchObject([
+    { path: "organizations/a%2Bb%2F..%2Fc%40d" },
+  ]);
+});
+
+test("fails once when the line breaks, and does not ask again", async () => {
+  await client.control("DELETE requests");
+  await client.control("POST faults", { drop: true, times: 1 });
+  const { error, result } = await outcomeOf(client.VendaroClient.restApiClient.getCurrentUser);
+  expect([error?.code, result]).toEqual(["FETCH_ERROR", undefined]);
+  expect(await client.control("GET requests")).toHaveLength(1);
+});

@@ -1,5 +1,6 @@
 import type { Callback, CallbackMethod } from "./Callback";
-import { endpoints, type Endpoint } from "./endpoints";
+import { endpoints } from "./endpoints";
+import type { Endpoint } from "./endpoints/define";
 import { formatUrl } from "./formatUrl";
 import { HttpAgent } from "./HttpAgent";
 import { processFetchErrorAndResponse } from "./processFetchErrorAndResponse";

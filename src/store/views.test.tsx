@@ -1,4 +1,55 @@
-import { Text } from "react-native";
-test("x", () => {
-  expect(Text).toBeDefined();
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { useReducer } from "react";
+import { Pressable, Text } from "react-native";
+import { appActions } from "./app/actions";
+import { appReducer } from "./app/reducer";
+import { appSelectors } from "./app/selectors";
+import { createStore } from "./createStore";
+import { StoreProvider, useSelector } from "./views";
+
+const Card = ({ name }: { name: string }) => {
+  const id = useSelector(appSelectors.selectOpenedCardDetailsModalId);
+  return <Text>{`${name} ${id}`}</Text>;
+};
+
+/** Draws itself anew at each press, for no reason of the store's. */
+const Redrawn = () => {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  return (
+    <Pressable accessibilityLabel="redraw" onPress={redraw}>
+      <Card name="redrawn" />
+    </Pressable>
+  );
+};
+
+const Opened = () => {
+  const [isOpen, open] = useReducer(() => true, false);
+  return (
+    <Pressable accessibilityLabel="open" onPress={open}>
+      {isOpen && <Card name="opened" />}
+    </Pressable>
+  );
+};
+
+const texts = () => screen.getAllByText(/./).map(({ props }) => String(props["children"]));
+
+test("open views change together, and a view that opens shows the newest state in all", async () => {
+  jest.useFakeTimers({ doNotFake: ["queueMicrotask"] });
+  const store = createStore({ App: appReducer }, function* () {});
+  render(
+    <StoreProvider store={store}>
+      <Card name="still" />
+      <Redrawn />
+      <Opened />
+    </StoreProvider>,
+  );
+  store.dispatch(appActions.onSetOpenedCardDetailsModalId("c1"));
+  fireEvent.press(screen.getByLabelText("redraw"));
+  expect(texts()).toEqual(["still null", "redrawn null"]);
+  act(() => jest.advanceTimersByTime(100));
+  expect(texts()).toEqual(["still c1", "redrawn c1"]);
+
+  store.dispatch(appActions.onSetOpenedCardDetailsModalId("c2"));
+  await act(async () => fireEvent.press(screen.getByLabelText("open")));
+  expect(texts()).toEqual(["still c2", "redrawn c2", "opened c2"]);
 });

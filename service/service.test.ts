@@ -1,0 +1,71 @@
+import { controlOf } from "../test/control";
+import { signIn } from "../test/person";
+import { idOf } from "./scenarios";
+import { startService } from "./startService";
+
+let service: Awaited<ReturnType<typeof startService>>;
+beforeAll(async () => {
+  service = await startService(0);
+});
+afterAll(() => service.close());
+
+test.each([
+  ["mia", "wrong", "Unauthorized"],
+  ["nobody", "vendaro", "Unauthorized"],
+  ["dora", "vendaro", "Account deleted"],
+])("does not let %s in with %s", async (name, password, message) => {
+  await expect(signIn(service.address, name, password)).rejects.toThrow(message);
+});
+
+test("shows and changes a workspace only for those who may", async () => {
+  const rename = `PATCH organizations/${idOf("acme")}`;
+  const [nora, mia] = [await signIn(service.address, "nora"), await signIn(service.address, "mia")];
+  expect(await nora.call(rename, { name: "Mine" })).toMatchObject({ status: "error", code: 404 });
+  expect(await mia.call(rename, { name: "Mine" })).toMatchObject({ status: "error", code: 403 });
+  expect(await nora.call("GET users/self/organizations")).toMatchObject({
+    response: { organizations: [] },
+  });
+});
+
+test("tells a change over the feed to all who may see it, and to nobody else", async () => {
+  const anna = await signIn(service.address, "anna");
+  const feeds = await Promise.all(
+    ["anna", "gus", "nora"].map(async (name) => (await signIn(service.address, name)).listen()),
+  );
+  await anna.call(`PATCH organizations/${idOf("acme")}`, { name: "Acme & Co" });
+  await anna.call("POST deauthenticate");
+  const change = {
+    type: "entity",
+    entityType: "organization",
+    operation: "UPDATE",
+    entityId: idOf("acme"),
+    body: { name: "Acme & Co" },
+  };
+  expect(feeds.map(({ messages }) => messages)).toMatchObject([
+    [{ type: "welcome" }, change],
+    [{ type: "welcome" }, change],
+    [{ type: "welcome" }],
+  ]);
+  feeds.forEach(({ close }) => close());
+});
+
+test("makes requests fail as it is told, and lists them", async () => {
+  const control = controlOf(service.address);
+  const anna = await signIn(service.address, "anna");
+  await control("DELETE requests");
+  await control("POST faults", { method: "GET", path: "users/*", status: 503, times: 1 });
+  expect(await anna.call("PATCH users/self", { locale: "pl" })).toMatchObject({ status: "ok" });
+  expect(await anna.call("GET users/self")).toMatchObject({ status: "error", code: 503 });
+  expect(await anna.call("GET users/self")).toMatchObject({ response: { locale: "pl" } });
+  expect(await control("GET requests")).toMatchObject([
+    { method: "PATCH", path: "users/self", body: { locale: "pl" }, status: 200 },
+    { method: "GET", status: 503 },
+    { method: "GET", status: 200 },
+  ]);
+
+  await control("POST reset");
+  expect(await anna.call("GET users/self")).toMatchObject({ code: 401 });
+  expect(await (await signIn(service.address, "anna")).call("GET users/self")).toMatchObject({
+    response: { locale: "en" },
+  });
+});

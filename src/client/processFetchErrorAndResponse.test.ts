@@ -1,0 +1,80 @@
+import { processFetchErrorAndResponse } from "./processFetchErrorAndResponse";
+
+const JSON_TYPE = "application/json; charset=utf-8";
+const CSV_TYPE = "text/csv; charset=utf-8";
+
+/** What the callback is given for an answer of the service. */
+const outcomeOf = (status: number, type: string | null, text: string) =>
+  new Promise<unknown[]>((resolve) => {
+    const headers: HeadersInit = type === null ? {} : { "Content-Type": type };
+    const response = new Response(new Blob([text]).stream(), { status, headers });
+    processFetchErrorAndResponse(null, response, (...given) => resolve(given));
+  });
+
+test.each([
+  ["a result", 200, JSON_TYPE, '{"status":"ok","code":200,"response":[1]}', [1]],
+  ["no result", 200, JSON_TYPE, '{"status":"ok","code":null}', undefined],
+  ["a table", 200, CSV_TYPE, "a,b", "a,b"],
+])("gives %s", async (_name, status, type, text, result) => {
+  expect(await outcomeOf(status, type, text)).toEqual([null, result]);
+});
+
+test.each([
+  ["ok without a code", 200, JSON_TYPE, '{"status":"ok"}', { code: "BAD_ENVELOPE_ERROR" }],
+  [
+    "an error without params",
+    200,
+    JSON_TYPE,
+    '{"status":"error","code":1}',
+    { code: "BAD_ENVELOPE_ERROR" },
+  ],
+  [
+    "a refusal in the envelope",
+    200,
+    JSON_TYPE,
+    '{"status":"error","code":1,"params":{"statusCode":403,"body":{"code":403}}}',
+    { code: "REST_API_ERROR", params: { statusCode: 403, body: { code: 403 } } },
+  ],
+  ["null", 200, JSON_TYPE, "null", { code: "EXPECTED_RESPONSE_BODY_ERROR" }],
+  ["no JSON", 200, JSON_TYPE, "", { code: "JSON_PARSE_ERROR" }],
+  [
+    "a refusal",
+    401,
+    JSON_TYPE,
+    '{"code":401,"message":"Unauthorized"}',
+    {
+      code: "CLIENT_ERROR",
+      params: { statusCode: 401, body: { code: 401, message: "Unauthorized" } },
+    },
+  ],
+  ["a redirect", 302, JSON_TYPE, "{}", { code: "UNEXPECTED_STATUS_CODE_ERROR" }],
+  ["a failed table", 500, CSV_TYPE, "sorry", { code: "SERVER_ERROR", params: { body: "sorry" } }],
+  [
+    "an error page",
+    502,
+    "text/html",
+    "<p>Bad gateway",
+    { code: "UNSUPPORTED_CONTENT_TYPE_ERROR", message: "<p>Bad gateway" },
+  ],
+  [
+    "a type without its charset",
+    200,
+    "application/json",
+    "{}",
+    { code: "UNSUPPORTED_CONTENT_TYPE_ERROR" },
+  ],
+  ["no type", 200, null, "{}", { code: "UNSUPPORTED_CONTENT_TYPE_ERROR", message: "" }],
+])("fails for %s", async (_name, status, type, text, error) => {
+  const given = await outcomeOf(status, type, text);
+  expect(given).toMatchObject([error]);
+});
+
+test("names the failure when no answer came", () => {
+  const callback = jest.fn();
+  processFetchErrorAndResponse(new TypeError("Network request failed"), undefined, callback);
+  processFetchErrorAndResponse({ code: 1006 }, undefined, callback);
+  expect(callback.mock.calls).toMatchObject([
+    [{ code: "FETCH_ERROR", message: "Network request failed" }],
+    [{ message: "WS_ABNORMAL_CLOSURE", params: { statusCode: 1006 } }],
+  ]);
+});

@@ -1,0 +1,59 @@
+import { defineActions } from "./actions";
+import { batchActions } from "./batchActions";
+import { createReducer } from "./createReducer";
+import { createStore, type RootStore } from "./createStore";
+import { takeEvery, type Workflow } from "./effects";
+
+const actions = defineActions("Words", { onAdd: (word: string) => ({ word }) });
+const atOnce = (word: string) => ({ ...actions.onAdd(word), meta: { isBatchDisabled: true } });
+
+const words = createReducer<readonly string[]>([], (on) => {
+  on(actions.onAdd, (state, { payload }) => [...state, payload.word]);
+});
+const textOf = (store: RootStore) =>
+  (store.getState() as unknown as { Words: string[] }).Words.join(" ");
+
+/** A store of words, with a log of what subscribers and workflows see, and when. */
+function createWords() {
+  const log: string[] = [];
+  const start = Date.now();
+  const write = (who: string) => log.push(`${Date.now() - start} ${who}: ${textOf(store)}`);
+  function* rootWorkflow(): Workflow {
+    yield* takeEvery(actions.onAdd, () => void write("workflow"));
+  }
+  const store = createStore({ Words: words } as never, rootWorkflow);
+  store.subscribe(() => write("subscriber"));
+  return { log, store };
+}
+
+beforeEach(() => void jest.useFakeTimers());
+
+test("tells subscribers of each change 100 ms after it, with the state of that moment", () => {
+  const { log, store } = createWords();
+  store.dispatch(actions.onAdd("a"));
+  jest.advanceTimersByTime(30);
+  store.dispatch(actions.onAdd("b"));
+  jest.advanceTimersByTime(200);
+  expect(log).toEqual([
+    "0 workflow: a",
+    "30 workflow: a b",
+    "100 subscriber: a b",
+    "130 subscriber: a b",
+  ]);
+});
+
+test("tells subscribers at once where an action asks for it, before workflows wake", () => {
+  const { log, store } = createWords();
+  store.dispatch(atOnce("a"));
+  expect(log).toEqual(["0 subscriber: a", "0 workflow: a"]);
+});
+
+test("applies a batch depth first as one change that wakes no workflow", () => {
+  const { log, store } = createWords();
+  const { onAdd } = actions;
+  store.dispatch(batchActions([onAdd("a"), batchActions([onAdd("b"), atOnce("c")]), onAdd("d")]));
+  expect(textOf(store)).toBe("a b c d");
+  store.dispatch(batchActions([]));
+  jest.runAllTimers();
+  expect(log).toEqual(["100 subscriber: a b c d", "100 subscriber: a b c d"]);
+});

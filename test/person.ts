@@ -1,0 +1,56 @@
+import { WebSocket } from "ws";
+import { PASSWORD } from "../service/scenarios";
+
+/** Somebody on another phone, to watch the client under test from outside. */
+export interface Person {
+  /** Calls the service, and gives the whole answer: `call("PATCH users/self", { locale: "pl" })`. */
+  readonly call: (endpoint: string, body?: object) => Promise<Answer>;
+  /** Opens the live feed, and gives the messages in it as they come in. */
+  readonly listen: () => Promise<{ messages: FeedMessage[]; close: () => void }>;
+}
+
+interface Answer {
+  readonly status: string;
+  readonly code: number;
+  readonly message?: string;
+  readonly response?: unknown;
+}
+
+interface FeedMessage {
+  readonly type: string;
+  readonly [name: string]: unknown;
+}
+
+export async function signIn(address: string, name: string, password = PASSWORD): Promise<Person> {
+  let cookie = "";
+  const call: Person["call"] = async (endpoint, body) => {
+    const [method = "", path = ""] = endpoint.split(" ");
+    const answer = await fetch(`${address}/api/${path}`, {
+      method,
+      headers: { Cookie: cookie },
+      body: body ? JSON.stringify(body) : null,
+    });
+    cookie = answer.headers.getSetCookie()[0]?.split(";")[0] ?? cookie;
+    return (await answer.json()) as Answer;
+  };
+  const answer = await call("POST authenticate/password", {
+    login: `${name}@vendaro.test`,
+    password,
+    type: "cookie",
+  });
+  if (answer.status !== "ok") throw new Error(answer.message);
+
+  const listen: Person["listen"] = async () => {
+    const socket = new WebSocket(`${address.replace("http", "ws")}/feed`, { headers: { cookie } });
+    const messages: FeedMessage[] = [];
+    await new Promise<void>((welcomed, fail) => {
+      socket.on("error", fail);
+      socket.on("message", (text: Buffer) => {
+        messages.push(JSON.parse(text.toString()) as FeedMessage);
+        welcomed();
+      });
+    });
+    return { messages, close: () => socket.close() };
+  };
+  return { call, listen };
+}
