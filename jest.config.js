@@ -1,5 +1,8 @@
 const preset = require("jest-expo/jest-preset");
 
+// Tests run in one time zone everywhere, and in one whose clocks change.
+process.env.TZ = "Europe/Warsaw";
+
 // The preset's own list of packages to transform, and those that publish ES modules alone.
 const [packages, ...tools] = preset.transformIgnorePatterns;
 const transformIgnorePatterns = [packages.replace("(?!(", "(?!(react-redux|"), ...tools];
