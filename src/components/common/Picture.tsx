@@ -1,0 +1,44 @@
+import type { ImageStyle, StyleProp } from "react-native";
+import { Image } from "../../platform/image";
+import type { ImageAsset } from "./tokens/imageAssets";
+
+// The files state three times the size at which they are shown at most: a phone may turn them into
+// that many pixels, which must be enough for its screen.
+
+const appIcon: number = require("../../../commonAssets/pictures/app_icon.svg");
+
+/** Every other name shows the same mascot. */
+const files: Readonly<Partial<Record<ImageAsset, number>>> = {
+  favicon: appIcon,
+  AppIcon: appIcon,
+  orvelle_logo: appIcon,
+  google_play: require("../../../commonAssets/pictures/google_play.svg"),
+  character_1: require("../../../commonAssets/pictures/character_1.svg"),
+  character_2: require("../../../commonAssets/pictures/character_2.svg"),
+  character_8: require("../../../commonAssets/pictures/character_8.svg"),
+  character_9: require("../../../commonAssets/pictures/character_9.svg"),
+  character_14: require("../../../commonAssets/pictures/character_14.svg"),
+  character_20: require("../../../commonAssets/pictures/character_20.svg"),
+  character_24: require("../../../commonAssets/pictures/character_24.svg"),
+  character_30: require("../../../commonAssets/pictures/character_30.svg"),
+  character_31: require("../../../commonAssets/pictures/character_31.svg"),
+  character_32: require("../../../commonAssets/pictures/character_32.svg"),
+  character_33: require("../../../commonAssets/pictures/character_33.svg"),
+};
+
+const otherMascot: number = require("../../../commonAssets/pictures/character.svg");
+
+interface PictureProps {
+  readonly name: ImageAsset;
+  readonly style?: StyleProp<ImageStyle>;
+}
+
+/** One of the app's own pictures, whole, in the middle of the box that `style` gives it. */
+export const Picture = ({ name, style }: PictureProps) => (
+  <Image
+    source={files[name] ?? otherMascot}
+    style={style}
+    contentFit="contain"
+    accessibilityLabel=""
+  />
+);

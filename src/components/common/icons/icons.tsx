@@ -1,0 +1,226 @@
+import { Circle, Path, Rect } from "../../../platform/svg";
+import { colors } from "../tokens/colors";
+import { createIcon, createSvgIcon, type Drawing } from "./createIcon";
+
+const { blueGreyColor, darkTwoColor, whiteTwoColor, wisteriaColor } = colors;
+
+export const TickIcon = createIcon(
+  {
+    width: 18,
+    height: 13,
+    strokeWidth: 2.5,
+    strokeLinecap: "round",
+    shapes: <Path d="M16 2 7.5 11 2 6.5" />,
+  },
+  { color: whiteTwoColor },
+);
+
+/** Wider than its box, which cuts off the right arm: give it room, such as 15 by 10. */
+export const ChevronDownIcon = createIcon(
+  {
+    width: 6,
+    height: 10,
+    shapes: (
+      <>
+        <Bar x={3.2} y={5} thickness={2} length={7} angle={-45} />
+        <Bar x={6.7} y={5} thickness={2} length={7} angle={45} />
+      </>
+    ),
+  },
+  { color: blueGreyColor },
+);
+
+export const ChevronRightIcon = createIcon(
+  {
+    width: 6,
+    height: 10,
+    shapes: (
+      <>
+        <Bar x={3.318} y={3.778} thickness={2} length={7} angle={-45} />
+        <Bar x={3.318} y={7.318} thickness={2} length={7} angle={45} />
+      </>
+    ),
+  },
+  { color: blueGreyColor },
+);
+
+export const AccountIcon = createIcon(
+  {
+    width: 16,
+    height: 18,
+    strokeWidth: 2.5,
+    shapes: (
+      <>
+        <Circle cx={8} cy={5} r={3} />
+        <Path d="M2 16v-.5A3.5 3.5 0 0 1 5.5 12h5a3.5 3.5 0 0 1 3.5 3.5v.5" />
+      </>
+    ),
+  },
+  { color: wisteriaColor, keepsSize: true },
+);
+
+export const SettingsIcon = createIcon(
+  {
+    width: 18,
+    height: 18,
+    strokeWidth: 2.2,
+    shapes: (
+      <>
+        <Path d="M7.4 4.1 7.9 2.2h2.2l.5 1.9 1.9 1 1.9-.6 1.1 2-1.4 1.4v2.2l1.4 1.4-1.1 2-1.9-.6-1.9 1-.5 1.9H7.9l-.5-1.9-1.9-1-1.9.6-1.1-2 1.4-1.4V7.9L2.5 6.5l1.1-2 1.9.6z" />
+        <Circle cx={9} cy={9} r={2} strokeWidth={2} strokeLinecap="round" />
+      </>
+    ),
+  },
+  { color: wisteriaColor, keepsSize: true },
+);
+
+export const LogOutIcon = createIcon(
+  {
+    width: 18,
+    height: 18,
+    strokeWidth: 2.5,
+    strokeLinecap: "round",
+    shapes: <Path d="M7 16H4a2 2 0 0 1-2-2V4a2 2 0 0 1 2-2h3M7 9h9M12.5 5.5 16 9l-3.5 3.5" />,
+  },
+  { color: wisteriaColor, keepsSize: true },
+);
+
+export const SupportIcon = createIcon(
+  {
+    width: 20,
+    height: 17,
+    shapes: (
+      <Path d="M4 0h12a4 4 0 0 1 4 4v5a4 4 0 0 1-4 4H7l-5.4 3.8A1 1 0 0 1 0 16V4a4 4 0 0 1 4-4z" />
+    ),
+  },
+  { color: wisteriaColor },
+);
+
+const plus: Drawing = {
+  width: 17,
+  height: 16,
+  shapes: (
+    <>
+      <Bar x={8.5} y={8} thickness={3} length={16} />
+      <Bar x={8.5} y={8} thickness={3} length={16} angle={90} />
+    </>
+  ),
+};
+
+export const PlusIcon = createIcon(plus, {
+  color: darkTwoColor,
+  size: { width: 18, height: 18 },
+});
+
+export const PlusSvgIcon = createSvgIcon(plus);
+
+export const SearchIcon = createIcon(
+  {
+    width: 16,
+    height: 16,
+    // The hole is drawn the other way round than the ring and the handle.
+    shapes: (
+      <Path d="M6.8 0a6.8 6.8 0 0 1 0 13.6a6.8 6.8 0 0 1 0-13.6zM6.8 2.6a4.2 4.2 0 0 0 0 8.4a4.2 4.2 0 0 0 0-8.4zM12.3 10.1l3.2 3.2a1.5 1.5 0 0 1-2.1 2.1l-3.2-3.2z" />
+    ),
+  },
+  { color: blueGreyColor },
+);
+
+export const CloseIcon = createIcon(
+  {
+    width: 15,
+    height: 16,
+    shapes: (
+      <>
+        <Bar x={7.5} y={8} thickness={3} length={17} angle={45} />
+        <Bar x={7.5} y={8} thickness={3} length={17} angle={-45} />
+      </>
+    ),
+  },
+  { color: wisteriaColor, size: { width: 18, height: 18 } },
+);
+
+export const MoreVerticalIcon = createSvgIcon({
+  width: 3,
+  height: 15,
+  shapes: (
+    <>
+      <Circle cx={1.5} cy={1.5} r={1.5} />
+      <Circle cx={1.5} cy={7.5} r={1.5} />
+      <Circle cx={1.5} cy={13.5} r={1.5} />
+    </>
+  ),
+});
+
+export const EyeIcon = createSvgIcon({
+  width: 14,
+  height: 8,
+  shapes: (
+    <>
+      <Path
+        fillRule="evenodd"
+        d="M0 4c1.7-2.6 4-4 7-4s5.3 1.4 7 4c-1.7 2.6-4 4-7 4S1.7 6.6 0 4zm1.7 0C3 5.8 4.8 6.7 7 6.7S11 5.8 12.3 4C11 2.2 9.2 1.3 7 1.3S3 2.2 1.7 4z"
+      />
+      <Circle cx={7} cy={4} r={1.7} />
+    </>
+  ),
+});
+
+export const ArrowRightIcon = createSvgIcon({
+  width: 18,
+  height: 18,
+  strokeWidth: 2.5,
+  strokeLinecap: "round",
+  shapes: <Path d="M2 9h14M10 3l6 6-6 6" />,
+});
+
+export const CopyIcon = createIcon(
+  {
+    width: 18,
+    height: 18,
+    strokeWidth: 2.5,
+    strokeLinecap: "round",
+    shapes: (
+      <>
+        <Rect x={6.9} y={6.9} width={9.1} height={9.1} rx={2} />
+        <Path d="M2 9.5V4a2 2 0 0 1 2-2h5.5" />
+      </>
+    ),
+  },
+  { color: wisteriaColor },
+);
+
+export const TrashIcon = createIcon(
+  {
+    width: 16,
+    height: 18,
+    strokeWidth: 2.5,
+    strokeLinecap: "round",
+    shapes: (
+      <Path d="M1.5 5h13M3.5 5v9.5a2 2 0 0 0 2 2h5a2 2 0 0 0 2-2V5M5.5 5V3.5a2 2 0 0 1 2-2h1a2 2 0 0 1 2 2V5" />
+    ),
+  },
+  { color: wisteriaColor, size: { width: 17, height: 18 } },
+);
+
+interface BarProps {
+  readonly x: number;
+  readonly y: number;
+  readonly thickness: number;
+  readonly length: number;
+  readonly angle?: number;
+}
+
+/** A bar with rounded ends around a point: upright, or turned clockwise by an angle. */
+function Bar({ x, y, thickness, length, angle = 0 }: BarProps) {
+  return (
+    <Rect
+      x={x - thickness / 2}
+      y={y - length / 2}
+      width={thickness}
+      height={length}
+      rx={thickness / 2}
+      transform={`rotate(${angle} ${x} ${y})`}
+    />
+  );
+}
