@@ -1,14 +1,39 @@
-import type { IncomingMessage, ServerResponse } from "node:http";
+import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from "node:http";
 import { setTimeout as wait } from "node:timers/promises";
 import type { Data } from "./Data";
 import { Faults, type Fault } from "./Faults";
 import { notFound, Refusal } from "./Refusal";
 import { accountRoutes } from "./routes/accounts";
+import { boardRoutes } from "./routes/boards";
+import { cardRoutes } from "./routes/cards";
+import { conversationRoutes } from "./routes/conversations";
+import { extensionRoutes } from "./routes/extensions";
+import { fileRoutes } from "./routes/files";
+import { listRoutes } from "./routes/lists";
+import { notificationRoutes } from "./routes/notifications";
+import { peopleRoutes } from "./routes/people";
+import { spaceRoutes } from "./routes/spaces";
+import { usageRoutes } from "./routes/usage";
 import { workspaceRoutes } from "./routes/workspaces";
 import { findRoute, sortRoutes, type Call } from "./routing";
 import type { Sessions } from "./Sessions";
 
-const table = sortRoutes([accountRoutes, workspaceRoutes].flat());
+const table = sortRoutes(
+  [
+    accountRoutes,
+    workspaceRoutes,
+    peopleRoutes,
+    extensionRoutes,
+    spaceRoutes,
+    conversationRoutes,
+    boardRoutes,
+    listRoutes,
+    cardRoutes,
+    notificationRoutes,
+    fileRoutes,
+    usageRoutes,
+  ].flat(),
+);
 
 interface RecordedRequest {
   readonly method: string;
@@ -59,7 +84,7 @@ export class Api {
       answerOf(fault) ??
       (body === undefined
         ? refuse(400, "ERROR_VALIDATION_FAILED")
-        : this.answer(method, path, url.searchParams, body, headers.cookie));
+        : this.answer(method, path, url.searchParams, body, headers));
     record.status = answer.status;
     response.writeHead(answer.status, {
       "Content-Type": "application/json; charset=utf-8",
@@ -73,18 +98,19 @@ export class Api {
     path: string,
     query: URLSearchParams,
     body: Call["body"],
-    cookies: string | undefined,
+    { cookie: cookies, host }: IncomingHttpHeaders,
   ): Answer {
     const { data, sessions } = this;
     let cookie: string | undefined;
     try {
       const found = findRoute(table, verb, path);
       if (!found) throw notFound();
-      const response = found.route.handle({
+      const call: Call = {
         data,
         query,
         body,
         params: found.params,
+        address: `http://${host}`,
         get person() {
           const person = data.get("user", sessions.personOf(cookies) ?? "");
           if (!person || person.status === "deleted") throw new Refusal(401, "Unauthorized");
@@ -92,7 +118,8 @@ export class Api {
         },
         signIn: (userId) => (cookie = sessions.open(userId)),
         signOut: () => (cookie = sessions.close(cookies)),
-      });
+      };
+      const response = data.together(() => found.route.handle(call));
       return { status: 200, body: { status: "ok", code: 200, response }, cookie };
     } catch (error) {
       if (error instanceof Refusal) return refuse(error.status, error.message, error.params);

@@ -1,23 +1,41 @@
 import type { OperationType } from "../src/client/entityEnums";
 import type { Entities, Kind } from "./entities";
+import { Table } from "./Table";
 
 export interface Change<K extends Kind = Kind> {
   readonly kind: K;
   readonly operation: OperationType;
   readonly entity: Entities[K];
+  /** As it was before; nothing for a new one. */
+  readonly before?: Entities[K] | undefined;
   /** The fields that an update gave. */
   readonly fields: Partial<Entities[K]>;
 }
 
 /** Everything that the service knows. Each write is told to whoever listens. */
 export class Data {
-  private tables = new Map<Kind, Map<string, Entities[Kind]>>();
+  /** Whose phone listens to the feed. */
+  readonly online = new Set<string>();
+  private tables: { [K in Kind]?: Table<Entities[K]> } = {};
   private passwords = new Map<string, string>();
   private listener: (change: Change) => void = () => {};
 
   /** Who hears of every change; there is one: the feed. */
   onChange(listener: (change: Change) => void) {
     this.listener = listener;
+  }
+
+  /** Tells of the changes of one piece of work at its end: who may see the first can depend on the last. */
+  together<Result>(work: () => Result): Result {
+    const { listener } = this;
+    const changes: Change[] = [];
+    this.listener = (change) => changes.push(change);
+    try {
+      return work();
+    } finally {
+      this.listener = listener;
+      changes.forEach(listener);
+    }
   }
 
   get<K extends Kind>(kind: K, id: string): Entities[K] | undefined {
@@ -28,34 +46,38 @@ export class Data {
     return this.filter(kind, fields)[0];
   }
 
-  /** All entities of a kind that have the given values, in the order in which they were made. */
+  /** All entities of a kind that have the given values; the rarest of these should come first. */
   filter<K extends Kind>(kind: K, fields: Partial<Entities[K]> = {}): Entities[K][] {
-    const wanted = Object.entries(fields);
-    return [...this.table(kind).values()].filter((entity) =>
-      wanted.every(([name, value]) => entity[name as keyof Entities[K]] === value),
-    );
+    return this.table(kind).filter(fields);
   }
 
   insert<K extends Kind>(kind: K, entity: Entities[K]): Entities[K] {
-    this.table(kind).set(entity.id, entity);
+    this.table(kind).set(entity);
     this.listener({ kind, operation: "INSERT", entity, fields: entity });
     return entity;
   }
 
   update<K extends Kind>(kind: K, id: string, fields: Partial<Entities[K]>): Entities[K] {
-    const known = this.get(kind, id);
-    if (!known) throw new Error(`There is no ${kind} ${id}`);
-    const entity = { ...known, ...fields };
-    this.table(kind).set(id, entity);
-    this.listener({ kind, operation: "UPDATE", entity, fields });
+    const before = this.get(kind, id);
+    if (!before) throw new Error(`There is no ${kind} ${id}`);
+    const entity = { ...before, ...fields };
+    this.table(kind).set(entity);
+    this.listener({ kind, operation: "UPDATE", entity, before, fields });
     return entity;
+  }
+
+  /** Inserts an entity, or changes the one that is there under its id. */
+  put<K extends Kind>(kind: K, entity: Entities[K]): Entities[K] {
+    return this.get(kind, entity.id)
+      ? this.update(kind, entity.id, entity)
+      : this.insert(kind, entity);
   }
 
   remove(kind: Kind, id: string) {
     const entity = this.get(kind, id);
     if (!entity) return;
-    this.table(kind).delete(id);
-    this.listener({ kind, operation: "DELETE", entity, fields: {} });
+    this.table(kind).delete(entity);
+    this.listener({ kind, operation: "DELETE", entity, before: entity, fields: {} });
   }
 
   setPassword(userId: string, password: string) {
@@ -67,13 +89,12 @@ export class Data {
   }
 
   clear() {
-    this.tables = new Map();
+    this.tables = {};
     this.passwords = new Map();
   }
 
-  private table<K extends Kind>(kind: K): Map<string, Entities[K]> {
-    const table = this.tables.get(kind) ?? new Map<string, Entities[Kind]>();
-    this.tables.set(kind, table);
-    return table as Map<string, Entities[K]>;
+  private table<K extends Kind>(kind: K): Table<Entities[K]> {
+    const tables: { [Own in K]?: Table<Entities[Own]> } = this.tables;
+    return (tables[kind] ??= new Table<Entities[K]>());
   }
 }

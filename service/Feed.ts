@@ -1,9 +1,11 @@
 import type { IncomingMessage } from "node:http";
 import type { Duplex } from "node:stream";
 import { WebSocketServer, type WebSocket } from "ws";
+import { ActivityType } from "../src/client/entityEnums";
 import { FeedMessageType } from "../src/client/feedProtocol";
 import { maySee } from "./access";
 import type { Change, Data } from "./Data";
+import { messagesFor } from "./feedMessages";
 import type { Sessions } from "./Sessions";
 
 const PING_INTERVAL = 4000;
@@ -33,9 +35,13 @@ export class Feed {
     }
     this.server.handleUpgrade(request, socket, head, (connection) => {
       this.people.set(connection, userId);
-      connection.on("close", () => this.people.delete(connection));
+      connection.on("close", () => {
+        this.people.delete(connection);
+        this.tellPresence(userId);
+      });
       connection.on("error", () => connection.terminate());
       this.sendTo(connection, { type: FeedMessageType.WELCOME });
+      this.tellPresence(userId);
     });
   }
 
@@ -66,11 +72,25 @@ export class Feed {
     this.server.close();
   }
 
-  private tell({ kind, operation, entity }: Change) {
-    const message = { type: "entity", entityType: kind, operation, entityId: entity.id };
+  private tell(change: Change) {
     for (const [connection, userId] of this.people) {
-      if (maySee(this.data, userId, kind, entity)) {
-        this.sendTo(connection, { ...message, body: entity });
+      for (const message of messagesFor(this.data, change, userId)) {
+        this.sendTo(connection, message);
+      }
+    }
+  }
+
+  /** Tells the others when somebody's first phone has come or the last one gone. */
+  private tellPresence(userId: string) {
+    const { online } = this.data;
+    const isOnline = this.connectionsOf(userId).length > 0;
+    if (isOnline === online.has(userId)) return;
+    if (isOnline) online.add(userId);
+    else online.delete(userId);
+    const user = this.data.get("user", userId);
+    for (const [connection, otherId] of this.people) {
+      if (user && otherId !== userId && maySee(this.data, otherId, "user", user)) {
+        this.sendTo(connection, { type: ActivityType.ONLINE_STATUS, userId, isOnline });
       }
     }
   }

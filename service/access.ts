@@ -1,25 +1,106 @@
 import type { Data } from "./Data";
-import type { Entities, Kind, Role } from "./entities";
+import type { Entities, Kind, Project, ProjectPerson, Role, TargetType } from "./entities";
+import { notFound } from "./Refusal";
 
 /** A person's role in a workspace; none for whoever is not active in it. */
 export const roleIn = (data: Data, userId: string, organizationId: string): Role | undefined =>
   data.find("userInOrganization", { userId, organizationId, entityStatus: "exists" })?.role;
 
-/** Whether one person is active in a workspace to which the other belongs or belonged. */
-const shareWorkspace = (data: Data, userId: string, otherId: string) =>
-  data
-    .filter("userInOrganization", { userId: otherId })
-    .some(({ organizationId }) => roleIn(data, userId, organizationId));
+/** A person's place in a space or conversation. */
+export const placeIn = (data: Data, userId: string, projectId: string): ProjectPerson | undefined =>
+  data.find("projectPerson", { projectId, userId });
+
+export const isAdmin = (role: Role | undefined) => role === "owner" || role === "admin";
+
+/** The kind of entity that a custom field is on. */
+export const targetKinds: Readonly<Record<TargetType, Kind>> = {
+  organization: "organization",
+  "user-in-organization": "userInOrganization",
+  project: "project",
+  task: "task",
+};
+
+type Rule<Entity> = (data: Data, userId: string, entity: Entity) => boolean;
+
+const isOwn: Rule<{ readonly userId: string }> = (_data, userId, entity) =>
+  entity.userId === userId;
+const inWorkspace: Rule<{ readonly organizationId: string }> = (data, userId, entity) =>
+  roleIn(data, userId, entity.organizationId) !== undefined;
+const inSpace: Rule<{ readonly projectId: string }> = (data, userId, { projectId }) =>
+  findVisible(data, userId, "project", projectId) !== undefined;
+const onCard: Rule<{ readonly taskId: string }> = (data, userId, { taskId }) =>
+  findVisible(data, userId, "task", taskId) !== undefined;
 
 /** Who may see an entity of each kind. Both what is read and what the feed tells follow these. */
-const rules: {
-  readonly [K in Kind]: (data: Data, userId: string, entity: Entities[K]) => boolean;
-} = {
-  user: (data, userId, { id }) => id === userId || shareWorkspace(data, userId, id),
+const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
+  // Also those who were deactivated: their names stand on what they did.
+  user: (data, userId, { id }) =>
+    id === userId ||
+    data
+      .filter("userInOrganization", { userId: id })
+      .some((link) => inWorkspace(data, userId, link)),
   organization: (data, userId, { id }) => roleIn(data, userId, id) !== undefined,
   userInOrganization: (data, userId, link) =>
-    link.userId === userId || roleIn(data, userId, link.organizationId) !== undefined,
+    isOwn(data, userId, link) || inWorkspace(data, userId, link),
+  tag: inWorkspace,
+  extensionInOrganization: inWorkspace,
+  extensionCustomFieldValue: (data, userId, { targetType, targetId }) =>
+    findVisible(data, userId, targetKinds[targetType], targetId) !== undefined,
+
+  project: (data, userId, { id, organizationId, projectType, isPrivate }) => {
+    const role = roleIn(data, userId, organizationId);
+    const isOpen = projectType === "project" && !isPrivate && role !== "guest";
+    return role !== undefined && (isOpen || placeIn(data, userId, id) !== undefined);
+  },
+  // Whoever is sent away hears of it too.
+  projectPerson: (data, userId, link) => isOwn(data, userId, link) || inSpace(data, userId, link),
+  projectFollower: inSpace,
+  conversationSettings: isOwn,
+
+  taskList: inSpace,
+  taskListFollower: (data, userId, { taskListId }) =>
+    findVisible(data, userId, "taskList", taskListId) !== undefined,
+  task: inSpace,
+  taskPerson: onCard,
+  taskFollower: onCard,
+  taskTags: onCard,
+  extensionDataTaskVotingReaction: onCard,
+  checklistItem: onCard,
+
+  notification: isOwn,
+  notificationDisplay: isOwn,
+  chatNotificationSettings: isOwn,
 };
 
 export const maySee = <K extends Kind>(data: Data, userId: string, kind: K, entity: Entities[K]) =>
   rules[kind](data, userId, entity);
+
+function findVisible<K extends Kind>(data: Data, userId: string, kind: K, id: string) {
+  const entity = data.get(kind, id);
+  return entity && maySee(data, userId, kind, entity) ? entity : undefined;
+}
+
+/** The entity that a call names. For whoever may not see it there is none. */
+export function see<K extends Kind>(
+  { data, person }: { readonly data: Data; readonly person: { readonly id: string } },
+  kind: K,
+  id: string | undefined,
+): Entities[K] {
+  const entity = findVisible(data, person.id, kind, id ?? "");
+  if (!entity) throw notFound();
+  return entity;
+}
+
+/** Whether a person may change a space or conversation and send others out of it. */
+export function mayEdit(data: Data, userId: string, project: Project): boolean {
+  const place = placeIn(data, userId, project.id);
+  if (project.projectType !== "project") return place !== undefined;
+  const role = roleIn(data, userId, project.organizationId);
+  return role !== "guest" && (isAdmin(role) || (place !== undefined && place.role !== "member"));
+}
+
+/** Whether a person may bring others into a space or conversation. */
+export function mayInvite(data: Data, userId: string, project: Project): boolean {
+  const role = roleIn(data, userId, project.organizationId);
+  return role !== "guest" && (isAdmin(role) || placeIn(data, userId, project.id) !== undefined);
+}

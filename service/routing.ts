@@ -12,6 +12,8 @@ export interface Call<Param extends string = string> {
   readonly params: Readonly<Record<Param, string>>;
   readonly query: URLSearchParams;
   readonly body: Readonly<Record<string, unknown>>;
+  /** How the caller reaches this service. */
+  readonly address: string;
   readonly signIn: (userId: string) => void;
   readonly signOut: () => void;
 }
@@ -34,10 +36,6 @@ export const routes = <Pattern extends string>(table: {
   });
 
 const isParam = (segment: string) => segment.startsWith("{");
-
-/** Those of the named fields that a body gives. */
-export const pick = (body: Call["body"], ...names: string[]): object =>
-  Object.fromEntries(names.filter((name) => name in body).map((name) => [name, body[name]]));
 
 /** A path that names a segment goes before one that takes any: "users/self" before "users/{email}". */
 export const sortRoutes = (all: readonly Route[]): readonly Route[] => {

@@ -41,11 +41,12 @@ test("tells a change over the feed to all who may see it, and to nobody else", a
     entityId: idOf("acme"),
     body: { name: "Acme & Co" },
   };
-  expect(feeds.map(({ messages }) => messages)).toMatchObject([
-    [{ type: "welcome" }, change],
-    [{ type: "welcome" }, change],
-    [{ type: "welcome" }],
-  ]);
+  expect(feeds.map(({ messages }) => messages[0])).toMatchObject(
+    feeds.map(() => ({ type: "welcome" })),
+  );
+  expect(
+    feeds.map(({ messages }) => messages.filter(({ type }) => type === "entity")),
+  ).toMatchObject([[change], [change], []]);
   feeds.forEach(({ close }) => close());
 });
 

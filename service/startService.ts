@@ -5,6 +5,7 @@ import { Api, readBody } from "./Api";
 import { controls } from "./control";
 import { Data } from "./Data";
 import { Feed } from "./Feed";
+import { Files } from "./Files";
 import { scenarios } from "./scenarios";
 import { servePage } from "./servePage";
 import { Sessions } from "./Sessions";
@@ -17,6 +18,7 @@ export async function startService(port: number) {
   const sessions = new Sessions();
   const api = new Api(data, sessions);
   const feed = new Feed(data, sessions);
+  const files = new Files();
 
   /** Starts over with the named data, as if nobody had ever called. */
   const load = (name: string) => {
@@ -53,7 +55,9 @@ export async function startService(port: number) {
         ? api.handle(request, response, url)
         : area === "control"
           ? control(request, response, name)
-          : servePage(APP_FOLDER, url.pathname, response);
+          : area === "files"
+            ? files.handle(request, response, url)
+            : servePage(APP_FOLDER, url.pathname, response);
     answered.catch((error: unknown) => {
       console.error(error);
       response.destroy();

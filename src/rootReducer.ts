@@ -1,9 +1,53 @@
-import type { Reducer } from "./store/createReducer";
-import type { RootState } from "./store/rootState";
+import { guestsReducer } from "./models/accounts/guests/reducer";
+import { usersReducer } from "./models/accounts/users/reducer";
+import { listsReducer } from "./models/cards/lists/reducer";
+import { tasksReducer } from "./models/cards/tasks/reducer";
+import { filesReducer } from "./models/chat/files/reducer";
+import { messagesReducer } from "./models/chat/messages/reducer";
+import { activitiesReducer } from "./models/live/activities/reducer";
+import { entityReducer } from "./models/live/entities/reducer";
+import { entityHistoryReducer } from "./models/live/entityHistory/reducer";
+import { notificationsReducer } from "./models/live/notifications/reducer";
+import { addUsersToProjectModalReducer } from "./models/spaces/addUsersModal/reducer";
+import { createSpaceReducer } from "./models/spaces/createSpace/reducer";
+import { projectsReducer } from "./models/spaces/projects/reducer";
+import { checklistsReducer } from "./models/views/checklists/reducer";
+import { filtersReducer } from "./models/views/filters/reducer";
+import { tagsReducer } from "./models/views/tags/reducer";
+import { extensionsReducer } from "./models/workspaces/extensions/reducer";
+import { organizationsReducer } from "./models/workspaces/organizations/reducer";
+import { popUpAlertsReducer } from "./store/alerts/reducer";
 import { appReducer } from "./store/app/reducer";
+import type { Reducer } from "./store/createReducer";
+import { modalsReducer } from "./store/modals/reducer";
+import { paginationReducer } from "./store/pagination/reducer";
+import { requestReducer } from "./store/requests/reducer";
+import type { RootState } from "./store/rootState";
 
 /** Every domain of the state, in the order in which they see an action. */
 export const domainReducers: { readonly [Domain in keyof RootState]: Reducer<RootState[Domain]> } =
   {
     App: appReducer,
+    EntityModel: entityReducer,
+    FiltersModel: filtersReducer,
+    PaginationModel: paginationReducer,
+    ModalsModel: modalsReducer,
+    TasksModel: tasksReducer,
+    ListsModel: listsReducer,
+    ChecklistsModel: checklistsReducer,
+    UsersModel: usersReducer,
+    OrganizationsModel: organizationsReducer,
+    ProjectsModel: projectsReducer,
+    MessagesModel: messagesReducer,
+    TagsModel: tagsReducer,
+    NotificationsModel: notificationsReducer,
+    ActivitiesModel: activitiesReducer,
+    PopUpAlertsModel: popUpAlertsReducer,
+    FilesModel: filesReducer,
+    RequestModel: requestReducer,
+    ExtensionsModel: extensionsReducer,
+    AddUsersToProjectModalModel: addUsersToProjectModalReducer,
+    EntityHistoryModel: entityHistoryReducer,
+    GuestsModel: guestsReducer,
+    CreateSpaceModel: createSpaceReducer,
   };

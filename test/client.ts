@@ -1,12 +1,22 @@
 import { startService } from "../service/startService";
+import { configFor } from "../src/client/Config";
+import { entityActions } from "../src/models/live/feed/actions";
+import type { AnyAction } from "../src/store/actions";
 import { controlOf, type Control } from "./control";
+import { signIn, type Person } from "./person";
 
 type Container = typeof import("../src/client/serviceContainer");
+type Reducers = typeof import("../src/rootReducer");
 type Store = typeof import("../src/rootStore");
 
-interface Client extends Pick<Container, "VendaroClient"> {
+interface Client {
+  readonly container: Container;
   readonly RootStore: Store["RootStore"];
+  /** The types of all actions so far, members of batches one by one; empty it as you like. */
+  readonly actions: string[];
   readonly control: Control;
+  /** Somebody else, on another phone. */
+  readonly signInElsewhere: (name: string) => Promise<Person>;
 }
 
 /**
@@ -19,19 +29,26 @@ export function clientForFile(): Client {
 
   beforeAll(async () => {
     service = await startService(0);
-    globalThis.__kx3_config = {
-      restApiUri: `${service.address}/api`,
-      activityFeedUri: `${service.address.replace("http", "ws")}/feed`,
-      activityFeedReconnectionDelay: 5000,
-      isTrackingEnabled: true,
-    };
+    globalThis.__kx3_config = configFor(service.address);
     // Only now: the services are made on import, from the settings that stand by then.
-    const { VendaroClient } = require("../src/client/serviceContainer") as Container;
+    const container = require("../src/client/serviceContainer") as Container;
+    const { domainReducers } = require("../src/rootReducer") as Reducers;
+    const actions: string[] = [];
+    const { App } = domainReducers;
+    const recordingApp: typeof App = (state, action: AnyAction) => {
+      if (!action.type.startsWith("@@")) actions.push(action.type);
+      return App(state, action);
+    };
+    Object.assign(domainReducers, { App: recordingApp });
     const { RootStore } = require("../src/rootStore") as Store;
     const control = controlOf(service.address);
-    Object.assign(client, { VendaroClient, RootStore, control });
+    const signInElsewhere = (name: string) => signIn(service.address, name);
+    Object.assign(client, { container, RootStore, actions, control, signInElsewhere });
   });
 
-  afterAll(() => service.close());
+  afterAll(async () => {
+    client.RootStore.dispatch(entityActions.onCloseActivityFeed());
+    await service.close();
+  });
   return client;
 }

@@ -5,7 +5,9 @@ import { root, runPackage } from "./run.mjs";
 
 const inputs = [
   "package-lock.json",
+  "settings.json",
   "app.json",
+  "app.config.js",
   "babel.config.js",
   "metro.config.js",
   "index.ts",

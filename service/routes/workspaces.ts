@@ -1,19 +1,83 @@
-import { maySee, roleIn } from "../access";
-import { forbidden, notFound } from "../Refusal";
-import { pick, routes } from "../routing";
+import { randomUUID } from "node:crypto";
+import { isAdmin, maySee, roleIn, see } from "../access";
+import { ORDER_INTERVAL } from "../entities";
+import { customFieldsOf } from "../extensions";
+import { newId, oneOf, orNull, readAll, readFields, text } from "../fields";
+import { forbidden } from "../Refusal";
+import { routes } from "../routing";
+import { addMember, join } from "../spaces";
 
 export const workspaceRoutes = routes({
-  "GET users/self/organizations": ({ data, person }) => ({
-    organizations: data
+  "GET users/self/organizations": ({ data, person }) => {
+    const organizations = data
       .filter("organization")
-      .filter((organization) => maySee(data, person.id, "organization", organization)),
-    organizationsCustomFields: {},
-  }),
+      .filter((organization) => maySee(data, person.id, "organization", organization));
+    return {
+      organizations,
+      organizationsCustomFields: customFieldsOf(
+        data,
+        organizations.map(({ id }) => id),
+      ),
+    };
+  },
 
-  "PATCH organizations/{organizationId}": ({ data, person, params, body }) => {
-    const role = roleIn(data, person.id, params.organizationId);
-    if (!role) throw notFound();
-    if (role !== "owner" && role !== "admin") throw forbidden();
-    return data.update("organization", params.organizationId, pick(body, "name", "logo", "status"));
+  "GET users/self/organizationRoles": ({ data, person }) =>
+    Object.fromEntries(
+      data
+        .filter("userInOrganization", { userId: person.id, entityStatus: "exists" })
+        .map(({ organizationId, role }) => [organizationId, role]),
+    ),
+
+  // A new workspace comes with a space to begin in.
+  "PUT organizations/{organizationId}/workspace": ({ data, person, params, body }) => {
+    const { name } = readAll(body, { name: text });
+    const organizationId = newId(data, "organization", params.organizationId);
+    const organization = data.insert("organization", {
+      id: organizationId,
+      name,
+      status: "exists",
+      createdAt: Date.now(),
+      logo: null,
+    });
+    const userInOrganization = addMember(data, organizationId, person.id, "owner");
+    const sampleProject = data.insert("project", {
+      id: randomUUID(),
+      organizationId,
+      projectType: "project",
+      name: "First steps",
+      description: "",
+      color: "#1584fc",
+      isPrivate: false,
+      status: "exists",
+    });
+    join(data, sampleProject, person.id, "manager");
+    ["To do", "In progress", "Done"].forEach((listName, place) =>
+      data.insert("taskList", {
+        id: randomUUID(),
+        projectId: sampleProject.id,
+        name: listName,
+        order: ORDER_INTERVAL * (place + 1),
+        isArchived: false,
+      }),
+    );
+    return { organization, userInOrganization, sampleProject };
+  },
+
+  "PATCH organizations/{organizationId}": (call) => {
+    const { data, person, params, body } = call;
+    const { id } = see(call, "organization", params.organizationId);
+    const role = roleIn(data, person.id, id);
+    const fields = readFields(body, {
+      name: text,
+      logo: orNull(text),
+      status: oneOf("exists", "archived"),
+    });
+    if (!isAdmin(role) || (fields.status && role !== "owner")) throw forbidden();
+    return data.update("organization", id, { ...fields, modifiedAt: Date.now() });
+  },
+
+  "GET organizations/{organizationId}/tags": (call) => {
+    const { id: organizationId } = see(call, "organization", call.params.organizationId);
+    return call.data.filter("tag", { organizationId });
   },
 });

@@ -7,3 +7,20 @@ export interface CallbackMethod<Args extends unknown[], Result> {
   /** Only for the compiler: what a workflow passes, with optional arguments still optional. */
   readonly args?: Args;
 }
+
+/** Calls an operation for code that waits with `await`. */
+export const promiseOf = <Args extends unknown[], Result>(
+  operation: CallbackMethod<Args, Result>,
+  ...args: Args
+): Promise<Result> =>
+  new Promise((resolve, reject) => {
+    operation(...args, (error, result) => (error ? reject(error) : resolve(result as Result)));
+  });
+
+/** Gives a callback what comes of a promise. */
+export const tell = <Result>(callback: Callback<Result>, promise: Promise<Result>) => {
+  promise.then(
+    (result) => callback(null, result),
+    (error: unknown) => callback(error),
+  );
+};

@@ -1,22 +1,67 @@
 import { localServiceAddress } from "../platform/localService";
+import { settings } from "../platform/settings";
+import { isDevelopment } from "./isDevelopment";
 
 export interface Config {
+  /** The REST interface, without a "/" at the end. */
   readonly restApiUri: string;
   readonly activityFeedUri: string;
   readonly activityFeedReconnectionDelay: number;
+  /** Put before "360x360_b/" and a picture's file name, it is the address of the thumbnail. */
+  readonly amazonResizeUrl: string;
   readonly isTrackingEnabled: boolean;
+  readonly googleClientId?: string;
+  readonly iosGoogleClientId?: string;
+  readonly sentryDSN?: string;
+  readonly customerMessagingPlatformApiKey?: string;
+  /** Push messages. */
+  readonly fcm?: { readonly androidChannelId?: string; readonly androidChannelName?: string };
 }
 
-export const productionConfig: Config = {
-  restApiUri: `${localServiceAddress}/api`,
-  activityFeedUri: `${localServiceAddress.replace(/^http/, "ws")}/feed`,
+/** The settings for a local service. */
+export const configFor = (address: string): Config => ({
+  restApiUri: `${address}/api`,
+  activityFeedUri: `${address.replace(/^http/, "ws")}/feed`,
   activityFeedReconnectionDelay: 5000,
+  amazonResizeUrl: `${address}/files?key=`,
   isTrackingEnabled: true,
+});
+
+const given = (settings ?? {}) as Partial<Config>;
+
+const consequences: Readonly<Partial<Record<keyof Config, string>>> = {
+  restApiUri: "the local service answers",
+  activityFeedUri: "the local service tells of changes",
+  amazonResizeUrl: "the local service gives the thumbnails",
+  googleClientId: "nobody can sign in with Google",
+  iosGoogleClientId: "nobody can sign in with Google on an iPhone",
+  sentryDSN: "crashes are not reported",
+  fcm: "there are no push messages",
 };
+
+function checkSettings() {
+  if (isDevelopment) {
+    const missing = Object.entries(consequences).filter(([name]) => !(name in given));
+    const lines = missing.map(([name, consequence]) => `\n  ${name}: ${consequence}`);
+    if (lines.length > 0) console.info(`Missing in settings.json:${lines.join("")}`);
+    return;
+  }
+  for (const [name, value] of Object.entries(given)) {
+    if (typeof value === "string" && /^(http|ws):/.test(value)) {
+      throw new Error(`settings.json: ${name} must be a secure address in a release`);
+    }
+  }
+}
+
+export const productionConfig: Config = { ...configFor(localServiceAddress), ...given };
 
 declare global {
   /** Settings that take the place of the built-in ones, whole. */
   var __kx3_config: Config | undefined;
 }
 
-export const chooseConfig = (): Config => globalThis.__kx3_config ?? productionConfig;
+export function chooseConfig(): Config {
+  if (globalThis.__kx3_config) return globalThis.__kx3_config;
+  checkSettings();
+  return productionConfig;
+}

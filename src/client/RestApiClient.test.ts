@@ -14,7 +14,7 @@ const outcomeOf = <Args extends unknown[]>(method: CallbackMethod<Args, unknown>
 
 test("signs in with a cookie that later calls carry", async () => {
   const { authenticateWithCookie, deauthenticate, getCurrentUser } =
-    client.VendaroClient.restApiClient;
+    client.container.VendaroClient.restApiClient;
   const before = await outcomeOf(getCurrentUser);
   expect(before.error).toMatchObject({ code: "CLIENT_ERROR", params: { body: { code: 401 } } });
 
@@ -30,7 +30,7 @@ test("signs in with a cookie that later calls carry", async () => {
 
 test("refuses what would lead to another path, and asks nothing of the service", async () => {
   await client.control("DELETE requests");
-  const { updateOrganization } = client.VendaroClient.restApiClient;
+  const { updateOrganization } = client.container.VendaroClient.restApiClient;
   for (const id of ["", ".", "..", "\ud800"]) {
     const { error } = await outcomeOf(updateOrganization, id, { name: "x" });
     expect(error).toMatchObject({ code: "CLIENT_ERROR", params: { statusCode: 400 } });
@@ -44,7 +44,9 @@ test("refuses what would lead to another path, and asks nothing of the service",
 test("fails once when the line breaks, and does not ask again", async () => {
   await client.control("DELETE requests");
   await client.control("POST faults", { drop: true, times: 1 });
-  const { error, result } = await outcomeOf(client.VendaroClient.restApiClient.getCurrentUser);
+  const { error, result } = await outcomeOf(
+    client.container.VendaroClient.restApiClient.getCurrentUser,
+  );
   expect([error?.code, result]).toEqual(["FETCH_ERROR", undefined]);
   expect(await client.control("GET requests")).toHaveLength(1);
 });

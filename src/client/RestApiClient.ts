@@ -19,7 +19,7 @@ type RestMethods = {
 /** One method for each endpoint, and the classes of errors that they fail with. */
 export type RestApiClient = RestMethods & { readonly Errors: typeof serviceErrors };
 
-const headers = { Accept: "application/json", "Content-Type": "application/json" };
+export const jsonHeaders = { Accept: "application/json", "Content-Type": "application/json" };
 
 export function createRestApiClient(options: RestApiOptionsInterface): RestApiClient {
   const agent = new HttpAgent({ baseUrl: options.endpoint });
@@ -39,7 +39,7 @@ const createMethod =
       const call = describe(...given.slice(0, -1));
       const description = {
         method: verb,
-        headers,
+        headers: jsonHeaders,
         body: "body" in call ? jsonToString(call.body) : undefined,
         credentials: sendsCookie ? ("include" as const) : undefined,
       };

@@ -1,7 +1,23 @@
+import { getDeviceType } from "../platform/platformInfo";
+import { ActivityFeed as ActivityFeedClass } from "./ActivityFeed";
 import { AppEventEmitter as AppEventEmitterClass } from "./AppEventEmitter";
+import { AppEventType } from "./appEnums";
 import { chooseConfig } from "./Config";
+import { FileUpload as FileUploadClass } from "./FileUpload";
+import { createGoogleApiClient } from "./GoogleApiClient";
+import { HttpAgent } from "./HttpAgent";
+import { isDevelopment } from "./isDevelopment";
+import { createLocalStorage } from "./localStorage";
+import { LocalStorageQueue } from "./LocalStorageQueue";
+import { NavigationService as NavigationServiceClass } from "./NavigationService";
+import { createPushNotificationsClient } from "./PushNotificationsClient";
 import { ReconnectHandler as ReconnectHandlerClass } from "./ReconnectHandler";
+import { provideForReports } from "./reportError";
+import { createSentryClient } from "./SentryClient";
+import { SignOut as SignOutClass } from "./SignOut";
+import { UserComClient } from "./UserComClient";
 import { UserContext } from "./UserContext";
+import { UserTracker as UserTrackerClass, type UsageEvent } from "./UserTracker";
 import { VendaroClient as VendaroClientClass } from "./VendaroClient";
 
 // The long-lived services, one of each, made on the first import and in this order. Workflows and
@@ -9,11 +25,54 @@ import { VendaroClient as VendaroClientClass } from "./VendaroClient";
 
 export const Config = chooseConfig();
 
+const agent = new HttpAgent({ baseUrl: Config.restApiUri });
+
+export const localStorage = createLocalStorage();
+
+const usageQueue = new LocalStorageQueue<UsageEvent>(localStorage);
+
+export const GoogleApiClient = createGoogleApiClient(Config);
+void GoogleApiClient.init();
+
+export const SentryClient = createSentryClient(Config);
+if (!isDevelopment) SentryClient.init();
+provideForReports({ client: SentryClient });
+
 export const VendaroClient = new VendaroClientClass(
   { restApi: { endpoint: Config.restApiUri } },
   new UserContext(),
 );
 
+export const FileUpload = new FileUploadClass(VendaroClient);
+
+export const ActivityFeed = new ActivityFeedClass({
+  url: Config.activityFeedUri,
+  deviceType: getDeviceType(),
+});
+
+export const PushNotificationsClient = createPushNotificationsClient(Config.fcm, (data) =>
+  AppEventEmitter.emit(AppEventType.PUSH_NOTIFICATION_CLICKED, data),
+);
+void PushNotificationsClient.init();
+
 export const AppEventEmitter = new AppEventEmitterClass();
 
 export const ReconnectHandler = new ReconnectHandlerClass(AppEventEmitter);
+
+export const UserTracker = new UserTrackerClass(agent, usageQueue, {
+  isUserTrackerEnabled: Config.isTrackingEnabled,
+  platform: getDeviceType(),
+});
+
+export const NavigationService = new NavigationServiceClass();
+
+export const CustomerMessagingPlatform = new UserComClient(
+  Config.customerMessagingPlatformApiKey,
+  Config.isTrackingEnabled,
+);
+
+export const SignOut = new SignOutClass(
+  localStorage,
+  VendaroClient.restApiClient.deauthenticate,
+  agent.dropCookies,
+);

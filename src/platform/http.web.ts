@@ -1,4 +1,4 @@
-import type { HttpAnswer, HttpRequest } from "./http";
+import type { HttpAnswer, HttpRequest } from "./xhrRequest";
 
 export type { HttpAnswer, HttpRequest };
 

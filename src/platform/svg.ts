@@ -1,1 +1,10 @@
-export { Circle, Path, Rect, Svg, type SvgProps } from "react-native-svg";
+export {
+  Circle,
+  Defs,
+  LinearGradient,
+  Path,
+  Rect,
+  Stop,
+  Svg,
+  type SvgProps,
+} from "react-native-svg";

@@ -1,4 +1,4 @@
-import type { Task } from "redux-saga";
+import { eventChannel, type EventChannel, type Task } from "redux-saga";
 import * as effects from "redux-saga/effects";
 import type { CallbackMethod } from "../client/Callback";
 import type { AnyAction, AnyActionCreator } from "./actions";
@@ -11,7 +11,9 @@ export type Workflow<Result = void> = Generator<effects.Effect, Result, unknown>
 
 type Returned<R> = R extends Workflow<infer Result> ? Result : Awaited<R>;
 
-type Worker<Creator extends AnyActionCreator> = (action: ReturnType<Creator>) => Workflow | void;
+type Worker<Creator extends AnyActionCreator> = (
+  action: ReturnType<Creator>,
+) => Workflow<unknown> | void;
 
 // The library's own types can't follow a generic step; the ones below check what goes in and out.
 const untyped = effects as unknown as Readonly<
@@ -88,4 +90,44 @@ export function* takeLatest<Creator extends AnyActionCreator>(
   worker: Worker<Creator>,
 ): Workflow<Task> {
   return (yield effects.takeLatest(creator.type, worker as (action: AnyAction) => void)) as Task;
+}
+
+/** The same by object: a run is cancelled only by the next action for the same one. */
+export function* takeLatestPer<Creator extends AnyActionCreator>(
+  creator: Creator,
+  idOf: (action: ReturnType<Creator>) => string,
+  worker: Worker<Creator>,
+): Workflow<Task> {
+  return yield* takeEvery(creator, function* (action) {
+    const isNext = (next: AnyAction) =>
+      next.type === creator.type && idOf(next as typeof action) === idOf(action);
+    yield effects.race([untyped.call(worker, action), effects.take(isNext)]);
+  });
+}
+
+/** Waits until something outside the store calls back; `subscribe` gives the way to stop listening. */
+export function* waitForEvent(subscribe: (done: () => void) => () => void): Workflow {
+  const channel = eventChannel<true>((emit) => subscribe(() => emit(true)));
+  try {
+    yield effects.take(channel);
+  } finally {
+    channel.close();
+  }
+}
+
+/** Waits for the next message of a channel. */
+export function* takeFrom<Message extends object>(
+  channel: EventChannel<Message>,
+): Workflow<Message> {
+  return (yield effects.take(channel)) as Message;
+}
+
+/** Waits until the selector gives something; asks again after each action. */
+export function* waitFor(selector: (state: RootState) => unknown): Workflow {
+  while (!(yield* select(selector))) yield effects.take("*");
+}
+
+/** Runs steps side by side, and waits for the last of them. */
+export function* all(steps: readonly Workflow[]): Workflow {
+  yield effects.all([...steps]);
 }

@@ -6,9 +6,16 @@ export const generateUuid = (_hint?: string): string => randomUuid();
 
 export const getUuidFromCombinedIdsString = (text: string): string => textToUuid(text);
 
+/** A hash takes a phone some tenths of a millisecond, and lists ask for every conversation again. */
+const conversationIds = new Map<string, string>();
+
 /** The id of the conversation of exactly these people: the same wherever it is computed. */
-export const generateConversationId = (userIds: Iterable<string>, organizationId: string) =>
-  getUuidFromCombinedIdsString(`${[...new Set(userIds)].sort().join("")}::${organizationId}`);
+export function generateConversationId(userIds: Iterable<string>, organizationId: string): string {
+  const text = `${[...new Set(userIds)].sort().join("")}::${organizationId}`;
+  const id = conversationIds.get(text) ?? getUuidFromCombinedIdsString(text);
+  conversationIds.set(text, id);
+  return id;
+}
 
 export const generateIntegrationId = (
   userId: string,

@@ -15,6 +15,13 @@ export const createValueEqualSelector = createSelectorCreator({
   argsMemoize: lruMemoize,
 });
 
+/** Gives its previous result also when the new one is equal: a list of ids that came out the same. */
+export const createSteadySelector = createSelectorCreator({
+  memoize: lruMemoize,
+  memoizeOptions: { resultEqualityCheck: valueEquals },
+  argsMemoize: lruMemoize,
+});
+
 type KeyedSelector<Props, Result> = (state: RootState, props: Props) => Result;
 type Results<Inputs> = {
   [Place in keyof Inputs]: Inputs[Place] extends KeyedSelector<never, infer Result>

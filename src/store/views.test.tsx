@@ -35,7 +35,7 @@ const texts = () => screen.getAllByText(/./).map(({ props }) => String(props["ch
 
 test("open views change together, and a view that opens shows the newest state in all", async () => {
   jest.useFakeTimers({ doNotFake: ["queueMicrotask"] });
-  const store = createStore({ App: appReducer }, function* () {});
+  const store = createStore({ App: appReducer } as never, function* () {});
   render(
     <StoreProvider store={store}>
       <Card name="still" />

@@ -1,4 +1,4 @@
-import type { ActionResult } from "../actionResult";
+import type { ActionResult } from "../results/actionResult";
 import { defineActions, defineFlatActions } from "../actions";
 
 export const QuickSwitcherState = { CLOSED: "closed", CHATS: "chats", CARDS: "cards" } as const;
@@ -38,5 +38,5 @@ export const appActions = defineActions("App", {
  * because every domain answers it.
  */
 export const { onSignOutSuccess } = defineFlatActions("CurrentUserModel", {
-  onSignOutSuccess: (signOutResult?: ActionResult) => ({ signOutResult }),
+  onSignOutSuccess: (actionResult?: ActionResult) => ({ actionResult }),
 });

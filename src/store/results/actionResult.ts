@@ -15,10 +15,20 @@ export interface HumanMessage {
   readonly submessages: Readonly<Record<string, unknown>>;
 }
 
+export const createHumanMessage = (fields: Partial<HumanMessage> = {}): HumanMessage => ({
+  text: "[human readable text not set]",
+  kind: HumanMessageKind.notSet,
+  links: [],
+  submessages: {},
+  ...fields,
+});
+
 /** How an operation of the service ended. */
-export interface ActionResult {
+export interface ActionResult<Data = unknown> {
   readonly isOk: boolean;
-  readonly code: string | null;
-  readonly data: unknown;
-  readonly humanMessage: HumanMessage | null;
+  /** Names what happened; compared whole. */
+  readonly code: string;
+  /** What the operation produced, null for nothing. */
+  readonly data: Data;
+  readonly humanMessage: HumanMessage;
 }

@@ -1,0 +1,17 @@
+const { existsSync, readFileSync } = require("node:fs");
+const { join } = require("node:path");
+
+const file = join(__dirname, "settings.json");
+const settings = existsSync(file) ? JSON.parse(readFileSync(file, "utf8")) : {};
+
+/** What app.json says, and what the phones' own projects take from the settings. */
+module.exports = ({ config }) => {
+  const { iosGoogleClientId } = settings;
+  // Google's page leads back into the app by the client's id, written backwards.
+  const iosUrlScheme = iosGoogleClientId?.split(".").reverse().join(".");
+  const googleSignIn = ["@react-native-google-signin/google-signin", { iosUrlScheme }];
+  return {
+    ...config,
+    plugins: [...(config.plugins ?? []), ...(iosUrlScheme ? [googleSignIn] : [])],
+  };
+};

@@ -1,0 +1,53 @@
+/** All entities of one kind, found by their id or by what is in their fields. */
+export class Table<Row extends { readonly id: string }> {
+  private readonly rows = new Map<string, Row>();
+  /** For each field that was ever asked for, the rows under each of its values. */
+  private readonly indexes = new Map<keyof Row, Map<unknown, Map<string, Row>>>();
+
+  get(id: string): Row | undefined {
+    return this.rows.get(id);
+  }
+
+  /** The rows with all the given values. The first value has an index: it should be the rarest. */
+  filter(fields: Partial<Row>): Row[] {
+    const [first, ...others] = Object.entries(fields) as [keyof Row, unknown][];
+    if (!first) return [...this.rows.values()];
+    const [name, value] = first;
+    const found = [...(this.indexOf(name).get(value)?.values() ?? [])];
+    return found.filter((row) => others.every(([other, wanted]) => row[other] === wanted));
+  }
+
+  set(row: Row) {
+    const before = this.rows.get(row.id);
+    this.rows.set(row.id, row);
+    for (const [name, index] of this.indexes) {
+      if (before && before[name] !== row[name]) index.get(before[name])?.delete(row.id);
+      put(index, row[name], row);
+    }
+  }
+
+  delete(row: Row) {
+    this.rows.delete(row.id);
+    for (const [name, index] of this.indexes) index.get(row[name])?.delete(row.id);
+  }
+
+  private indexOf(name: keyof Row) {
+    let index = this.indexes.get(name);
+    if (!index) {
+      index = new Map();
+      for (const row of this.rows.values()) put(index, row[name], row);
+      this.indexes.set(name, index);
+    }
+    return index;
+  }
+}
+
+function put<Row extends { readonly id: string }>(
+  index: Map<unknown, Map<string, Row>>,
+  value: unknown,
+  row: Row,
+) {
+  const rows = index.get(value);
+  if (rows) rows.set(row.id, row);
+  else index.set(value, new Map([[row.id, row]]));
+}

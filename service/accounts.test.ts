@@ -1,0 +1,65 @@
+import { signIn } from "../test/person";
+import { idOf } from "./scenarios";
+import { startService } from "./startService";
+
+let service: Awaited<ReturnType<typeof startService>>;
+beforeAll(async () => {
+  service = await startService(0);
+});
+afterAll(() => service.close());
+
+const registration = (name: string) => ({
+  email: `${name}@vendaro.test`,
+  password: "secret",
+  firstName: name,
+  lastName: "",
+  timeZone: "europe/warsaw",
+});
+
+test("a new person signs up, makes a workspace and invites somebody, who signs up into it", async () => {
+  const nora = await signIn(service.address, "nora");
+  await nora.call(`PUT users/${idOf("zoe")}`, registration("zoe"));
+  const zoe = await signIn(service.address, "zoe", "secret");
+  expect(await zoe.call("GET users/self/initialData/null")).toMatchObject({ response: {} });
+
+  const workspace = idOf("zoe's workspace");
+  await zoe.call(`PUT organizations/${workspace}/workspace`, { name: "Bakery" });
+  expect(await zoe.call("GET users/self/initialData/null")).toMatchObject({
+    response: {
+      currentOrganization: { id: workspace, name: "Bakery" },
+      firstProject: { name: "First steps" },
+      firstProjectPeople: [{ userId: idOf("zoe"), role: "manager" }],
+    },
+  });
+
+  const users = [
+    { email: "yan@vendaro.test", userId: idOf("yan") },
+    { email: "zoe@vendaro.test", userId: idOf("another") },
+  ];
+  const path = `PUT organizations/${workspace}/conversations/people`;
+  expect(await zoe.call(path, { users })).toMatchObject({
+    response: [
+      { status: 0, userId: idOf("yan"), project: { projectType: "direct-chat" } },
+      { status: "USER_ALREADY_IN_ORGANIZATION", userId: idOf("zoe") },
+    ],
+  });
+
+  await nora.call(`PUT users/${idOf("new yan")}`, registration("yan"));
+  const yan = await signIn(service.address, "yan", "secret");
+  expect(await yan.call("GET users/self/organizations")).toMatchObject({
+    response: { organizations: [{ name: "Bakery" }] },
+  });
+});
+
+test.each([
+  ["an address that is known", idOf("new"), "anna", 409, "ERROR_DUPLICATE_USER"],
+  ["an id that is taken", idOf("anna"), "new", 409, "ERROR_OBJECT_ALREADY_EXISTS"],
+  ["no password", idOf("new"), "new", 400, "ERROR_VALIDATION_FAILED", ""],
+  ["no address", idOf("new"), "", 400, "ERROR_VALIDATION_FAILED"],
+])("nobody signs up with %s", async (_what, id, name, code, message, password = "secret") => {
+  const nora = await signIn(service.address, "nora");
+  expect(await nora.call(`PUT users/${id}`, { ...registration(name), password })).toMatchObject({
+    code,
+    message,
+  });
+});

@@ -1,0 +1,69 @@
+/** How far the order values of neighbours lie apart, so that others fit between them. */
+export const ORDER_INTERVAL = 65536;
+
+export interface TaskList {
+  readonly id: string;
+  readonly projectId: string;
+  readonly name: string;
+  readonly order: number;
+  readonly isArchived: boolean;
+}
+
+export interface TaskListFollower {
+  readonly id: string;
+  readonly taskListId: string;
+  readonly userId: string;
+}
+
+export interface Task {
+  readonly id: string;
+  /** Always that of its list. */
+  readonly projectId: string;
+  readonly taskListId: string;
+  readonly name: string;
+  readonly description: string;
+  readonly creatorId: string;
+  readonly order: number;
+  readonly status: "complete" | "incomplete";
+  readonly progress: number;
+  readonly isArchived: boolean;
+  readonly startDate: number | null;
+  readonly dueDate: number | null;
+  readonly sourceMessageId: string | null;
+}
+
+export type TaskRole = "owner" | "collaborator" | "assignee";
+
+export interface TaskPerson {
+  readonly id: string;
+  readonly taskId: string;
+  readonly userId: string;
+  readonly role: TaskRole;
+}
+
+export interface TaskFollower {
+  readonly id: string;
+  readonly taskId: string;
+  readonly userId: string;
+}
+
+export interface TaskTag {
+  readonly id: string;
+  readonly taskId: string;
+  readonly tagId: string;
+}
+
+export interface TaskReaction {
+  readonly id: string;
+  readonly taskId: string;
+  readonly userId: string;
+  readonly emojiCode: string;
+}
+
+export interface ChecklistItem {
+  readonly id: string;
+  readonly taskId: string;
+  readonly name: string;
+  readonly order: number;
+  readonly isChecked: boolean;
+}

@@ -1,0 +1,58 @@
+import type {
+  ChecklistItem,
+  Task,
+  TaskFollower,
+  TaskList,
+  TaskListFollower,
+  TaskPerson,
+  TaskReaction,
+  TaskTag,
+} from "./cards";
+import type { ChatNotificationSettings, Notification, NotificationDisplay } from "./notifications";
+import type { ConversationSettings, Project, ProjectFollower, ProjectPerson } from "./spaces";
+import type {
+  ExtensionCustomFieldValue,
+  ExtensionInOrganization,
+  Organization,
+  Tag,
+  User,
+  UserInOrganization,
+} from "./workspaces";
+
+export * from "./cards";
+export type * from "./notifications";
+export type * from "./spaces";
+export type * from "./workspaces";
+
+/** What the service stores, each kind under the name that it has in the feed. */
+export interface Entities {
+  readonly user: User;
+  readonly organization: Organization;
+  readonly userInOrganization: UserInOrganization;
+  readonly tag: Tag;
+  readonly extensionInOrganization: ExtensionInOrganization;
+  readonly extensionCustomFieldValue: ExtensionCustomFieldValue;
+
+  readonly project: Project;
+  readonly projectPerson: ProjectPerson;
+  readonly projectFollower: ProjectFollower;
+  readonly conversationSettings: ConversationSettings;
+
+  readonly taskList: TaskList;
+  readonly taskListFollower: TaskListFollower;
+  readonly task: Task;
+  readonly taskPerson: TaskPerson;
+  readonly taskFollower: TaskFollower;
+  readonly taskTags: TaskTag;
+  readonly extensionDataTaskVotingReaction: TaskReaction;
+  readonly checklistItem: ChecklistItem;
+
+  readonly notification: Notification;
+  readonly notificationDisplay: NotificationDisplay;
+  readonly chatNotificationSettings: ChatNotificationSettings;
+}
+
+export type Kind = keyof Entities;
+
+/** The id of what joins two entities, such as a card and a person on it. */
+export const linkId = (ownerId: string, otherId: string) => `${ownerId}:${otherId}`;

@@ -1,0 +1,114 @@
+import { ActivityType, EntityType, type OperationType } from "../src/client/entityEnums";
+import { maySee, placeIn } from "./access";
+import type { Change, Data } from "./Data";
+import type { Entities, Kind } from "./entities";
+import { guestInProject } from "./guests";
+
+/** What the feed tells one person of a change: nothing, if they may not see what changed. */
+export function messagesFor<K extends Kind>(
+  data: Data,
+  { kind, operation, entity, before, fields }: Change<K>,
+  userId: string,
+): readonly object[] {
+  const couldSee = before !== undefined && maySee(data, userId, kind, before);
+  const canSee = maySee(data, userId, kind, entity);
+  if (!couldSee && !canSee) return [];
+  const isNew = operation === "UPDATE" && !couldSee;
+  const news = { operation: isNew ? "INSERT" : operation, entity, fields, userId } as const;
+  return tellings[kind]?.(data, news) ?? [message(kind, news.operation, entity.id, entity)];
+}
+
+interface News<Entity> {
+  readonly operation: OperationType;
+  readonly entity: Entity;
+  readonly fields: Partial<Entity>;
+  /** Who is told. */
+  readonly userId: string;
+}
+
+const message = (entityType: string, operation: string, entityId: string, body: unknown) => ({
+  type: ActivityType.ENTITY,
+  entityType,
+  operation,
+  entityId,
+  body,
+});
+
+/** For what joins a person to something: told under the id of that, not under its own. */
+const tellUnder =
+  <K extends Kind>(kind: K, owner: keyof Entities[K]) =>
+  (_data: Data, { operation, entity }: News<Entities[K]>) => [
+    message(kind, operation, String(entity[owner]), entity),
+  ];
+
+/** The kinds of which the feed says something else than the entity itself under its own id. */
+const tellings: {
+  readonly [K in Kind]?: (data: Data, news: News<Entities[K]>) => readonly object[];
+} = {
+  user: (data, { operation, entity }) => [
+    message("user", operation, entity.id, { ...entity, isOnline: data.online.has(entity.id) }),
+  ],
+
+  userInOrganization: (data, { operation, entity }) => [
+    message("userInOrganization", operation, entity.id, {
+      userId: entity.userId,
+      organizationId: entity.organizationId,
+      organization: data.get("organization", entity.organizationId),
+      userInOrganization: entity,
+      user: data.get("user", entity.userId),
+    }),
+  ],
+
+  // Whoever has a place in a new space hears of the space with that place.
+  project: (data, { operation, entity, userId }) =>
+    operation === "INSERT" && placeIn(data, userId, entity.id)
+      ? []
+      : [message("project", operation, entity.id, entity)],
+
+  projectPerson: (data, { operation, entity, userId }) => {
+    const { projectId } = entity;
+    const guest = operation !== "UPDATE" && guestInProject(data, entity);
+    return [
+      ...(operation === "INSERT" && entity.userId === userId
+        ? [
+            message("project", operation, projectId, data.get("project", projectId)),
+            message(
+              EntityType.PROJECT_PEOPLE,
+              operation,
+              projectId,
+              data.filter("projectPerson", { projectId }),
+            ),
+          ]
+        : [message("projectPerson", operation, projectId, entity)]),
+      ...(guest ? [message(EntityType.GUEST_IN_PROJECT, operation, guest.id, guest)] : []),
+    ];
+  },
+
+  projectFollower: tellUnder("projectFollower", "projectId"),
+  taskListFollower: tellUnder("taskListFollower", "taskListId"),
+  taskPerson: tellUnder("taskPerson", "taskId"),
+  taskFollower: tellUnder("taskFollower", "taskId"),
+
+  task: (_data, { operation, entity, fields }) => [
+    message(
+      "task",
+      operation,
+      entity.id,
+      operation === "UPDATE" ? { id: entity.id, ...fields } : entity,
+    ),
+  ],
+
+  taskTags: (data, { operation, entity: { taskId } }) => [
+    message(
+      "taskTags",
+      operation,
+      taskId,
+      data.filter("taskTags", { taskId }).map(({ tagId }) => tagId),
+    ),
+  ],
+
+  notification: (_data, { operation, entity: { readAt, isArchived, ...notification } }) => [
+    { type: ActivityType.NOTIFICATION, operation, notification, inApp: { readAt, isArchived } },
+  ],
+  notificationDisplay: () => [],
+};

@@ -1,0 +1,120 @@
+import { see } from "../access";
+import type { Data } from "../Data";
+import type { Task } from "../entities";
+import { customFieldsOf } from "../extensions";
+import { routes } from "../routing";
+import { conversationOf } from "../spaces";
+
+export const boardRoutes = routes({
+  "GET _internal/projects/{projectId}/viewData": (call) => {
+    const { data, query } = call;
+    const { id: projectId } = see(call, "project", call.params.projectId);
+    const cards = cardsOf(data, projectId, query);
+    return {
+      ...boardOf(data, projectId, cards),
+      projectFollowers: followersOf(data, projectId),
+      checklistsItemsBasicData: checklistsOf(data, cards),
+    };
+  },
+
+  // Named by the other person. A conversation that nobody has begun has an empty board.
+  "GET _internal/conversationViewData/{organizationId}/{userId}": (call) => {
+    const { data, person, params, query } = call;
+    const { id: organizationId } = see(call, "organization", params.organizationId);
+    const conversation = conversationOf(data, organizationId, [person.id, params.userId]);
+    const projectId = conversation?.id ?? "";
+    return {
+      ...boardOf(data, projectId, cardsOf(data, projectId, query)),
+      projectsFollowers: conversation ? { [projectId]: followersOf(data, projectId) } : {},
+    };
+  },
+
+  "GET projects/{projectId}/lists": (call) => {
+    const { id } = see(call, "project", call.params.projectId);
+    const { lists, listFollowers } = listsOf(call.data, id);
+    return { lists, listsFollowers: listFollowers };
+  },
+
+  "GET projects/{projectId}/tasks": (call) => {
+    const { id } = see(call, "project", call.params.projectId);
+    const cards = cardsOf(call.data, id, call.query);
+    const { tasks, taskPeople, taskFollowers, taskTagIds } = detailsOf(call.data, cards);
+    return {
+      tasks,
+      taskPeople,
+      taskFollowerIds: taskFollowers,
+      taskTags: taskTagIds,
+      taskChecklist: checklistsOf(call.data, cards),
+    };
+  },
+
+  "GET lists/{taskListId}/tasks": (call) => {
+    const { id: taskListId } = see(call, "taskList", call.params.taskListId);
+    return call.data.filter("task", { taskListId, isArchived: false }).map(withoutDescription);
+  },
+});
+
+const boardOf = (data: Data, projectId: string, cards: readonly Task[]) => ({
+  ...listsOf(data, projectId),
+  ...detailsOf(data, cards),
+  extensionsData: {
+    "extension-data.task-voting_reaction": cards.flatMap(({ id: taskId }) =>
+      data.filter("extensionDataTaskVotingReaction", { taskId }),
+    ),
+  },
+  tasksCustomFields: customFieldsOf(
+    data,
+    cards.map(({ id }) => id),
+  ),
+});
+
+function listsOf(data: Data, projectId: string) {
+  const lists = data.filter("taskList", { projectId });
+  return {
+    lists,
+    listFollowers: byId(lists, (taskListId) =>
+      data.filter("taskListFollower", { taskListId }).map(({ userId }) => userId),
+    ),
+  };
+}
+
+/** A space's cards, the archived ones too if the query asks for them. */
+const cardsOf = (data: Data, projectId: string, query: URLSearchParams) =>
+  data
+    .filter("task", { projectId })
+    .filter(({ isArchived }) => !isArchived || query.get("fetchArchived") === "true");
+
+/** The cards with who and what is on them. An empty list clears what a phone remembers of a card. */
+const detailsOf = (data: Data, cards: readonly Task[]) => ({
+  tasks: cards.map(withoutDescription),
+  // Here the phone clears the people of a card that is not named, and keeps those of an empty list.
+  taskPeople: byId(cards, (taskId) => {
+    const people = data.filter("taskPerson", { taskId });
+    return people.length > 0 ? people.map(({ userId, role }) => ({ userId, role })) : undefined;
+  }),
+  taskFollowers: byId(cards, (taskId) =>
+    data.filter("taskFollower", { taskId }).map(({ userId }) => userId),
+  ),
+  taskTagIds: byId(cards, (taskId) =>
+    data.filter("taskTags", { taskId }).map(({ tagId }) => tagId),
+  ),
+});
+
+/** Boards show no descriptions: the screen of a card fetches its own. */
+const withoutDescription = (card: Task) => ({ ...card, description: undefined });
+
+const checklistsOf = (data: Data, cards: readonly Task[]) =>
+  cards.flatMap(({ id: taskId }) =>
+    data
+      .filter("checklistItem", { taskId })
+      .map(({ id, isChecked }) => ({ id, isChecked, taskId })),
+  );
+
+const followersOf = (data: Data, projectId: string) =>
+  data.filter("projectFollower", { projectId }).map(({ userId }) => userId);
+
+/** What `find` gives for each entity, by its id. */
+const byId = <Value>(
+  entities: readonly { readonly id: string }[],
+  find: (id: string) => Value,
+): Readonly<Record<string, Value>> => Object.fromEntries(entities.map(({ id }) => [id, find(id)]));

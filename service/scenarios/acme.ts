@@ -1,0 +1,137 @@
+import type { Data } from "../Data";
+import { linkId } from "../entities";
+import { setCustomField } from "../extensions";
+import { NotificationType, notify } from "../notifications";
+import { addConversation } from "../spaces";
+import { hiring, mobileApp, website } from "./boards";
+import { idOf } from "./ids";
+import { addBoard, addSpace } from "./spaces";
+
+const tags = {
+  bug: "#FF693B",
+  copy: "#47B9EA",
+  design: "#838CFF",
+  research: "#00D4A0",
+  urgent: "#FF8C94",
+};
+
+/** What the workspace Acme holds beside its people. */
+export function fillAcme(data: Data) {
+  const organizationId = idOf("acme");
+  for (const [name, color] of Object.entries(tags)) {
+    data.insert("tag", { id: idOf(name), organizationId, name, color });
+  }
+  for (const namespace of ["agile", "task-voting"]) {
+    const extensionId = idOf(namespace);
+    const id = linkId(organizationId, extensionId);
+    data.insert("extensionInOrganization", { id, organizationId, extensionId, status: "exists" });
+  }
+  setCustomField(data, "agile", {
+    targetType: "organization",
+    targetId: organizationId,
+    name: "enabledStatus",
+    value: "all-spaces",
+  });
+  setCustomField(data, "chat-with-me", {
+    targetType: "user-in-organization",
+    targetId: idOf("acme mia"),
+    name: "inviterId",
+    value: idOf("anna"),
+  });
+
+  addSpace(data, {
+    workspace: "acme",
+    name: "Website",
+    description: "Everything that visitors see",
+    people: { anna: "manager", adam: "member", mia: "member" },
+    followers: ["anna", "mia"],
+    board: website,
+  });
+  addSpace(data, {
+    workspace: "acme",
+    name: "Mobile app",
+    color: "#57bec7",
+    people: { adam: "manager", anna: "member", mia: "member", gus: "member" },
+    board: mobileApp,
+  });
+  addSpace(data, {
+    workspace: "acme",
+    name: "Hiring",
+    color: "#e94149",
+    isPrivate: true,
+    people: { anna: "manager", adam: "member" },
+    board: hiring,
+  });
+  addSpace(data, {
+    workspace: "acme",
+    name: "Office move",
+    color: "#f8c233",
+    status: "archived",
+    people: { anna: "manager", adam: "member", mia: "member" },
+    board: { Done: [{ name: "Return the old keys", people: ["anna"], progress: 100 }] },
+  });
+
+  // Each has the id of its people's names.
+  for (const people of ["anna mia", "anna adam", "anna gus", "anna adam mia"]) {
+    addConversation(data, organizationId, people.split(" ").map(idOf), idOf(people));
+  }
+  addBoard(data, idOf("anna mia"), "anna mia", {
+    "To do": [{ name: "Agree on a date for the launch", people: ["mia"] }],
+  });
+
+  addNotifications(data);
+}
+
+/** What waits for Anna, some of it since she last looked. */
+function addNotifications(data: Data) {
+  const [anna, adam, mia] = [idOf("anna"), idOf("adam"), idOf("mia")];
+  notify(data, {
+    type: NotificationType.USER_ASSIGNED_TO_TASK,
+    to: anna,
+    by: mia,
+    where: idOf("New navigation for small screens"),
+    at: hoursAgo(5),
+    names: { userId: anna, userValue: "Anna Nowak" },
+  });
+  notify(data, {
+    type: NotificationType.TASK_MESSAGE_SENT,
+    to: anna,
+    by: adam,
+    where: idOf("Contact form loses long messages"),
+    at: hoursAgo(3),
+    names: { messageId: idOf("anything above"), messageValue: "Anything above 2,000 letters." },
+  });
+  notify(data, {
+    type: NotificationType.USER_MENTIONED,
+    to: anna,
+    by: mia,
+    where: idOf("Website"),
+    at: hoursAgo(1),
+    names: { messageId: idOf("which photo"), messageValue: "@anna, which photo do you like?" },
+  });
+  notify(data, {
+    type: NotificationType.CONVERSATION_MESSAGE_SENT,
+    to: anna,
+    by: mia,
+    where: idOf("anna mia"),
+    at: hoursAgo(0.5),
+    names: { messageId: idOf("lunch"), messageValue: "Lunch at one?" },
+  });
+
+  const organizationId = idOf("acme");
+  data.insert("notificationDisplay", {
+    id: linkId(organizationId, anna),
+    userId: anna,
+    organizationId,
+    notificationCenterType: "ALL",
+    displayedAt: hoursAgo(4),
+  });
+  data.insert("chatNotificationSettings", {
+    id: linkId(idOf("Mobile app"), anna),
+    userId: anna,
+    objectId: idOf("Mobile app"),
+    chatNotificationSettingsType: "nothing",
+  });
+}
+
+const hoursAgo = (hours: number) => Date.now() - hours * 3_600_000;

@@ -1,0 +1,123 @@
+import type { Data } from "../Data";
+import { linkId, ORDER_INTERVAL, type Project, type ProjectRole, type Task } from "../entities";
+import { estimate } from "../extensions";
+import { join } from "../spaces";
+import { idOf } from "./ids";
+
+/** The names of lists, and what is in each. */
+export type Board = Readonly<Record<string, readonly CardSketch[]>>;
+
+interface SpaceSketch extends Partial<Project> {
+  readonly workspace: string;
+  readonly name: string;
+  readonly people: Readonly<Record<string, ProjectRole>>;
+  readonly followers?: readonly string[];
+  readonly board: Board;
+}
+
+/** A card in short. People and tags stand there by their names. */
+interface CardSketch {
+  readonly name: string;
+  readonly description?: string;
+  /** Who has to do it; they also follow it. */
+  readonly people?: readonly string[];
+  readonly followers?: readonly string[];
+  readonly tags?: readonly string[];
+  /** In days from today. */
+  readonly start?: number;
+  readonly due?: number;
+  readonly progress?: number;
+  readonly effort?: number;
+  readonly isArchived?: boolean;
+  /** What "x " stands before is done. */
+  readonly checklist?: readonly string[];
+  readonly reactions?: Readonly<Record<string, string>>;
+}
+
+/** Adds a space with all that is on its board. A list has the id of "Space List", a card that of its name. */
+export function addSpace(
+  data: Data,
+  { workspace, people, followers = [], board, ...fields }: SpaceSketch,
+) {
+  const project = data.insert("project", {
+    id: idOf(fields.name),
+    organizationId: idOf(workspace),
+    projectType: "project",
+    description: "",
+    color: "#1584fc",
+    isPrivate: false,
+    status: "exists",
+    ...fields,
+  });
+  for (const [person, role] of Object.entries(people)) join(data, project, idOf(person), role);
+  for (const userId of followers.map(idOf)) {
+    const id = linkId(project.id, userId);
+    data.insert("projectFollower", { id, projectId: project.id, userId });
+  }
+  addBoard(data, project.id, fields.name, board);
+}
+
+export function addBoard(data: Data, projectId: string, spaceName: string, board: Board) {
+  Object.entries(board).forEach(([name, cards], place) => {
+    const taskListId = idOf(`${spaceName} ${name}`);
+    const order = orderAt(place);
+    data.insert("taskList", { id: taskListId, projectId, name, order, isArchived: false });
+    cards.forEach((card, row) =>
+      addCard(data, { projectId, taskListId, order: orderAt(row) }, card),
+    );
+  });
+}
+
+function addCard(
+  data: Data,
+  place: Pick<Task, "projectId" | "taskListId" | "order">,
+  { name, description = "", progress = 0, isArchived = false, ...more }: CardSketch,
+) {
+  const taskId = idOf(name);
+  const people = (more.people ?? []).map(idOf);
+  data.insert("task", {
+    ...place,
+    id: taskId,
+    name,
+    description,
+    creatorId: idOf("anna"),
+    status: progress === 100 ? "complete" : "incomplete",
+    progress,
+    isArchived,
+    startDate: more.start === undefined ? null : daysFromNow(more.start, 9),
+    dueDate: more.due === undefined ? null : daysFromNow(more.due, 17),
+    sourceMessageId: null,
+  });
+  for (const userId of people) {
+    data.insert("taskPerson", { id: linkId(taskId, userId), taskId, userId, role: "assignee" });
+  }
+  for (const userId of new Set([...people, ...(more.followers ?? []).map(idOf)])) {
+    data.insert("taskFollower", { id: linkId(taskId, userId), taskId, userId });
+  }
+  for (const tagId of (more.tags ?? []).map(idOf)) {
+    data.insert("taskTags", { id: linkId(taskId, tagId), taskId, tagId });
+  }
+  (more.checklist ?? []).forEach((text, row) =>
+    data.insert("checklistItem", {
+      id: idOf(`${name} ${row}`),
+      taskId,
+      name: text.replace(/^x /, ""),
+      order: orderAt(row),
+      isChecked: text.startsWith("x "),
+    }),
+  );
+  for (const [person, emojiCode] of Object.entries(more.reactions ?? {})) {
+    const userId = idOf(person);
+    const id = linkId(taskId, userId);
+    data.insert("extensionDataTaskVotingReaction", { id, taskId, userId, emojiCode });
+  }
+  if (more.effort) estimate(data, taskId, more.effort);
+}
+
+const orderAt = (place: number) => (place + 1) * ORDER_INTERVAL;
+
+function daysFromNow(days: number, hour: number): number {
+  const date = new Date();
+  date.setDate(date.getDate() + days);
+  return date.setHours(hour, 0, 0, 0);
+}

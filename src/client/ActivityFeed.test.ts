@@ -1,0 +1,133 @@
+import { WebSocket } from "ws";
+import { startService } from "../../service/startService";
+import { controlOf, type Control } from "../../test/control";
+import { ActivityFeed, type FeedSubscription } from "./ActivityFeed";
+import { promiseOf } from "./Callback";
+import { VendaroClient } from "./VendaroClient";
+
+let service: Awaited<ReturnType<typeof startService>>;
+let control: Control;
+let feed: ActivityFeed;
+let subscription: FeedSubscription;
+const lines: string[] = [];
+
+const signIn = () => {
+  const { restApiClient } = new VendaroClient({ restApi: { endpoint: `${service.address}/api` } });
+  return promiseOf(restApiClient.authenticateWithCookie, "mia@vendaro.test", "vendaro");
+};
+
+const next = (event: "started" | "closed" | "message" | "error" | "reconnected") =>
+  new Promise((resolve) =>
+    feed.attachOnceListener(event, (...given: unknown[]) => resolve(given[0])),
+  );
+
+/** Lets the service say something, and waits until it is heard. */
+const say = async (type: string) => {
+  const heard = next("message");
+  await control("POST feed", { action: "send", message: { type } });
+  await control("POST feed", { action: "send", message: { type: "notification" } });
+  await heard;
+};
+
+beforeAll(async () => {
+  service = await startService(0);
+  control = controlOf(service.address);
+  jest.spyOn(console, "log").mockImplementation((line: string) => void lines.push(line));
+  // The client's patience alone is faked, and not the network.
+  jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "setInterval", "queueMicrotask"] });
+});
+afterAll(() => service.close());
+
+const subscribe = async () => {
+  subscription = await promiseOf(feed.subscribe);
+  await next("started");
+  await say("notification");
+};
+
+beforeEach(async () => {
+  await signIn();
+  const url = `${service.address.replace("http", "ws")}/feed`;
+  feed = new ActivityFeed({ url, deviceType: "ios" });
+  await subscribe();
+  lines.length = 0;
+});
+afterEach(() => subscription.unsubscribe());
+
+test("replaces a connection when the pings stop", async () => {
+  await say("ping");
+  jest.advanceTimersByTime(9_000);
+  await say("ping");
+  jest.advanceTimersByTime(9_999);
+  expect(lines).toEqual([]);
+
+  const reconnected = next("reconnected");
+  const send = jest.spyOn(WebSocket.prototype, "send");
+  jest.advanceTimersByTime(1);
+  await reconnected;
+  expect(lines).toEqual([
+    "[Feed] | Ping not received. Reconnectiong WS...",
+    "[Feed] | Attempt to connect",
+    "[Feed] | Connection restored",
+  ]);
+  expect(send).toHaveBeenCalledWith('{"type":"setDeviceInfo","deviceType":"ios"}');
+});
+
+test.each([
+  ["the line breaks", () => control("POST feed", { action: "drop" })],
+  ["the service sends everybody away", () => control("POST reset").then(signIn)],
+  [
+    "the service is started anew",
+    async () => {
+      await service.close();
+      service = await startService(Number(new URL(service.address).port));
+      await signIn();
+    },
+  ],
+])("comes back after %s", async (_name, lose) => {
+  const closed = next("closed");
+  await lose();
+  await closed;
+  const reconnected = next("reconnected");
+  jest.advanceTimersByTime(10_000);
+  await reconnected;
+});
+
+test("gives up an attempt that hangs", async () => {
+  await control("POST feed", { action: "silence" });
+  const started = next("started");
+  subscription.reconnect();
+  await started;
+  await control("POST feed", { action: "resume" });
+  const reconnected = next("reconnected");
+  jest.advanceTimersByTime(10_000);
+  await reconnected;
+});
+
+test("stays closed when it was closed on purpose, and tells nobody who left", async () => {
+  const closed = next("closed");
+  subscription.close();
+  await closed;
+  jest.advanceTimersByTime(60_000);
+  expect(lines).toEqual([expect.stringContaining("[Feed] | Closed with code: ")]);
+
+  const reconnected = next("reconnected");
+  subscription.reconnect();
+  await reconnected;
+  const listener = jest.fn();
+  subscription.on("closed", listener);
+  subscription.unsubscribe();
+  feed.attachListener("closed", listener);
+  await subscribe();
+  expect(listener).not.toHaveBeenCalled();
+});
+
+test("passes on what it can't handle, and stays connected", async () => {
+  const failure = new Error("Nobody expects this");
+  feed.attachOnceListener("message", () => {
+    throw failure;
+  });
+  const error = next("error");
+  await control("POST feed", { action: "send", message: { type: "entity" } });
+  expect(await error).toBe(failure);
+  await say("notification");
+});

@@ -1,0 +1,161 @@
+import { openSocket } from "../platform/openSocket";
+import type { Callback } from "./Callback";
+import { ActivityType } from "./entityEnums";
+import { EventEmitter } from "./EventEmitter";
+import { FeedMessageType } from "./feedProtocol";
+
+/** A message as the service wrote it; only its type has been looked at. */
+export interface FeedMessage {
+  readonly type: string;
+  readonly [name: string]: unknown;
+}
+
+type FeedEvents = {
+  started: [];
+  error: [failure: unknown];
+  closed: [];
+  message: [message: FeedMessage];
+  controlCommand: [message: FeedMessage];
+  /** The connection is back after a loss: changes may have been missed. */
+  reconnected: [];
+};
+
+interface FeedOptions {
+  readonly url: string;
+  readonly deviceType: string;
+  /** How long a connection may stay without a ping, or an attempt without a welcome. */
+  readonly pingTimeoutMs?: number;
+}
+
+type Listeners = EventEmitter<FeedEvents>;
+
+export interface FeedSubscription extends Pick<Listeners, "on" | "once" | "off"> {
+  /** Closes the connection, and forgets all listeners. */
+  readonly unsubscribe: () => void;
+  readonly close: () => void;
+  readonly reconnect: () => void;
+}
+
+interface Connection {
+  /** The socket whose events count: those of one that was replaced come late, and concern nobody. */
+  socket: WebSocket | null;
+  /** Only this tells whether an end was wished for: the close codes differ between platforms. */
+  isClosedByUs: boolean;
+}
+
+/** The close code when none was given. */
+const NO_STATUS = 1005;
+
+const log = (line: string) => console.log(`[Feed] | ${line}`);
+
+/** Hears through a websocket what everybody changes, and replaces a connection that fell silent. */
+export class ActivityFeed {
+  private readonly events: Listeners = new EventEmitter();
+  private isReconnecting = false;
+  private watchdog: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(private readonly options: FeedOptions) {}
+
+  readonly attachListener = this.events.on;
+  readonly attachOnceListener = this.events.once;
+  readonly detachListener = this.events.off;
+  readonly getEventEmitter = () => this.events;
+
+  /** Gives the subscription at once, before its connection stands. */
+  readonly subscribe = (callback: Callback<FeedSubscription>) => {
+    const connection: Connection = { socket: null, isClosedByUs: false };
+    this.connect(connection);
+    const close = () => {
+      connection.isClosedByUs = true;
+      this.stopWatching();
+      connection.socket?.close();
+    };
+    const unsubscribe = () => {
+      close();
+      connection.socket = null;
+      this.events.removeAllListeners();
+    };
+    const { on, once, off } = this.events;
+    const reconnect = () => this.reconnect(connection);
+    callback(null, { on, once, off, close, unsubscribe, reconnect });
+  };
+
+  private connect(connection: Connection) {
+    const socket = openSocket(this.options.url);
+    connection.socket = socket;
+    connection.isClosedByUs = false;
+    this.watch(connection); // an attempt may hang, without a word
+
+    const whileOpen =
+      <Event>(react: (event: Event) => void) =>
+      (event: Event) => {
+        if (connection.socket === socket && !connection.isClosedByUs) react(event);
+      };
+    socket.onopen = whileOpen(() => {
+      this.events.emit("started");
+      log("Attempt to connect");
+    });
+    socket.onerror = whileOpen((event) => {
+      log("Connection error");
+      this.events.emit("error", event);
+    });
+    socket.onmessage = whileOpen(({ data }) => {
+      try {
+        this.receive(JSON.parse(String(data)) as FeedMessage, connection);
+      } catch (failure) {
+        this.events.emit("error", failure);
+      }
+    });
+    socket.onclose = ({ code }) => {
+      if (connection.socket !== socket) return;
+      this.events.emit("closed");
+      log(`Closed with code: ${code}`);
+      if (connection.isClosedByUs || code === NO_STATUS) this.stopWatching();
+      else this.watch(connection);
+    };
+  }
+
+  private receive(message: FeedMessage, connection: Connection) {
+    switch (message.type) {
+      case FeedMessageType.WELCOME:
+        this.stopWatching();
+        this.greet(connection);
+        break;
+      case FeedMessageType.PING:
+        this.watch(connection);
+        break;
+      case ActivityType.CONTROL_COMMAND:
+        this.events.emit("controlCommand", message);
+        break;
+      default:
+        this.events.emit("message", message);
+    }
+  }
+
+  private greet({ socket }: Connection) {
+    const wasLost = this.isReconnecting;
+    this.isReconnecting = false;
+    log(wasLost ? "Connection restored" : "Connection started");
+    if (wasLost) this.events.emit("reconnected");
+    const { deviceType } = this.options;
+    socket?.send(JSON.stringify({ type: "setDeviceInfo", deviceType }));
+  }
+
+  private reconnect(connection: Connection) {
+    this.isReconnecting = true;
+    connection.socket?.close();
+    this.connect(connection);
+  }
+
+  private watch(connection: Connection) {
+    this.stopWatching();
+    this.watchdog = setTimeout(() => {
+      log("Ping not received. Reconnectiong WS...");
+      this.reconnect(connection);
+    }, this.options.pingTimeoutMs ?? 10_000);
+  }
+
+  private stopWatching() {
+    clearTimeout(this.watchdog);
+  }
+}

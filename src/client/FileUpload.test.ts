@@ -1,0 +1,56 @@
+import { idOf } from "../../service/scenarios";
+import { startService } from "../../service/startService";
+import { controlOf } from "../../test/control";
+import { promiseOf } from "./Callback";
+import { FileUpload, type UploadStep } from "./FileUpload";
+import { VendaroClient } from "./VendaroClient";
+
+let service: Awaited<ReturnType<typeof startService>>;
+let client: VendaroClient;
+
+beforeAll(async () => {
+  service = await startService(0);
+  client = new VendaroClient({ restApi: { endpoint: `${service.address}/api` } });
+  const { authenticateWithCookie } = client.restApiClient;
+  await promiseOf(authenticateWithCookie, "mia@vendaro.test", "vendaro");
+});
+afterAll(() => service.close());
+
+const content = "x".repeat(1_000_000);
+const file = {
+  uri: `data:text/plain,${content}`,
+  type: "text/plain",
+  name: "notes.txt",
+  size: content.length,
+};
+
+/** All steps of an upload, up to the one after which nobody asks for more. */
+async function stepsOf(workspace: string): Promise<UploadStep[]> {
+  const channel = new FileUpload(client).createUploadFileChannel(file, idOf(workspace));
+  const steps: UploadStep[] = [];
+  for (;;) {
+    const step = await new Promise<UploadStep>((resolve) =>
+      channel.take((taken) => resolve(taken as UploadStep)),
+    );
+    steps.push(step);
+    if (!("progress" in step)) return steps;
+  }
+}
+
+test("tells how far a file is, and at last where it can be read", async () => {
+  const steps = await stepsOf("acme");
+  const progress = steps.flatMap((step) => ("progress" in step ? step.progress : []));
+  expect(progress.length).toBeGreaterThan(5);
+  expect(progress).toEqual([...progress].sort((a, b) => a - b));
+  expect(progress.at(-1)).toBe(100);
+
+  const url = steps.flatMap((step) => ("url" in step ? step.url : [])).join();
+  expect(url).toMatch(/\.txt$/);
+  expect(await (await fetch(url)).text()).toBe(content);
+});
+
+test("ends with the service's refusal, or with the failure of the line", async () => {
+  expect(await stepsOf("bolt")).toMatchObject([{ error: { params: { statusCode: 403 } } }]);
+  await controlOf(service.address)("POST faults", { path: "files/signature", drop: true });
+  expect(await stepsOf("acme")).toMatchObject([{ error: { code: "FETCH_ERROR" } }]);
+});

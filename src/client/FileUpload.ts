@@ -1,0 +1,54 @@
+import { buffers, channel, type Channel } from "redux-saga";
+import { sendFile, type LocalFile } from "../platform/sendFile";
+import { promiseOf } from "./Callback";
+import { refuseByStatus } from "./processFetchErrorAndResponse";
+import { FetchError } from "./serviceErrors";
+import type { VendaroClient } from "./VendaroClient";
+
+interface PickedFile extends LocalFile {
+  readonly name: string;
+  readonly size: number;
+}
+
+/** How much is sent, from 0 to 100, and at the end either a failure or the stored file's address. */
+export type UploadStep =
+  { readonly progress: number } | { readonly error: unknown } | { readonly url: string };
+
+/** Where the service lets one file be sent, and under which address it can then be read. */
+interface UploadPermit {
+  readonly uploadUrl: string;
+  readonly url: string;
+}
+
+/** How long an upload may stand still: those behind it wait. */
+const PATIENCE = 30_000;
+
+export class FileUpload {
+  constructor(private readonly client: VendaroClient) {}
+
+  readonly createUploadFileChannel = (file: PickedFile, organizationId: string) => {
+    const steps: Channel<UploadStep> = channel(buffers.expanding());
+    this.upload(file, organizationId, (part) =>
+      steps.put({ progress: Math.floor(part * 100) }),
+    ).then(
+      (url) => steps.put({ url }),
+      (error: unknown) => steps.put({ error }),
+    );
+    return steps;
+  };
+
+  private async upload(
+    file: PickedFile,
+    organizationId: string,
+    onProgress: (part: number) => void,
+  ): Promise<string> {
+    const { authorizeFileUpload } = this.client.restApiClient;
+    const permit = await promiseOf(authorizeFileUpload, file.name, file.size, organizationId);
+    const { uploadUrl, url } = permit as UploadPermit;
+    const answer = await sendFile(uploadUrl, file, PATIENCE, onProgress).catch((failure) => {
+      throw new FetchError(failure);
+    });
+    refuseByStatus(answer, await answer.text());
+    return url;
+  }
+}

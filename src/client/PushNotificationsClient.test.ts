@@ -1,0 +1,72 @@
+import type { PushMessage, PushMessages } from "../platform/pushMessages";
+import {
+  AndroidPushNotificationsClient,
+  IosPushNotificationsClient,
+} from "./PushNotificationsClient";
+
+/** A phone that has a permission and a token, and what it showed. */
+function createPhone() {
+  const listeners = { message: (_message: PushMessage) => {}, token: (_token: string) => {} };
+  const phone = { ...listeners, currentToken: "t1", shown: [] as object[], asked: 0 };
+  const messages: PushMessages = {
+    hasPermission: async () => true,
+    requestPermission: async () => (phone.asked += 1) > 0,
+    // As on both phones: whoever asks for the token is also told of it.
+    getToken: async () => {
+      setImmediate(() => phone.token(phone.currentToken));
+      return phone.currentToken;
+    },
+    onToken: (listener) => void (phone.token = listener),
+    onMessage: (listener) => void (phone.message = listener),
+    onBackgroundMessage() {},
+    onOpened() {},
+    getLastOpened: () => undefined,
+    createChannel: async () => {},
+    show: async ({ title, data }, channelId) => phone.shown.push({ title, data, channelId }),
+  };
+  return { phone, messages };
+}
+
+const options = { androidChannelId: "vendaro", onNotificationOpened() {} };
+const logger = { info() {}, error: jest.fn() };
+const message = {
+  id: "m1",
+  title: "Mia",
+  body: "Hi",
+  data: { title: "Mia", body: "Hi", data: "{" },
+};
+
+test("Android shows a message unless its subject is on the screen; in the background, always", async () => {
+  const { phone, messages } = createPhone();
+  const client = new AndroidPushNotificationsClient(messages, options, logger);
+  await client.init();
+  expect(phone.asked).toBe(0);
+
+  const isNews = jest.fn().mockReturnValue(false);
+  client.setForegroundFilter(isNews);
+  phone.message(message);
+  await client.subscribeBackgroundNotificationClick()(message);
+  expect(isNews.mock.calls).toEqual([[message]]);
+  expect(phone.shown).toEqual([{ title: "Mia", data: { data: "{" }, channelId: "vendaro" }]);
+});
+
+test("an iPhone asks first, and shows every message with all that came with it", async () => {
+  const { phone, messages } = createPhone();
+  const client = new IosPushNotificationsClient(messages, options, logger);
+  await client.init();
+  client.setForegroundFilter(() => false);
+  phone.message(message);
+  expect(phone).toMatchObject({ asked: 1, shown: [{ title: "Mia", data: message.data }] });
+});
+
+test("tells of a new token once, though whoever hears of it asks for it again", async () => {
+  const { phone, messages } = createPhone();
+  const client = new IosPushNotificationsClient(messages, options, logger);
+  await client.getDeviceInfo();
+  const register = jest.fn(client.getDeviceInfo);
+  client.onTokenRefresh(register);
+  phone.currentToken = "t2";
+  phone.token("t2");
+  for (let turn = 0; turn < 5; turn++) await new Promise(setImmediate);
+  expect(register.mock.calls).toEqual([["t2"]]);
+});

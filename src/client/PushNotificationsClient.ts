@@ -1,0 +1,160 @@
+import { getDeviceType, getPlatformSpecificModule } from "../platform/platformInfo";
+import {
+  pushMessages,
+  type PushData,
+  type PushMessage,
+  type PushMessages,
+} from "../platform/pushMessages";
+
+/** What the app asks of push messages, whichever phone it runs on. */
+export interface PushNotificationsClient {
+  /** Starts to listen, and asks the person for the permission to notify. */
+  readonly init: () => Promise<void>;
+  readonly requestPermission: () => Promise<boolean>;
+  /** Takes the rule that tells which messages are news to somebody who looks at the app right now. */
+  readonly setForegroundFilter: (filter: ForegroundFilter) => void;
+  readonly getDeviceInfo: () => Promise<{ deviceId: string; deviceType: string } | null>;
+  readonly onTokenRefresh: (listener: (token: string) => void) => void;
+  /** The notification that started the app. */
+  readonly getInitialNotification: () => Promise<{ notification: { data: PushData } } | null>;
+  /** Gives what is to be done with a message while no view is shown. */
+  readonly subscribeBackgroundNotificationClick: () => (message: PushMessage) => Promise<unknown>;
+}
+
+type ForegroundFilter = (message: PushMessage) => boolean;
+
+interface PushSettings {
+  readonly androidChannelId?: string;
+  readonly androidChannelName?: string;
+}
+
+interface PushOptions extends PushSettings {
+  /** Told what came with each notification that a person opens. */
+  readonly onNotificationOpened: (data: PushData) => void;
+}
+
+/** Gives a client that does nothing where push messages are not set up. */
+export function createPushNotificationsClient(
+  settings: PushSettings | undefined,
+  onNotificationOpened: PushOptions["onNotificationOpened"],
+): PushNotificationsClient {
+  if (!settings || !pushMessages) return silentClient;
+  const Client = getPlatformSpecificModule(
+    IosPushNotificationsClient,
+    AndroidPushNotificationsClient,
+  );
+  try {
+    return new Client(pushMessages, { ...settings, onNotificationOpened });
+  } catch {
+    return silentClient;
+  }
+}
+
+const silentClient: PushNotificationsClient = {
+  init: async () => {},
+  requestPermission: async () => false,
+  setForegroundFilter() {},
+  getDeviceInfo: async () => null,
+  onTokenRefresh() {},
+  getInitialNotification: async () => null,
+  subscribeBackgroundNotificationClick: () => async () => {},
+};
+
+abstract class PhoneClient implements PushNotificationsClient {
+  protected canShowForegroundNotification: ForegroundFilter = () => true;
+  private readonly launchedBy: PushData | undefined;
+  private token: string | undefined;
+
+  constructor(
+    protected readonly messages: PushMessages,
+    protected readonly options: PushOptions,
+    protected readonly logger: Pick<Console, "info" | "error"> = console,
+  ) {
+    this.launchedBy = messages.getLastOpened();
+  }
+
+  readonly init = async () => {
+    try {
+      await this.start();
+    } catch (error) {
+      this.logger.error(error);
+    }
+  };
+
+  protected abstract start(): Promise<void>;
+  protected abstract show(message: PushMessage): Promise<unknown>;
+
+  protected attachListeners(onMessage: (message: PushMessage) => Promise<unknown>) {
+    this.messages.onMessage((message) => {
+      onMessage(message).catch(this.logger.error);
+    });
+    this.messages.onOpened(this.options.onNotificationOpened);
+    this.logger.info("Notification listeners attached");
+  }
+
+  readonly requestPermission = () => this.messages.requestPermission();
+
+  readonly setForegroundFilter = (filter: ForegroundFilter) => {
+    this.canShowForegroundNotification = filter;
+  };
+
+  readonly getDeviceInfo = async () => {
+    this.token = await this.messages.getToken();
+    return { deviceId: this.token, deviceType: getDeviceType() };
+  };
+
+  readonly onTokenRefresh = (listener: (token: string) => void) =>
+    this.messages.onToken((token) => {
+      // Asking for the token tells of it too, and whoever hears of a new one asks for it.
+      if (token === this.token) return;
+      this.token = token;
+      listener(token);
+    });
+
+  readonly getInitialNotification = async () =>
+    this.launchedBy ? { notification: { data: this.launchedBy } } : null;
+
+  readonly subscribeBackgroundNotificationClick = () => (message: PushMessage) =>
+    this.show(message);
+}
+
+export class AndroidPushNotificationsClient extends PhoneClient {
+  protected async start() {
+    await this.createChannel();
+    this.attachListeners(async (message) => {
+      if (this.canShowForegroundNotification(message)) await this.show(message);
+    });
+    await this.requestPermissionIfNotPermitted();
+  }
+
+  readonly checkPermission = () => this.messages.hasPermission();
+
+  readonly requestPermissionIfNotPermitted = async () =>
+    (await this.checkPermission()) || (await this.requestPermission());
+
+  private async createChannel() {
+    const { androidChannelId: id, androidChannelName: name = "" } = this.options;
+    if (!id) {
+      this.logger.error(new Error("Option androidChannelId is missing"));
+      return;
+    }
+    await this.messages.createChannel(id, name, "Main notifications channel");
+    this.logger.info(`Channel created: ${id}`);
+  }
+
+  protected show({ data: { title: _title, body: _body, ...data }, ...message }: PushMessage) {
+    return this.messages.show({ ...message, data }, this.options.androidChannelId);
+  }
+}
+
+export class IosPushNotificationsClient extends PhoneClient {
+  /** An iPhone shows whatever comes, also about what the screen shows already. */
+  protected async start() {
+    await this.requestPermission();
+    this.attachListeners((message) => this.show(message));
+  }
+
+  protected show(message: PushMessage) {
+    return this.messages.show(message);
+  }
+}

@@ -1,0 +1,18 @@
+import { crashReports } from "../platform/crashReports";
+import { blankSecrets } from "./copyPlain";
+
+export interface SentryClient {
+  readonly init: () => void;
+  readonly captureException: (
+    error: unknown,
+    user: object,
+    extra: Readonly<Record<string, unknown>>,
+  ) => void;
+}
+
+/** Reports crashes to the service with this address; does nothing without one. */
+export function createSentryClient({ sentryDSN }: { readonly sentryDSN?: string }): SentryClient {
+  if (!crashReports || !sentryDSN) return { init() {}, captureException() {} };
+  const { start, report } = crashReports;
+  return { init: () => start(sentryDSN, blankSecrets), captureException: report };
+}

@@ -1,0 +1,82 @@
+import { startService } from "../../service/startService";
+import { controlOf, type Control } from "../../test/control";
+import { promiseOf } from "./Callback";
+import { HttpAgent } from "./HttpAgent";
+import { createLocalStorage } from "./localStorage";
+import { LocalStorageQueue } from "./LocalStorageQueue";
+import { UserTracker, type UsageEvent } from "./UserTracker";
+import { UserTrackerEvent } from "./UserTrackerEvent";
+
+const KEY = "__kx3_tracker_queue";
+const storage = createLocalStorage();
+
+let service: Awaited<ReturnType<typeof startService>>;
+let control: Control;
+let tracker: UserTracker;
+let queue: LocalStorageQueue<UsageEvent>;
+
+beforeAll(async () => {
+  service = await startService(0);
+  control = controlOf(service.address);
+});
+afterAll(() => service.close());
+
+beforeEach(async () => {
+  await promiseOf(storage.removeItem, KEY);
+  await control("DELETE requests");
+  const agent = new HttpAgent({ baseUrl: `${service.address}/api` });
+  queue = new LocalStorageQueue(storage);
+  tracker = new UserTracker(agent, queue, { isUserTrackerEnabled: true, platform: "ios" });
+});
+
+const requests = () =>
+  control("GET requests") as Promise<{ status: number | null; body: object }[]>;
+
+const until = async (isSo: () => Promise<boolean>) => {
+  while (!(await isSo())) await new Promise(setImmediate);
+};
+
+const isAnswered = async (count: number) =>
+  (await requests()).filter(({ status }) => status).length >= count;
+const isQueueEmpty = async () => (await promiseOf(queue.getAll))?.length === 0;
+
+test("keeps events until the service takes them, and sends each once", async () => {
+  await control("POST faults", { path: "usage/events", status: 503, times: 1 });
+  tracker.setUserId("mia");
+  tracker.track(UserTrackerEvent.cardCreated, { source: "board" });
+  await until(() => isAnswered(1));
+  tracker.setUserId();
+  tracker.track(UserTrackerEvent.spaceCreated);
+  tracker.track(UserTrackerEvent.spaceListCreated);
+  await until(isQueueEmpty);
+
+  const card = { name: "Card Created", userId: "mia", properties: { source: "board" } };
+  const others = [{ name: "Space Created", properties: {} }, { name: "Space List Created" }];
+  expect(await requests()).toMatchObject([
+    { status: 503, body: { events: [card] } },
+    { status: 200, body: { events: [card, ...others] } },
+  ]);
+});
+
+test("forgets events that the service refuses", async () => {
+  await control("POST faults", { path: "usage/events", status: 404, times: 1 });
+  tracker.track(UserTrackerEvent.cardCreated);
+  await until(isQueueEmpty);
+  expect(await requests()).toMatchObject([{ status: 404 }]);
+});
+
+test("the queue keeps its list as text, and reports a damaged one", async () => {
+  const events = new LocalStorageQueue<{ id: string }>(storage);
+  const text = () => promiseOf(storage.getItem, KEY);
+  expect(await promiseOf(events.getAll)).toBeNull();
+  await promiseOf(events.remove, { id: "a" });
+  expect(await text()).toBe("null");
+  for (const id of ["a", "b", "a", "c"]) await promiseOf(events.push, { id });
+  await promiseOf(events.remove, { id: "a" });
+  expect(await text()).toBe('[{"id":"b"},{"id":"c"}]');
+
+  await promiseOf(storage.setItem, KEY, "[{");
+  for (const operation of [events.push, events.remove]) {
+    await expect(promiseOf(operation, { id: "d" })).rejects.toThrow(SyntaxError);
+  }
+});

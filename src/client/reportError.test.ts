@@ -1,0 +1,64 @@
+import { provideForReports, reportError } from "./reportError";
+import { ClientError } from "./serviceErrors";
+
+/** What the crash-report service gets for an error: the person, and the values beside it. */
+const reportOf = (error: unknown, extra?: object) =>
+  new Promise<{ user: object; extra: object }>((resolve) => {
+    const captureException = (_error: unknown, user: object, sent: object) =>
+      resolve({ user, extra: sent });
+    provideForReports({ client: { init() {}, captureException } });
+    reportError(error, extra);
+  });
+
+test("reports before anybody has told who is signed in", async () => {
+  expect(await reportOf(new Error("Too early"))).toEqual({
+    user: {},
+    extra: { storeState: { currentUser: {} }, errorDetails: { message: "Too early" } },
+  });
+});
+
+test("names the person and what failed, without secrets, and leaves the caller's values alone", async () => {
+  const user = { id: "1", firstName: "Mia", lastName: "Larsen", email: "mia@vendaro.test" };
+  provideForReports({ getCurrentUser: () => ({ id: "1", user }) });
+
+  const body = { code: 400, message: "No", response: [{ token: "t", name: null }] };
+  const address = "https://vendaro.test/api/x?oauth_token=t&page=2";
+  const files: unknown[] = [];
+  files.push(files);
+  const extra = {
+    taskId: "7",
+    email: "",
+    isDone: false,
+    listId: null,
+    newPassword: "p",
+    cause: new TypeError("Broken"),
+    files,
+  };
+  const before = { ...extra };
+
+  const report = await reportOf(new ClientError(400, "Bad Request", body, address), extra);
+  expect(report).toEqual({
+    user: { userId: "1", username: "Mia Larsen", email: user.email },
+    extra: {
+      appUserId: "1",
+      storeState: { currentUser: user },
+      errorDetails: {
+        code: "CLIENT_ERROR",
+        message: "Bad Request",
+        url: "https://vendaro.test/api/x?oauth_token=&page=2",
+        params: {
+          statusCode: 400,
+          statusText: "Bad Request",
+          body: { code: 400, message: "No", response: [{ token: "" }] },
+        },
+      },
+      taskId: "7",
+      email: "",
+      isDone: false,
+      newPassword: "",
+      cause: { name: "TypeError", message: "Broken" },
+      files: ["[Circular]"],
+    },
+  });
+  expect(extra).toEqual(before);
+});

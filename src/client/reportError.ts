@@ -1,0 +1,58 @@
+import { promiseOf } from "./Callback";
+import { copyPlain, removeEmptyFields } from "./copyPlain";
+import { isDevelopment } from "./isDevelopment";
+import { createLocalStorage } from "./localStorage";
+import type { SentryClient } from "./SentryClient";
+import type { ServiceError } from "./serviceErrors";
+
+interface Person {
+  readonly id?: string;
+  readonly firstName?: string;
+  readonly lastName?: string;
+  readonly email?: string;
+}
+
+interface Sources {
+  readonly client: SentryClient | undefined;
+  /** The id of whoever is signed in, and the person's record if it is known. */
+  readonly getCurrentUser: () => { readonly id: string | null; readonly user?: Person | undefined };
+}
+
+// Handed in at start by those who own them: reports are made everywhere, so this imports nobody.
+let sources: Sources = { client: undefined, getCurrentUser: () => ({ id: null }) };
+
+export const provideForReports = (given: Partial<Sources>) => {
+  sources = { ...sources, ...given };
+};
+
+/**
+ * Sends a caught failure to the crash-report service, with the values that describe what failed.
+ * Returns at once and never throws. A development build reports nothing.
+ */
+export function reportError(error: unknown, extra: object = {}) {
+  if (isDevelopment) return;
+  promiseOf(createLocalStorage().getItem, "currentOrganizationId")
+    .then(
+      (mainOrganizationId) => report(error, { mainOrganizationId }, extra),
+      (failure: unknown) => report(error, { getOrganizationError: failure }, extra),
+    )
+    .catch(console.error);
+}
+
+function report(error: unknown, organization: object, extra: object) {
+  const { client, getCurrentUser } = sources;
+  if (!client) return;
+  const { id, user = {} } = getCurrentUser();
+  const { code, message, params, innerError, url } = Object(error) as Partial<ServiceError>;
+  const details = copyPlain({
+    appUserId: id,
+    ...organization,
+    storeState: { currentUser: user },
+    errorDetails: { code, message, params, innerError, url },
+    ...extra,
+  }) as Record<string, unknown>;
+  removeEmptyFields(details);
+  const name = `${user.firstName} ${user.lastName}`;
+  const reporter = user.id ? { userId: user.id, username: name, email: user.email } : {};
+  client.captureException(error, reporter, details);
+}

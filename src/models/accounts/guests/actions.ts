@@ -1,0 +1,18 @@
+import type { Map as Table } from "immutable";
+import type { EntityActivity } from "../../../client/FeedActivity";
+import { defineActions } from "../../../store/actions";
+import { GuestInProject } from "./GuestInProject";
+
+export const guestsActions = defineActions("GuestsModel", {
+  onInit: () => undefined,
+  onBatchGuestInProject: (guestsInProject: Table<string, GuestInProject>) => ({ guestsInProject }),
+  onCreateGuestInProject: ({ entityId, body }: EntityActivity) => ({
+    guestInProjectId: entityId,
+    guestInProject: GuestInProject.make(GuestInProject.read(body)),
+  }),
+  onDeleteGuestInProject: ({ entityId }: EntityActivity) => ({ guestInProjectId: entityId }),
+
+  // Nothing on the phone sends or answers these.
+  onAddGuestInProject: (guestInProject: GuestInProject) => ({ guestInProject }),
+  onRemoveGuestInProject: (guestInProjectId: string) => ({ guestInProjectId }),
+});

@@ -1,0 +1,70 @@
+import { OrderedMap, Map as Table } from "immutable";
+import type { EntityActivity } from "../../../client/FeedActivity";
+import { defineActions } from "../../../store/actions";
+import type { Ids } from "../../../store/lists";
+import { entity, flag, isObject, listOf } from "../../../store/records";
+import type { ActionResult } from "../../../store/results/actionResult";
+import type { PickedFile } from "../../chat/files/File";
+import { User } from "./User";
+
+const makeUser = (body: unknown) => User.make(User.read(body));
+
+/** The people of an answer, in its order. */
+const makeUsers = (users: unknown) =>
+  OrderedMap((listOf(entity)(users) ?? []).map((user) => [user.id, makeUser(user)]));
+
+const readActivity = ({ body }: EntityActivity) => ({
+  userData: makeUser(body),
+  isOnline: flag(entity(body)?.isOnline),
+});
+
+const { currentUserId, ...actions } = defineActions("UsersModel", {
+  onInit: () => undefined,
+  onInitSuccess: (actionResult: ActionResult) => ({ actionResult }),
+  onInitFailure: (actionResult: ActionResult) => ({ actionResult }),
+  currentUserId: (userId?: string) => ({ userId }),
+
+  // The signed-in person's profile
+
+  onUpdateUser: (userSettings?: Partial<User> | null, ignoreDebounce = false) => ({
+    userSettings,
+    ignoreDebounce,
+  }),
+  onUpdateUserSuccess: (actionResult: ActionResult<{ readonly user: User }>) => ({ actionResult }),
+  onUpdateUserFailure: (actionResult: ActionResult) => ({ actionResult }),
+  onFirstNameUpdate: (userId: string, firstName: string) => ({ userId, firstName }),
+  onLastNameUpdate: (userId: string, lastName: string) => ({ userId, lastName }),
+  onNicknameUpdate: (userId: string, nickname: string) => ({ userId, nickname }),
+  onEmailUpdate: (userId: string, email: string) => ({ userId, email }),
+  onAvatarUpdate: (userId: string, avatarUrl: string | null) => ({ userId, avatarUrl }),
+  onAvatarUpload: (file: PickedFile | undefined) => ({ file }),
+  onGravatarSet: () => undefined,
+
+  // What the service tells of people
+
+  onCreateUser: (user: unknown) => ({ user: makeUser(user) }),
+  onDeleteUser: (userId: string) => ({ userId }),
+  onBatchUsersData: (users: unknown) => ({ usersData: makeUsers(users) }),
+  /** Who of these people is online. Of the signed-in person the phone itself knows it. */
+  onBatchUserOnlineStatus: (users: unknown, signedInUserId: string | null | undefined) => ({
+    userOnlineStatus: Table(
+      (listOf(entity)(users) ?? [])
+        .filter(({ id }) => id !== signedInUserId)
+        .map(({ id, isOnline }) => [id, flag(isOnline) ?? false]),
+    ),
+  }),
+  onCreateUserData: readActivity,
+  onUpdateUserData: readActivity,
+  onSetIsUserOnline: (userId: string, isOnline: boolean) => ({ userId, isOnline }),
+  onCreateUserOrganizations: (userId: string, organizationIds: Ids) => ({
+    userId,
+    userOrganizations: organizationIds,
+  }),
+});
+
+export const usersActions = { ...actions, setCurrentUserId: currentUserId };
+
+/** The apps themselves are the web client's matter, but their people are known here, too. */
+export const userAppsActions = defineActions("UserAppsModel", {
+  onCreateUserInApp: (body: unknown) => ({ usersData: makeUsers(isObject(body) && body.users) }),
+});

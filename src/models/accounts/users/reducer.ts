@@ -1,0 +1,148 @@
+import { OrderedMap, Map as Table } from "immutable";
+import { EntityStatus } from "../../../client/entityEnums";
+import { appActions, onSignOutSuccess } from "../../../store/app/actions";
+import { change } from "../../../store/change";
+import { createReducer } from "../../../store/createReducer";
+import { pushUniqToList, removeIdFromList, type Ids } from "../../../store/lists";
+import { putEntries, putEntry } from "../../../store/tables";
+import { organizationsActions } from "../../workspaces/organizations/actions";
+import { userAppsActions, usersActions } from "./actions";
+import type { User } from "./User";
+
+/** The people that this phone has met; every table has the person's id as its key. */
+export interface UsersState {
+  /** The signed-in person, if there is one. */
+  readonly currentUserId: string | null | undefined;
+  /** In the order in which they became known, as lists show them. */
+  readonly usersData: OrderedMap<string, User>;
+  /** Who has no entry counts as offline. */
+  readonly userOnlineStatus: Table<string, boolean>;
+  /** The workspaces of each person. */
+  readonly userOrganizationIds: Table<string, Ids>;
+}
+
+declare module "../../../store/rootState" {
+  interface RootState {
+    readonly UsersModel: UsersState;
+  }
+}
+
+const initialState: UsersState = {
+  currentUserId: null,
+  usersData: OrderedMap(),
+  userOnlineStatus: Table(),
+  userOrganizationIds: Table(),
+};
+
+export const usersReducer = createReducer(initialState, (on) => {
+  on(usersActions.setCurrentUserId, (state, { payload }) =>
+    change(state, { currentUserId: payload.userId }),
+  );
+
+  // Records
+
+  on(usersActions.onCreateUser, (state, { payload }) => putUser(state, payload.user));
+  on(usersActions.onUpdateUserSuccess, (state, { payload }) =>
+    putUser(state, payload.actionResult.data.user),
+  );
+  on(usersActions.onDeleteUser, (state, { payload }) =>
+    change(state, { usersData: state.usersData.delete(payload.userId) }),
+  );
+  for (const batch of [usersActions.onBatchUsersData, userAppsActions.onCreateUserInApp]) {
+    on(batch, (state, { payload }) =>
+      change(state, { usersData: putEntries(state.usersData, payload.usersData) }),
+    );
+  }
+  for (const edit of [
+    usersActions.onFirstNameUpdate,
+    usersActions.onLastNameUpdate,
+    usersActions.onNicknameUpdate,
+    usersActions.onEmailUpdate,
+    usersActions.onAvatarUpdate,
+  ]) {
+    on(edit, (state, { payload: { userId, ...changes } }) => {
+      const user = state.usersData.get(userId);
+      return user ? putUser(state, { ...user, ...changes }) : state;
+    });
+  }
+
+  // Who is online
+
+  for (const tell of [usersActions.onCreateUserData, usersActions.onUpdateUserData]) {
+    on(tell, (state, { payload: { userData, isOnline } }) =>
+      // A changed name says nothing of whether the person is online.
+      setIsOnline(putUser(state, userData), userData.id, isOnline),
+    );
+  }
+  on(usersActions.onSetIsUserOnline, (state, { payload }) =>
+    setIsOnline(state, payload.userId, payload.isOnline),
+  );
+  on(usersActions.onBatchUserOnlineStatus, (state, { payload }) =>
+    change(state, { userOnlineStatus: state.userOnlineStatus.merge(payload.userOnlineStatus) }),
+  );
+
+  // Their workspaces
+
+  on(usersActions.onCreateUserOrganizations, (state, { payload }) =>
+    setOrganizationIds(state, payload.userId, payload.userOrganizations),
+  );
+  on(organizationsActions.onBatchOrganizationsData, (state, { payload }) =>
+    setOrganizationIds(state, payload.userId, [...payload.organizations.keys()]),
+  );
+  for (const tell of [
+    organizationsActions.onCreateUserInOrganizationData,
+    organizationsActions.onUpdateUserInOrganizationDataSuccess,
+  ]) {
+    on(tell, (state, { payload: { userId, organizationId, userInOrganization, user } }) => {
+      const known = state.userOrganizationIds.get(userId);
+      const isActive = userInOrganization.entityStatus === EntityStatus.EXISTS;
+      const organizationIds =
+        isActive || !known
+          ? pushUniqToList(known, organizationId)
+          : removeIdFromList(organizationId)(known);
+      const changed = setOrganizationIds(state, userId, organizationIds);
+      return user ? putUser(changed, user) : changed;
+    });
+  }
+  on(organizationsActions.onDeleteUserInOrganizationData, (state, { payload }) =>
+    setOrganizationIds(
+      state,
+      payload.userId,
+      removeIdFromList(payload.organizationId)(state.userOrganizationIds.get(payload.userId)),
+    ),
+  );
+
+  // Resets
+
+  for (const reset of [
+    appActions.onCleanModels,
+    organizationsActions.onPurgeUsersInOrganizationData,
+  ]) {
+    on(reset, keepSignedInPerson);
+  }
+  on(onSignOutSuccess, () => initialState);
+});
+
+/** A record without an id is left out: it would be found for whoever is not signed in. */
+const putUser = (state: UsersState, user: User) =>
+  user.id ? change(state, { usersData: putEntry(state.usersData, user.id, user) }) : state;
+
+const setIsOnline = (state: UsersState, userId: string, isOnline: boolean | undefined) =>
+  change(state, { userOnlineStatus: putEntry(state.userOnlineStatus, userId, isOnline) });
+
+const setOrganizationIds = (state: UsersState, userId: string, organizationIds: Ids) =>
+  change(state, {
+    userOrganizationIds: putEntry(state.userOrganizationIds, userId, organizationIds),
+  });
+
+function keepSignedInPerson(state: UsersState): UsersState {
+  const { currentUserId, usersData, userOrganizationIds } = state;
+  if (!currentUserId) return initialState;
+  const isSignedIn = (_: unknown, userId: string) => userId === currentUserId;
+  return {
+    currentUserId,
+    usersData: usersData.filter(isSignedIn),
+    userOrganizationIds: userOrganizationIds.filter(isSignedIn),
+    userOnlineStatus: Table([[currentUserId, true]]),
+  };
+}

@@ -1,0 +1,49 @@
+import { Map as Table } from "immutable";
+import { User } from "./User";
+import { getInitials } from "./userInitials";
+import { getUserName, getUserNickname, sortUserIdsByNames } from "./userNames";
+
+test.each([
+  ["ann", "lee", "", "AL"],
+  ["", "lee", "", "LE"],
+  ["ann", "", "", "AN"],
+  ["a", null, "xy@z", "XY"],
+  [undefined, undefined, undefined, ""],
+  // Emoji stay whole, and stand alone beside an empty name.
+  ["🦊 fox", "lee", "", "🦊L"],
+  ["👩🏽‍🚀", "", "", "👩🏽‍🚀"],
+  ["🇵🇱 team", "🏴󠁧󠁢󠁷󠁬󠁳󠁿", "", "🇵🇱🏴󠁧󠁢󠁷󠁬󠁳󠁿"],
+  ["a⭐b", "lee", "", "⭐L"],
+  ["a🦊", "lee", "", "AL"],
+  ["1st", "#2", "", "1#"],
+  ["1️⃣ first", "", "", "1️⃣"],
+  // So do letters that take two places.
+  ["𝒜nn", "lee", "", "𝒜L"],
+  ["", "a𝒜b", "", "A𝒜"],
+])("the initials of %j and %j", (firstName, lastName, email, initials) => {
+  expect(getInitials(firstName, lastName, email)).toBe(initials);
+});
+
+test.each([
+  ["Ann", "Lee", false, "Ann Lee"],
+  ["Ann", "Lee", true, "Lee Ann"],
+  ["Ann", "", true, "Ann"],
+  ["", "Lee", false, "ann@x"],
+  ["Ann", null, false, "ann@x"],
+])("the name made of %j and %j", (firstName, lastName, lastNameFirst, name) => {
+  expect(getUserName(firstName, lastName, "ann@x", lastNameFirst)).toBe(name);
+});
+
+test.each([
+  [{ nickname: "annie", email: "ann@x" }, "annie"],
+  [{ nickname: "", email: "ann@x@y" }, "ann"],
+  [{ email: "@x" }, ""],
+  [{}, ""],
+])("the nickname of %j", (fields, nickname) => {
+  expect(getUserNickname(User.make(fields))).toBe(nickname);
+});
+
+test("people are sorted by name whatever its case, and those without one come first", () => {
+  const names = Table({ b: "bob", a: "Anna", c: "Carl" });
+  expect(sortUserIdsByNames(["c", "b", "x", "a"], names)).toEqual(["x", "a", "b", "c"]);
+});

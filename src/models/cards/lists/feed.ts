@@ -1,0 +1,20 @@
+import { EntityType } from "../../../client/entityEnums";
+import { defineRecord, field, text } from "../../../store/records";
+import type { FeedRows } from "../../live/feed/FeedRows";
+import { listsActions } from "./actions";
+
+const Follower = defineRecord({ userId: field(text, "") });
+const userIdOf = (follower: unknown) => Follower.make(Follower.read(follower)).userId;
+
+export const listsFeed = {
+  [EntityType.TASK_LIST]: {
+    INSERT: ({ body }) => listsActions.onCreateListData(body),
+    UPDATE: ({ body }) => listsActions.onUpdateListData(body),
+  },
+  [EntityType.TASK_LIST_FOLLOWER]: {
+    INSERT: ({ entityId, body }) =>
+      listsActions.onAddUserToTaskListFollowersData(entityId, userIdOf(body)),
+    DELETE: ({ entityId, body }) =>
+      listsActions.onRemoveUserFromTaskListFollowersData(entityId, userIdOf(body)),
+  },
+} satisfies FeedRows;

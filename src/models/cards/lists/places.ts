@@ -1,0 +1,61 @@
+import { Map as Table } from "immutable";
+import { mergeDeepSkipUndefined } from "../../../store/merge";
+import { putEntries } from "../../../store/tables";
+
+/**
+ * The places of things that people arrange: the cards of lists, or the lists of spaces. Whatever has an
+ * order value has it under its one parent, so that nothing shows in two places.
+ */
+export interface Places {
+  /** The parent of each thing. */
+  readonly parents: Table<string, string>;
+  /** By parent, the order value of each thing. */
+  readonly orders: Orders;
+}
+
+type Orders = Table<string, Table<string, number>>;
+
+function remove(orders: Orders, id: string, parentId = ""): Orders {
+  const siblings = orders.get(parentId);
+  return siblings?.has(id) ? orders.set(parentId, siblings.delete(id)) : orders;
+}
+
+/** Puts a thing under another parent, or in another order where it is; either may be left out. */
+export function place(
+  { parents, orders }: Places,
+  id: string,
+  parentId: string | undefined,
+  order: number | undefined,
+): Places {
+  const former = parents.get(id);
+  const parent = parentId ?? former;
+  if (parent === undefined) return { parents, orders };
+  const others = parent === former ? orders : remove(orders, id, former);
+  return {
+    parents: parents.set(id, parent),
+    orders:
+      order === undefined
+        ? others
+        : others.update(parent, (siblings = Table()) => siblings.set(id, order)),
+  };
+}
+
+export const placeAll = (places: Places, parentId: string, orders: Table<string, number>): Places =>
+  orders.reduce((result, order, id) => place(result, id, parentId, order), places);
+
+/** Takes over fetched places. What the fetch does not name stays where it is. */
+export const mergePlaces = ({ parents, orders }: Places, fetched: Places): Places => ({
+  parents: putEntries(parents, fetched.parents),
+  orders: mergeDeepSkipUndefined(
+    orders.withMutations((kept) =>
+      fetched.parents.forEach((parent, id) => {
+        const former = parents.get(id);
+        if (former !== parent) remove(kept, id, former);
+      }),
+    ),
+    fetched.orders,
+  ),
+});
+
+export const isPlaced = ({ parents, orders }: Places, id: string): boolean =>
+  orders.get(parents.get(id) ?? "")?.has(id) ?? false;

@@ -1,0 +1,66 @@
+import { Map as Table } from "immutable";
+import { EntityType, OperationType } from "../../../client/entityEnums";
+import type { AnyAction } from "../../../store/actions";
+import { viewDataActions } from "../../loading/actions";
+import { normalizeTasksDataFromAPI } from "../../loading/parseViewData";
+import { notificationsActions } from "../../live/notifications/actions";
+import { tasksActions } from "../tasks/actions";
+import { listsActions } from "./actions";
+import { listsReducer } from "./reducer";
+
+const stateAfter = (...actions: readonly AnyAction[]) =>
+  actions.reduce(listsReducer, listsReducer(undefined, { type: "" }));
+
+const changed = (body: object) =>
+  tasksActions.onUpdateTaskData({
+    type: "entity",
+    entityType: EntityType.TASK_DATA,
+    operation: OperationType.UPDATE,
+    entityId: "c",
+    body: { id: "c", ...body },
+  });
+const fetched = (taskListId: string, order: number) =>
+  viewDataActions.onFetchListTasksDataSuccess(
+    normalizeTasksDataFromAPI([{ id: "c", taskListId, order }]),
+  );
+const notified = (...rows: readonly (readonly [createdAt: number, taskListId: string])[]) =>
+  notificationsActions.onBatchNotificationsData(
+    rows.map(([createdAt, taskListId]) => ({
+      id: `n${createdAt}`,
+      createdAt,
+      data: { taskId: "c", taskListId },
+    })),
+  );
+
+const inList = fetched("a", 7);
+
+test.each<[string, AnyAction, string, object]>([
+  ["by the feed", changed({ taskListId: "b", order: 9 }), "b", { a: {}, b: { c: 9 } }],
+  ["by the feed, its place still to come", changed({ taskListId: "b" }), "b", { a: {} }],
+  ["within its list", changed({ order: 9 }), "a", { a: { c: 9 } }],
+  ["while nobody listened", fetched("b", 9), "b", { a: {}, b: { c: 9 } }],
+  [
+    "here",
+    listsActions.onSetTaskOrdersInList("a", "b", Table({ c: 9 })),
+    "b",
+    { a: {}, b: { c: 9 } },
+  ],
+  ["by an old notification: not at all", notified([1, "b"]), "a", { a: { c: 7 } }],
+])("a card that is moved %s is in one list", (_name, action, listId, orders) => {
+  const state = stateAfter(inList, action);
+  expect(state.listIdByTaskId.get("c")).toBe(listId);
+  expect(state.tasksOrderByListId.toJS()).toEqual(orders);
+});
+
+test("the newest notification tells the list of an unknown card, whenever it comes", () => {
+  const state = stateAfter(notified([2, "old"], [3, "new"], [1, "older"]), notified([2, "old"]));
+  expect(state.listIdByTaskId.get("c")).toBe("new");
+});
+
+test("a list that changes its space leaves the former one, and an equal answer changes nothing", () => {
+  const list = { id: "l", name: "Ideas", order: 5, isArchived: false, projectId: "s" };
+  const moved = listsActions.onUpdateListData({ ...list, projectId: "t" });
+  const state = stateAfter(listsActions.onCreateListData(list), moved);
+  expect(state.listIdsOrderByProject.toJS()).toEqual({ s: {}, t: { l: 5 } });
+  expect(listsReducer(state, moved)).toBe(state);
+});

@@ -1,0 +1,100 @@
+import type { Ids } from "../../../store/lists";
+import type { RootState } from "../../../store/rootState";
+import {
+  createKeyedSelector,
+  createSelector,
+  createSteadySelector,
+} from "../../../store/selectors";
+import { groupEntries } from "../../../store/tables";
+import { projectsDomainSelectors } from "../../spaces/projects/domainSelectors";
+import { filterImmutableObjectByKeys } from "../../spaces/projects/tables";
+import { listsDomainSelectors } from "../lists/domainSelectors";
+import type { TasksState } from "./state";
+import type { Task } from "./Task";
+import { TaskPeopleRole } from "./taskEnums";
+
+export interface TaskProps {
+  readonly taskId: string;
+}
+
+const none: Ids = [];
+
+const selectTable =
+  <Name extends keyof TasksState>(name: Name) =>
+  (state: RootState): TasksState[Name] =>
+    state.TasksModel[name];
+
+const selectTasksData = selectTable("tasksData");
+const selectTaskPeopleRoleDomain = selectTable("taskPeopleRole");
+const selectProjectIdsByTaskIdsDomain = selectTable("projectIdsByTaskIds");
+
+const selectField = <Name extends keyof Task>(name: Name) =>
+  createSelector([selectTasksData], (tasks) => tasks.map((task) => task[name]));
+
+const selectTasksDataDomain = createSelector(
+  [selectTasksData, listsDomainSelectors.selectCurrentUserAccessibleTaskIds],
+  filterImmutableObjectByKeys,
+);
+
+const selectProjectsTaskIds = createSelector([selectProjectIdsByTaskIdsDomain], (projectIds) =>
+  groupEntries([...projectIds.entries()].map(([taskId, projectId]) => [projectId, taskId])),
+);
+
+/**
+ * Tables of all cards. Those that are computed go through every card after each change of one: a row
+ * reads its own card instead.
+ */
+export const tasksDomainSelectors = {
+  selectTasksData,
+  /** The cards that the signed-in person may see. */
+  selectTasksDataDomain,
+  selectTaskIds: createSteadySelector([selectTasksDataDomain], (tasks): Ids => [...tasks.keys()]),
+  selectAllTaskIds: createSteadySelector([selectTasksData], (tasks): Ids => [...tasks.keys()]),
+
+  selectTaskStatuses: selectField("status"),
+  selectTaskNames: selectField("name"),
+  selectTaskDueDates: selectField("dueDate"),
+  selectTaskStartDates: selectField("startDate"),
+  selectTaskProgressEstimates: selectField("progress"),
+  selectTaskIsArchivedStatuses: selectField("isArchived"),
+  selectTaskListNames: createSelector(
+    [selectTasksData, listsDomainSelectors.selectListNames],
+    (tasks, names) => tasks.map(({ taskListId = "" }) => names.get(taskListId)),
+  ),
+  selectTaskProjectNames: createSelector(
+    [selectTasksData, projectsDomainSelectors.selectProjectNames],
+    (tasks, names) => tasks.map(({ projectId = "" }) => names.get(projectId)),
+  ),
+
+  selectTaskPeopleIdsDomain: selectTable("taskPeopleIds"),
+  selectTaskTagIdsDomain: selectTable("taskTagIds"),
+  selectTaskPeopleRoleDomain,
+  selectTaskFollowerIdsDomain: selectTable("taskFollowerIds"),
+  selectTaskIdByMessageIdDomain: selectTable("taskIdByMessageId"),
+  selectTaskDescriptionsDomain: selectTable("taskDescriptions"),
+  selectProjectIdsByTaskIdsDomain,
+  selectTaskReactionsDomain: selectTable("taskReactions"),
+  selectTaskAttachmentsDomain: selectTable("taskAttachmentsIds"),
+  selectTasksFileIds: selectTable("taskFileIds"),
+  selectTasksLatestVisits: selectTable("taskLatestVisit"),
+  selectIsTaskDescriptionDirty: selectTable("isTaskDescriptionDirty"),
+  selectIsWaitingToUpdateProgress: selectTable("isWaitingToUpdateProgress"),
+
+  selectProjectsTaskIds,
+  selectProjectTaskIds: createKeyedSelector(
+    ["projectId"],
+    [
+      (state: RootState, { projectId }: { readonly projectId: string }) =>
+        selectProjectsTaskIds(state).get(projectId, none),
+    ],
+    // A list of its own, which stays the same while cards of other spaces come and go.
+    (ids): Ids => [...ids],
+    { byValue: true },
+  ),
+  selectTaskAssigneeIds: createKeyedSelector(
+    ["taskId"],
+    [(state: RootState, { taskId }: TaskProps) => selectTaskPeopleRoleDomain(state).get(taskId)],
+    (roles): Ids =>
+      roles ? [...roles.filter((role) => role === TaskPeopleRole.ASSIGNEE).keys()] : none,
+  ),
+};

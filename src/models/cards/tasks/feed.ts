@@ -1,0 +1,30 @@
+import { EntityType } from "../../../client/entityEnums";
+import type { FeedRows } from "../../live/feed/FeedRows";
+import { tasksActions } from "./actions";
+
+export const tasksFeed = {
+  [EntityType.TASK_DATA]: {
+    INSERT: tasksActions.onCreateTaskData,
+    UPDATE: tasksActions.onUpdateTaskData,
+  },
+  [EntityType.TASK_CHANGED_PROPS]: { INSERT: tasksActions.onUpdateTaskData },
+  [EntityType.TASK_PERSON]: {
+    INSERT: tasksActions.onAddTaskPerson,
+    UPDATE: tasksActions.onUpdateTaskPerson,
+    DELETE: tasksActions.onRemoveTaskPerson,
+  },
+  [EntityType.TASK_FOLLOWER]: {
+    INSERT: ({ entityId, body }) => tasksActions.onAddTaskFollower(entityId, body),
+    DELETE: ({ entityId, body }) => tasksActions.onRemoveTaskFollower(entityId, body),
+  },
+  // Both tell all attachments that the card has now.
+  [EntityType.TASK_ATTACHMENTS_IDS]: {
+    INSERT: ({ entityId, body }) => tasksActions.onCreateTaskAttachmentsIds(entityId, body),
+    DELETE: ({ entityId, body }) => tasksActions.onCreateTaskAttachmentsIds(entityId, body),
+  },
+  [EntityType.EXTENSION_DATA_TASK_VOTING_REACTION]: {
+    INSERT: tasksActions.onUpdateTaskReactionData,
+    UPDATE: tasksActions.onUpdateTaskReactionData,
+    DELETE: tasksActions.onRemoveTaskReactionData,
+  },
+} satisfies FeedRows;

@@ -1,0 +1,99 @@
+import { EntityType, OperationType } from "../../../client/entityEnums";
+import type { AnyAction } from "../../../store/actions";
+import { viewDataActions } from "../../loading/actions";
+import { parseProjectViewData } from "../../loading/parseViewData";
+import { notificationsActions } from "../../live/notifications/actions";
+import { tasksActions } from "./actions";
+import { tasksReducer } from "./reducer";
+
+const stateAfter = (...actions: readonly AnyAction[]) =>
+  actions.reduce(tasksReducer, tasksReducer(undefined, { type: "" }));
+
+const told = (body: object) => ({
+  type: "entity" as const,
+  entityType: EntityType.TASK_DATA,
+  operation: OperationType.UPDATE,
+  entityId: "c",
+  body,
+});
+const changed = (changes: object) => tasksActions.onUpdateTaskData(told({ id: "c", ...changes }));
+
+const board = (task: object, taskPeople: object = { c: [] }) =>
+  viewDataActions.onFetchProjectViewDataSuccess(
+    "s",
+    parseProjectViewData({
+      lists: [],
+      tasks: [{ id: "c", projectId: "s", taskListId: "l", ...task }],
+      taskPeople,
+      checklistsItemsBasicData: [],
+    }),
+  );
+
+const created = tasksActions.onCreateTaskData(
+  told({
+    id: "c",
+    projectId: "s",
+    name: "Milk",
+    description: "Two litres",
+    dueDate: 5,
+    progress: 60,
+  }),
+);
+
+test.each([
+  ["a new name leaves the rest alone", { name: "Oat milk" }, { name: "Oat milk" }],
+  ["a date that a colleague removed goes", { dueDate: null }, { dueDate: null }],
+  ["a date may come as text", { dueDate: "1970-01-01T00:00:01.000Z" }, { dueDate: 1000 }],
+  ["nothing else is cleared", { name: null, progress: null, status: "odd", other: 1 }, {}],
+])("a change from the feed: %s", (_name, changes, expected) => {
+  const before = stateAfter(created).tasksData.get("c");
+  expect(stateAfter(created, changed(changes)).tasksData.get("c")).toEqual({
+    ...before,
+    ...expected,
+  });
+});
+
+test("a board tells no descriptions, and an equal board changes nothing", () => {
+  const people = { c: [{ userId: "ann", role: "assignee" }] };
+  const state = stateAfter(created, board({ name: "Soy milk" }, people));
+  expect(state.tasksData.get("c")).toMatchObject({ name: "Soy milk", description: "Two litres" });
+  expect(tasksReducer(state, board({ name: "Soy milk" }, people))).toBe(state);
+  expect(tasksReducer(state, board({}, { c: [] })).taskPeopleIds.get("c")).toEqual(["ann"]);
+  expect(tasksReducer(state, board({}, {})).taskPeopleIds.get("c")).toEqual([]);
+});
+
+test("assignees that the feed lists are all the people of the card", () => {
+  const owner = tasksActions.onAddTaskPerson(told({ userId: "ann", role: "owner" }));
+  const state = stateAfter(created, owner, changed({ taskAssigneeIds: ["bob"] }));
+  expect(state.taskPeopleIds.get("c")).toEqual(["bob"]);
+  expect(state.taskPeopleRole.get("c")?.toObject()).toEqual({ bob: "assignee" });
+  expect(tasksReducer(state, changed({ taskAssigneeIds: [] })).taskPeopleRole.get("c")?.size).toBe(
+    0,
+  );
+});
+
+test("progress and status follow each other", () => {
+  const { onChangeProgressEstimate, onChangeStatus } = tasksActions;
+  const cardAfter = (action: AnyAction) => stateAfter(created, action).tasksData.get("c");
+  expect(cardAfter(onChangeProgressEstimate("c", 100))).toMatchObject({ status: "complete" });
+  expect(cardAfter(onChangeProgressEstimate("c", 99))).toMatchObject({ status: "incomplete" });
+  expect(cardAfter(onChangeStatus("c", "complete"))).toMatchObject({ progress: 100 });
+  expect(cardAfter(onChangeStatus("c", "incomplete"))).toMatchObject({ progress: 0 });
+});
+
+test("notifications tell the space of unknown cards alone, and the newest is right", () => {
+  const notification = (id: string, createdAt: number, taskId: string, projectId: string) => ({
+    id,
+    createdAt,
+    data: { taskId, projectId },
+  });
+  const state = stateAfter(
+    created,
+    notificationsActions.onBatchNotificationsData([
+      notification("1", 1, "new", "old space"),
+      notification("2", 2, "new", "space"),
+      notification("3", 3, "c", "old space"),
+    ]),
+  );
+  expect(state.projectIdsByTaskIds.toObject()).toEqual({ c: "s", new: "space" });
+});

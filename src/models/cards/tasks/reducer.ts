@@ -1,0 +1,244 @@
+import { Map as Table } from "immutable";
+import { appActions, onSignOutSuccess } from "../../../store/app/actions";
+import { change } from "../../../store/change";
+import { createReducer } from "../../../store/createReducer";
+import {
+  mergeLists,
+  removeIdFromList,
+  updateListWithNewItem,
+  type Ids,
+} from "../../../store/lists";
+import { changeRecord, putEntries } from "../../../store/tables";
+import { notificationsActions } from "../../live/notifications/actions";
+import { viewDataActions } from "../../loading/actions";
+import { projectsActions } from "../../spaces/projects/actions";
+import { tasksActions } from "./actions";
+import { initialTasksState, storeCard, storeCards, type TasksState } from "./state";
+import type { Task } from "./Task";
+import { TaskPeopleRole, TaskStatus } from "./taskEnums";
+
+export const tasksReducer = createReducer(initialTasksState, (on) => {
+  // Whole cards, and what changed of one
+
+  for (const fetched of [
+    viewDataActions.onFetchProjectViewDataSuccess,
+    viewDataActions.onFetchConversationViewDataSuccess,
+    viewDataActions.onFetchProjectTasksDataSuccess,
+    viewDataActions.onFetchListTasksDataSuccess,
+  ]) {
+    on(fetched, (state, { payload }) => storeCards(state, payload.data));
+  }
+  on(viewDataActions.onFetchUserLatestVisitedTasksSuccess, (state, { payload }) =>
+    storeCards(state, payload),
+  );
+  on(tasksActions.onFetchTaskDetailsSuccess, (state, { payload: { data } }) =>
+    storeCard(state, data.taskId, {
+      ...data,
+      description: data.taskDescription,
+      taskAttachmentsIds: data.taskAttachments,
+    }),
+  );
+  on(tasksActions.onCreateTaskData, (state, { payload }) =>
+    storeCard(state, payload.taskData.id, payload),
+  );
+  on(tasksActions.onUpdateTaskData, (state, { payload }) => {
+    const assignees = payload.taskAssigneeIds;
+    return storeCard(state, payload.taskData.id, {
+      ...payload,
+      // They are all the card's people then: its owner and its collaborators go.
+      taskPeopleIds: assignees,
+      taskPeopleRole: assignees && Table(assignees.map((id) => [id, TaskPeopleRole.ASSIGNEE])),
+    });
+  });
+  on(tasksActions.onTaskCreateSuccess, (state, { payload: { data } }) => ({
+    ...storeCard(state, data.taskId, {
+      ...data,
+      taskData: data.task,
+      taskPeopleIds: data.people,
+      taskPeopleRole: data.peopleRole,
+    }),
+    taskTagIds: state.taskTagIds.set(data.taskId, []),
+  }));
+  on(tasksActions.onTaskDeleteSuccess, (state, { payload: { data } }) => ({
+    ...state,
+    tasksData: state.tasksData.delete(data.taskId),
+    taskTagIds: state.taskTagIds.delete(data.taskId),
+    taskPeopleIds: state.taskPeopleIds.delete(data.taskId),
+    projectIdsByTaskIds: state.projectIdsByTaskIds.delete(data.taskId),
+  }));
+
+  // Its own fields
+
+  on(tasksActions.onTaskUpdate, (state, { payload }) =>
+    storeCard(changeCard(state, payload.taskId, payload.taskFields), payload.taskId, {
+      description: payload.taskFields.description,
+    }),
+  );
+  on(tasksActions.onUpdateName, (state, { payload: { taskId, name } }) =>
+    changeCard(state, taskId, { name }),
+  );
+  on(tasksActions.onArchiveTask, (state, { payload }) =>
+    changeCard(state, payload.taskId, { isArchived: true }),
+  );
+  on(tasksActions.onUnarchiveTask, (state, { payload }) =>
+    changeCard(state, payload.taskId, { isArchived: false }),
+  );
+  on(tasksActions.onChangeStatus, (state, { payload: { taskId, status } }) =>
+    changeCard(state, taskId, { status, progress: status === TaskStatus.COMPLETED ? 100 : 0 }),
+  );
+  on(tasksActions.onChangeProgressEstimate, (state, { payload: { taskId, progressEstimate } }) =>
+    changeCard(state, taskId, {
+      progress: progressEstimate,
+      status: progressEstimate >= 100 ? TaskStatus.COMPLETED : TaskStatus.ACTIVE,
+    }),
+  );
+  on(tasksActions.onSetIsWaitingToUpdateProgress, (state, { payload }) =>
+    change(state, { isWaitingToUpdateProgress: payload.isWaiting }),
+  );
+  on(tasksActions.onChangeDescription, (state, { payload: { taskId, description } }) =>
+    storeCard(state, taskId, { description }),
+  );
+  on(tasksActions.onSetIsTaskDescriptionDirty, (state, { payload }) =>
+    change(state, { isTaskDescriptionDirty: payload.isDirty }),
+  );
+  on(tasksActions.onSetUserLatestTaskVisitDate, (state, { payload: { taskId, date } }) =>
+    change(state, { taskLatestVisit: state.taskLatestVisit.set(taskId, date) }),
+  );
+
+  // Its people, their reactions and its followers
+
+  on(tasksActions.onUpdateTaskPeopleIds, (state, { payload }) =>
+    storeCard(state, payload.taskId, payload),
+  );
+  on(tasksActions.onUpdateTaskPeopleRole, (state, { payload }) =>
+    storeCard(state, payload.taskId, payload),
+  );
+  for (const joined of [tasksActions.onAddTaskPerson, tasksActions.onUpdateTaskPerson]) {
+    on(joined, (state, { payload: { taskId, userId, role } }) =>
+      change(editIds(state, "taskPeopleIds", taskId, updateListWithNewItem(userId)), {
+        taskPeopleRole: role
+          ? setForPerson(state.taskPeopleRole, taskId, userId, role)
+          : state.taskPeopleRole,
+      }),
+    );
+  }
+  on(tasksActions.onRemoveTaskPerson, (state, { payload: { taskId, userId } }) =>
+    change(editIds(state, "taskPeopleIds", taskId, removeIdFromList(userId)), {
+      taskPeopleRole: removeForPerson(state.taskPeopleRole, taskId, userId),
+    }),
+  );
+
+  on(tasksActions.onAddTaskReactionSuccess, (state, { payload }) => react(state, payload.data));
+  on(tasksActions.onUpdateTaskReactionData, (state, { payload }) => react(state, payload));
+  on(tasksActions.onRemoveTaskReactionSuccess, (state, { payload }) =>
+    unreact(state, payload.data),
+  );
+  on(tasksActions.onRemoveTaskReactionData, (state, { payload }) => unreact(state, payload));
+
+  for (const result of [
+    tasksActions.onAddUserToTaskFollowersSuccess,
+    tasksActions.onRemoveUserFromTaskFollowersSuccess,
+  ]) {
+    on(result, (state, { payload: { data } }) => storeCard(state, data.taskId, data));
+  }
+  on(tasksActions.onAddTaskFollower, (state, { payload: { taskId, userId } }) =>
+    editIds(state, "taskFollowerIds", taskId, updateListWithNewItem(userId)),
+  );
+  on(tasksActions.onRemoveTaskFollower, (state, { payload: { taskId, userId } }) =>
+    editIds(state, "taskFollowerIds", taskId, removeIdFromList(userId)),
+  );
+  on(tasksActions.onRemoveUserFromTasksFollowers, (state, { payload }) =>
+    setFollowers(state, payload.tasksFollowerIds),
+  );
+  on(projectsActions.onFollowerRemoveSuccess, (state, { payload }) =>
+    setFollowers(state, payload.data.tasksFollowerIds),
+  );
+
+  // Its files
+
+  on(tasksActions.onCreateTaskAttachmentsIds, (state, { payload }) =>
+    storeCard(state, payload.taskId, payload),
+  );
+  on(tasksActions.onAddFileToTaskAttachmentsSuccess, (state, { payload: { fileId, taskId } }) =>
+    editIds(state, "taskAttachmentsIds", taskId, updateListWithNewItem(fileId)),
+  );
+  on(tasksActions.onDeleteTaskAttachmentSuccess, (state, { payload: { fileId, taskId } }) =>
+    editIds(state, "taskAttachmentsIds", taskId, removeIdFromList(fileId)),
+  );
+  on(tasksActions.onAddFileIdToTaskFileIds, (state, { payload: { fileId, taskId } }) =>
+    editIds(state, "taskFileIds", taskId, updateListWithNewItem(fileId)),
+  );
+  on(tasksActions.onBatchTaskFileIds, (state, { payload: { fileIds, taskId } }) =>
+    editIds(state, "taskFileIds", taskId, (known) => mergeLists(known, fileIds)),
+  );
+
+  // What messages and notifications tell of cards
+
+  on(tasksActions.onBatchTasksSources, (state, { payload }) => {
+    const { taskIdByMessageId, projectIdByTaskId } = payload.tasksFromMessagesSourceData;
+    return change(state, {
+      taskIdByMessageId: putEntries(state.taskIdByMessageId, taskIdByMessageId),
+      projectIdsByTaskIds: putEntries(state.projectIdsByTaskIds, projectIdByTaskId),
+    });
+  });
+
+  on(notificationsActions.onUpdateNotificationData, (state, { payload: { externalData } }) => {
+    const { taskId, projectId } = externalData;
+    // An old notification may be told again, after the card has moved to another space.
+    return taskId && projectId && !state.tasksData.has(taskId)
+      ? storeCard(state, taskId, { projectId })
+      : state;
+  });
+  on(notificationsActions.onBatchNotificationsData, (state, { payload }) => {
+    const newestFirst = payload.notificationsData.sortBy((one) => -one.creationTimestamp);
+    return change(state, {
+      projectIdsByTaskIds: state.projectIdsByTaskIds.withMutations((spaces) =>
+        newestFirst.forEach((_, id) => {
+          const { taskId, projectId } = payload.notificationsExternalData.get(id) ?? {};
+          if (taskId && projectId && !spaces.has(taskId)) spaces.set(taskId, projectId);
+        }),
+      ),
+    });
+  });
+
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess])
+    on(reset, () => initialTasksState);
+});
+
+/** Changes the record of a card that is known. */
+const changeCard = (state: TasksState, taskId: string, changes: Partial<Task>): TasksState =>
+  change(state, { tasksData: changeRecord(state.tasksData, taskId, changes) });
+
+function editIds(
+  state: TasksState,
+  name: "taskPeopleIds" | "taskFollowerIds" | "taskAttachmentsIds" | "taskFileIds",
+  taskId: string,
+  edit: (ids?: Ids) => Ids,
+): TasksState {
+  const table = state[name].update(taskId, edit);
+  return table === state[name] ? state : { ...state, [name]: table };
+}
+
+const setFollowers = (state: TasksState, followers: Table<string, Ids>): TasksState =>
+  change(state, { taskFollowerIds: putEntries(state.taskFollowerIds, followers) });
+
+/** By card, a text for each person: the role or the reaction. */
+type PersonalTexts = Table<string, Table<string, string>>;
+
+const setForPerson = (table: PersonalTexts, taskId: string, userId: string, value: string) =>
+  table.update(taskId, (texts = Table()) => texts.set(userId, value));
+
+const removeForPerson = (table: PersonalTexts, taskId: string, userId: string) =>
+  table.update(taskId, (texts = Table()) => texts.delete(userId));
+
+interface Reaction {
+  readonly taskId: string;
+  readonly userId: string;
+  readonly emojiCode: string;
+}
+
+const react = (state: TasksState, { taskId, userId, emojiCode }: Reaction): TasksState =>
+  change(state, { taskReactions: setForPerson(state.taskReactions, taskId, userId, emojiCode) });
+
+const unreact = (state: TasksState, { taskId, userId }: Omit<Reaction, "emojiCode">): TasksState =>
+  change(state, { taskReactions: removeForPerson(state.taskReactions, taskId, userId) });

@@ -1,0 +1,39 @@
+import { defineActions, type AnyAction } from "../../../store/actions";
+import { getMapOfRecords } from "../../../store/lists";
+import { entity, listOf } from "../../../store/records";
+import type { ActionResult } from "../../../store/results/actionResult";
+import { getFileRecordFromRestResponse, type File, type PickedFile } from "./File";
+import type { ImageGalleryType } from "./imageEnums";
+
+/** Makes the action that follows when a file is uploaded. */
+type OnFileUploaded = (fileId: string, objectId: string, containerId: string) => AnyAction;
+
+export const filesActions = defineActions("FilesModel", {
+  onQueueFilesAndStartUploading: (
+    files: readonly PickedFile[],
+    objectId: string,
+    containerId: string,
+    onFileUploaded: OnFileUploaded,
+  ) => ({ files, objectId, containerId, onFileUploaded }),
+  onStartUpload: (name: string) => ({ name }),
+  onSetUploadProgress: (progress: number) => ({ progress }),
+  onUploadFileSuccess: (file: File) => ({ file }),
+  onFinishUpload: () => undefined,
+
+  onDeleteFile: (id: string, objectId: string) => ({ id, objectId }),
+  onDeleteFileSuccess: (actionResult: ActionResult<{ readonly id: string }>) => ({ actionResult }),
+
+  // What the service tells of its files.
+  onCreateFileData: (file: unknown) => ({ file: getFileRecordFromRestResponse(file) }),
+  onRemoveFileData: (file: unknown) => ({ fileId: getFileRecordFromRestResponse(file).id }),
+  onBatchFilesData: (files: unknown) => ({
+    files: getMapOfRecords(listOf(entity)(files) ?? [], getFileRecordFromRestResponse),
+  }),
+
+  onOpenImageGallery: (
+    objectId: string,
+    startImageId: string,
+    imageGalleryType: ImageGalleryType,
+  ) => ({ objectId, startImageId, imageGalleryType }),
+  onCloseImageGallery: () => undefined,
+});

@@ -1,0 +1,15 @@
+import { EntityStatus, EntityType } from "../../../client/entityEnums";
+import { isObject } from "../../../store/records";
+import type { FeedRows } from "../../live/feed/FeedRows";
+import { filesActions } from "./actions";
+
+export const filesFeed = {
+  [EntityType.FILE_DATA]: {
+    INSERT: ({ body }) => filesActions.onCreateFileData(body),
+    // A deleted file is told of as a changed one.
+    UPDATE: ({ body }) =>
+      isObject(body) && body.status === EntityStatus.DELETED
+        ? filesActions.onRemoveFileData(body)
+        : filesActions.onCreateFileData(body),
+  },
+} satisfies FeedRows;

@@ -1,0 +1,70 @@
+import { EntityType } from "../../../client/entityEnums";
+import type { EntityActivity } from "../../../client/FeedActivity";
+import {
+  defineRecord,
+  field,
+  flag,
+  isObject,
+  listOf,
+  number,
+  oneOf,
+  text,
+  type Reader,
+  type RecordOf,
+} from "../../../store/records";
+
+/** A document of the web client's editor. */
+export interface RichText {
+  readonly ops: readonly unknown[];
+}
+
+/** Text with markup, the only kind that the phone writes, or a document. */
+export type MessageText = string | RichText;
+
+const messageText: Reader<MessageText> = (value) =>
+  isObject(value) && Array.isArray(value.ops) ? { ops: value.ops } : text(value);
+
+export const Message = defineRecord({
+  id: field(text, ""),
+  /** Who wrote it. */
+  userId: field(text),
+  text: field<MessageText, string>(messageText, ""),
+  /** Files. The files of a stored message are in `messageAttachmentsIds`. */
+  attachments: field(listOf(text), []),
+  /** Who edited it last. */
+  editorId: field(text),
+  editTime: field(number),
+  /** The space, conversation or card whose chat holds it. */
+  containerId: field(text),
+  /** "project" for spaces and conversations, "task" for cards. */
+  containerType: field(oneOf(EntityType)),
+  isDeleteConfirmationVisible: field(flag, false),
+  isBeingEdited: field(flag, false),
+  isLinkPreviewEnabled: field(flag, true),
+});
+export type Message = RecordOf<typeof Message>;
+
+type MessageActivity = Pick<EntityActivity, "body" | "optionalId">;
+
+/** What the feed tells of a message. */
+export function getMessageRecordFromRestApiResponse({
+  body,
+  optionalId,
+}: MessageActivity): Partial<Message> {
+  if (!isObject(body)) return {};
+  const { id, content, containerType, editedAt, editorId, senderId, isLinkPreviewEnabled } = body;
+  return Message.read({
+    id,
+    text: content,
+    containerType,
+    containerId: optionalId,
+    editTime: editedAt,
+    editorId,
+    userId: senderId,
+    isLinkPreviewEnabled,
+  });
+}
+
+/** When the message was written, which is kept beside it. */
+export const getMessageCreationTimeFromRestApiResponse = ({ body }: MessageActivity) =>
+  isObject(body) ? number(body.createdAt) : undefined;

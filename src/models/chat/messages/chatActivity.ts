@@ -1,0 +1,77 @@
+import { EntityType } from "../../../client/entityEnums";
+import type { EntityActivity } from "../../../client/FeedActivity";
+import { makeObjectKeyPressId, makeObjectReadId } from "../../../store/keys";
+import { defineRecord, field, number, oneOf, text } from "../../../store/records";
+import {
+  getMessageCreationTimeFromRestApiResponse,
+  getMessageRecordFromRestApiResponse,
+  Message,
+} from "./Message";
+import { readReaction } from "./Reaction";
+
+// What the live feed tells of chats, as the fields of the actions that it becomes.
+
+type ChatActivity = Pick<EntityActivity, "entityId" | "body" | "optionalId">;
+
+/** Each kind of activity carries some of these. */
+const Body = defineRecord({
+  id: field(text, ""),
+  organizationId: field(text),
+  containerId: field(text, ""),
+  containerType: field(oneOf(EntityType)),
+  messageId: field(text, ""),
+  /** Who wrote the message. */
+  messageUserId: field(text),
+  userId: field(text, ""),
+  timestamp: field(number, 0),
+});
+const readBody = ({ body }: ChatActivity) => Body.make(Body.read(body));
+
+const readMessage = (activity: ChatActivity) => ({
+  id: activity.entityId,
+  ...getMessageRecordFromRestApiResponse(activity),
+});
+
+export const createdMessage = (activity: ChatActivity) => ({
+  objectId: activity.optionalId ?? "",
+  organizationId: readBody(activity).organizationId,
+  message: Message.make(readMessage(activity)),
+  createdAt: getMessageCreationTimeFromRestApiResponse(activity),
+});
+
+/** Holds no more of the message than the feed tells. */
+export const changedMessage = (activity: ChatActivity) => ({ message: readMessage(activity) });
+
+export function removedMessage(activity: ChatActivity) {
+  const { containerId, messageId } = readBody(activity);
+  return { objectId: containerId, messageId };
+}
+
+export function readMark(activity: ChatActivity) {
+  const { timestamp, messageId, containerType, containerId, userId, messageUserId } =
+    readBody(activity);
+  return {
+    messageReadId: makeObjectReadId(containerId, userId),
+    messageId,
+    lastReadTime: timestamp,
+    containerType,
+    containerId,
+    userId,
+    messageUserId,
+  };
+}
+
+export function keyPress(activity: ChatActivity) {
+  const { containerId, userId, timestamp } = readBody(activity);
+  return { id: makeObjectKeyPressId(containerId, userId), lastKeypressTime: timestamp };
+}
+
+export const changedReaction = ({ entityId, body }: ChatActivity) => ({
+  id: entityId,
+  reaction: readReaction(body),
+});
+
+export function removedReaction(activity: ChatActivity) {
+  const { id, messageId } = readBody(activity);
+  return { id, messageId };
+}

@@ -1,0 +1,34 @@
+import { EntityType } from "../../../client/entityEnums";
+import type { EntityActivity } from "../../../client/FeedActivity";
+import { defineRecord, field, listOf, text } from "../../../store/records";
+import type { FeedRows } from "../../live/feed/FeedRows";
+import { messagesActions } from "./actions";
+
+const Attachments = defineRecord({
+  messageAttachments: field(listOf(text), []),
+  containerId: field(text, ""),
+});
+
+function attachFiles({ entityId, body }: EntityActivity) {
+  const { messageAttachments, containerId } = Attachments.make(Attachments.read(body));
+  return messagesActions.onCreateMessageAttachmentsIds(entityId, messageAttachments, containerId);
+}
+
+export const messagesFeed = {
+  [EntityType.MESSAGE_DATA]: {
+    INSERT: messagesActions.onCreateMessageData,
+    UPDATE: messagesActions.onUpdateMessageData,
+    DELETE: messagesActions.onRemoveMessageData,
+  },
+  [EntityType.MESSAGE_ATTACHMENTS]: { INSERT: attachFiles },
+  [EntityType.MESSAGE_REACTION_DATA]: {
+    INSERT: messagesActions.onCreateMessageReactionData,
+    UPDATE: messagesActions.onUpdateMessageReactionData,
+    DELETE: messagesActions.onRemoveMessageReactionData,
+  },
+  [EntityType.MESSAGE_READ_DATA]: { UPDATE: messagesActions.onUpdateMessageReadData },
+  [EntityType.MESSAGE_KEYPRESS_DATA]: {
+    INSERT: messagesActions.onCreateMessageKeyPressData,
+    UPDATE: messagesActions.onUpdateMessageKeyPressData,
+  },
+} satisfies FeedRows;

@@ -1,0 +1,93 @@
+import { Map as Table } from "immutable";
+import type { EntityActivity } from "../../../client/FeedActivity";
+import type { AnyAction } from "../../../store/actions";
+import { appActions } from "../../../store/app/actions";
+import { createActionResult } from "../../../store/results/createActionResult";
+import { messagesActions } from "./actions";
+import { messagesFeed } from "./feed";
+import { Message } from "./Message";
+import { messagesReducer, type MessagesState } from "./reducer";
+
+const initial = messagesReducer(undefined, { type: "" });
+const stateAfter = (...actions: readonly AnyAction[]) => actions.reduce(messagesReducer, initial);
+
+const told = (body: object): EntityActivity => ({
+  type: "message",
+  entityType: "message",
+  operation: "INSERT",
+  entityId: "m1",
+  optionalId: "s",
+  body,
+});
+const server = { id: "m1", senderId: "ann", containerType: "project", content: "Hi", createdAt: 5 };
+const created = messagesFeed.message.INSERT(told(server));
+
+test("the feed's copy of an own message takes its place", () => {
+  const sent = messagesActions.onMessageSendSuccess(
+    createActionResult({
+      isOk: true,
+      data: {
+        messageId: "m1",
+        objectId: "s",
+        message: Message.make({ id: "m1", userId: "ann", text: "H" }),
+        createdAt: 4,
+      },
+    }),
+  );
+  const expected = {
+    objectMessages: Table({ s: ["m1"] }),
+    objectReadData: Table({ "messageRead::s::ann": "m1" }),
+    messagesCreatedAt: Table({ m1: 5 }),
+  };
+  expect(stateAfter(sent, created)).toMatchObject(expected);
+  expect(stateAfter(created, sent).objectMessages.get("s")).toEqual(["m1"]);
+});
+
+test("a change that the feed tells leaves the rest of the message alone", () => {
+  const hidden = messagesActions.onDeleteLinkPreviewSuccess("m1");
+  const edited = messagesFeed.message.UPDATE(told({ id: "m1", content: "Ho", editedAt: 9 }));
+  expect(stateAfter(created, hidden, edited).messagesData.get("m1")).toEqual(
+    Message.make({
+      id: "m1",
+      userId: "ann",
+      text: "Ho",
+      editTime: 9,
+      containerId: "s",
+      containerType: "project",
+      isLinkPreviewEnabled: false,
+    }),
+  );
+});
+
+const page = (...ids: readonly string[]) =>
+  messagesActions.onBatchMessagesData(
+    ids.map((id) => ({ id, containerId: "s", text: { ops: [{ insert: id }] } })),
+    Table(ids.map((id, place) => [id, place])),
+  );
+const reactions = (...ids: readonly string[]) =>
+  messagesActions.onBatchMessageReactionData(
+    ids.map((id) => ({ id, messageId: "m1", userId: "ann", emojiCode: ":heart:" })),
+  );
+
+test("pages are joined, and one that is fetched again changes nothing", () => {
+  const state = stateAfter(page("m2", "m3"), page("m1", "m2"), reactions("r1"));
+  expect(state.objectMessages.get("s")).toEqual(["m2", "m3", "m1"]);
+  const refetched = [page("m1", "m2"), reactions("r1")].reduce(messagesReducer, state);
+  expect(refetched).toBe(state);
+});
+
+test("reactions: a fetched list replaces the known one, and the feed adds each once", () => {
+  const reaction = {
+    ...told({ messageId: "m1", userId: "bob", emojiCode: ":+1:" }),
+    entityId: "r3",
+  };
+  const { INSERT, UPDATE } = messagesFeed.messageReaction;
+  const listed = (state: MessagesState) => state.messagesReactions.get("m1");
+  const state = stateAfter(reactions("r1", "r2"), reactions("r2"), INSERT(reaction));
+  expect(listed(state)).toEqual(["r2", "r3"]);
+  expect(messagesReducer(state, UPDATE(reaction))).toBe(state);
+});
+
+test("a change of the workspace forgets everything", () => {
+  expect(stateAfter(created, reactions("r1"), appActions.onCleanModels())).toBe(initial);
+});

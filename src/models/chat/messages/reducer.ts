@@ -1,0 +1,264 @@
+import { Map as Table } from "immutable";
+import { appActions, onSignOutSuccess } from "../../../store/app/actions";
+import { change } from "../../../store/change";
+import { createReducer } from "../../../store/createReducer";
+import { makeObjectReadId } from "../../../store/keys";
+import {
+  mergeObjectLists,
+  removeIdFromList,
+  updateListWithNewItem,
+  type Ids,
+} from "../../../store/lists";
+import { changeRecord, putEntries, putEntry } from "../../../store/tables";
+import { messagesActions, type NewMessage, type TopVisibleItem } from "./actions";
+import { Message } from "./Message";
+import type { Reaction } from "./Reaction";
+
+/** An object is a space, a conversation or a card: whatever has a chat. */
+export interface MessagesState {
+  readonly messagesData: Table<string, Message>;
+  readonly messagesCreatedAt: Table<string, number>;
+  readonly reactionsData: Table<string, Reaction>;
+  /** By object, its messages. Some may be known by their id and time alone. */
+  readonly objectMessages: Table<string, Ids>;
+  readonly objectIsMessagesListLoading: Table<string, boolean>;
+  readonly objectNewMessages: Table<string, NewMessage>;
+  /** The last message that somebody has read in an object, by `makeObjectReadId`. */
+  readonly objectReadData: Table<string, string>;
+  /** When somebody last pressed a key in an object's composer, by `makeObjectKeyPressId`. */
+  readonly objectKeyPressData: Table<string, number>;
+  readonly messagesReactions: Table<string, Ids>;
+  readonly objectTopVisibleItemData: Table<string, TopVisibleItem>;
+  readonly messageAttachmentsIds: Table<string, Ids>;
+  readonly currentEditingMessageId: string | null;
+  /** The message that the next one replies to. */
+  readonly respondedMessageId: string | null;
+}
+
+declare module "../../../store/rootState" {
+  interface RootState {
+    readonly MessagesModel: MessagesState;
+  }
+}
+
+const initialState: MessagesState = {
+  messagesData: Table(),
+  messagesCreatedAt: Table(),
+  reactionsData: Table(),
+  objectMessages: Table(),
+  objectIsMessagesListLoading: Table(),
+  objectNewMessages: Table(),
+  objectReadData: Table(),
+  objectKeyPressData: Table(),
+  messagesReactions: Table(),
+  objectTopVisibleItemData: Table(),
+  messageAttachmentsIds: Table(),
+  currentEditingMessageId: null,
+  respondedMessageId: null,
+};
+
+/** The changes that list a message under its object, once. */
+const bind = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
+  objectMessages: objectMessages.update(objectId, updateListWithNewItem(messageId)),
+});
+
+const unbind = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
+  objectMessages: objectMessages.update(objectId, removeIdFromList(messageId)),
+});
+
+/** The message with what is told of it. */
+const merged = ({ messagesData }: MessagesState, id: string, told: Partial<Message>) =>
+  Message.make({ ...messagesData.get(id), ...told });
+
+const changeMessage = (state: MessagesState, id: string, changes: Partial<Message>) =>
+  change(state, { messagesData: changeRecord(state.messagesData, id, changes) });
+
+const addReaction = (state: MessagesState, id: string, reaction: Reaction) =>
+  change(state, {
+    messagesReactions: state.messagesReactions.update(
+      reaction.messageId,
+      updateListWithNewItem(id),
+    ),
+    reactionsData: putEntry(state.reactionsData, id, reaction),
+  });
+
+const removeReaction = (state: MessagesState, id: string, messageId: string) =>
+  change(state, {
+    messagesReactions: state.messagesReactions.update(messageId, removeIdFromList(id)),
+    reactionsData: state.reactionsData.delete(id),
+  });
+
+export const messagesReducer = createReducer(initialState, (on) => {
+  on(messagesActions.messageAdded, (state, { id, message }) =>
+    change(state, { messagesData: putEntry(state.messagesData, id, message) }),
+  );
+  on(messagesActions.onMessageSendSuccess, (state, { actionResult: { data } }) =>
+    change(state, {
+      ...bind(state, data.objectId, data.messageId),
+      messagesData: putEntry(state.messagesData, data.messageId, data.message),
+      messagesCreatedAt: state.messagesCreatedAt.set(data.messageId, data.createdAt),
+    }),
+  );
+  on(messagesActions.onCreateMessageData, (state, { objectId, message, createdAt }) =>
+    change(state, {
+      ...bind(state, objectId, message.id),
+      messagesData: putEntry(state.messagesData, message.id, message),
+      messagesCreatedAt: putEntry(state.messagesCreatedAt, message.id, createdAt),
+      // Who writes has read what came before.
+      objectReadData: state.objectReadData.set(
+        makeObjectReadId(message.containerId, message.userId),
+        message.id,
+      ),
+    }),
+  );
+  on(messagesActions.onUpdateMessageData, (state, { message }) =>
+    change(state, {
+      messagesData: putEntry(state.messagesData, message.id, merged(state, message.id, message)),
+    }),
+  );
+  on(messagesActions.onMessageEditSuccess, (state, { actionResult: { data } }) =>
+    change(state, { messagesData: putEntry(state.messagesData, data.messageId, data.message) }),
+  );
+  on(messagesActions.onBatchMessagesData, (state, action) =>
+    change(state, {
+      messagesData: putEntries(
+        state.messagesData,
+        action.messages.map((message, id) => merged(state, id, message)),
+      ),
+      messagesCreatedAt: state.messagesCreatedAt.merge(action.messagesCreatedAt),
+      objectMessages: mergeObjectLists(state.objectMessages, action.objectMessages),
+    }),
+  );
+  on(messagesActions.onBatchLatestActiveUserConversations, (state, action) =>
+    change(state, {
+      messagesCreatedAt: state.messagesCreatedAt.merge(action.messagesCreatedAt),
+      objectMessages: mergeObjectLists(state.objectMessages, action.objectMessages),
+    }),
+  );
+
+  on(messagesActions.onMessageBoundToObject, (state, { objectId, messageId }) =>
+    change(state, bind(state, objectId, messageId)),
+  );
+  on(messagesActions.messageUnboundFromObject, (state, { objectId, messageId }) =>
+    change(state, unbind(state, objectId, messageId)),
+  );
+  on(messagesActions.onMessageDeleteSuccess, (state, { actionResult: { data } }) =>
+    change(state, {
+      ...unbind(state, data.objectId, data.messageId),
+      messagesData: state.messagesData.delete(data.messageId),
+      messagesCreatedAt: state.messagesCreatedAt.delete(data.messageId),
+    }),
+  );
+  on(messagesActions.onRemoveMessageData, (state, { objectId, messageId }) =>
+    change(state, {
+      ...unbind(state, objectId, messageId),
+      messagesData: state.messagesData.delete(messageId),
+    }),
+  );
+
+  on(messagesActions.setIsMessageBeingEdited, (state, { messageId, isBeingEdited }) =>
+    change(changeMessage(state, messageId, { isBeingEdited }), {
+      currentEditingMessageId: isBeingEdited ? messageId : null,
+    }),
+  );
+  on(messagesActions.onSetMessageDeleteConfirmationVisibility, (state, { messageId, isVisible }) =>
+    changeMessage(state, messageId, { isDeleteConfirmationVisible: isVisible }),
+  );
+  on(messagesActions.onDeleteLinkPreviewSuccess, (state, { messageId }) =>
+    changeMessage(state, messageId, { isLinkPreviewEnabled: false }),
+  );
+  on(messagesActions.onDeleteLinkPreviewFailure, (state, { messageId }) =>
+    changeMessage(state, messageId, { isLinkPreviewEnabled: true }),
+  );
+
+  on(messagesActions.newMessageUpdated, (state, { objectId, value }) =>
+    change(state, { objectNewMessages: state.objectNewMessages.set(objectId, value) }),
+  );
+  on(messagesActions.onUpdateNewMessageContent, (state, { objectId, newContent }) =>
+    change(state, {
+      objectNewMessages: state.objectNewMessages.set(objectId, { content: newContent }),
+    }),
+  );
+  on(messagesActions.onSetRespondedMessageId, (state, { messageId }) =>
+    change(state, { respondedMessageId: messageId }),
+  );
+  on(messagesActions.setIsMessagesListLoading, (state, { objectId, isLoading }) =>
+    change(state, {
+      objectIsMessagesListLoading: state.objectIsMessagesListLoading.set(objectId, isLoading),
+    }),
+  );
+  on(messagesActions.onSetObjectTopVisibleItem, (state, { objectId, scrollHeight }) =>
+    change(state, {
+      objectTopVisibleItemData: state.objectTopVisibleItemData.set(objectId, scrollHeight),
+    }),
+  );
+
+  for (const action of [
+    messagesActions.onCreateMessageRead,
+    messagesActions.onUpdateMessageReadSuccess,
+  ]) {
+    on(action, (state, { messageReadId, messageId }) =>
+      change(state, { objectReadData: state.objectReadData.set(messageReadId, messageId) }),
+    );
+  }
+  on(messagesActions.onBatchMessageReadData, (state, { objectMessageReadData }) =>
+    change(state, { objectReadData: state.objectReadData.merge(objectMessageReadData) }),
+  );
+  for (const action of [
+    messagesActions.onCreateMessageKeyPressData,
+    messagesActions.onUpdateMessageKeyPressData,
+  ]) {
+    on(action, (state, { id, lastKeypressTime }) =>
+      change(state, { objectKeyPressData: state.objectKeyPressData.set(id, lastKeypressTime) }),
+    );
+  }
+  on(messagesActions.onBatchMessageKeyPressData, (state, { objectMessageKeyPressData }) =>
+    change(state, {
+      objectKeyPressData: state.objectKeyPressData.merge(objectMessageKeyPressData),
+    }),
+  );
+
+  on(messagesActions.onMessageReactionAddSuccess, (state, { actionResult: { data } }) =>
+    addReaction(state, data.reactionId, data.reactionRecord),
+  );
+  for (const action of [
+    messagesActions.onCreateMessageReactionData,
+    messagesActions.onUpdateMessageReactionData,
+  ]) {
+    on(action, (state, { id, reaction }) => addReaction(state, id, reaction));
+  }
+  on(messagesActions.onMessageReactionRemoveSuccess, (state, { actionResult: { data } }) =>
+    removeReaction(state, data.reactionId, data.messageId),
+  );
+  on(messagesActions.onRemoveMessageReactionData, (state, { id, messageId }) =>
+    removeReaction(state, id, messageId),
+  );
+  on(messagesActions.onBatchMessageReactionData, (state, { messagesReactions, reactionsData }) =>
+    change(state, {
+      messagesReactions: putEntries(state.messagesReactions, messagesReactions),
+      reactionsData: putEntries(state.reactionsData, reactionsData),
+    }),
+  );
+
+  on(messagesActions.onCreateMessageAttachmentsIds, (state, { messageId, messageAttachmentsIds }) =>
+    change(state, {
+      messageAttachmentsIds: putEntry(
+        state.messageAttachmentsIds,
+        messageId,
+        messageAttachmentsIds,
+      ),
+    }),
+  );
+  on(messagesActions.onBatchMessagesAttachmentsIds, (state, { messageAttachmentsIds }) =>
+    change(state, {
+      messageAttachmentsIds: putEntries(state.messageAttachmentsIds, messageAttachmentsIds),
+    }),
+  );
+  on(messagesActions.onAttachFile, (state, { messageId, fileId }) =>
+    change(state, {
+      messageAttachmentsIds: state.messageAttachmentsIds.set(messageId, [fileId]),
+    }),
+  );
+
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
+});

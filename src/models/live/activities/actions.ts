@@ -1,0 +1,53 @@
+import { Map as Table } from "immutable";
+import { defineActions } from "../../../store/actions";
+import { getMapOfRecords } from "../../../store/lists";
+import { entity, isObject, listOf, tableOf, text } from "../../../store/records";
+import { groupEntries } from "../../../store/tables";
+import { ActivityChangedProp, getActivityRecordFromRestResponse } from "./Activity";
+
+const readChangedProps = (changedProps: unknown): readonly ActivityChangedProp[] =>
+  (listOf(ActivityChangedProp.read)(changedProps) ?? []).map(ActivityChangedProp.make);
+
+const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineActions(
+  "ActivitiesModel",
+  {
+    /** The ids of the targets come beside the entries. */
+    onBatchActivtiesData: (activities: unknown, activityTargetIds: unknown) => {
+      const targetIds = tableOf(text)(activityTargetIds);
+      const entries = (listOf(entity)(activities) ?? []).map((entry) =>
+        getActivityRecordFromRestResponse({
+          ...entry,
+          targetId: targetIds?.get(entry.id) ?? entry.targetId,
+        }),
+      );
+      return {
+        activitiesData: getMapOfRecords(entries, (entry) => entry),
+        objectActivities: groupEntries(
+          entries.flatMap(({ containerId, id }) => (containerId ? [[containerId, id]] : [])),
+        ),
+      };
+    },
+    onBatchActivitiesChangedProps: (changedProps: unknown) => ({
+      activitiesChangedProps: groupEntries(
+        readChangedProps(changedProps).map((prop) => [prop.activityId, prop]),
+      ),
+    }),
+    /** Both the object acted on and what holds it tell of the entry. */
+    onCreateActivityData: (activityId: string, body: unknown) => {
+      const activity = getActivityRecordFromRestResponse(body);
+      return {
+        activityId,
+        activity,
+        objectActivities: Table(
+          [activity.containerId, activity.objectId].flatMap((id) =>
+            id ? [[id, [activityId]]] : [],
+          ),
+        ),
+        activityChangedProps: readChangedProps(isObject(body) && body.changedProps),
+      };
+    },
+  },
+);
+
+/** The type of the first is "ActivitiesModel/onBatchActivtiesData". */
+export const activitiesActions = { onBatchActivitiesData, ...actions };

@@ -1,0 +1,70 @@
+import { Map as Table } from "immutable";
+import { appActions, onSignOutSuccess } from "../../../store/app/actions";
+import { change } from "../../../store/change";
+import { createReducer } from "../../../store/createReducer";
+import { mergeObjectLists, type Ids } from "../../../store/lists";
+import { putEntries, putEntry } from "../../../store/tables";
+import { valueEquals } from "../../../store/valueEquals";
+import { activitiesActions } from "./actions";
+import type { Activity, ActivityChangedProp } from "./Activity";
+
+export interface ActivitiesState {
+  readonly activitiesData: Table<string, Activity>;
+  /** By entry. */
+  readonly activitiesChangedProps: Table<string, readonly ActivityChangedProp[]>;
+  /** By card, space or other object, the entries of its history. */
+  readonly objectActivities: Table<string, Ids>;
+}
+
+declare module "../../../store/rootState" {
+  interface RootState {
+    readonly ActivitiesModel: ActivitiesState;
+  }
+}
+
+const initialState: ActivitiesState = {
+  activitiesData: Table(),
+  activitiesChangedProps: Table(),
+  objectActivities: Table(),
+};
+
+/** Adds what is not listed yet: a page that is fetched again brings the same changes. */
+const addChangedProps = (
+  stored: readonly ActivityChangedProp[] = [],
+  given: readonly ActivityChangedProp[],
+) =>
+  given.reduce(
+    (props, prop) => (props.some((other) => valueEquals(other, prop)) ? props : [...props, prop]),
+    stored,
+  );
+
+export const activitiesReducer = createReducer(initialState, (on) => {
+  on(activitiesActions.onBatchActivitiesData, (state, { payload }) =>
+    change(state, {
+      activitiesData: putEntries(state.activitiesData, payload.activitiesData),
+      objectActivities: mergeObjectLists(state.objectActivities, payload.objectActivities),
+    }),
+  );
+  on(activitiesActions.onBatchActivitiesChangedProps, (state, { payload }) =>
+    change(state, {
+      activitiesChangedProps: state.activitiesChangedProps.withMutations((changedProps) =>
+        payload.activitiesChangedProps.forEach(
+          (given, id) => void changedProps.update(id, (stored) => addChangedProps(stored, given)),
+        ),
+      ),
+    }),
+  );
+  on(activitiesActions.onCreateActivityData, (state, { payload }) =>
+    change(state, {
+      activitiesData: putEntry(state.activitiesData, payload.activityId, payload.activity),
+      activitiesChangedProps: putEntry(
+        state.activitiesChangedProps,
+        payload.activityId,
+        payload.activityChangedProps,
+      ),
+      objectActivities: mergeObjectLists(state.objectActivities, payload.objectActivities),
+    }),
+  );
+
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
+});

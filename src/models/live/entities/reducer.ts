@@ -1,0 +1,119 @@
+import { Map as Table } from "immutable";
+import { EntityType } from "../../../client/entityEnums";
+import { createReducer } from "../../../store/createReducer";
+import { usersActions } from "../../accounts/users/actions";
+import { listsActions } from "../../cards/lists/actions";
+import { tasksActions } from "../../cards/tasks/actions";
+import { viewDataActions } from "../../loading/actions";
+import { projectsActions } from "../../spaces/projects/actions";
+import { notificationsActions } from "../notifications/actions";
+import { getNotificationEntityTypes } from "../notifications/Notification";
+
+type EntityTypes = Table<string, EntityType>;
+
+export interface EntityState {
+  /** What kind of thing each id is that this phone has met: an id alone does not say. */
+  readonly entityTypes: EntityTypes;
+}
+
+declare module "../../../store/rootState" {
+  interface RootState {
+    readonly EntityModel: EntityState;
+  }
+}
+
+const initialState: EntityState = { entityTypes: Table() };
+
+const { USER_DATA, PROJECT_DATA, TASK_DATA, TASK_LIST } = EntityType;
+
+const ofType = (type: EntityType, ids: Iterable<string | undefined>): EntityTypes =>
+  Table([...ids].flatMap((id) => (id ? [[id, type]] : [])));
+
+/** Each kind of action that brings entities gives a row; nothing is ever forgotten. */
+export const entityReducer = createReducer(initialState, (on) => {
+  const learn = ({ entityTypes }: EntityState, ...found: readonly EntityTypes[]): EntityState => ({
+    entityTypes: entityTypes.merge(...found),
+  });
+
+  on(usersActions.onCreateUser, (state, { payload }) =>
+    learn(state, ofType(USER_DATA, [payload.user.id])),
+  );
+  on(usersActions.onCreateUserData, (state, { payload }) =>
+    learn(state, ofType(USER_DATA, [payload.userData.id])),
+  );
+  on(usersActions.onBatchUsersData, (state, { payload }) =>
+    learn(state, ofType(USER_DATA, payload.usersData.keys())),
+  );
+
+  on(projectsActions.onProjectCreateSuccess, (state, { payload }) =>
+    learn(state, ofType(PROJECT_DATA, [payload.data.projectId])),
+  );
+  for (const bring of [
+    projectsActions.onCreateProjectData,
+    projectsActions.onFetchProjectSuccess,
+  ]) {
+    on(bring, (state, { payload }) => learn(state, ofType(PROJECT_DATA, [payload.project.id])));
+  }
+  for (const bring of [
+    projectsActions.onGetOrganizationProjectsSuccess,
+    projectsActions.onBatchProjects,
+  ]) {
+    on(bring, (state, { payload }) =>
+      learn(state, ofType(PROJECT_DATA, payload.projectsData.keys())),
+    );
+  }
+
+  for (const bring of [tasksActions.onFetchTaskDetailsSuccess, tasksActions.onTaskCreateSuccess]) {
+    on(bring, (state, { payload }) => learn(state, ofType(TASK_DATA, [payload.data.taskId])));
+  }
+  for (const bring of [tasksActions.onCreateTaskData, tasksActions.onUpdateTaskData]) {
+    on(bring, (state, { payload }) => learn(state, ofType(TASK_DATA, [payload.taskData.id])));
+  }
+  on(viewDataActions.onFetchUserLatestVisitedTasksSuccess, (state, { payload }) =>
+    learn(state, ofType(TASK_DATA, payload.tasksData.keys())),
+  );
+  on(viewDataActions.onFetchProjectTasksDataSuccess, (state, { payload }) =>
+    learn(state, ofType(TASK_DATA, payload.data.tasksData.keys())),
+  );
+
+  on(listsActions.onCreateListSuccess, (state, { payload }) =>
+    learn(state, ofType(TASK_LIST, [payload.taskList.id])),
+  );
+  on(listsActions.onCreateListData, (state, { payload }) =>
+    learn(state, ofType(TASK_LIST, [payload.listEntity.id])),
+  );
+  on(viewDataActions.onFetchProjectListsDataSuccess, (state, { payload }) =>
+    learn(state, ofType(TASK_LIST, payload.data.normalizedListsData.names.keys())),
+  );
+  for (const bring of [
+    viewDataActions.onFetchProjectViewDataSuccess,
+    viewDataActions.onFetchConversationViewDataSuccess,
+  ]) {
+    on(bring, (state, { payload: { data } }) =>
+      learn(
+        state,
+        ofType(TASK_DATA, data.tasksData.keys()),
+        ofType(TASK_LIST, data.normalizedListsData.names.keys()),
+      ),
+    );
+  }
+
+  on(notificationsActions.onUpdateNotificationData, (state, { payload }) =>
+    learn(state, getNotificationEntityTypes(payload.externalData)),
+  );
+  on(notificationsActions.onBatchNotificationsData, (state, { payload }) =>
+    learn(
+      state,
+      ...payload.notificationsExternalData.valueSeq().map(getNotificationEntityTypes).toArray(),
+    ),
+  );
+  on(notificationsActions.onFetchUnreadNotificationsSuccess, (state, { payload }) =>
+    learn(
+      state,
+      ...payload.data.notificationsExternalData
+        .valueSeq()
+        .map(getNotificationEntityTypes)
+        .toArray(),
+    ),
+  );
+});

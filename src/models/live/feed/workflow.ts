@@ -1,0 +1,109 @@
+import { buffers, eventChannel } from "redux-saga";
+import type { FeedMessage, FeedSubscription } from "../../../client/ActivityFeed";
+import { ActivityType } from "../../../client/entityEnums";
+import { reportError } from "../../../client/reportError";
+import { ActivityFeed, ReconnectHandler } from "../../../client/serviceContainer";
+import type { AnyAction } from "../../../store/actions";
+import { batchActions } from "../../../store/batchActions";
+import {
+  cps,
+  delay,
+  fork,
+  put,
+  take,
+  takeFrom,
+  takeLatest,
+  type Workflow,
+} from "../../../store/effects";
+import { checklistsActions } from "../../views/checklists/actions";
+import { messagesActions } from "../../chat/messages/actions";
+import { projectsActions } from "../../spaces/projects/actions";
+import { organizationsActions } from "../../workspaces/organizations/actions";
+import { entityActions } from "./actions";
+import { getActionFromActivity } from "./feedTable";
+
+/** Room for so many messages at first; it grows, and none is dropped. */
+const FEED_BUFFER_SIZE = 100;
+
+/** Changes wait this long for others, to reach the store together. */
+const FEED_FLUSH_DELAY = 500;
+
+/** Workflows wait for these, and would not see them in a batch. */
+const immediateFeedActionTypes: readonly string[] = [
+  messagesActions.onCreateMessageData,
+  projectsActions.onRemoveProjectPerson,
+  messagesActions.onUpdateMessageReadData,
+  checklistsActions.onUpdateChecklistItemData,
+  messagesActions.onCreateMessageAttachmentsIds,
+  organizationsActions.onUpdateUserInOrganizationData,
+].map(({ type }) => type);
+
+let queuedFeedActions: AnyAction[] = [];
+
+/** Keeps one subscription to the live feed while a person is signed in. */
+export function* activityFeedWorkflow(): Workflow {
+  yield* takeLatest(entityActions.onInitActivityFeed, runActivityFeed);
+}
+
+function* runActivityFeed(): Workflow {
+  try {
+    const subscription = yield* cps(ActivityFeed.subscribe);
+    const consumer = yield* fork(consumeFeedActivities, subscription);
+    yield* put(entityActions.onInitActivityFeedSuccess());
+    yield* take(entityActions.onCloseActivityFeed);
+    consumer.cancel();
+  } catch (error) {
+    reportError(error);
+    yield* put(entityActions.onInitActivityFeedFailure());
+  }
+}
+
+const createFeedEventChannel = (subscription: FeedSubscription) =>
+  eventChannel<FeedMessage>((emit) => {
+    subscription.on("message", emit);
+    subscription.on("controlCommand", emit);
+    subscription.on("error", reportError);
+    subscription.on("reconnected", ReconnectHandler.onReconnect);
+    return subscription.unsubscribe;
+  }, buffers.expanding(FEED_BUFFER_SIZE));
+
+function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
+  const channel = createFeedEventChannel(subscription);
+  try {
+    while (true) {
+      const activity = yield* takeFrom(channel);
+      try {
+        yield* handleActivity(activity);
+      } catch (error) {
+        reportError(error);
+      }
+    }
+  } finally {
+    channel.close();
+  }
+}
+
+function* handleActivity(activity: FeedMessage): Workflow {
+  // Both are meant for other clients: phones get their pushes from the system.
+  if (activity.type === ActivityType.PUSH_NOTIFICATION) return;
+  if (activity.type === ActivityType.CONTROL_COMMAND) return;
+
+  yield* fork(flushQueuedFeedActions);
+  const action = getActionFromActivity(activity);
+  if (!action) return;
+  if (immediateFeedActionTypes.includes(action.type)) yield* put(action);
+  else queuedFeedActions.push(action);
+}
+
+function* flushQueuedFeedActions(): Workflow {
+  yield* delay(FEED_FLUSH_DELAY);
+  const [first, ...others] = queuedFeedActions;
+  if (!first) return;
+  const actions = queuedFeedActions;
+  queuedFeedActions = [];
+  try {
+    yield* put(others.length === 0 ? first : batchActions(actions));
+  } catch (error) {
+    reportError(error);
+  }
+}

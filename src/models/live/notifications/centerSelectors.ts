@@ -1,0 +1,88 @@
+import type { Ids } from "../../../store/lists";
+import type { RootState } from "../../../store/rootState";
+import {
+  createKeyedSelector,
+  createSelector,
+  createSteadySelector,
+} from "../../../store/selectors";
+import { selectCurrentUserAccessibleProjectIds } from "../../spaces/projects/accessibleProjects";
+import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { notificationsDomainSelectors } from "./domainSelectors";
+import { NotificationExternalData } from "./Notification";
+import type { NotificationCenterType, NotificationType } from "./notificationEnums";
+import { hasAccessToNotification, isNotificationVisible } from "./notificationRules";
+
+interface CenterProps {
+  readonly notificationCenterType?: NotificationCenterType | undefined;
+}
+interface TypesProps {
+  readonly notificationTypes: readonly NotificationType[];
+}
+
+const { selectNotificationsData, selectNotificationsExternalData } = notificationsDomainSelectors;
+
+const selectUnreadNotifications = createSelector([selectNotificationsData], (notifications) =>
+  notifications.filter(({ readAt }) => readAt === null),
+);
+
+const selectOrganizationNotifications = createSelector(
+  [selectNotificationsData, organizationsSelectors.selectCurrentOrganizationId],
+  (notifications, currentOrganizationId) =>
+    notifications.filter(
+      ({ organizationId }) => organizationId === null || organizationId === currentOrganizationId,
+    ),
+);
+
+const noData = NotificationExternalData.make();
+
+const selectFilteredNotifications = createKeyedSelector(
+  ["notificationCenterType"],
+  [
+    selectOrganizationNotifications,
+    selectNotificationsExternalData,
+    selectCurrentUserAccessibleProjectIds,
+    (_state: RootState, { notificationCenterType }: CenterProps) => notificationCenterType,
+  ],
+  (notifications, dataById, accessibleProjectIds, centerType) =>
+    notifications.filter((notification, id) => {
+      const data = dataById.get(id);
+      return (
+        isNotificationVisible(notification, data ?? noData, centerType) &&
+        hasAccessToNotification(accessibleProjectIds, data)
+      );
+    }),
+);
+
+/** The notifications that the phone knows, and which of them a notification center lists. */
+export const centerSelectors = {
+  selectUnreadNotifications,
+  selectUnreadNotificationsFilteredByNotificationTypes: createKeyedSelector(
+    ["notificationTypes"],
+    [
+      selectUnreadNotifications,
+      (_state: RootState, { notificationTypes }: TypesProps) => notificationTypes,
+    ],
+    (notifications, types) =>
+      notifications.filter(({ type }) => type !== undefined && types.includes(type)),
+  ),
+  selectHasCurrentUserUnreadNotifications: (state: RootState) =>
+    !selectUnreadNotifications(state).isEmpty(),
+
+  selectOrganizationNotifications,
+  selectOrganizationNotificationIds: createSteadySelector(
+    [selectOrganizationNotifications],
+    (notifications): Ids => [...notifications.keys()],
+  ),
+  selectFilteredNotifications,
+  /** The newest first. */
+  selectNotificationIds: createKeyedSelector(
+    ["notificationCenterType"],
+    [selectFilteredNotifications],
+    (notifications): Ids =>
+      [...notifications.values()]
+        .sort((a, b) => b.creationTimestamp - a.creationTimestamp)
+        .map(({ id }) => id),
+  ),
+  selectAreThereUnarchivedNotifications: (state: RootState, props: CenterProps) =>
+    !selectFilteredNotifications(state, props).isEmpty(),
+};

@@ -1,0 +1,32 @@
+import type { RootState } from "../../../store/rootState";
+import type { NotificationsState } from "./reducer";
+
+const notificationsDomain = (state: RootState): NotificationsState => state.NotificationsModel;
+
+const selectTable =
+  <Name extends keyof NotificationsState>(name: Name) =>
+  (state: RootState): NotificationsState[Name] =>
+    notificationsDomain(state)[name];
+
+const selectSetting =
+  (name: keyof NotificationsState["notificationsSettings"]) =>
+  (state: RootState): boolean =>
+    notificationsDomain(state).notificationsSettings[name];
+
+/** The tables as they are. Spaces read them, and so they ask for nothing of spaces. */
+export const notificationsDomainSelectors = {
+  notificationsDomain,
+  selectNotificationsData: selectTable("notificationsData"),
+  selectUnreadNotificationsTypes: selectTable("unreadNotificationsTypes"),
+  selectUnreadNotificationsChronologyDomain: selectTable("unreadNotificationsChronology"),
+  selectUnreadNotificationsCreationTimestamp: selectTable("unreadNotificationsCreationTimestamp"),
+  selectNotificationsExternalData: selectTable("notificationsExternalData"),
+  selectEnablePushNotifications: selectSetting("pushNotifications"),
+  selectEnableEmailNotifications: selectSetting("emailNotifications"),
+  selectEnableMobileNotifications: selectSetting("mobileNotifications"),
+  selectEnableSoundNotifications: selectSetting("soundNotifications"),
+  selectChatNotificationSettingsTypeMap: selectTable("objectIdChatNotificationSettingsType"),
+  selectUserLatestNotificationCenterDisplaysDomain: selectTable(
+    "userLatestNotificationCenterDisplays",
+  ),
+};

@@ -1,0 +1,23 @@
+import { EntityType } from "../../../client/entityEnums";
+import type { EntityActivity } from "../../../client/FeedActivity";
+import { defineRecord, field, oneOf, text } from "../../../store/records";
+import type { FeedRows } from "../feed/FeedRows";
+import { notificationsActions } from "./actions";
+import { ChatNotificationSettingsType } from "./notificationEnums";
+
+const ChatLevel = defineRecord({
+  objectId: field(text, ""),
+  chatNotificationSettingsType: field(oneOf(ChatNotificationSettingsType)),
+});
+
+function setChatLevel({ body }: EntityActivity) {
+  const { objectId, chatNotificationSettingsType } = ChatLevel.make(ChatLevel.read(body));
+  return notificationsActions.onUpdateChatNotificationSettings(
+    objectId,
+    chatNotificationSettingsType,
+  );
+}
+
+export const notificationsFeed = {
+  [EntityType.CHAT_NOTIFICATION_SETTINGS]: { INSERT: setChatLevel, UPDATE: setChatLevel },
+} satisfies FeedRows;

@@ -1,0 +1,75 @@
+import { EntityType } from "../../../client/entityEnums";
+import { i18n } from "../../../i18n/i18nSetup";
+import type { NotificationExternalData } from "./Notification";
+import { NotificationType } from "./notificationEnums";
+
+const { CHECKLIST_ITEM, FILE_DATA, MESSAGE_DATA, PROJECT_DATA, TASK_DATA, TASK_LIST, USER_DATA } =
+  EntityType;
+
+/** The kinds of thing that a notification names: its data has an id and a text for each. */
+type NamedType =
+  | typeof CHECKLIST_ITEM
+  | typeof FILE_DATA
+  | typeof MESSAGE_DATA
+  | typeof PROJECT_DATA
+  | typeof TASK_DATA
+  | typeof TASK_LIST
+  | typeof USER_DATA;
+
+interface Path {
+  readonly target: NamedType;
+  /** Of several, the last one that the notification names. */
+  readonly containers: readonly NamedType[];
+}
+
+const path = (target: NamedType, ...containers: readonly NamedType[]): Path => ({
+  target,
+  containers,
+});
+
+const paths: Readonly<Partial<Record<NotificationType, Path>>> = {
+  [NotificationType.TASK_CREATED]: path(TASK_DATA, PROJECT_DATA),
+  [NotificationType.TASK_UPDATED]: path(TASK_DATA, TASK_LIST),
+  [NotificationType.USER_ADDED_TO_PROJECT]: path(USER_DATA, PROJECT_DATA),
+  [NotificationType.USER_REMOVED_FROM_PROJECT]: path(USER_DATA, PROJECT_DATA),
+  [NotificationType.PROJECT_UPDATED]: path(PROJECT_DATA),
+  [NotificationType.USER_ASSIGNED_TO_TASK]: path(USER_DATA, TASK_DATA),
+  [NotificationType.USER_UNASSIGNED_FROM_TASK]: path(USER_DATA, TASK_DATA),
+  [NotificationType.USER_ASSIGNED_TO_CHECKLIST_ITEM]: path(USER_DATA, CHECKLIST_ITEM),
+  [NotificationType.USER_REMOVED_FROM_CHECKLIST_ITEM_ASSIGNEES]: path(USER_DATA, CHECKLIST_ITEM),
+  [NotificationType.TASK_LIST_CREATED]: path(TASK_LIST, PROJECT_DATA),
+  [NotificationType.TASK_LIST_UPDATED]: path(TASK_LIST, PROJECT_DATA),
+  [NotificationType.TASK_MESSAGE_SENT]: path(MESSAGE_DATA, TASK_DATA),
+  [NotificationType.FILE_ATTACHED_TO_TASK]: path(FILE_DATA, TASK_DATA),
+  [NotificationType.CONVERSATION_MESSAGE_SENT]: path(MESSAGE_DATA, PROJECT_DATA),
+  [NotificationType.USER_MENTIONED]: path(MESSAGE_DATA, TASK_DATA, PROJECT_DATA),
+  [NotificationType.HAIL_MENTIONED]: path(MESSAGE_DATA, TASK_DATA, PROJECT_DATA),
+  [NotificationType.DUE_DATE_REMINDER]: path(TASK_DATA, PROJECT_DATA),
+};
+
+/** What a notification is about, and in what that lies; null for what it does not name. */
+export function getNotificationPathConfig(
+  notificationType: NotificationType | null | undefined,
+  data: NotificationExternalData,
+) {
+  const { target, containers = [] } = paths[notificationType ?? NotificationType.GLOBAL] ?? {};
+  const container =
+    containers.length > 1 ? containers.filter((type) => data[`${type}Id`]).at(-1) : containers[0];
+  return {
+    targetId: target ? data[`${target}Id`] : null,
+    targetValue: target ? data[`${target}Value`] : null,
+    targetType: target ?? null,
+    containerId: container ? data[`${container}Id`] : null,
+    containerValue: container ? data[`${container}Value`] : null,
+    containerType: container ?? null,
+  };
+}
+
+const aliases = {
+  [TASK_DATA]: "notification|card",
+  [PROJECT_DATA]: "notification|space",
+  [TASK_LIST]: "notification|list",
+} as const;
+
+/** What a sentence calls a thing of this kind. */
+export const getAlias = (type: keyof typeof aliases): string => i18n.t(aliases[type]);

@@ -1,0 +1,81 @@
+import { Map as Table } from "immutable";
+import type { AnyAction } from "../../../store/actions";
+import { onSignOutSuccess } from "../../../store/app/actions";
+import { createActionResult } from "../../../store/results/createActionResult";
+import { notificationsActions } from "./actions";
+import { getNotificationRecordFromRestResponse } from "./Notification";
+import { NotificationMethod, NotificationType } from "./notificationEnums";
+import { parseUnreadNotifications } from "./parseUnreadNotifications";
+import { notificationsReducer } from "./reducer";
+
+const { TASK_MESSAGE_SENT, TASK_UPDATED } = NotificationType;
+
+const initial = notificationsReducer(undefined, { type: "" });
+const stateAfter = (...actions: readonly AnyAction[]) =>
+  actions.reduce(notificationsReducer, initial);
+
+const told = (fields: object = {}) =>
+  notificationsActions.onUpdateNotificationData(
+    getNotificationRecordFromRestResponse({
+      id: "n1",
+      notificationType: TASK_MESSAGE_SENT,
+      organizationId: "w",
+      containerId: "c",
+      createdAt: 5,
+      readAt: null,
+      ...fields,
+    }),
+    { taskId: "c" },
+  );
+const unread = (list: unknown) =>
+  notificationsActions.onFetchUnreadNotificationsSuccess(
+    createActionResult({ isOk: true, data: parseUnreadNotifications(list) }),
+  );
+
+test("a notification counts as unread once, until it is read", () => {
+  const state = stateAfter(told(), told());
+  expect(state.unreadNotificationsChronology.getIn(["w", "c"])).toEqual(["n1"]);
+  expect(state.unreadNotificationsTypes.get("n1")).toBe(TASK_MESSAGE_SENT);
+  const read = notificationsReducer(state, told({ readAt: 9 }));
+  expect(read.unreadNotificationsChronology.getIn(["w", "c"])).toEqual([]);
+  expect(read.unreadNotificationsTypes.size).toBe(0);
+  expect(read.notificationsData.get("n1")?.readAt).toBe(9);
+});
+
+test("the list of what is unread replaces the one before, in all workspaces", () => {
+  const item = { notificationType: TASK_UPDATED, createdAt: 7, organizationId: "v" };
+  const state = stateAfter(
+    told(),
+    unread([
+      { ...item, notificationId: "n2", containerId: "d", data: { taskId: "d" } },
+      { ...item, notificationId: "n3", containerId: "d" },
+      { ...item, notificationId: "n4", notificationType: 99 },
+    ]),
+  );
+  expect(state.unreadNotificationsChronology.toJS()).toEqual({
+    v: { d: ["n2", "n3"], null: ["n4"] },
+  });
+  expect(state.unreadNotificationsTypes.toObject()).toEqual({
+    n1: TASK_MESSAGE_SENT,
+    n2: TASK_UPDATED,
+    n3: TASK_UPDATED,
+  });
+  expect(state.notificationsExternalData.get("n2")).toMatchObject({ taskId: "d", projectId: null });
+});
+
+test("signing out keeps what is unread and when the centers were opened", () => {
+  const displays = Table({ ALL: 3 });
+  const state = stateAfter(
+    told(),
+    notificationsActions.onUpdateNotificationSettings(NotificationMethod.EMAIL, true),
+    notificationsActions.onSetUserLatestNotificationCenterDisplay(displays, "w"),
+    onSignOutSuccess(),
+  );
+  expect(state).toEqual({
+    ...initial,
+    unreadNotificationsChronology: Table({ w: Table({ c: ["n1"] }) }),
+    unreadNotificationsTypes: Table({ n1: TASK_MESSAGE_SENT }),
+    unreadNotificationsCreationTimestamp: Table({ n1: 5 }),
+    userLatestNotificationCenterDisplays: Table({ w: displays }),
+  });
+});

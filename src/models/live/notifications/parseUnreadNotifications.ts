@@ -1,0 +1,60 @@
+import { Map as Table } from "immutable";
+import type { Ids } from "../../../store/lists";
+import {
+  anything,
+  defineRecord,
+  field,
+  listOf,
+  nullable,
+  number,
+  oneOf,
+  text,
+} from "../../../store/records";
+import { groupEntries } from "../../../store/tables";
+import { readNotificationData, type NotificationExternalData } from "./Notification";
+import { NotificationType } from "./notificationEnums";
+
+/** By container, its unread notifications in the order in which they came; null is a key, too. */
+export type UnreadChronology = Table<string | null, Ids>;
+
+export interface UnreadNotifications {
+  /** By workspace. It alone decides what is unread; the other tables may know more ids. */
+  readonly unreadNotificationsChronology: Table<string | null, UnreadChronology>;
+  readonly unreadNotificationsTypes: Table<string, NotificationType>;
+  readonly unreadNotificationsCreationTimestamp: Table<string, number>;
+  readonly notificationsExternalData: Table<string, NotificationExternalData>;
+}
+
+const UnreadItem = defineRecord({
+  notificationId: field(text, ""),
+  notificationType: field(oneOf(NotificationType)),
+  createdAt: field(number, 0),
+  organizationId: field(nullable(text), null),
+  containerId: field(nullable(text), null),
+  data: field(anything),
+});
+
+/** Makes the tables of what the service lists as unread, in all workspaces of the person. */
+export function parseUnreadNotifications(list: unknown): UnreadNotifications {
+  const items = (listOf(UnreadItem.read)(list) ?? [])
+    .map(UnreadItem.make)
+    .filter(({ notificationId }) => notificationId);
+  return {
+    unreadNotificationsChronology: groupEntries(
+      items.map((item) => [item.organizationId, item]),
+    ).map((ofWorkspace) =>
+      groupEntries(ofWorkspace.map((item) => [item.containerId, item.notificationId])),
+    ),
+    unreadNotificationsTypes: Table(
+      items.flatMap(({ notificationId, notificationType }) =>
+        notificationType === undefined ? [] : [[notificationId, notificationType]],
+      ),
+    ),
+    unreadNotificationsCreationTimestamp: Table(
+      items.map(({ notificationId, createdAt }) => [notificationId, createdAt]),
+    ),
+    notificationsExternalData: Table(
+      items.map(({ notificationId, data }) => [notificationId, readNotificationData(data)]),
+    ),
+  };
+}

@@ -1,0 +1,50 @@
+import { NotificationType } from "./notificationEnums";
+import { getNotificationRoute } from "./notificationRoute";
+import {
+  canShowForegroundMobileNotification,
+  getPushNotificationFromRawMessage,
+} from "./pushNotification";
+
+const { DUE_DATE_REMINDER, GLOBAL, TASK_LIST_CREATED, USER_MENTIONED } = NotificationType;
+
+const push = (notificationType: number, data: object | string) =>
+  getPushNotificationFromRawMessage({
+    data: {
+      notificationType: String(notificationType),
+      data: typeof data === "string" ? data : JSON.stringify(data),
+    },
+  });
+
+const card = { taskId: "c", projectId: "s", projectType: "project" };
+const space = { projectId: "s", projectType: "project" };
+const chat = { projectId: "p", conversationId: "h", projectType: "direct-chat" };
+
+const cardRoute = { routeName: "cardDetails", taskId: "c", projectId: "s" };
+const spaceRoute = { routeName: "project", projectId: "s" };
+const chatRoute = { routeName: "conversation", conversationId: "h" };
+
+test.each([
+  ["a mention on a card", USER_MENTIONED, card, { ...cardRoute, openCardComments: true }],
+  ["a mention in a space", USER_MENTIONED, space, spaceRoute],
+  ["a mention in a conversation", USER_MENTIONED, chat, chatRoute],
+  ["a due date", DUE_DATE_REMINDER, card, cardRoute],
+  ["a due date of no card", DUE_DATE_REMINDER, {}, null],
+  ["a notice to everybody", GLOBAL, card, null],
+])("where %s leads", (_name, notificationType, data, route) => {
+  const notificationData = push(notificationType, data).data;
+  expect(notificationData && getNotificationRoute({ notificationType, notificationData })).toEqual(
+    route,
+  );
+});
+
+test.each([
+  ["the open card", push(USER_MENTIONED, card), cardRoute, false],
+  ["another card", push(USER_MENTIONED, { ...card, taskId: "d" }), cardRoute, true],
+  ["the open space", push(TASK_LIST_CREATED, space), spaceRoute, false],
+  ["another space", push(TASK_LIST_CREATED, { projectId: "t" }), spaceRoute, true],
+  ["the open conversation", push(USER_MENTIONED, chat), chatRoute, false],
+  ["nothing that opens", push(GLOBAL, {}), { projectId: "s" }, true],
+  ["nothing readable", push(USER_MENTIONED, "{"), cardRoute, true],
+])("whether a push about %s is shown", (_name, payload, params, isShown) => {
+  expect(canShowForegroundMobileNotification(payload, { params })).toBe(isShown);
+});

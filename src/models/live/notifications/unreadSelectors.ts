@@ -1,0 +1,158 @@
+import { Map as Table } from "immutable";
+import type { RootState } from "../../../store/rootState";
+import { createKeyedSelector, createSelector } from "../../../store/selectors";
+import { selectCurrentUserAccessibleProjectIds } from "../../spaces/projects/accessibleProjects";
+import { projectsDomainSelectors, type ProjectProps } from "../../spaces/projects/domainSelectors";
+import { selectCurrentUserConversationsProjectIds } from "../../spaces/projects/ownConversations";
+import { spaceSelectors } from "../../spaces/projects/spaceSelectors";
+import {
+  organizationsSelectors,
+  type OrganizationProps,
+} from "../../workspaces/organizations/selectors";
+import { notificationsDomainSelectors } from "./domainSelectors";
+import { ChatNotificationSettingsType, NotificationType } from "./notificationEnums";
+import {
+  checkWasNotificationDisplayedBefore,
+  getProjectUnreadMessagesCount,
+  getUserLatestNotificationCenterDisplays,
+  hasAccessToNotification,
+} from "./notificationRules";
+
+interface ObjectProps {
+  /** A space, conversation or card. */
+  readonly objectId: string;
+}
+interface BadgeProps {
+  readonly includedNotificationTypes?: readonly NotificationType[];
+}
+
+const {
+  selectChatNotificationSettingsTypeMap,
+  selectNotificationsExternalData,
+  selectUnreadNotificationsChronologyDomain,
+  selectUnreadNotificationsCreationTimestamp,
+  selectUnreadNotificationsTypes,
+  selectUserLatestNotificationCenterDisplaysDomain,
+} = notificationsDomainSelectors;
+const { selectCurrentOrganizationId } = organizationsSelectors;
+const { selectAvailableVisibleSpacesIds } = spaceSelectors;
+
+const selectOrganizationUnreadNotificationsChronology = (
+  state: RootState,
+  { organizationId }: OrganizationProps,
+) =>
+  organizationId ? selectUnreadNotificationsChronologyDomain(state).get(organizationId) : undefined;
+
+const selectUnreadNotificationsChronology = (state: RootState) =>
+  selectOrganizationUnreadNotificationsChronology(state, {
+    organizationId: selectCurrentOrganizationId(state),
+  });
+
+const selectObjectChronology = (state: RootState, { objectId }: ObjectProps) =>
+  selectUnreadNotificationsChronology(state)?.get(objectId);
+
+const selectUnreadNotificationsCount = (state: RootState, props: ObjectProps) =>
+  selectObjectChronology(state, props)?.length ?? 0;
+
+const selectUserWorkspaceLatestNotificationCenterDisplays = (
+  state: RootState,
+  { organizationId }: OrganizationProps,
+) =>
+  getUserLatestNotificationCenterDisplays(
+    selectUserLatestNotificationCenterDisplaysDomain(state),
+    organizationId,
+  );
+
+const selectUserCurrentWorkspaceLatestNotificationCenterDisplays = (state: RootState) =>
+  selectUserWorkspaceLatestNotificationCenterDisplays(state, {
+    organizationId: selectCurrentOrganizationId(state),
+  });
+
+const selectChatNotificationSettingsType = (state: RootState, { objectId }: ObjectProps) =>
+  selectChatNotificationSettingsTypeMap(state).get(
+    objectId,
+    ChatNotificationSettingsType.ONLY_MENTIONS,
+  );
+
+const selectIsChatMuted = (state: RootState, props: ObjectProps) =>
+  selectChatNotificationSettingsType(state, props) === ChatNotificationSettingsType.NOTHING;
+
+/** What waits to be read, and how much of it to tell the person. */
+export const unreadSelectors = {
+  selectUnreadNotificationsChronology,
+  selectOrganizationUnreadNotificationsChronology,
+  selectObjectChronology,
+  selectUnreadNotificationsCount,
+  selectAreThereUnreadObjectNotifications: (state: RootState, props: ObjectProps) =>
+    selectUnreadNotificationsCount(state, props) > 0,
+
+  selectUserWorkspaceLatestNotificationCenterDisplays,
+  selectUserCurrentWorkspaceLatestNotificationCenterDisplays,
+  /** For the bell: what came since the notification center was last open. */
+  selectAllUnreadNotificationsSinceLastDisplayCount: createKeyedSelector(
+    ["includedNotificationTypes"],
+    [
+      selectUnreadNotificationsChronology,
+      selectUnreadNotificationsTypes,
+      selectUnreadNotificationsCreationTimestamp,
+      selectNotificationsExternalData,
+      selectUserCurrentWorkspaceLatestNotificationCenterDisplays,
+      selectCurrentUserAccessibleProjectIds,
+      (_state: RootState, { includedNotificationTypes }: BadgeProps) => includedNotificationTypes,
+    ],
+    (chronology, types, times, dataById, displays, accessibleProjectIds, included) => {
+      const counts = (type: NotificationType | undefined) =>
+        included
+          ? type !== undefined && included.includes(type)
+          : type !== NotificationType.CONVERSATION_MESSAGE_SENT;
+      return [...(chronology?.values() ?? [])]
+        .flat()
+        .filter(
+          (id) =>
+            counts(types.get(id)) &&
+            hasAccessToNotification(accessibleProjectIds, dataById.get(id)) &&
+            !checkWasNotificationDisplayedBefore(displays, times.get(id, 0)),
+        ).length;
+    },
+  ),
+
+  selectProjectUnreadMessagesCount: (state: RootState, { projectId }: ProjectProps) =>
+    getProjectUnreadMessagesCount(
+      projectId ?? "",
+      selectUnreadNotificationsChronology(state),
+      selectUnreadNotificationsTypes(state),
+    ),
+  selectConversationsUnreadMessagesCount: createSelector(
+    [
+      selectCurrentUserConversationsProjectIds,
+      selectUnreadNotificationsChronology,
+      selectUnreadNotificationsTypes,
+    ],
+    (projectIds, chronology, types): Table<string, number> =>
+      Table(
+        chronology &&
+          projectIds.map((id) => [id, getProjectUnreadMessagesCount(id, chronology, types)]),
+      ),
+  ),
+  selectAllVisibleSpacesAndConversationsUnreadMessagesCount: createSelector(
+    [
+      selectAvailableVisibleSpacesIds,
+      selectCurrentUserConversationsProjectIds,
+      selectUnreadNotificationsChronology,
+      selectUnreadNotificationsTypes,
+    ],
+    (spaceIds, conversationIds, chronology, types) =>
+      [...spaceIds, ...conversationIds]
+        .map((id) => getProjectUnreadMessagesCount(id, chronology, types))
+        .reduce((sum, count) => sum + count, 0),
+  ),
+  selectSpacesHaveUnreadMessages: (state: RootState) =>
+    selectAvailableVisibleSpacesIds(state).some(
+      (objectId) =>
+        projectsDomainSelectors.selectProjectsHaveUnreadMessages(state).get(objectId) &&
+        !selectIsChatMuted(state, { objectId }),
+    ),
+
+  selectChatNotificationSettingsType,
+  selectIsChatMuted,
+};

@@ -1,0 +1,81 @@
+import { EntityStatus } from "../../../client/entityEnums";
+import { generateConversationId } from "../../../store/ids";
+import { createKeyedSelector, createSelector } from "../../../store/selectors";
+import { usersSelectors } from "../../accounts/users/selectors";
+import { projectsDomainSelectors } from "../../spaces/projects/domainSelectors";
+import { isProjectGroupOrDirectChatByType } from "../../spaces/projects/Project";
+import { viewStateSelectors } from "../../spaces/projects/viewStateSelectors";
+import { notificationsDomainSelectors } from "./domainSelectors";
+import { ChatNotificationSettingsType, NotificationType } from "./notificationEnums";
+import { checkWasNotificationDisplayedBefore } from "./notificationRules";
+import { unreadSelectors } from "./unreadSelectors";
+
+const { CONVERSATION_MESSAGE_SENT, HAIL_MENTIONED, USER_MENTIONED } = NotificationType;
+const { selectProjectsPeople } = projectsDomainSelectors;
+const { selectUnreadNotificationsTypes } = notificationsDomainSelectors;
+
+/** Tells of a space or conversation whether the person has hidden it: only conversations can be. */
+const selectIsHidden = createSelector(
+  [
+    projectsDomainSelectors.selectProjectTypes,
+    selectProjectsPeople,
+    projectsDomainSelectors.selectProjectOrganizationIds,
+    projectsDomainSelectors.selectIsConversationVisibleDomain,
+  ],
+  (types, people, organizationIds, visibilities) => (projectId: string) =>
+    isProjectGroupOrDirectChatByType(types.get(projectId)) &&
+    visibilities.get(
+      generateConversationId(people.get(projectId) ?? [], organizationIds.get(projectId) ?? ""),
+    ) === false,
+);
+
+/** One number for a whole workspace. Only the web client shows these. */
+export const workspaceCounters = {
+  /** New notifications, and the spaces and conversations with something to read. */
+  selectWorkspaceUnreadNotificationsAndMessages: createKeyedSelector(
+    ["organizationId"],
+    [
+      unreadSelectors.selectOrganizationUnreadNotificationsChronology,
+      selectUnreadNotificationsTypes,
+      notificationsDomainSelectors.selectUnreadNotificationsCreationTimestamp,
+      unreadSelectors.selectUserWorkspaceLatestNotificationCenterDisplays,
+      viewStateSelectors.selectProjectsHaveUnreadMessagesInWorkspace,
+      notificationsDomainSelectors.selectChatNotificationSettingsTypeMap,
+      projectsDomainSelectors.selectProjectStatuses,
+      selectIsHidden,
+    ],
+    (chronology, types, times, displays, unreadProjects, levels, statuses, isHidden) => {
+      const isNew = (id: string) =>
+        types.get(id) === CONVERSATION_MESSAGE_SENT ||
+        !checkWasNotificationDisplayedBefore(displays, times.get(id, 0));
+      const isUnread = (hasUnreadMessages: boolean, projectId: string) =>
+        hasUnreadMessages &&
+        levels.get(projectId) !== ChatNotificationSettingsType.NOTHING &&
+        statuses.get(projectId) === EntityStatus.EXISTS &&
+        !isHidden(projectId);
+      const ids = [...(chronology?.values() ?? [])].flat();
+      return ids.filter(isNew).length + unreadProjects.count(isUnread);
+    },
+  ),
+
+  /** Messages and mentions in the chats of the person's own spaces and conversations. */
+  selectChatUnreadNotificationsCounter: createSelector(
+    [
+      unreadSelectors.selectUnreadNotificationsChronology,
+      selectUnreadNotificationsTypes,
+      notificationsDomainSelectors.selectNotificationsExternalData,
+      selectProjectsPeople,
+      usersSelectors.selectCurrentUserId,
+      selectIsHidden,
+    ],
+    (chronology, types, dataById, people, currentUserId, isHidden): number =>
+      [...(chronology?.values() ?? [])].flat().filter((id) => {
+        const { projectId, taskId } = dataById.get(id) ?? {};
+        if (!projectId || !people.get(projectId)?.includes(currentUserId ?? "")) return false;
+        const type = types.get(id);
+        return type === CONVERSATION_MESSAGE_SENT
+          ? !isHidden(projectId)
+          : !taskId && (type === USER_MENTIONED || type === HAIL_MENTIONED);
+      }).length,
+  ),
+};

@@ -1,0 +1,82 @@
+import { defineActions, withoutDelay } from "../../store/actions";
+import type {
+  ConversationViewData,
+  LatestVisitedTasksData,
+  ProjectListsData,
+  ProjectTasksData,
+  ProjectViewData,
+  TasksData,
+} from "./viewData";
+
+export interface ViewQuery {
+  readonly fetchArchived: boolean;
+}
+
+const actions = defineActions("RequestModel", {
+  onFetchUserInitialData: () => undefined,
+
+  onFetchProjectViewData: (
+    projectId: string,
+    queryParams?: ViewQuery,
+    purgeTasksOrder: boolean = false,
+  ) => ({ projectId, queryParams, purgeTasksOrder }),
+  onFetchProjectViewDataSuccess: (projectId: string, data: ProjectViewData) => ({
+    projectId,
+    data,
+  }),
+  onFetchConversationViewData: (
+    projectId: string,
+    conversationUserId: string,
+    queryParams?: ViewQuery,
+  ) => ({ projectId, conversationUserId, queryParams }),
+  onFetchConversationViewDataSuccess: (projectId: string, data: ConversationViewData) => ({
+    projectId,
+    data,
+  }),
+  onFetchSpaceOrConversationViewData: (
+    objectId: string,
+    filterId?: string,
+    force?: boolean,
+    purgeTasksOrder: boolean = false,
+  ) => ({ objectId, filterId, force, purgeTasksOrder }),
+
+  onFetchProjectListsData: (projectId: string) => ({ projectId }),
+  onFetchProjectListsDataSuccess: (projectId: string, data: ProjectListsData) => ({
+    projectId,
+    data,
+  }),
+  onFetchProjectTasksData: (projectId: string, queryParams: ViewQuery) => ({
+    projectId,
+    queryParams,
+  }),
+  onFetchProjectTasksDataSuccess: (projectId: string, data: ProjectTasksData) => ({
+    projectId,
+    data,
+  }),
+  onFetchProjectListsAndTasksData: (projectId: string) => ({ projectId }),
+  onFetchListTasksData: (listId: string) => ({ listId }),
+  onFetchListTasksDataSuccess: (data: TasksData) => ({ data }),
+
+  // Only the web client asks for these.
+  onFetchUserLatestVisitedTasks: (count?: number) => ({ count }),
+  onFetchUserLatestVisitedTasksSuccess: (data: LatestVisitedTasksData) => data,
+  onFetchContainerFilesIfDidNotFetchAlready: (containerId: string, limit: number = 150) => ({
+    containerId,
+    limit,
+  }),
+  onFetchContainerFiles: (containerId: string, limit: number = 150) => ({ containerId, limit }),
+  onFetchOrganizationTagsOverviewIfDidNotFetchAlready: (organizationId: string) => ({
+    organizationId,
+  }),
+  onFetchLatestActiveUserConversations: (count: number = 20) => ({ count }),
+  onInitDelayedRequests: () => undefined,
+  onFetchArchivedProjectsViewData: () => undefined,
+  onFetchExportedBoardCardsData: (projectId: string) => ({ projectId }),
+});
+
+/** The fetches of what several domains share, and what they bring. */
+export const viewDataActions = {
+  ...actions,
+  onFetchLatestActiveUserConversations: withoutDelay(actions.onFetchLatestActiveUserConversations),
+  onInitDelayedRequests: withoutDelay(actions.onInitDelayedRequests),
+};

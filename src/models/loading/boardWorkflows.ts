@@ -1,0 +1,152 @@
+import { EntityType } from "../../client/entityEnums";
+import { reportError } from "../../client/reportError";
+import { VendaroClient } from "../../client/serviceContainer";
+import { batchActions } from "../../store/batchActions";
+import { cps, put, select, waitFor, type Workflow } from "../../store/effects";
+import { isObject } from "../../store/records";
+import { getRequestTypeWithParams } from "../../store/requests/requestType";
+import { requestSelectors } from "../../store/requests/selectors";
+import { trackRequest } from "../../store/requests/trackRequest";
+import { usersSelectors } from "../accounts/users/selectors";
+import { listsSelectors } from "../cards/lists/selectors";
+import { listsActions } from "../cards/lists/actions";
+import { FIRST_PROJECT_NAME } from "../spaces/projects/projectEnums";
+import { projectsSelectors } from "../spaces/projects/selectors";
+import { filtersSelectors } from "../views/filters/selectors";
+import { loadFilter } from "../views/filters/workflows";
+import { extensionsActions } from "../workspaces/extensions/actions";
+import { getCustomFieldsMap } from "../workspaces/extensions/customFieldIds";
+import { TargetType } from "../workspaces/extensions/extensionEnums";
+import { organizationsSelectors } from "../workspaces/organizations/selectors";
+import { viewDataActions, type ViewQuery } from "./actions";
+import { parseConversationViewData, parseProjectViewData } from "./parseViewData";
+import { projectViewRequestSelectors } from "./selectors";
+
+const { restApiClient } = VendaroClient;
+
+type Payload<Name extends keyof typeof viewDataActions> =
+  ReturnType<(typeof viewDataActions)[Name]> extends { payload: infer P } ? P : never;
+
+/** Fetches what the board of a space or conversation shows, unless it is known. */
+export function* onFetchSpaceOrConversationViewData({
+  objectId,
+  filterId,
+  force,
+  purgeTasksOrder,
+}: Payload<"onFetchSpaceOrConversationViewData">): Workflow {
+  if (objectId === FIRST_PROJECT_NAME) return;
+  try {
+    const projectId = yield* select(projectsSelectors.selectProjectIdByObjectId, { objectId });
+    const isDirectChat = yield* select(projectsSelectors.selectProjectIsDirectChat, { projectId });
+    const queryParams = { fetchArchived: filterId ? yield* resolveFetchArchived(filterId) : false };
+    if (isDirectChat) yield* fetchDirectChat(projectId, queryParams, force);
+    else yield* fetchSpace(projectId, queryParams, force, purgeTasksOrder);
+  } catch (error) {
+    reportError(error);
+  }
+}
+
+function* fetchDirectChat(projectId: string, queryParams: ViewQuery, force?: boolean): Workflow {
+  const requestType = getRequestTypeWithParams("getConversationViewData", { ...queryParams });
+  const isRepeatable = yield* select(requestSelectors.selectIsRequestRepeatable, {
+    requestType,
+    objectId: projectId,
+  });
+  if (!isRepeatable && !force) return;
+  const conversationUserId = yield* waitForConversationPartnerId(projectId);
+  yield* onFetchConversationViewData({ projectId, conversationUserId, queryParams });
+}
+
+function* fetchSpace(
+  projectId: string,
+  queryParams: ViewQuery,
+  force: boolean = false,
+  purgeTasksOrder: boolean,
+): Workflow {
+  const lacksCustomFields = yield* select(requestSelectors.selectIsRequestRepeatable, {
+    requestType: "getCustomFields" as const,
+    objectId: [TargetType.PROJECT, projectId],
+  });
+  if (lacksCustomFields) {
+    yield* put(extensionsActions.onFetchCustomFields(TargetType.PROJECT, projectId));
+  }
+  const isRepeatable = yield* select(
+    projectViewRequestSelectors.selectProjectViewRequestIsRepeatable,
+    { projectId, forceFetchArchived: queryParams.fetchArchived },
+  );
+  if (isRepeatable || force) {
+    yield* onFetchProjectViewData({ projectId, queryParams, purgeTasksOrder });
+  }
+}
+
+/** Fetches the board of a space, whether it is known or not. */
+export function* onFetchProjectViewData({
+  projectId,
+  queryParams = { fetchArchived: false },
+  purgeTasksOrder,
+}: Payload<"onFetchProjectViewData">): Workflow {
+  if (projectId === FIRST_PROJECT_NAME) return;
+  const requestType = getRequestTypeWithParams("getProjectViewData", { ...queryParams });
+  yield* trackRequest(requestType, projectId, function* () {
+    const answer = yield* cps(restApiClient.getProjectViewData, projectId, { ...queryParams });
+    if (!isObject(answer)) {
+      yield* put(batchActions([]));
+      return;
+    }
+    const data = parseProjectViewData(answer);
+    if (purgeTasksOrder) {
+      const listIds = yield* select(listsSelectors.selectProjectListIdsInOrder, { projectId });
+      yield* put(listsActions.onPurgeTaskListsOrder(listIds));
+    }
+    const customFields = getCustomFieldsMap(answer["tasksCustomFields"], TargetType.TASK);
+    yield* put(
+      batchActions([
+        viewDataActions.onFetchProjectViewDataSuccess(projectId, data),
+        ...(customFields.isEmpty()
+          ? []
+          : [extensionsActions.onBatchCustomFieldValues(customFields)]),
+      ]),
+    );
+  });
+}
+
+export function* onFetchConversationViewData({
+  projectId,
+  conversationUserId,
+  queryParams = { fetchArchived: false },
+}: Payload<"onFetchConversationViewData">): Workflow {
+  const requestType = getRequestTypeWithParams("getConversationViewData", { ...queryParams });
+  yield* trackRequest(requestType, projectId, function* () {
+    const organizationId =
+      (yield* select(organizationsSelectors.selectCurrentOrganizationId)) ?? "";
+    const answer = yield* cps(
+      restApiClient.getConversationViewData,
+      organizationId,
+      conversationUserId,
+      { ...queryParams },
+    );
+    if (!isObject(answer)) return;
+    const data = parseConversationViewData(answer);
+    yield* put(viewDataActions.onFetchConversationViewDataSuccess(projectId, data));
+  });
+}
+
+/** The other one of two people; who talks to oneself is one's own partner. */
+function* waitForConversationPartnerId(projectId: string): Workflow<string> {
+  yield* waitFor(
+    (state) => (projectsSelectors.selectProjectPeople(state, { projectId }) ?? []).length > 0,
+  );
+  const people = (yield* select(projectsSelectors.selectProjectPeople, { projectId })) ?? [];
+  const userId = yield* select(usersSelectors.selectCurrentUserId);
+  return people.find((id) => id !== userId) ?? people[0] ?? "";
+}
+
+/** Whether the filter shows archived cards. It may still have to be read from the phone's storage. */
+function* resolveFetchArchived(filterId: string): Workflow<boolean> {
+  yield* loadFilter({ payload: { filterId } });
+  const status = yield* select(filtersSelectors.selectFilterByProperty, {
+    filterId,
+    property: "status",
+  });
+  return status === "archived";
+}

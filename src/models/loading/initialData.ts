@@ -1,0 +1,76 @@
+import { localStorage, VendaroClient } from "../../client/serviceContainer";
+import type { AnyAction } from "../../store/actions";
+import { batchActions } from "../../store/batchActions";
+import { cps, put, select, type Workflow } from "../../store/effects";
+import { entity, isObject, type Entity } from "../../store/records";
+import { trackRequest } from "../../store/requests/trackRequest";
+import { usersActions } from "../accounts/users/actions";
+import { usersSelectors } from "../accounts/users/selectors";
+import { projectsActions } from "../spaces/projects/actions";
+import { organizationsActions } from "../workspaces/organizations/actions";
+import { parsePeopleRoles } from "./people";
+
+const { restApiClient, userContext } = VendaroClient;
+
+/** Where the phone remembers the workspace that was current. */
+export const CURRENT_ORGANIZATION_KEY = "currentOrganizationId";
+
+/** Fetches the workspace to open and its first space. It never fails its caller. */
+export function* onFetchUserInitialData(): Workflow<boolean> {
+  const userId = yield* select(usersSelectors.selectCurrentUserId);
+  return yield* trackRequest("getUserInitialData", userId, function* () {
+    const storedId = yield* cps(localStorage.getItem, CURRENT_ORGANIZATION_KEY);
+    const answer = yield* cps(restApiClient.getUserInitialData, storedId);
+    const { currentOrganization, currentUserInOrganization, firstProject, firstProjectPeople } =
+      isObject(answer) ? answer : {};
+    const organization = entity(currentOrganization);
+    const project = entity(firstProject);
+    const actions: AnyAction[] = [];
+    if (userId && organization) {
+      actions.push(...(yield* openOrganization(userId, organization, currentUserInOrganization)));
+    }
+    if (project) actions.push(...openFirstProject(project, firstProjectPeople, organization?.id));
+    yield* put(batchActions(actions));
+  });
+}
+
+function* openOrganization(
+  userId: string,
+  organization: Entity,
+  currentUserInOrganization: unknown,
+): Workflow<readonly AnyAction[]> {
+  const { id } = organization;
+  const knownIds = yield* select(usersSelectors.selectCurrentUserOrganizationIds);
+  yield* cps(localStorage.setItem, CURRENT_ORGANIZATION_KEY, id);
+  userContext.setOrganizationId(id);
+  const membership = entity(currentUserInOrganization);
+  if (!membership) throw new Error("The answer names a workspace, but no membership of it");
+  return [
+    ...(knownIds.includes(id)
+      ? []
+      : [usersActions.onCreateUserOrganizations(userId, [...knownIds, id])]),
+    organizationsActions.onCreateOrganizationData(organization),
+    organizationsActions.onSetCurrentOrganizationId(id),
+    organizationsActions.onSetCurrentUserInOrganizationId(id, userId, membership.id),
+  ];
+}
+
+function openFirstProject(
+  project: Entity,
+  people: unknown,
+  organizationId: string | undefined,
+): readonly AnyAction[] {
+  const { peopleIds, peopleRole } = parsePeopleRoles(people);
+  return [
+    projectsActions.onCreateProjectData(project),
+    ...(peopleIds.length > 0
+      ? [
+          projectsActions.onCreateProjectPeopleIds(project.id, peopleIds),
+          projectsActions.onCreateProjectPeopleRole(project.id, peopleRole),
+        ]
+      : []),
+    ...(organizationId
+      ? [projectsActions.onGetFirstProjectSuccess(organizationId, project.id)]
+      : []),
+  ];
+}

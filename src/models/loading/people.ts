@@ -1,0 +1,54 @@
+import { Map as Table } from "immutable";
+import type { Ids } from "../../store/lists";
+import { defineRecord, field, isObject, listOf, text } from "../../store/records";
+
+const Person = defineRecord({ userId: field(text, ""), role: field(text, "") });
+
+const readPeople = (people: unknown) =>
+  (listOf((person) => Person.make(Person.read(person)))(people) ?? []).filter(
+    ({ userId }) => userId !== "",
+  );
+
+/** The people of an object, and the role of each. */
+export function parsePeopleRoles(people: unknown) {
+  const entries = readPeople(people);
+  return {
+    peopleIds: entries.map(({ userId }) => userId),
+    peopleRole: Table(entries.map(({ userId, role }) => [userId, role])),
+  };
+}
+
+interface ObjectsPeople {
+  readonly peopleIds: Table<string, Ids>;
+  readonly peopleRole: Table<string, Table<string, string>>;
+}
+
+/**
+ * The people of several objects, from an answer that lists them by object. An object that it leaves
+ * out has none, which clears those that are known; an empty list there leaves them alone.
+ */
+export function parseObjectPeople(
+  peopleByObject: unknown,
+  objectIds: readonly string[],
+): ObjectsPeople {
+  if (!isObject(peopleByObject)) throw new Error("An answer lacks the people of its objects");
+  const parsed = objectIds.flatMap((id) => {
+    const people = Object.hasOwn(peopleByObject, id) ? peopleByObject[id] : undefined;
+    const isEmptyList = Array.isArray(people) && people.length === 0;
+    return isEmptyList ? [] : [[id, parsePeopleRoles(people)] as const];
+  });
+  return {
+    peopleIds: Table(parsed.map(([id, { peopleIds }]) => [id, peopleIds])),
+    peopleRole: Table(parsed.map(([id, { peopleRole }]) => [id, peopleRole])),
+  };
+}
+
+/** The same, where one person is all there is. */
+export const generateObjectPeople = (
+  objectIds: readonly string[],
+  userId: string,
+  role: string,
+): ObjectsPeople => ({
+  peopleIds: Table(objectIds.map((id) => [id, [userId]])),
+  peopleRole: Table(objectIds.map((id) => [id, Table([[userId, role]])])),
+});

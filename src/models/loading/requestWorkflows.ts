@@ -1,0 +1,42 @@
+import { onRequestStatusAlert } from "../../store/alerts/requestAlerts";
+import { takeEvery, type Workflow } from "../../store/effects";
+import { requestActions } from "../../store/requests/actions";
+import { viewDataActions } from "./actions";
+import {
+  onFetchConversationViewData,
+  onFetchProjectViewData,
+  onFetchSpaceOrConversationViewData,
+} from "./boardWorkflows";
+import { onFetchUserInitialData } from "./initialData";
+import {
+  onFetchListTasksData,
+  onFetchProjectListsAndTasksData,
+  onFetchProjectListsData,
+  onFetchProjectTasksData,
+} from "./listAndCardWorkflows";
+
+/** Fetches what several domains share, and tells people what became of each request. */
+export function* requestWorkflows(): Workflow {
+  const actions = viewDataActions;
+  yield* takeEvery(requestActions.onSetRequestStatus, onRequestStatusAlert);
+  yield* takeEvery(actions.onFetchProjectViewData, ({ payload }) =>
+    onFetchProjectViewData(payload),
+  );
+  yield* takeEvery(actions.onFetchConversationViewData, ({ payload }) =>
+    onFetchConversationViewData(payload),
+  );
+  yield* takeEvery(actions.onFetchSpaceOrConversationViewData, ({ payload }) =>
+    onFetchSpaceOrConversationViewData(payload),
+  );
+  yield* takeEvery(actions.onFetchProjectListsData, ({ payload }) =>
+    onFetchProjectListsData(payload),
+  );
+  yield* takeEvery(actions.onFetchProjectTasksData, ({ payload }) =>
+    onFetchProjectTasksData(payload),
+  );
+  yield* takeEvery(actions.onFetchProjectListsAndTasksData, ({ payload }) =>
+    onFetchProjectListsAndTasksData(payload),
+  );
+  yield* takeEvery(actions.onFetchListTasksData, ({ payload }) => onFetchListTasksData(payload));
+  yield* takeEvery(actions.onFetchUserInitialData, () => onFetchUserInitialData());
+}

@@ -1,0 +1,65 @@
+import { EntityType } from "../../client/entityEnums";
+import type { RequestState } from "../../store/requests/reducer";
+import { generateRequestId, type RequestId } from "../../store/requests/requestId";
+import { getRequestTypeWithParams } from "../../store/requests/requestType";
+import { requestById, requestSelectors } from "../../store/requests/selectors";
+import type { RootState } from "../../store/rootState";
+import { usersSelectors } from "../accounts/users/selectors";
+import { makeFilterId } from "../views/filters/filterIds";
+import { filtersSelectors } from "../views/filters/selectors";
+import { organizationsSelectors } from "../workspaces/organizations/selectors";
+
+export interface ProjectViewProps {
+  readonly projectId: string | null;
+  /** Asks for the archived cards, whatever the person's filter says. */
+  readonly forceFetchArchived?: boolean;
+  readonly isConversation?: boolean;
+  readonly taskFiltersTargetType?: string;
+}
+
+/** Under which id the fetch of a space's board is tracked, as the person's filter has it now. */
+function selectProjectViewRequestId(
+  state: RootState,
+  {
+    projectId,
+    forceFetchArchived = false,
+    isConversation = false,
+    taskFiltersTargetType = "",
+  }: ProjectViewProps,
+): RequestId {
+  const userId = usersSelectors.selectCurrentUserId(state) ?? "";
+  const filterId = makeFilterId(userId, taskFiltersTargetType, projectId ?? undefined);
+  const status = filtersSelectors.selectFilterByProperty(state, { filterId, property: "status" });
+  const requestType = getRequestTypeWithParams(
+    isConversation ? "getConversationViewData" : "getProjectViewData",
+    { fetchArchived: forceFetchArchived || status === "archived" },
+  );
+  return generateRequestId(requestType, projectId);
+}
+
+const ofView =
+  <Result>(read: (state: RequestState, id: RequestId, props: ProjectViewProps) => Result) =>
+  (state: RootState, props: ProjectViewProps): Result =>
+    read(state.RequestModel, selectProjectViewRequestId(state, props), props);
+
+export const projectViewRequestSelectors = {
+  selectProjectViewRequestId,
+  selectProjectViewRequestStatus: ofView(requestById.status),
+  selectProjectViewRequestIsLoading: ofView(
+    (state, id) => requestById.status(state, id) === "LOADING",
+  ),
+  selectProjectViewRequestIsLoadingInitially: ofView(requestById.isLoadingInitially),
+  selectProjectViewRequestIsRepeatable: ofView((state, id, { projectId }) =>
+    requestById.isRepeatableIn(state, id, {
+      containerType: EntityType.PROJECT_DATA,
+      containerId: projectId,
+    }),
+  ),
+};
+
+/** How the fetch of the current workspace's guests went. */
+export const selectOrganizationGuestsViewRequestStatus = (state: RootState) =>
+  requestSelectors.selectRequestStatus(state, {
+    requestType: "getOrganizationProjectsGuestInProject",
+    objectId: organizationsSelectors.selectCurrentOrganizationId(state),
+  });

@@ -1,0 +1,95 @@
+import { idOf, PASSWORD } from "../../../service/scenarios";
+import { clientForFile } from "../../../test/client";
+import { wakeUp } from "../../../test/platform/wakeUps";
+import { until } from "../../../test/until";
+import { appActions } from "../../store/app/actions";
+import { viewDataActions } from "./actions";
+
+const client = clientForFile();
+
+const state = () => client.RootStore.getState();
+const start = async () => {
+  client.actions.length = 0;
+  client.RootStore.dispatch(appActions.onInit());
+  await until(() => state().App.hasLoaded);
+};
+const signIn = (name: string) =>
+  new Promise((done) => {
+    const { authenticateWithCookie } = client.container.VendaroClient.restApiClient;
+    authenticateWithCookie(`${name}@vendaro.test`, PASSWORD, done);
+  });
+const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
+
+test("a start without a sign-in asks for nothing more, and is no failure", async () => {
+  await start();
+  expect(await client.control("GET requests")).toMatchObject([{ path: "users/self", status: 401 }]);
+  expect([state().App.hasError, alerts()]).toEqual([false, []]);
+});
+
+test("a start on a dead line says so, and is taken up again when the line is back", async () => {
+  await signIn("anna");
+  await client.control("POST faults", { path: "users/self", drop: true, times: 1 });
+  await client.control("POST faults", { path: "users/self/initialData/*", status: 503, times: 1 });
+  await start();
+  expect(alerts()).toEqual([
+    "We couldn't connect to our server - give another try in a few minutes.",
+  ]);
+  expect(state().UsersModel.currentUserId).toBeNull();
+
+  wakeUp();
+  await until(() => state().UsersModel.currentUserId === idOf("anna"));
+  await until(() => alerts().length === 2);
+  expect(state().OrganizationsModel.currentOrganizationId).toBeUndefined();
+
+  client.actions.length = 0;
+  wakeUp();
+  await until(() => client.actions.includes("ExtensionsModel/onInit"));
+  expect(state().OrganizationsModel.currentOrganizationId).toBe(idOf("acme"));
+});
+
+test("a start brings the person, the workspace and the live services, in this order", async () => {
+  await start();
+  await until(() => client.actions.includes("ExtensionsModel/onInit"));
+  expect(client.actions).toEqual([
+    "App/onInit",
+    "UsersModel/onCreateUser",
+    "UsersModel/currentUserId",
+    "UsersModel/onSetIsUserOnline",
+    "RequestModel/onSetRequestStatus",
+    "OrganizationsModel/onCreateOrganizationData",
+    "OrganizationsModel/onSetCurrentOrganizationId",
+    "OrganizationsModel/onSetCurrentUserInOrganizationId",
+    "ProjectsModel/onCreateProjectData",
+    "ProjectsModel/onCreateProjectPeopleIds",
+    "ProjectsModel/onCreateProjectPeopleRole",
+    "ProjectsModel/onGetFirstProjectSuccess",
+    "RequestModel/onSetRequestStatus",
+    "App/onInitSuccess",
+    "App/onSetDoUserWantToUseNotSupportedBrowser",
+    "EntityModel/onInitActivityFeed",
+    "EntityModel/onInitActivityFeedSuccess",
+    "NotificationsModel/onUnmutePushNotifications",
+    "App/onInitSuccess",
+    "OrganizationsModel/onInit",
+    "GuestsModel/onInit",
+    "TagsModel/onInit",
+    "NotificationsModel/onInit",
+    "ExtensionsModel/onInit",
+  ]);
+});
+
+test("a board is fetched once, and follows what others change", async () => {
+  const open = viewDataActions.onFetchSpaceOrConversationViewData(idOf("Website"));
+  client.RootStore.dispatch(open);
+  await until(() => state().TasksModel.tasksData.size > 0);
+  const [cardId = ""] = state().TasksModel.tasksData.keys();
+
+  await client.control("DELETE requests");
+  client.RootStore.dispatch(open);
+  const adam = await client.signInElsewhere("adam");
+  await adam.call(`PATCH tasks/${cardId}`, { name: "Renamed elsewhere" });
+  await until(() => state().TasksModel.tasksData.get(cardId)?.name === "Renamed elsewhere");
+  expect(await client.control("GET requests")).not.toContainEqual(
+    expect.objectContaining({ path: expect.stringContaining("viewData") }),
+  );
+});

@@ -1,0 +1,73 @@
+import type { RootState } from "../../../store/rootState";
+import { createSelector, createSteadySelector } from "../../../store/selectors";
+import { usersSelectors } from "../../accounts/users/selectors";
+import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
+import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
+import { isProjectGroupChat, isProjectGroupOrDirectChat, type Project } from "./Project";
+import { getCurrentUserAccessibleProjectIds } from "./projectAccessRules";
+import { filterImmutableObjectByKeys } from "./tables";
+
+const { selectProjectsDataDomain, selectProjectsPeople, selectProjectsPeopleRoleDomain } =
+  projectsDomainSelectors;
+
+/** What the signed-in person may see: every list of spaces, lists and cards goes by it. */
+export const selectCurrentUserAccessibleProjectIds = createSteadySelector(
+  [
+    usersSelectors.selectCurrentUserId,
+    selectProjectsDataDomain,
+    selectProjectsPeopleRoleDomain,
+    organizationPeopleSelectors.selectCurrentUserCurrentOrganizationRole,
+  ],
+  getCurrentUserAccessibleProjectIds,
+);
+
+const selectProjectsData = createSelector(
+  [selectProjectsDataDomain, selectCurrentUserAccessibleProjectIds],
+  filterImmutableObjectByKeys,
+);
+
+/** The conversations alone, which most changes of spaces leave as they are. */
+export const selectConversationsData = createSteadySelector([selectProjectsData], (projects) =>
+  projects.filter(isProjectGroupOrDirectChat),
+);
+
+const selectField = <Name extends keyof Project>(name: Name) =>
+  createSteadySelector([selectProjectsData], (projects) =>
+    projects.map((project) => project[name]),
+  );
+
+/** The spaces and conversations that the signed-in person may see. */
+export const accessibleProjectsSelectors = {
+  selectProjectsData,
+  selectProjectsPeopleRole: createSelector(
+    [selectProjectsPeopleRoleDomain, selectCurrentUserAccessibleProjectIds],
+    filterImmutableObjectByKeys,
+  ),
+  selectProjectsTypes: selectField("projectType"),
+  selectProjectIds: selectCurrentUserAccessibleProjectIds,
+  selectProjectsName: selectField("name"),
+  selectProjectsColor: selectField("color"),
+  selectConversationsPeople: createSelector(
+    [selectConversationsData, selectProjectsPeople],
+    (conversations, people) => conversations.map((_conversation, id) => people.get(id)),
+  ),
+  selectGroupConversationsPeople: createSelector(
+    [selectConversationsData, selectProjectsPeople],
+    (conversations, people) =>
+      people.filter((_ids, id) => isProjectGroupChat(conversations.get(id))),
+  ),
+  selectCurrentOrganizationProjectsData: createSelector(
+    [
+      selectProjectsData,
+      projectsDomainSelectors.selectProjectOrganizationIds,
+      organizationsSelectors.selectCurrentOrganizationId,
+    ],
+    (projects, organizationIds, organizationId) =>
+      projects.filter((_project, id) => organizationIds.get(id) === organizationId),
+  ),
+  selectIsProjectExist: (state: RootState, { projectId }: ProjectProps) =>
+    selectProjectsData(state).has(projectId ?? ""),
+  selectHasAccessToProject: (state: RootState, { projectId }: ProjectProps) =>
+    selectCurrentUserAccessibleProjectIds(state).includes(projectId ?? ""),
+};

@@ -1,0 +1,25 @@
+import { i18n } from "../../../i18n/i18nSetup";
+import type { RootState } from "../../../store/rootState";
+import { usersSelectors } from "../../accounts/users/selectors";
+import { getUserName } from "./conversations";
+import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
+import { isProjectDirectChat } from "./Project";
+import { projectSelectors } from "./projectSelectors";
+
+/** What the composer of a space or conversation says while it is empty. */
+export function selectChatMessagePlaceholder(state: RootState, props: ProjectProps): string {
+  const project = projectSelectors.selectProject(state, props);
+  if (!project) return i18n.t("newMessagePlaceholder");
+  const people = projectsDomainSelectors.selectProjectPeople(state, props);
+  const users = usersSelectors.selectUsersData(state);
+  const currentUserId = usersSelectors.selectCurrentUserId(state);
+  const others = people.filter((id) => id !== currentUserId);
+  if (isProjectDirectChat(project)) {
+    if (people.length > 0 && others.length === 0) return i18n.t("Jot something down.");
+    const partner = users.get(others[0] ?? "");
+    return partner ? messageTo(getUserName(partner)) : i18n.t("newMessagePlaceholder");
+  }
+  return messageTo(project.name || others.map((id) => getUserName(users.get(id)) ?? "").join(", "));
+}
+
+const messageTo = (target = "") => i18n.t("Message {{target}}", { target });

@@ -1,0 +1,111 @@
+import { Map as Table } from "immutable";
+import { generateConversationId } from "../../../store/ids";
+import type { Ids } from "../../../store/lists";
+import type { RootState } from "../../../store/rootState";
+import { createSteadySelector } from "../../../store/selectors";
+import { valueEquals } from "../../../store/valueEquals";
+import { usersSelectors } from "../../accounts/users/selectors";
+import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { selectConversationsData } from "./accessibleProjects";
+import { getConversationName } from "./conversations";
+import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
+import { idsToValues } from "./tables";
+
+export interface ConversationProps {
+  readonly conversationId: string | null | undefined;
+}
+
+const { selectProjectOrganizationIds, selectProjectPeople, selectProjectsPeople } =
+  projectsDomainSelectors;
+const { selectCurrentUserId, selectUsersData } = usersSelectors;
+const { selectCurrentOrganizationId } = organizationsSelectors;
+
+/** Of the conversations that exist in the current workspace. */
+const selectProjectIdsByConversationIds = createSteadySelector(
+  [selectConversationsData, selectProjectsPeople, selectCurrentOrganizationId],
+  (conversations, peopleByProject, organizationId) =>
+    Table(
+      [...conversations.values()].flatMap((conversation) => {
+        const people = peopleByProject.get(conversation.id);
+        return people && organizationId && conversation.organizationId === organizationId
+          ? [[generateConversationId(people, organizationId), conversation.id] as const]
+          : [];
+      }),
+    ),
+);
+
+const selectProjectIdByConversationId = (state: RootState, { conversationId }: ConversationProps) =>
+  selectProjectIdsByConversationIds(state).get(conversationId ?? "");
+
+const selectConversationIdByProjectId = (state: RootState, props: ProjectProps): string =>
+  generateConversationId(
+    selectProjectPeople(state, props),
+    selectCurrentOrganizationId(state) ?? "",
+  );
+
+/** By conversation id: a conversation's own name, or that of the others in it. */
+const selectConversationsName = createSteadySelector(
+  [
+    selectConversationsData,
+    selectProjectsPeople,
+    selectUsersData,
+    selectCurrentUserId,
+    selectCurrentOrganizationId,
+  ],
+  (conversations, peopleByProject, users, currentUserId, organizationId) => {
+    const places = new Map([...users.keys()].map((id, place) => [id, place]));
+    const placeOf = (userId: string) => places.get(userId) ?? 0;
+    return Table(
+      [...conversations.values()].flatMap(({ id, name }) => {
+        const people = [...new Set(peopleByProject.get(id))];
+        if (people.length === 0) return [];
+        const others = people.filter((userId) => userId !== currentUserId);
+        const named = (others.length > 0 ? others : people).sort((a, b) => placeOf(a) - placeOf(b));
+        return [
+          [
+            generateConversationId(people, organizationId ?? ""),
+            name || getConversationName(idsToValues(named, users)),
+          ] as const,
+        ];
+      }),
+    );
+  },
+);
+
+const selectConversationName = (state: RootState, { conversationId }: ConversationProps) =>
+  selectConversationsName(state).get(conversationId ?? "");
+
+/** A conversation has two ids: its project's, and the one that its people and the workspace make. */
+export const conversationIdSelectors = {
+  selectProjectIdsByConversationIds,
+  selectProjectIdByConversationId,
+  selectIsConversationExist: (state: RootState, props: ConversationProps) =>
+    selectProjectIdByConversationId(state, props) !== undefined,
+  /** For an id of either kind; any other id stays as it is. */
+  selectProjectIdByObjectId: (state: RootState, { objectId }: { readonly objectId: string }) =>
+    selectProjectIdsByConversationIds(state).get(objectId, objectId),
+  selectConversationIdByProjectId,
+  selectMyselfConversationId: (state: RootState) =>
+    generateConversationId(
+      [selectCurrentUserId(state) ?? ""],
+      selectCurrentOrganizationId(state) ?? "",
+    ),
+  /** The project's id of the conversation of exactly these people. */
+  selectConversationId: (state: RootState, { people }: { readonly people: Ids }): string | null => {
+    const wanted = [...new Set(people)].sort();
+    const organizationId = selectCurrentOrganizationId(state);
+    const projectId = selectConversationsData(state).findKey(
+      (_conversation, id) =>
+        selectProjectOrganizationIds(state).get(id) === organizationId &&
+        valueEquals([...selectProjectPeople(state, { projectId: id })].sort(), wanted),
+    );
+    return projectId ?? null;
+  },
+
+  selectConversationsName,
+  selectConversationName,
+  selectConversationNameByProjectId: (state: RootState, props: ProjectProps) =>
+    selectConversationName(state, {
+      conversationId: selectConversationIdByProjectId(state, props),
+    }),
+};

@@ -1,0 +1,179 @@
+import { OrderedMap } from "immutable";
+import { EntityStatus } from "../../../client/entityEnums";
+import { generateConversationId } from "../../../store/ids";
+import { pushUniqToList, type Ids } from "../../../store/lists";
+import type { RootState } from "../../../store/rootState";
+import { createSelector, createSteadySelector } from "../../../store/selectors";
+import { usersSelectors } from "../../accounts/users/selectors";
+import { compareNames, sortUserIdsByNames } from "../../accounts/users/userNames";
+import { OrganizationPeopleRole } from "../../workspaces/organizations/organizationEnums";
+import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
+import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { conversationIdSelectors, type ConversationProps } from "./conversationIdSelectors";
+import type { ConversationDescriptor } from "./conversations";
+import { projectsDomainSelectors } from "./domainSelectors";
+import { selectCurrentUserConversationsProjectIds } from "./ownConversations";
+import { getProjectTypeByPeople } from "./projectPeople";
+
+const { selectIsConversationVisibleDomain } = projectsDomainSelectors;
+const { selectCurrentUserId, selectUsersName } = usersSelectors;
+const { selectCurrentOrganizationId, selectUsersStatusInCurrentOrganization } =
+  organizationsSelectors;
+const { selectCurrentOrganizationUserIds } = organizationPeopleSelectors;
+
+type BothIds = Pick<ConversationDescriptor, "conversationId" | "projectId">;
+
+/** A conversation that the person has hidden shows while it has unread messages. */
+const selectIsShown = createSelector(
+  [selectIsConversationVisibleDomain, projectsDomainSelectors.selectProjectsHaveUnreadMessages],
+  (visibilities, unread) =>
+    ({ conversationId, projectId = "" }: BothIds) =>
+      visibilities.get(conversationId) !== false || unread.get(projectId) === true,
+);
+
+const selectDescribe = createSelector(
+  [selectCurrentUserId, organizationsSelectors.selectCurrentOrganizationActivePeopleRole],
+  (currentUserId, roles) =>
+    (conversation: Omit<ConversationDescriptor, "type" | "isGuestConversation">) => {
+      const { people } = conversation;
+      const partnerId = people.find((id) => id !== currentUserId) ?? "";
+      return {
+        ...conversation,
+        type: getProjectTypeByPeople(people, true),
+        isGuestConversation:
+          people.length <= 2 && roles.get(partnerId) === OrganizationPeopleRole.GUEST,
+      };
+    },
+);
+
+/** By conversation id. One with somebody who no longer belongs to the workspace is left out. */
+const selectAllExistingDescriptors = createSteadySelector(
+  [
+    selectCurrentUserConversationsProjectIds,
+    projectsDomainSelectors.selectProjectsPeople,
+    selectCurrentOrganizationUserIds,
+    selectCurrentOrganizationId,
+    conversationIdSelectors.selectConversationsName,
+    selectDescribe,
+  ],
+  (projectIds, peopleByProject, userIds, organizationId, names, describe) => {
+    const known = new Set(userIds);
+    return OrderedMap(
+      projectIds.flatMap((projectId) => {
+        const people = peopleByProject.get(projectId) ?? [];
+        if (!people.every((id) => known.has(id))) return [];
+        const conversationId = generateConversationId(people, organizationId ?? "");
+        const name = names.get(conversationId) ?? "";
+        return [[conversationId, describe({ conversationId, projectId, people, name })] as const];
+      }),
+    );
+  },
+);
+
+const selectShownExistingDescriptors = createSteadySelector(
+  [selectAllExistingDescriptors, selectIsShown],
+  (descriptors, isShown) => descriptors.filter(isShown),
+);
+
+/** The conversation with each person of the workspace, whether or not it exists. */
+const selectAllGeneratedDescriptors = createSteadySelector(
+  [
+    selectCurrentUserId,
+    selectCurrentOrganizationUserIds,
+    selectCurrentOrganizationId,
+    selectUsersStatusInCurrentOrganization,
+    selectUsersName,
+    conversationIdSelectors.selectProjectIdsByConversationIds,
+    selectDescribe,
+  ],
+  (currentUserId, userIds, organizationId, statuses, names, projectIds, describe) =>
+    OrderedMap(
+      userIds.flatMap((userId) => {
+        const people = [...new Set([currentUserId ?? "", userId])];
+        const conversationId = generateConversationId(people, organizationId ?? "");
+        const projectId = projectIds.get(conversationId);
+        // Who has left the workspace stays while there is something to read.
+        if (!projectId && statuses.get(userId) !== EntityStatus.EXISTS) return [];
+        const name = names.get(userId) ?? "";
+        return [[conversationId, describe({ conversationId, projectId, people, name })] as const];
+      }),
+    ),
+);
+
+const selectGeneratedConversationDescriptors = createSteadySelector(
+  [selectAllGeneratedDescriptors, selectIsShown],
+  (descriptors, isShown) => descriptors.filter(isShown),
+);
+
+const selectConversationDescriptors = createSelector(
+  [selectShownExistingDescriptors, selectGeneratedConversationDescriptors],
+  (existing, generated) => existing.merge(generated),
+);
+
+/** First the person's own conversation, then the others by name. */
+const selectSortedConversationDescriptors = createSteadySelector(
+  [selectConversationDescriptors],
+  (descriptors): readonly ConversationDescriptor[] => {
+    const all = [...descriptors.values()];
+    const own = all.find(({ people }) => people.length === 1);
+    const others = all
+      .filter(({ people }) => people.length > 1)
+      .sort((a, b) => compareNames(a.name, b.name));
+    return own ? [own, ...others] : others;
+  },
+);
+
+const noIds: Ids = [];
+
+const selectConversationPeople = (state: RootState, { conversationId }: ConversationProps): Ids =>
+  selectConversationDescriptors(state).get(conversationId ?? "")?.people ?? noIds;
+
+/** The conversations that the side menu lists. */
+export const conversationSelectors = {
+  selectCurrentUserConversationsProjectIds,
+  selectExistingConversationDescriptors: (
+    state: RootState,
+    props?: { readonly shouldIncludeInvisibleConversations?: boolean },
+  ) =>
+    props?.shouldIncludeInvisibleConversations
+      ? selectAllExistingDescriptors(state)
+      : selectShownExistingDescriptors(state),
+  selectGeneratedConversationDescriptors,
+  selectConversationDescriptors,
+  selectSortedConversationDescriptors,
+  selectFirstConversationId: (state: RootState) =>
+    selectSortedConversationDescriptors(state)[0]?.conversationId ?? null,
+
+  selectConversationPeople,
+  selectConversationType: (state: RootState, { conversationId }: ConversationProps) =>
+    selectConversationDescriptors(state).get(conversationId ?? "")?.type,
+  selectDirectChatPartner: (state: RootState, props: ConversationProps) => {
+    const currentUserId = selectCurrentUserId(state);
+    return (
+      selectConversationPeople(state, props).find((id) => id !== currentUserId) ?? currentUserId
+    );
+  },
+  /** As the person has set it; absent for a conversation that was neither shown nor hidden. */
+  selectIsConversationVisible: (state: RootState, { conversationId }: ConversationProps) =>
+    selectIsConversationVisibleDomain(state).get(conversationId ?? ""),
+
+  /** With whom the person can talk, themself among them. */
+  selectAllDirectConversationUserIds: createSteadySelector(
+    [selectCurrentOrganizationUserIds, selectCurrentUserId, selectUsersName],
+    (userIds, currentUserId, names) =>
+      sortUserIdsByNames(pushUniqToList(userIds, currentUserId ?? ""), names),
+  ),
+  /** The same without those who have left the workspace. */
+  selectAvailableDirectConversationUserIds: createSteadySelector(
+    [
+      selectCurrentOrganizationUserIds,
+      selectUsersStatusInCurrentOrganization,
+      selectCurrentUserId,
+      selectUsersName,
+    ],
+    (userIds, statuses, currentUserId, names) => {
+      const active = userIds.filter((id) => statuses.get(id) === EntityStatus.EXISTS);
+      return sortUserIdsByNames(pushUniqToList(active, currentUserId ?? ""), names);
+    },
+  ),
+};

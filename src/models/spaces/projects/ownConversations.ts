@@ -1,0 +1,92 @@
+import { Map as Table } from "immutable";
+import type { Ids } from "../../../store/lists";
+import { createSteadySelector } from "../../../store/selectors";
+import { usersSelectors } from "../../accounts/users/selectors";
+import { generateExtensionCustomFieldId } from "../../workspaces/extensions/customFieldIds";
+import {
+  ExtensionNamespace,
+  FieldType,
+  TargetType,
+} from "../../workspaces/extensions/extensionEnums";
+import { extensionsSelectors } from "../../workspaces/extensions/selectors";
+import { OrganizationPeopleRole } from "../../workspaces/organizations/organizationEnums";
+import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
+import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { accessibleProjectsSelectors } from "./accessibleProjects";
+import { projectsDomainSelectors } from "./domainSelectors";
+import { isProjectDirectChat, isProjectGroupOrDirectChat } from "./Project";
+import { projectPeopleSelectors } from "./projectPeopleSelectors";
+
+const selectCurrentOrganizationConversations = createSteadySelector(
+  [accessibleProjectsSelectors.selectCurrentOrganizationProjectsData],
+  (projects) => projects.filter(isProjectGroupOrDirectChat),
+);
+
+/** By person, who invited them into the current workspace with a link to a chat. */
+const selectInviterIds = createSteadySelector(
+  [
+    extensionsSelectors.selectExtensionIdsByNamespaces,
+    extensionsSelectors.selectCustomFieldsDomain,
+    organizationsSelectors.selectUserInOrganizationIdsDomain,
+    organizationsSelectors.selectCurrentOrganizationId,
+  ],
+  (extensionIds, customFields, membershipIds, organizationId): Table<string, unknown> => {
+    const extensionId = extensionIds.get(ExtensionNamespace.CHAT_WITH_ME);
+    if (!extensionId) return Table();
+    const inviterOf = (membershipId: string) =>
+      customFields.get(
+        generateExtensionCustomFieldId(
+          extensionId,
+          TargetType.USER_IN_ORGANIZATION,
+          membershipId,
+          FieldType.INVITER_ID,
+        ),
+      );
+    return membershipIds.get(organizationId ?? "")?.map(inviterOf) ?? Table();
+  },
+);
+
+/**
+ * The conversations of the signed-in person in the current workspace. Guests talk to one person alone
+ * only if the two share a space, or if one has invited the other with a link to a chat.
+ */
+export const selectCurrentUserConversationsProjectIds = createSteadySelector(
+  [
+    selectCurrentOrganizationConversations,
+    projectsDomainSelectors.selectProjectsPeople,
+    usersSelectors.selectCurrentUserId,
+    organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest,
+    organizationsSelectors.selectCurrentOrganizationActivePeopleRole,
+    projectPeopleSelectors.selectCurrentUserSharedProjectsPeople,
+    selectInviterIds,
+  ],
+  (
+    conversations,
+    peopleByProject,
+    currentUserId,
+    isGuest,
+    roles,
+    sharedPeople,
+    inviterIds,
+  ): Ids => {
+    const userId = currentUserId ?? "";
+    const mayTalkTo = (partnerId: string) => {
+      const inviterId = inviterIds.get(partnerId) || inviterIds.get(userId);
+      return (
+        (!isGuest && roles.get(partnerId) !== OrganizationPeopleRole.GUEST) ||
+        sharedPeople.includes(partnerId) ||
+        inviterId === partnerId ||
+        inviterId === userId
+      );
+    };
+    const own = conversations.filter((conversation, id) => {
+      const people = peopleByProject.get(id) ?? [];
+      const partnerId = people.find((other) => other !== userId);
+      return (
+        people.includes(userId) &&
+        (!partnerId || !isProjectDirectChat(conversation) || mayTalkTo(partnerId))
+      );
+    });
+    return [...own.keys()];
+  },
+);

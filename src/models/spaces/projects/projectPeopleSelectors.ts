@@ -1,0 +1,134 @@
+import { Map as Table } from "immutable";
+import type { Ids } from "../../../store/lists";
+import type { RootState } from "../../../store/rootState";
+import { createKeyedSelector, createSteadySelector } from "../../../store/selectors";
+import { usersSelectors, type UserProps } from "../../accounts/users/selectors";
+import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
+import { accessibleProjectsSelectors } from "./accessibleProjects";
+import type { PeopleRoles } from "./actions";
+import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
+import { ProjectType } from "./Project";
+import { FIRST_PROJECT_NAME } from "./projectEnums";
+import { sortProjectMembers } from "./projectPeople";
+
+const {
+  selectProjectNames,
+  selectProjectPeople,
+  selectProjectsFollowerIds,
+  selectProjectsPeople,
+  selectProjectsPeopleRoleDomain,
+  selectProjectTypes,
+} = projectsDomainSelectors;
+const { selectCurrentUserId, selectUsersName } = usersSelectors;
+const {
+  selectCurrentOrganizationActivePeople,
+  selectCurrentOrganizationActivePeopleWithoutBot,
+  selectCurrentOrganizationAllGuestUserIds,
+} = organizationPeopleSelectors;
+
+const noIds: Ids = [];
+const noRoles: PeopleRoles = Table();
+
+const selectProjectPeopleRole = (state: RootState, { projectId }: ProjectProps): PeopleRoles =>
+  accessibleProjectsSelectors.selectProjectsPeopleRole(state).get(projectId ?? "", noRoles);
+
+const selectProjectUserRole = (state: RootState, { userId, ...props }: ProjectProps & UserProps) =>
+  selectProjectPeopleRole(state, props).get(userId ?? "");
+
+const selectProjectMembers = createKeyedSelector(
+  ["projectId"],
+  [selectProjectPeople, selectCurrentOrganizationAllGuestUserIds],
+  (people, guests) => people.filter((id) => !guests.includes(id)),
+);
+
+const selectProjectFollowerIds = (state: RootState, { projectId }: ProjectProps): Ids =>
+  selectProjectsFollowerIds(state).get(projectId ?? "", noIds);
+
+const selectIsCurrentUserProjectMember = (state: RootState, props: ProjectProps): boolean =>
+  selectProjectPeople(state, props).includes(selectCurrentUserId(state) ?? "");
+
+/** The spaces, of any workspace, in which a person has a role. */
+const selectUserAssignedProjectIds = createKeyedSelector(
+  ["userId"],
+  [
+    selectProjectsPeopleRoleDomain,
+    selectProjectTypes,
+    (_state: RootState, { userId }: UserProps) => userId,
+  ],
+  (rolesByProject, types, userId): Ids => [
+    ...rolesByProject
+      .filter((roles, id) => types.get(id) === ProjectType.PROJECT && roles.has(userId ?? ""))
+      .keys(),
+  ],
+);
+
+/** Who belongs to a space or conversation, and who follows it. */
+export const projectPeopleSelectors = {
+  selectProjectPeople,
+  selectProjectMembers,
+  selectProjectGuests: createKeyedSelector(
+    ["projectId"],
+    [selectProjectPeople, selectCurrentOrganizationAllGuestUserIds],
+    (people, guests) => people.filter((id) => guests.includes(id)),
+  ),
+  selectProjectPeopleRole,
+  selectProjectUserRole,
+  selectCurrentUserRole: (state: RootState, props: ProjectProps) =>
+    selectProjectUserRole(state, { ...props, userId: selectCurrentUserId(state) }),
+  selectSortedProjectMembers: createKeyedSelector(
+    ["projectId"],
+    [selectProjectMembers, selectProjectPeopleRole, selectUsersName],
+    sortProjectMembers,
+  ),
+  selectSortedProjectMembersWithGuests: createKeyedSelector(
+    ["projectId"],
+    [selectProjectPeople, selectProjectPeopleRole, selectUsersName],
+    sortProjectMembers,
+  ),
+  selectInvitableOrganizationMembers: createKeyedSelector(
+    ["projectId"],
+    [selectCurrentOrganizationActivePeopleWithoutBot, selectProjectPeople],
+    (userIds, people) => userIds.filter((id) => !people.includes(id)),
+  ),
+  /** Guests of the workspace only where they belong to the space. */
+  selectProjectAvailableAssignees: createKeyedSelector(
+    ["projectId"],
+    [
+      selectCurrentOrganizationActivePeople,
+      selectCurrentOrganizationAllGuestUserIds,
+      selectProjectPeople,
+    ],
+    (userIds, guests, people) =>
+      userIds.filter((id) => !guests.includes(id) || people.includes(id)),
+  ),
+
+  selectProjectFollowerIds,
+  selectIsCurrentUserProjectFollower: (state: RootState, props: ProjectProps) =>
+    selectProjectFollowerIds(state, props).includes(selectCurrentUserId(state) ?? ""),
+  selectIsCurrentUserProjectMember,
+  /** Where there is no space yet, nobody is left out. */
+  selectIsCurrentUserInProject: (state: RootState, props: ProjectProps) =>
+    !props.projectId ||
+    props.projectId === FIRST_PROJECT_NAME ||
+    selectIsCurrentUserProjectMember(state, props),
+
+  selectUserAssignedProjectIds,
+  selectCurrentUserAssignedProjectIds: (state: RootState) =>
+    selectUserAssignedProjectIds(state, { userId: selectCurrentUserId(state) }),
+  selectUserAssignedProjectNames: createKeyedSelector(
+    ["userId"],
+    [selectUserAssignedProjectIds, selectProjectNames],
+    (projectIds, names) => projectIds.map((id) => names.get(id) ?? ""),
+  ),
+  /** Everybody with whom the signed-in person shares a space. */
+  selectCurrentUserSharedProjectsPeople: createSteadySelector(
+    [selectProjectsPeople, selectProjectTypes, selectCurrentUserId],
+    (peopleByProject, types, userId): Ids => {
+      const sharedSpaces = peopleByProject.filter(
+        (people, id) => types.get(id) === ProjectType.PROJECT && people.includes(userId ?? ""),
+      );
+      const people = new Set([...sharedSpaces.values()].flat());
+      return [...people].filter((id) => id !== userId);
+    },
+  ),
+};

@@ -1,0 +1,26 @@
+import type { RootState } from "../../../store/rootState";
+import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
+import type { ProjectProps } from "./domainSelectors";
+import { ProjectType } from "./Project";
+import { managerRoles } from "./projectEnums";
+import { projectPeopleSelectors } from "./projectPeopleSelectors";
+import { projectSelectors } from "./projectSelectors";
+
+const { selectIsCurrentUserOrganizationAdmin, selectIsCurrentUserOrganizationGuest } =
+  organizationPeopleSelectors;
+
+/** Whether the signed-in person may change a space or conversation, and remove people from it. */
+export function selectIsProjectEditable(state: RootState, props: ProjectProps): boolean {
+  const role = projectPeopleSelectors.selectCurrentUserRole(state, props);
+  if (projectSelectors.selectProjectType(state, props) !== ProjectType.PROJECT) return !!role;
+  return (
+    !selectIsCurrentUserOrganizationGuest(state) &&
+    (managerRoles.includes(role ?? "") || selectIsCurrentUserOrganizationAdmin(state))
+  );
+}
+
+/** Whether the signed-in person may bring others into a space or conversation. */
+export const selectCanUserInviteToProject = (state: RootState, props: ProjectProps): boolean =>
+  !selectIsCurrentUserOrganizationGuest(state) &&
+  (!!projectPeopleSelectors.selectCurrentUserRole(state, props) ||
+    selectIsCurrentUserOrganizationAdmin(state));

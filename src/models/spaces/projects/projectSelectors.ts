@@ -1,0 +1,47 @@
+import type { RootState } from "../../../store/rootState";
+import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
+import {
+  isProjectDirectChat,
+  isProjectGroupChat,
+  isProjectGroupOrDirectChat,
+  ProjectType,
+  type Project,
+} from "./Project";
+import { CONVERSATION_COLOR } from "./ProjectColors";
+
+const { selectProjectPeople, selectProjectsDataDomain } = projectsDomainSelectors;
+
+const selectProject = (state: RootState, { projectId }: ProjectProps): Project | undefined =>
+  selectProjectsDataDomain(state).get(projectId ?? "");
+
+const ofProject =
+  <V>(read: (project: Project | undefined) => V) =>
+  (state: RootState, props: ProjectProps): V =>
+    read(selectProject(state, props));
+
+const onboardingNames: readonly unknown[] = ["Onboarding", "Wprowadzenie"];
+
+/** One space or conversation, whether or not the signed-in person may see it. */
+export const projectSelectors = {
+  selectProject,
+  selectIsProjectWithIdExist: ofProject((project) => project !== undefined),
+  selectProjectName: ofProject((project) => project?.name ?? ""),
+  selectProjectDescription: ofProject((project) => project?.description ?? ""),
+  selectProjectStatus: ofProject((project) => project?.status ?? null),
+  selectProjectType: ofProject((project) => project?.projectType ?? null),
+  selectProjectColor: ofProject(
+    (project) =>
+      (project?.projectType === ProjectType.PROJECT && project.color) || CONVERSATION_COLOR,
+  ),
+  selectProjectIsPrivate: ofProject((project) => project?.isPrivate ?? false),
+  selectProjectIsGroupOrDirectChat: ofProject(isProjectGroupOrDirectChat),
+  selectProjectIsGroupChat: ofProject(isProjectGroupChat),
+  selectProjectIsDirectChat: ofProject(isProjectDirectChat),
+  selectProjectIsOneToOneConversation: (state: RootState, props: ProjectProps) =>
+    isProjectDirectChat(selectProject(state, props)) &&
+    selectProjectPeople(state, props).length <= 2,
+  /** The space that every new workspace begins with. */
+  selectIsProjectOnboarding: ofProject(
+    (project) => !!project?.autoJoin && onboardingNames.includes(project.name),
+  ),
+};

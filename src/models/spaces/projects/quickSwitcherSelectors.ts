@@ -1,0 +1,85 @@
+import type { Map as Table } from "immutable";
+import type { Ids } from "../../../store/lists";
+import { createSteadySelector } from "../../../store/selectors";
+import { messagesSelectors } from "../../chat/messages/selectors";
+import { ChatNotificationSettingsType } from "../../live/notifications/notificationEnums";
+import { notificationsDomainSelectors } from "../../live/notifications/domainSelectors";
+import { accessibleProjectsSelectors } from "./accessibleProjects";
+import {
+  injectLatestMessageCreatedAtToDescriptors,
+  sortConversationDescriptorsByLatestMessage,
+  type QuickSwitcherChatDescriptor,
+} from "./conversations";
+import { conversationSelectors } from "./conversationSelectors";
+import { ProjectType } from "./Project";
+import { spaceSelectors } from "./spaceSelectors";
+
+const describeSpaces =
+  (isCurrentUserSpaceMember: boolean) =>
+  (
+    projectIds: Ids,
+    names: Table<string, string | undefined>,
+  ): readonly QuickSwitcherChatDescriptor[] =>
+    projectIds.map((projectId) => ({
+      projectId,
+      name: names.get(projectId) ?? "",
+      type: ProjectType.PROJECT,
+      isCurrentUserSpaceMember,
+    }));
+
+const selectAvailableVisibleSpacesSearchDescriptors = createSteadySelector(
+  [spaceSelectors.selectAvailableVisibleSpacesIds, accessibleProjectsSelectors.selectProjectsName],
+  describeSpaces(true),
+);
+
+const selectAvailableInvisibleSpacesSearchDescriptors = createSteadySelector(
+  [
+    spaceSelectors.selectAvailableInvisibleSpacesIds,
+    accessibleProjectsSelectors.selectProjectsName,
+  ],
+  describeSpaces(false),
+);
+
+const selectExistingConversationQuickSwitcherDescriptorsList = createSteadySelector(
+  [(state) => conversationSelectors.selectExistingConversationDescriptors(state)],
+  (descriptors): readonly QuickSwitcherChatDescriptor[] =>
+    [...descriptors.values()].map(({ projectId, conversationId, name, type }) => ({
+      projectId,
+      conversationId,
+      name,
+      type,
+      isCurrentUserSpaceMember: false,
+    })),
+);
+
+/** Spaces and conversations for a quick switcher. The phone has none yet. */
+export const quickSwitcherSelectors = {
+  selectAvailableVisibleSpacesSearchDescriptors,
+  selectAvailableInvisibleSpacesSearchDescriptors,
+  selectExistingConversationQuickSwitcherDescriptorsList,
+  /** The latest active first: what the person takes part in, then spaces to join, then muted ones. */
+  selectQuickSwitcherConversationSearchDescriptorsSortedByLatestActive: createSteadySelector(
+    [
+      selectExistingConversationQuickSwitcherDescriptorsList,
+      selectAvailableVisibleSpacesSearchDescriptors,
+      selectAvailableInvisibleSpacesSearchDescriptors,
+      notificationsDomainSelectors.selectChatNotificationSettingsTypeMap,
+      messagesSelectors.selectObjectMessages,
+      messagesSelectors.selectMessagesCreatedAt,
+    ],
+    (conversations, ownSpaces, otherSpaces, notificationLevels, messages, createdAt) => {
+      const isMuted = ({ projectId = "" }: QuickSwitcherChatDescriptor) =>
+        notificationLevels.get(projectId) === ChatNotificationSettingsType.NOTHING;
+      const blocks = [
+        [...conversations, ...ownSpaces.filter((space) => !isMuted(space))],
+        otherSpaces,
+        ownSpaces.filter(isMuted),
+      ];
+      return blocks.flatMap((descriptors) =>
+        sortConversationDescriptorsByLatestMessage(
+          injectLatestMessageCreatedAtToDescriptors(descriptors, messages, createdAt),
+        ),
+      );
+    },
+  ),
+};

@@ -1,0 +1,98 @@
+import { OrderedMap, Map as Table } from "immutable";
+import { ActivityType, EntityType, OperationType } from "../../../client/entityEnums";
+import type { AnyAction } from "../../../store/actions";
+import { appActions } from "../../../store/app/actions";
+import { projectsActions } from "./actions";
+import { Project } from "./Project";
+import { projectsReducer, type ProjectsState } from "./reducer";
+
+const reduce = (actions: readonly AnyAction[], state?: ProjectsState) =>
+  [{ type: "start" }, ...actions].reduce(projectsReducer, state) as ProjectsState;
+
+const told = (body: unknown, entityId = "s") => ({
+  type: ActivityType.ENTITY,
+  entityType: EntityType.PROJECT_PERSON,
+  operation: OperationType.UPDATE,
+  entityId,
+  body,
+});
+
+const space = { id: "s", name: "Plans", color: "red", organizationId: "w", creatorId: "me" };
+const created = projectsActions.onCreateProjectData(space);
+
+test("a known space keeps what an answer or a change does not carry", () => {
+  const stored = reduce([created]).projectsData.get("s");
+  expect(stored).toEqual(
+    Project.make({ id: "s", name: "Plans", color: "red", organizationId: "w" }),
+  );
+
+  const fetched = Project.make({ id: "s", name: "Ideas", status: "archived", isPrivate: true });
+  const { projectsData } = reduce([
+    created,
+    projectsActions.onUpdateProjectData({ id: "s", description: "Old" }),
+    projectsActions.onFetchProjectSuccess(fetched),
+    projectsActions.onUpdateProjectData({ id: "s", color: "blue", description: null }),
+    projectsActions.onNameUpdate("unknown", "Nobody's"),
+  ]);
+  expect(projectsData.toObject()).toEqual({
+    s: { ...stored, name: "Ideas", isPrivate: true, color: "blue", description: null },
+  });
+});
+
+test("spaces stay in the order in which they became known", () => {
+  const ids = Array.from({ length: 40 }, (_, place) => `space ${place}`);
+  const bodies = ids.map((id) => ({ id, organizationId: "w" }));
+  const { projectsData } = reduce([
+    projectsActions.onBatchProjects(bodies.slice(0, 20)),
+    projectsActions.onGetOrganizationProjectsSuccess({
+      projectsData: OrderedMap(bodies.map(({ id }) => [id, Project.make({ id, name: "New" })])),
+      organizationIdByProjectId: Table(),
+    }),
+  ]);
+  expect([...projectsData.keys()]).toEqual(ids);
+});
+
+test("people are joined, and roles replaced", () => {
+  const { projectPeople, projectPeopleRole } = reduce([
+    projectsActions.onUpdateProjectPeopleSuccess("s", ["b", "c"], Table({ b: "manager" })),
+    projectsActions.onBatchProjectsPeopleIds(Table({ s: ["a", "b"] })),
+    projectsActions.onBatchProjectsPeopleRole(Table({ s: Table({ a: "member" }) })),
+    projectsActions.onAddProjectPerson(told({ userId: "c", role: "manager" })),
+    projectsActions.onUpdateProjectPerson(told({ userId: "d" })),
+    projectsActions.onUpdateProjectPeople(told([{ userId: "e", role: "owner" }, {}], "other")),
+  ]);
+  expect(projectPeople.toObject()).toEqual({ s: ["b", "c", "a", "d"], other: ["e"] });
+  expect(projectPeopleRole.toJS()).toEqual({
+    s: { a: "member", c: "manager" },
+    other: { e: "owner" },
+  });
+});
+
+test("what tells nothing new, or nothing that makes sense, leaves the state as it is", () => {
+  const known = [
+    created,
+    projectsActions.onBatchProjects([space]),
+    projectsActions.onFetchProjectSuccess(
+      Project.make(Project.read(space)),
+      ["a"],
+      Table({ a: "x" }),
+    ),
+    projectsActions.onAddProjectPerson(told({ userId: "a", role: "x" })),
+    projectsActions.onUpdateProjectPeople(told([{ userId: "a", role: "x" }])),
+    projectsActions.onUpdateProjectFollowerIds("s", ["a"]),
+    projectsActions.onBatchConversationsVisibility(Table({ c: false })),
+    projectsActions.onSetProjectsHaveUnreadMessages(["s"]),
+  ];
+  const senseless = [
+    projectsActions.onCreateProjectData({ name: "No id" }),
+    projectsActions.onBatchProjects([null, { name: "No id" }]),
+    projectsActions.onUpdateProjectData("?"),
+    projectsActions.onAddProjectPerson(told({ userId: 7 })),
+    projectsActions.onUpdateProjectPeople(told(null)),
+    projectsActions.onRemoveProjectFollower(told(undefined)),
+    projectsActions.onCreateConversationVisibilityData({ isVisible: true }),
+  ];
+  const state = reduce(known);
+  for (const action of [...known, ...senseless]) expect(reduce([action], state)).toBe(state);
+  expect(reduce([appActions.onCleanModels()], state)).toBe(reduce([]));
+});

@@ -1,0 +1,301 @@
+import { OrderedMap, Map as Table } from "immutable";
+import { appActions, onSignOutSuccess } from "../../../store/app/actions";
+import { change } from "../../../store/change";
+import { createReducer } from "../../../store/createReducer";
+import {
+  filterList,
+  mergeLists,
+  mergeObjectLists,
+  pushUniqToList,
+  type Ids,
+} from "../../../store/lists";
+import { mergeDeepSkipUndefined, recordMergerFactory } from "../../../store/merge";
+import { changeRecord, putEntries, putEntry } from "../../../store/tables";
+import { valueEquals } from "../../../store/valueEquals";
+import { viewDataActions } from "../../loading/actions";
+import { projectsActions, type PeopleRoles } from "./actions";
+import type { Project } from "./Project";
+
+/**
+ * Spaces and conversations. Where nothing else is said, the key of a table is the project's id. The
+ * first three tables keep the order in which the projects became known, as lists show it.
+ */
+export interface ProjectsState {
+  /** Of every workspace, and also what the person may not see. */
+  readonly projectsData: Table<string, Project>;
+  readonly projectPeople: Table<string, Ids>;
+  readonly projectPeopleRole: Table<string, PeopleRoles>;
+  readonly projectFollowerIds: Table<string, Ids>;
+  readonly projectOrganizationIds: Table<string, string>;
+  /** By section, how far it is scrolled. */
+  readonly sectionsScrollTop: Table<string, number>;
+  readonly kanbanScrollLeft: Table<string, number>;
+  /** By conversation id, whether the person keeps it in the side menu; it is shown without an entry. */
+  readonly isConversationVisible: Table<string, boolean>;
+  readonly projectsHaveUnreadMessages: Table<string, boolean>;
+  /** The files in the project's chat. */
+  readonly projectFileIds: Table<string, Ids>;
+  /** By workspace, the project to open first. */
+  readonly firstProjectIds: Table<string, string>;
+}
+
+declare module "../../../store/rootState" {
+  interface RootState {
+    readonly ProjectsModel: ProjectsState;
+  }
+}
+
+const initialState: ProjectsState = {
+  projectsData: OrderedMap(),
+  projectPeople: OrderedMap(),
+  projectPeopleRole: OrderedMap(),
+  projectFollowerIds: Table(),
+  projectOrganizationIds: Table(),
+  sectionsScrollTop: Table(),
+  kanbanScrollLeft: Table(),
+  isConversationVisible: Table(),
+  projectsHaveUnreadMessages: Table(),
+  projectFileIds: Table(),
+  firstProjectIds: Table(),
+};
+
+const noRoles: PeopleRoles = Table();
+
+export const projectsReducer = createReducer(initialState, (on) => {
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
+
+  // Spaces and conversations
+
+  on(projectsActions.onFetchProjectSuccess, (state, { payload }) => {
+    const { project, peopleIds, peopleRole } = payload;
+    return put(state, project.id, {
+      projectsData: mergeFetched(state.projectsData.get(project.id), project),
+      projectPeople: peopleIds,
+      projectPeopleRole: peopleRole,
+      projectOrganizationIds: project.organizationId,
+    });
+  });
+  on(projectsActions.onGetOrganizationProjectsSuccess, (state, { payload }) =>
+    change(state, {
+      projectsData: mergeFetched(state.projectsData, payload.projectsData),
+      projectPeople: mergeObjectLists(state.projectPeople, payload.projectPeople ?? Table()),
+      projectPeopleRole: mergeDeepSkipUndefined(
+        state.projectPeopleRole,
+        payload.projectPeopleRole ?? Table(),
+      ),
+      projectsHaveUnreadMessages: putEntries(
+        state.projectsHaveUnreadMessages,
+        payload.projectsHaveUnreadMessages,
+      ),
+      projectOrganizationIds: putEntries(
+        state.projectOrganizationIds,
+        payload.organizationIdByProjectId,
+      ),
+    }),
+  );
+  on(projectsActions.onProjectCreateSuccess, (state, { payload: { data } }) =>
+    put(state, data.projectId, {
+      projectsData: data.project,
+      projectPeople: data.projectPeople,
+      projectPeopleRole: data.projectPeopleRole,
+      projectFollowerIds: data.projectFollowerIds ?? [],
+      projectOrganizationIds: data.organizationId,
+    }),
+  );
+  on(projectsActions.onCreateProjectData, (state, { payload: { project, organizationId } }) =>
+    put(state, project.id, { projectsData: project, projectOrganizationIds: organizationId }),
+  );
+  on(projectsActions.onBatchProjects, (state, { payload }) =>
+    change(state, {
+      projectsData: putEntries(state.projectsData, payload.projectsData),
+      projectOrganizationIds: putEntries(
+        state.projectOrganizationIds,
+        payload.projectOrganizationIds,
+      ),
+    }),
+  );
+
+  on(projectsActions.onUpdateProjectData, (state, { payload: { project } }) =>
+    changeProject(state, project.id ?? "", project),
+  );
+  on(projectsActions.onProjectUpdateSuccess, (state, { payload: { data } }) =>
+    changeProject(state, data.projectId, data.project),
+  );
+  on(projectsActions.onStatusUpdate, (state, { payload: { projectId, status } }) =>
+    changeProject(state, projectId, { status }),
+  );
+  for (const edited of [
+    projectsActions.onNameUpdate,
+    projectsActions.onDescriptionUpdate,
+    projectsActions.onColorUpdate,
+    projectsActions.onUpdateProjectPrivacy,
+  ]) {
+    on(edited, (state, { payload: { projectId, ...fields } }) =>
+      changeProject(state, projectId, fields),
+    );
+  }
+
+  on(projectsActions.onBatchOrganizationIdByProjectId, (state, { payload }) =>
+    change(state, {
+      projectOrganizationIds: putEntries(
+        state.projectOrganizationIds,
+        payload.organizationIdByProjectId,
+      ),
+    }),
+  );
+  on(projectsActions.onSetOrganizationIdByProjectId, (state, { payload }) =>
+    put(state, payload.projectId, { projectOrganizationIds: payload.organizationId }),
+  );
+  on(projectsActions.onGetFirstProjectSuccess, (state, { payload }) =>
+    put(state, payload.organizationId, { firstProjectIds: payload.projectId }),
+  );
+
+  // People and followers
+
+  for (const told of [
+    projectsActions.onCreateProjectPeopleIds,
+    projectsActions.onUpdateProjectPeopleIds,
+    projectsActions.onCreateProjectPeopleRole,
+    projectsActions.onUpdateProjectPeopleRole,
+    projectsActions.onUpdateProjectFollowerIds,
+  ]) {
+    on(told, (state, { payload: { projectId, ...entries } }) => put(state, projectId, entries));
+  }
+  for (const told of [
+    projectsActions.onUpdateProjectPeopleSuccess,
+    projectsActions.onUpdateProjectPeople,
+  ]) {
+    on(told, (state, { payload: { projectId, projectPeopleIds, projectPeopleRole } }) =>
+      put(state, projectId, { projectPeople: projectPeopleIds, projectPeopleRole }),
+    );
+  }
+  on(projectsActions.onBatchProjectsPeopleIds, (state, { payload }) =>
+    change(state, { projectPeople: mergeObjectLists(state.projectPeople, payload.projectPeople) }),
+  );
+  on(projectsActions.onBatchProjectsPeopleRole, (state, { payload }) =>
+    change(state, {
+      projectPeopleRole: putEntries(state.projectPeopleRole, payload.projectPeopleRole),
+    }),
+  );
+  for (const joined of [
+    projectsActions.onAddProjectPerson,
+    projectsActions.onUpdateProjectPerson,
+  ]) {
+    on(joined, (state, { payload: { projectId, userId, role } }) =>
+      userId
+        ? put(state, projectId, {
+            projectPeople: pushUniqToList(state.projectPeople.get(projectId), userId),
+            projectPeopleRole: role
+              ? state.projectPeopleRole.get(projectId, noRoles).set(userId, role)
+              : undefined,
+          })
+        : state,
+    );
+  }
+  on(projectsActions.onAddProjectFollower, (state, { payload: { projectId, userId } }) =>
+    userId
+      ? put(state, projectId, {
+          projectFollowerIds: pushUniqToList(state.projectFollowerIds.get(projectId), userId),
+        })
+      : state,
+  );
+  on(projectsActions.onRemoveProjectFollower, (state, { payload: { projectId, userId } }) =>
+    userId
+      ? put(state, projectId, {
+          projectFollowerIds: filterList(state.projectFollowerIds.get(projectId) ?? [], userId),
+        })
+      : state,
+  );
+  on(viewDataActions.onFetchProjectViewDataSuccess, (state, { payload: { projectId, data } }) =>
+    put(state, projectId, {
+      projectFollowerIds: mergeLists(
+        state.projectFollowerIds.get(projectId),
+        data.projectFollowerIds,
+      ),
+    }),
+  );
+  on(viewDataActions.onFetchConversationViewDataSuccess, (state, { payload: { data } }) =>
+    change(state, {
+      projectFollowerIds: mergeObjectLists(state.projectFollowerIds, data.projectsFollowerIds),
+    }),
+  );
+
+  // Conversations in the side menu
+
+  on(projectsActions.onSetIsConversationVisibleSuccess, (state, { payload }) =>
+    put(state, payload.conversationId, { isConversationVisible: payload.isVisible }),
+  );
+  on(projectsActions.onCreateConversationVisibilityData, (state, { payload }) => {
+    const { conversationHash = "", isVisible } = payload.conversationsVisibility;
+    return put(state, conversationHash, { isConversationVisible: isVisible });
+  });
+  on(projectsActions.onBatchConversationsVisibility, (state, { payload }) =>
+    change(state, {
+      isConversationVisible: keepEqual(
+        state.isConversationVisible,
+        payload.conversationsVisibility,
+      ),
+    }),
+  );
+
+  // Unread marks, files and scrolling
+
+  on(projectsActions.onSetProjectHasUnreadMessages, (state, { payload }) =>
+    put(state, payload.projectId, { projectsHaveUnreadMessages: payload.projectHasUnreadMessages }),
+  );
+  on(projectsActions.onSetProjectsHaveUnreadMessages, (state, { payload }) =>
+    change(state, {
+      projectsHaveUnreadMessages: putEntries(
+        state.projectsHaveUnreadMessages,
+        Table(payload.projectIdsWithUnreadMessages.map((id) => [id, true])),
+      ),
+    }),
+  );
+  on(projectsActions.onBatchProjectHasUnreadMessages, (state, { payload }) =>
+    change(state, {
+      projectsHaveUnreadMessages: keepEqual(
+        state.projectsHaveUnreadMessages,
+        payload.projectsHaveUnreadMessages,
+      ),
+    }),
+  );
+  on(projectsActions.onAddFileIdToProjectFileIds, (state, { payload: { projectId, fileId } }) =>
+    put(state, projectId, {
+      projectFileIds: [...(state.projectFileIds.get(projectId) ?? []), fileId],
+    }),
+  );
+  on(projectsActions.onBatchProjectFileIds, (state, { payload: { projectId, fileIds } }) => {
+    const known = state.projectFileIds.get(projectId);
+    return put(state, projectId, { projectFileIds: known ? mergeLists(known, fileIds) : fileIds });
+  });
+  on(projectsActions.onSetSectionScrollTop, (state, { payload: { sectionId, scrollTop } }) =>
+    put(state, sectionId, { sectionsScrollTop: scrollTop }),
+  );
+  on(projectsActions.onSetKanbanScrollLeft, (state, { payload: { projectId, scrollLeft } }) =>
+    put(state, projectId, { kanbanScrollLeft: scrollLeft }),
+  );
+});
+
+type Entries = {
+  readonly [Name in keyof ProjectsState]?:
+    (ProjectsState[Name] extends Table<string, infer Value> ? Value : never) | null | undefined;
+};
+
+/** Puts an entry under the id into each of the named tables. What is not given stays as it was. */
+function put(state: ProjectsState, id: string, entries: Entries): ProjectsState {
+  if (!id) return state;
+  const tables = (Object.keys(entries) as (keyof Entries)[]).map((name) => {
+    const table: Table<string, unknown> = state[name];
+    return [name, putEntry(table, id, entries[name] ?? undefined)];
+  });
+  return change(state, Object.fromEntries(tables));
+}
+
+/** Fetching a known project renames it; the rest changes only by the feed and the person's own edits. */
+const mergeFetched = <T>(stored: T, fetched: T): T =>
+  mergeDeepSkipUndefined(stored, fetched, recordMergerFactory(["id", "name"]));
+
+const keepEqual = <T>(stored: T, given: T): T => (valueEquals(stored, given) ? stored : given);
+
+const changeProject = (state: ProjectsState, projectId: string, fields: Partial<Project>) =>
+  change(state, { projectsData: changeRecord(state.projectsData, projectId, fields) });

@@ -1,0 +1,243 @@
+import { Map as Table } from "immutable";
+import type { AnyAction } from "../../../store/actions";
+import { generateConversationId } from "../../../store/ids";
+import { createActionResult } from "../../../store/results/createActionResult";
+import type { RootState } from "../../../store/rootState";
+import { usersActions } from "../../accounts/users/actions";
+import { usersReducer } from "../../accounts/users/reducer";
+import { notificationsActions } from "../../live/notifications/actions";
+import { notificationsReducer } from "../../live/notifications/reducer";
+import { extensionsActions } from "../../workspaces/extensions/actions";
+import { Extension } from "../../workspaces/extensions/Extension";
+import { extensionsReducer } from "../../workspaces/extensions/reducer";
+import { organizationsActions } from "../../workspaces/organizations/actions";
+import { organizationsReducer } from "../../workspaces/organizations/reducer";
+import { projectsActions } from "./actions";
+import { selectCanUserInviteToProject, selectIsProjectEditable } from "./projectRights";
+import { projectsReducer } from "./reducer";
+import { projectsSelectors } from "./selectors";
+import { sortedSpacesSelectors } from "./sortedSpacesSelectors";
+
+const reduce = (state: RootState | undefined, action: AnyAction) =>
+  ({
+    UsersModel: usersReducer(state?.UsersModel, action),
+    OrganizationsModel: organizationsReducer(state?.OrganizationsModel, action),
+    NotificationsModel: notificationsReducer(state?.NotificationsModel, action),
+    ExtensionsModel: extensionsReducer(state?.ExtensionsModel, action),
+    ProjectsModel: projectsReducer(state?.ProjectsModel, action),
+  }) as RootState;
+
+const join = (userId: string, role = "member", entityStatus = "exists") =>
+  organizationsActions.onCreateUserInOrganizationData({
+    userId,
+    organizationId: "w",
+    userInOrganization: { id: `m-${userId}`, role, entityStatus },
+    user: { id: userId, email: `${userId}@x` },
+  });
+
+/** A space or conversation with people, each of whom has the role. */
+const project = (id: string, people: readonly string[], fields: object = {}, role = "member") => [
+  projectsActions.onCreateProjectData({ id, name: id, organizationId: "w", ...fields }),
+  projectsActions.onUpdateProjectPeopleSuccess(id, people, Table(people.map((one) => [one, role]))),
+];
+const chat = (id: string, ...people: readonly string[]) =>
+  project(id, people, { name: "", projectType: people.length > 2 ? "group-chat" : "direct-chat" });
+
+const stateFor = (role: string, ...actions: readonly AnyAction[]) =>
+  [
+    usersActions.setCurrentUserId("me"),
+    organizationsActions.onSetCurrentOrganizationId("w"),
+    join("me", role),
+    join("bob"),
+    join("Ann"),
+    join("guest", "guest"),
+    join("gone", "member", "deleted"),
+    ...actions,
+  ].reduce<RootState | undefined>(reduce, undefined) as RootState;
+
+const conversationWith = (...people: readonly string[]) =>
+  generateConversationId(["me", ...people], "w");
+
+test.each([
+  // The role in the workspace, the space, and whether the person sees, edits and invites
+  ["member", "open", "see"],
+  ["member", "private", ""],
+  ["member", "joined", "see, invite"],
+  ["member", "managed", "see, edit, invite"],
+  ["admin", "open", "see, edit, invite"],
+  ["admin", "private", "edit, invite"],
+  ["guest", "open", ""],
+  ["guest", "joined", "see"],
+  ["guest", "managed", "see"],
+  ["member", "chat", "see, edit, invite"],
+  ["guest", "chat", "see, edit"],
+  ["member", "others' chat", "see"],
+  ["member", "unknown", ""],
+])("what a %s may do in the space %j: %s", (role, projectId, rights) => {
+  const state = stateFor(
+    role,
+    ...project("open", ["bob"]),
+    ...project("private", ["bob"], { isPrivate: true }),
+    ...project("joined", ["me", "bob"], { isPrivate: true }),
+    ...project("managed", ["me"], {}, "manager"),
+    ...chat("chat", "me", "bob"),
+    ...chat("others' chat", "Ann", "bob"),
+  );
+  const props = { projectId };
+  const found = [
+    projectsSelectors.selectHasAccessToProject(state, props) && "see",
+    selectIsProjectEditable(state, props) && "edit",
+    selectCanUserInviteToProject(state, props) && "invite",
+  ];
+  expect(found.filter(Boolean).join(", ")).toBe(rights);
+});
+
+test("the side menu lists the spaces that the person has joined, muted ones last", () => {
+  const state = stateFor(
+    "member",
+    ...project("beta", ["me"]),
+    ...project("Aardvark", ["me"]),
+    ...project("Alpha", ["me"], { isPrivate: true }),
+    ...project("old", ["me"], { status: "archived" }),
+    ...project("elsewhere", ["me"], { organizationId: "other" }),
+    ...project("open", ["bob"]),
+    ...project("private", ["bob"], { isPrivate: true }),
+    notificationsActions.onUpdateChatNotificationSettings("Aardvark", "nothing"),
+  );
+  const { selectSortedAvailableVisibleSpacesIds: selectSorted } = sortedSpacesSelectors;
+  expect(selectSorted(state)).toEqual(["Alpha", "beta", "Aardvark"]);
+  expect(projectsSelectors.selectAvailableInvisibleSpacesIds(state)).toEqual(["open"]);
+  expect(projectsSelectors.selectUserArchivedSpaceIds(state)).toEqual(["old"]);
+
+  const recolored = reduce(state, projectsActions.onColorUpdate("beta", "red"));
+  expect(selectSorted(recolored)).toBe(selectSorted(state));
+});
+
+test("the side menu lists a conversation with everybody, and the groups", () => {
+  const state = stateFor(
+    "member",
+    ...chat("with Ann", "me", "Ann"),
+    ...chat("group", "me", "Ann", "bob"),
+    ...chat("with a stranger", "me", "Ann", "stranger"),
+    ...chat("of others", "Ann", "bob"),
+    projectsActions.onBatchConversationsVisibility(
+      Table(["guest", "Ann"].map((id) => [conversationWith(id), false])),
+    ),
+  );
+  const list = (from: RootState) =>
+    projectsSelectors
+      .selectSortedConversationDescriptors(from)
+      .map(({ name, type, projectId }) => [name, type, projectId].join());
+  expect(list(state)).toEqual([
+    "me@x,direct-chat,",
+    "bob@x,direct-chat,",
+    "bob@x, Ann@x,group-chat,group",
+  ]);
+
+  const later = [
+    projectsActions.onSetProjectHasUnreadMessages("with Ann", true),
+    ...chat("with who has left", "me", "gone"),
+  ].reduce(reduce, state);
+  expect(list(later)).toEqual([
+    "me@x,direct-chat,",
+    "Ann@x,direct-chat,with Ann",
+    "bob@x,direct-chat,",
+    "bob@x, Ann@x,group-chat,group",
+    "gone@x,direct-chat,with who has left",
+  ]);
+});
+
+test("a guest talks only to those who share a space, and to who sent or followed a link", () => {
+  const extension = Extension.make({ id: "e", namespace: "chat-with-me" });
+  const state = stateFor(
+    "guest",
+    ...project("shared", ["me", "Ann"]),
+    ...chat("with Ann", "me", "Ann"),
+    ...chat("with bob", "me", "bob"),
+    ...chat("group", "me", "bob", "gone"),
+    ...chat("own", "me"),
+    extensionsActions.onFetchOrganizationExtensionsSuccess(
+      createActionResult({
+        isOk: true,
+        data: {
+          organizationExtensions: Table({ e: extension }),
+          isExtensionEnabledForOrganization: Table(),
+        },
+      }),
+    ),
+  );
+  const { selectCurrentUserConversationsProjectIds: selectOwn } = projectsSelectors;
+  expect(selectOwn(state)).toEqual(["with Ann", "group", "own"]);
+
+  const invited = extensionsActions.onSetExtensionCustomFieldValue(
+    "e",
+    "user-in-organization",
+    "m-me",
+    "inviterId",
+    "bob",
+  );
+  expect(selectOwn(reduce(state, invited))).toEqual(["with Ann", "with bob", "group", "own"]);
+});
+
+test.each([
+  ["the first space of the side menu", "", { projectId: "beta", projectType: "project" }],
+  ["a space", "other", { projectId: "other", projectType: "project" }],
+  [
+    "a conversation",
+    "group",
+    {
+      projectId: "group",
+      projectType: "group-chat",
+      conversationHash: conversationWith("Ann", "bob"),
+    },
+  ],
+  ["a space that is not known", "?", { projectId: "?" }],
+  [
+    "a conversation whose people are not known",
+    "empty",
+    { projectId: "beta", projectType: "project" },
+  ],
+])("what opens after the start: %s", (_name, firstProjectId, opened) => {
+  const state = stateFor(
+    "member",
+    ...project("other", ["me"]),
+    ...project("beta", ["me"]),
+    ...chat("group", "me", "Ann", "bob"),
+    ...chat("empty"),
+    projectsActions.onGetFirstProjectSuccess("w", firstProjectId),
+  );
+  expect(sortedSpacesSelectors.selectFirstProjectData(state)).toEqual(opened);
+});
+
+test("an id of a conversation leads to its project, and any other id to itself", () => {
+  const state = stateFor("member", ...chat("with Ann", "me", "Ann"));
+  const lookUp = (objectId: string) =>
+    projectsSelectors.selectProjectIdByObjectId(state, { objectId });
+  expect([conversationWith("Ann"), "with Ann", "a card"].map(lookUp)).toEqual([
+    "with Ann",
+    "with Ann",
+    "a card",
+  ]);
+  expect(projectsSelectors.selectConversationId(state, { people: ["Ann", "me", "Ann"] })).toBe(
+    "with Ann",
+  );
+});
+
+test.each([
+  ["?", "Message"],
+  ["Plans", "Message Plans"],
+  ["group", "Message Ann@x, bob@x"],
+  ["own", "Jot something down."],
+  ["with Ann", "Message Ann@x"],
+  ["with a stranger", "Message"],
+])("the empty composer of %j says %j", (projectId, placeholder) => {
+  const state = stateFor(
+    "member",
+    ...project("Plans", ["me"]),
+    ...chat("group", "me", "Ann", "bob"),
+    ...chat("own", "me"),
+    ...chat("with Ann", "me", "Ann"),
+    ...chat("with a stranger", "me", "stranger"),
+  );
+  expect(projectsSelectors.selectChatMessagePlaceholder(state, { projectId })).toBe(placeholder);
+});

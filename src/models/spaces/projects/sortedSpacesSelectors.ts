@@ -1,0 +1,53 @@
+import { generateConversationId } from "../../../store/ids";
+import { createSteadySelector } from "../../../store/selectors";
+import { notificationsDomainSelectors } from "../../live/notifications/domainSelectors";
+import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { accessibleProjectsSelectors } from "./accessibleProjects";
+import { projectsDomainSelectors } from "./domainSelectors";
+import { isProjectGroupOrDirectChatByType, ProjectType } from "./Project";
+import { sortSpaces } from "./sortSpaces";
+import { spaceSelectors } from "./spaceSelectors";
+
+interface FirstProjectData {
+  readonly projectId: string;
+  /** The conversation id, where a conversation is to be opened. */
+  readonly conversationHash?: string;
+  /** Absent for a project that is not known here. */
+  readonly projectType: ProjectType | undefined;
+}
+
+const selectSortedAvailableVisibleSpacesIds = createSteadySelector(
+  [
+    spaceSelectors.selectAvailableVisibleSpacesIds,
+    accessibleProjectsSelectors.selectProjectsData,
+    notificationsDomainSelectors.selectChatNotificationSettingsTypeMap,
+  ],
+  sortSpaces,
+);
+
+export const sortedSpacesSelectors = {
+  selectSortedAvailableVisibleSpacesIds,
+  /** What opens after the start: what the service named, or else the first space of the side menu. */
+  selectFirstProjectData: createSteadySelector(
+    [
+      projectsDomainSelectors.selectCurrentFirstProjectId,
+      projectsDomainSelectors.selectProjectsDataDomain,
+      projectsDomainSelectors.selectProjectsPeople,
+      selectSortedAvailableVisibleSpacesIds,
+      organizationsSelectors.selectCurrentOrganizationId,
+    ],
+    (projectId, projects, peopleByProject, [spaceId], organizationId): FirstProjectData | null => {
+      const projectType = projects.get(projectId ?? "")?.projectType;
+      if (projectId && !isProjectGroupOrDirectChatByType(projectType)) {
+        return { projectId, projectType };
+      }
+      const people = peopleByProject.get(projectId ?? "") ?? [];
+      // A conversation whose people are not known has no id to open it by.
+      if (projectId && people.length > 0) {
+        const conversationHash = generateConversationId(people, organizationId ?? "");
+        return { projectId, conversationHash, projectType };
+      }
+      return spaceId ? { projectId: spaceId, projectType: ProjectType.PROJECT } : null;
+    },
+  ),
+};

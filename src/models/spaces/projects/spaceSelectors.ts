@@ -1,0 +1,113 @@
+import { EntityStatus } from "../../../client/entityEnums";
+import type { Ids } from "../../../store/lists";
+import type { RootState } from "../../../store/rootState";
+import { createKeyedSelector, createSteadySelector } from "../../../store/selectors";
+import { usersSelectors, type UserProps } from "../../accounts/users/selectors";
+import { notificationsDomainSelectors } from "../../live/notifications/domainSelectors";
+import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
+import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { accessibleProjectsSelectors } from "./accessibleProjects";
+import { projectsDomainSelectors } from "./domainSelectors";
+import { ProjectType, type Project } from "./Project";
+import { managerRoles } from "./projectEnums";
+import { sortSpaces } from "./sortSpaces";
+import { idsToValues } from "./tables";
+
+const { selectCurrentOrganizationProjectsData, selectProjectsData, selectProjectsPeopleRole } =
+  accessibleProjectsSelectors;
+const { selectProjectsPeople } = projectsDomainSelectors;
+const { selectCurrentUserId } = usersSelectors;
+const { selectCurrentOrganizationId } = organizationsSelectors;
+const { selectChatNotificationSettingsTypeMap } = notificationsDomainSelectors;
+
+const isSpace = ({ projectType, status }: Project, wanted: EntityStatus) =>
+  projectType === ProjectType.PROJECT && status === wanted;
+
+/** By space and conversation, whether the signed-in person is among its people. */
+const selectMemberships = createSteadySelector(
+  [selectProjectsPeople, selectCurrentUserId],
+  (peopleByProject, userId) => peopleByProject.map((people) => people.includes(userId ?? "")),
+);
+
+const selectAvailableSpacesIds = createSteadySelector(
+  [selectCurrentOrganizationProjectsData, selectMemberships, selectCurrentOrganizationId],
+  (projects, memberships, organizationId): Ids => [
+    ...projects
+      .filter(
+        (project, id) =>
+          isSpace(project, EntityStatus.EXISTS) &&
+          project.organizationId === organizationId &&
+          (!project.isPrivate || memberships.get(id)),
+      )
+      .keys(),
+  ],
+);
+
+const selectAvailableVisibleSpacesIds = createSteadySelector(
+  [selectAvailableSpacesIds, selectMemberships],
+  (projectIds, memberships) => projectIds.filter((id) => memberships.get(id)),
+);
+
+const selectAvailableInvisibleSpacesIds = createSteadySelector(
+  [selectAvailableSpacesIds, selectMemberships],
+  (projectIds, memberships) => projectIds.filter((id) => !memberships.get(id)),
+);
+
+const selectUserArchivedSpaceIds = createSteadySelector(
+  [selectCurrentOrganizationProjectsData, selectMemberships],
+  (projects, memberships): Ids => [
+    ...projects
+      .filter((project, id) => isSpace(project, EntityStatus.ARCHIVED) && memberships.get(id))
+      .keys(),
+  ],
+);
+
+/** The spaces of the current workspace. Those that the person has joined are called visible. */
+export const spaceSelectors = {
+  selectAvailableSpacesIds,
+  selectAvailableVisibleSpacesIds,
+  selectAvailableVisibleSpaces: createSteadySelector(
+    [selectAvailableVisibleSpacesIds, selectProjectsData],
+    idsToValues,
+  ),
+  selectAvailableInvisibleSpacesIds,
+  selectAvailableInvisibleSpaces: createSteadySelector(
+    [selectAvailableInvisibleSpacesIds, selectProjectsData],
+    idsToValues,
+  ),
+  selectUserArchivedSpaceIds,
+  /** Those that the person may bring back. */
+  selectUserArchivedSpaces: createSteadySelector(
+    [
+      selectUserArchivedSpaceIds,
+      selectProjectsData,
+      selectProjectsPeopleRole,
+      selectCurrentUserId,
+      organizationPeopleSelectors.selectIsCurrentUserOrganizationAdmin,
+    ],
+    (projectIds, projects, rolesByProject, userId, isAdmin) => {
+      const isManager = (id: string) =>
+        managerRoles.includes(rolesByProject.get(id)?.get(userId ?? "") ?? "");
+      return idsToValues(isAdmin ? projectIds : projectIds.filter(isManager), projects);
+    },
+  ),
+  selectUserSharedSpaceIdsWithCurrentUser: createKeyedSelector(
+    ["userId"],
+    [
+      selectCurrentOrganizationProjectsData,
+      selectMemberships,
+      selectProjectsPeople,
+      selectChatNotificationSettingsTypeMap,
+      (_state: RootState, { userId }: UserProps) => userId,
+    ],
+    (projects, memberships, people, notificationLevels, userId) => {
+      const shared = projects.filter(
+        (project, id) =>
+          isSpace(project, EntityStatus.EXISTS) &&
+          memberships.get(id) &&
+          people.get(id)?.includes(userId ?? ""),
+      );
+      return sortSpaces([...shared.keys()], projects, notificationLevels);
+    },
+  ),
+};

@@ -1,0 +1,20 @@
+import type { Map as Table } from "immutable";
+import type { Ids } from "../../../store/lists";
+import { keepEntries } from "../../../store/tables";
+
+/** The values under the ids, in the order of the ids. */
+export const idsToValues = <V>(ids: Ids, map: Table<string, V>): readonly V[] =>
+  ids.flatMap((id) => map.get(id) ?? []);
+
+export function filterImmutableObjectByKeys<V>(map: Table<string, V>, keys: Ids): Table<string, V> {
+  const wanted = new Set(keys);
+  return keepEntries(map, (_value, key) => wanted.has(key));
+}
+
+export function filterImmutableObjectByValues<V>(
+  map: Table<string, V>,
+  values: readonly V[],
+): Table<string, V> {
+  const wanted = new Set(values);
+  return keepEntries(map, (value) => wanted.has(value));
+}

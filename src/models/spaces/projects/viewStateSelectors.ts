@@ -1,0 +1,34 @@
+import type { RootState } from "../../../store/rootState";
+import { createKeyedSelector } from "../../../store/selectors";
+import type { OrganizationProps } from "../../workspaces/organizations/selectors";
+import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
+
+const {
+  selectKanbanScrollLeftDomain,
+  selectProjectOrganizationIds,
+  selectProjectsHaveUnreadMessages,
+  selectSectionsScrollTopDomain,
+} = projectsDomainSelectors;
+
+/** What the person has not read yet, and how far things are scrolled. */
+export const viewStateSelectors = {
+  selectProjectHasUnreadMessages: (state: RootState, { projectId }: ProjectProps) =>
+    selectProjectsHaveUnreadMessages(state).get(projectId ?? ""),
+  /** In any workspace, in muted spaces too. */
+  selectHasCurrentUserUnreadMessages: (state: RootState) =>
+    selectProjectsHaveUnreadMessages(state).includes(true),
+  selectProjectsHaveUnreadMessagesInWorkspace: createKeyedSelector(
+    ["organizationId"],
+    [
+      selectProjectsHaveUnreadMessages,
+      selectProjectOrganizationIds,
+      (_state: RootState, { organizationId }: OrganizationProps) => organizationId,
+    ],
+    (unread, organizationIds, organizationId) =>
+      unread.filter((_isUnread, id) => organizationIds.get(id) === organizationId),
+  ),
+  selectKanbanScrollLeft: (state: RootState, { projectId }: ProjectProps) =>
+    selectKanbanScrollLeftDomain(state).get(projectId ?? ""),
+  selectSectionScrollTop: (state: RootState, { sectionId }: { readonly sectionId: string }) =>
+    selectSectionsScrollTopDomain(state).get(sectionId),
+};

@@ -1,0 +1,63 @@
+import type { AnyAction } from "../../../store/actions";
+import type { RootState } from "../../../store/rootState";
+import { viewDataActions } from "../../loading/actions";
+import { parseProjectViewData } from "../../loading/parseViewData";
+import { checklistsActions } from "./actions";
+import { checklistsFeed } from "./feed";
+import { checklistsReducer } from "./reducer";
+import { checklistsSelectors } from "./selectors";
+
+const stateAfter = (...actions: readonly AnyAction[]) =>
+  ({
+    ChecklistsModel: actions.reduce(checklistsReducer, checklistsReducer(undefined, { type: "" })),
+  }) as RootState;
+
+const board = (...items: readonly object[]) =>
+  viewDataActions.onFetchProjectViewDataSuccess(
+    "s",
+    parseProjectViewData({
+      lists: [],
+      tasks: [],
+      checklistsItemsBasicData: items.map((item) => ({ taskId: "c", ...item })),
+    }),
+  );
+const details = checklistsActions.onBatchChecklistItemsData(
+  {
+    b: { id: "b", name: "Bread", order: 9 },
+    a: { id: "a", name: "Apples", order: 9 },
+    z: { id: "z", name: "Salt", order: 1 },
+  },
+  "c",
+);
+
+test("a board tells the ticks, and leaves the names and the order of the items alone", () => {
+  const state = stateAfter(details, board({ id: "a", isChecked: true }, { id: "b" }, { id: "z" }));
+  const props = { taskId: "c" };
+  expect(checklistsSelectors.selectChecklistItemsIdsByTaskId(state, props)).toEqual([
+    "z",
+    "a",
+    "b",
+  ]);
+  expect(checklistsSelectors.selectTaskDoneChecklistItemIds(state, props)).toEqual(["a"]);
+  expect(checklistsSelectors.selectChecklistItemText(state, { checklistItemId: "a" })).toBe(
+    "Apples",
+  );
+  // Whatever went while nobody listened is no longer the card's.
+  const later = stateAfter(details, board({ id: "a" }));
+  expect(checklistsSelectors.selectTaskChecklistItemsCount(later, props)).toBe(1);
+});
+
+test("the feed's news of an item that was created here change nothing", () => {
+  const item = { id: "n", name: "Nuts", order: 3 };
+  const state = stateAfter(
+    checklistsActions.onAddItemToChecklistSuccess({ ...item, wasJustCreated: true }, "c"),
+  ).ChecklistsModel;
+  const news = checklistsFeed.checklistItem.INSERT({
+    type: "entity",
+    entityType: "checklistItem",
+    operation: "INSERT",
+    entityId: "n",
+    body: { ...item, taskId: "c" },
+  });
+  expect(checklistsReducer(state, news)).toBe(state);
+});

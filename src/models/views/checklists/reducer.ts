@@ -1,0 +1,140 @@
+import { Map as Table } from "immutable";
+import { appActions, onSignOutSuccess } from "../../../store/app/actions";
+import { change } from "../../../store/change";
+import { createReducer } from "../../../store/createReducer";
+import {
+  mergeLists,
+  removeIdFromList,
+  updateListWithNewItem,
+  type Ids,
+} from "../../../store/lists";
+import { changeRecord, mergeRecords, putEntries, putEntry } from "../../../store/tables";
+import { viewDataActions } from "../../loading/actions";
+import { checklistsActions } from "./actions";
+import { ChecklistItem } from "./ChecklistItem";
+
+export interface ChecklistsState {
+  readonly checklistItemsData: Table<string, ChecklistItem>;
+  /** By card, its items in no order: readers sort them with `compareItemsOrder`. */
+  readonly checklistsByTaskId: Table<string, Ids>;
+  /** By item, the people assigned to it. */
+  readonly checklistItemPeopleIds: Table<string, Ids>;
+  readonly taskIdByChecklistItemId: Table<string, string>;
+}
+
+declare module "../../../store/rootState" {
+  interface RootState {
+    readonly ChecklistsModel: ChecklistsState;
+  }
+}
+
+const initialState: ChecklistsState = {
+  checklistItemsData: Table(),
+  checklistsByTaskId: Table(),
+  checklistItemPeopleIds: Table(),
+  taskIdByChecklistItemId: Table(),
+};
+
+export const checklistsReducer = createReducer(initialState, (on) => {
+  // A board tells the id and the tick of each item, and leaves the rest of a known one alone.
+  for (const fetched of [
+    viewDataActions.onFetchProjectViewDataSuccess,
+    viewDataActions.onFetchProjectTasksDataSuccess,
+  ]) {
+    on(fetched, (state, { payload: { data } }) =>
+      change(state, {
+        checklistItemsData: mergeRecords(
+          state.checklistItemsData,
+          data.checklistItemsData,
+          ChecklistItem.make,
+        ),
+        checklistsByTaskId: putEntries(state.checklistsByTaskId, data.checklistsByTaskId),
+        taskIdByChecklistItemId: putEntries(
+          state.taskIdByChecklistItemId,
+          data.taskIdByChecklistItemId,
+        ),
+      }),
+    );
+  }
+  on(checklistsActions.onBatchChecklistItemsData, (state, { payload }) => {
+    const { checklistItemsData, taskIdsByChecklistItemIds, taskId } = payload;
+    return change(state, {
+      checklistItemsData: putEntries(state.checklistItemsData, checklistItemsData),
+      checklistsByTaskId: state.checklistsByTaskId.update(taskId, (ids) =>
+        mergeLists(ids, [...checklistItemsData.keys()]),
+      ),
+      taskIdByChecklistItemId: putEntries(state.taskIdByChecklistItemId, taskIdsByChecklistItemIds),
+    });
+  });
+
+  on(checklistsActions.onAddItemToChecklistSuccess, (state, { payload }) => {
+    const { checklistItemData: item, taskId } = payload;
+    return change(state, {
+      // The feed tells of an item that was created here a second time.
+      checklistItemsData: state.checklistItemsData.has(item.id)
+        ? state.checklistItemsData
+        : state.checklistItemsData.set(item.id, item),
+      checklistsByTaskId: state.checklistsByTaskId.update(taskId, updateListWithNewItem(item.id)),
+      taskIdByChecklistItemId: state.taskIdByChecklistItemId.set(item.id, taskId),
+    });
+  });
+  on(checklistsActions.onRemoveItemFromChecklistSuccess, (state, { payload: { id, taskId } }) =>
+    change(state, {
+      checklistItemsData: state.checklistItemsData.delete(id),
+      checklistsByTaskId: state.checklistsByTaskId.update(taskId, removeIdFromList(id)),
+      taskIdByChecklistItemId: state.taskIdByChecklistItemId.delete(id),
+    }),
+  );
+
+  on(checklistsActions.onChangeChecklistItemDataSuccess, (state, { payload }) =>
+    storeItem(state, payload.actionResult.data.checklistItemData),
+  );
+  on(checklistsActions.onUpdateChecklistItemDataSuccess, (state, { payload }) =>
+    storeItem(state, payload.checklistItem),
+  );
+  on(checklistsActions.onNewChecklistItemSeen, (state, { payload: { checklistItemId } }) =>
+    change(state, {
+      checklistItemsData: changeRecord(state.checklistItemsData, checklistItemId, {
+        wasJustCreated: false,
+      }),
+    }),
+  );
+  on(checklistsActions.onUpdateChecklistItemsOrder, (state, { payload }) =>
+    change(state, {
+      checklistItemsData: payload.updatedOrders.reduce(
+        (items, order, id) => changeRecord(items, id, { order }),
+        state.checklistItemsData,
+      ),
+    }),
+  );
+
+  on(checklistsActions.onCreateChecklistItemAssignee, (state, { payload }) =>
+    editAssignees(state, payload.checklistItemId, updateListWithNewItem(payload.userId)),
+  );
+  on(checklistsActions.onDeleteChecklistItemAssignee, (state, { payload }) =>
+    editAssignees(state, payload.checklistItemId, removeIdFromList(payload.userId)),
+  );
+  on(checklistsActions.onUpdateChecklistItemAssignees, (state, { payload }) =>
+    editAssignees(state, payload.checklistItemId, () => payload.assigneeIds),
+  );
+  on(checklistsActions.onBatchChecklistItemsAssignees, (state, { payload }) =>
+    change(state, {
+      checklistItemPeopleIds: putEntries(
+        state.checklistItemPeopleIds,
+        payload.checklistItemsAssignees,
+      ),
+    }),
+  );
+
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
+});
+
+const storeItem = (state: ChecklistsState, item: ChecklistItem): ChecklistsState =>
+  change(state, { checklistItemsData: putEntry(state.checklistItemsData, item.id, item) });
+
+const editAssignees = (
+  state: ChecklistsState,
+  itemId: string,
+  edit: (ids?: Ids) => Ids,
+): ChecklistsState =>
+  change(state, { checklistItemPeopleIds: state.checklistItemPeopleIds.update(itemId, edit) });

@@ -1,0 +1,32 @@
+import type { Map as Table } from "immutable";
+import { defineActions } from "../../../store/actions";
+import type { ActionResult } from "../../../store/results/actionResult";
+import type { TaskSortKey } from "../../cards/tasks/taskEnums";
+import type { Filter, FilterValue } from "./Filter";
+import type { SortOrder } from "./filterEnums";
+
+const success = (
+  actionResult: ActionResult<{ readonly filter: Filter; readonly filterId: string }>,
+) => ({ actionResult });
+
+/** What happens to the filters of the person's views. Without a value, a choice is taken back. */
+export const filtersActions = defineActions("FiltersModel", {
+  onInit: (filterId: string) => ({ filterId }),
+  onSetFilterBy: (filterId: string, filterKey: string, filterValue?: FilterValue | null) => ({
+    filterId,
+    filterKey,
+    filterValue,
+  }),
+  onSetFilterBySuccess: success,
+  onSetGroupBy: (filterId: string, groupId?: string | null) => ({ filterId, groupId }),
+  onSetGroupBySuccess: success,
+  onSetSortBy: (filterId: string, sortKey: TaskSortKey, sortOrder?: SortOrder | null) => ({
+    filterId,
+    sortKey,
+    sortOrder,
+  }),
+  onSetSortBySuccess: success,
+  onClearFilters: (filterId: string) => ({ filterId }),
+  onClearFiltersSuccess: success,
+  onBatchFilters: (filtersData: Table<string, Filter>) => ({ filtersData }),
+});

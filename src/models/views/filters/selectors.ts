@@ -1,0 +1,42 @@
+import { Map as Table } from "immutable";
+import type { RootState } from "../../../store/rootState";
+import type { Filter, FilterValue } from "./Filter";
+
+interface FilterProps {
+  /** The phone's own views have no filter. */
+  readonly filterId?: string | undefined;
+}
+
+const noFilterBy: Filter["filterByField"] = Table();
+const noSortBy: Filter["sortByField"] = Table();
+
+const selectFiltersDomain = (state: RootState) => state.FiltersModel;
+const selectFiltersData = (state: RootState) => state.FiltersModel.filtersData;
+
+const selectFilter = (state: RootState, { filterId = "" }: FilterProps): Filter | undefined =>
+  selectFiltersData(state).get(filterId);
+
+const isActive = (value: FilterValue) => typeof value === "string" || value.length > 0;
+
+/** Null for what a known filter leaves open. */
+export const filtersSelectors = {
+  selectFiltersDomain,
+  selectFiltersData,
+  selectFilter,
+  selectFilterBy: (state: RootState, props: FilterProps) => {
+    const filter = selectFilter(state, props);
+    return filter ? filter.filterByField : noFilterBy;
+  },
+  selectSortBy: (state: RootState, props: FilterProps) => {
+    const filter = selectFilter(state, props);
+    return filter ? filter.sortByField : noSortBy;
+  },
+  selectGroupBy: (state: RootState, props: FilterProps) =>
+    selectFilter(state, props)?.groupByField ?? null,
+  selectFiltersCount: (state: RootState, props: FilterProps) =>
+    selectFilter(state, props)?.filterByField?.count(isActive) ?? 0,
+  selectFilterByProperty: (
+    state: RootState,
+    { property, ...props }: FilterProps & { readonly property: string },
+  ) => selectFilter(state, props)?.filterByField?.get(property),
+};

@@ -1,0 +1,57 @@
+import type { AnyAction } from "../../../store/actions";
+import type { RootState } from "../../../store/rootState";
+import { tagsActions } from "./actions";
+import { tagsReducer } from "./reducer";
+import { tagsSelectors } from "./selectors";
+import { parseTaskTagsDataFromAPI } from "./Tag";
+
+const stateAfter = (...actions: readonly AnyAction[]) =>
+  ({
+    TagsModel: actions.reduce(tagsReducer, tagsReducer(undefined, { type: "" })),
+  }) as RootState;
+
+const { tagsData, tagIdsByObjectIds } = parseTaskTagsDataFromAPI({
+  card: [
+    { id: "2", name: "bug", color: "#7FC241" },
+    { id: "1", name: "Art" },
+  ],
+  other: [{ id: "2", name: "bug", color: "#7FC241" }],
+});
+const details = tagsActions.onBatchTags(tagsData, tagIdsByObjectIds);
+
+test("a card keeps the order of its tags, and shows no deleted one", () => {
+  const deleted = tagsActions.onDeleteTagData({
+    type: "entity",
+    entityType: "tag",
+    operation: "DELETE",
+    entityId: "2",
+    body: null,
+  });
+  const namesAfter = (...actions: readonly AnyAction[]) =>
+    tagsSelectors
+      .selectTagList(stateAfter(...actions), { objectId: "card" })
+      .map(({ name }) => name);
+  expect(namesAfter(details)).toEqual(["bug", "Art"]);
+  expect(namesAfter(details, deleted)).toEqual(["Art"]);
+});
+
+test("all tags are grouped by the first letter, with the cards that have them", () => {
+  const state = stateAfter(
+    details,
+    tagsActions.onBatchTagsData([
+      { id: "3", name: "blue" },
+      { id: "4", name: "" },
+    ]),
+  );
+  expect(tagsSelectors.selectAllCurrentUserAccessibleTagsInOrder(state)).toEqual([
+    { firstLetter: "", tagsTaskIds: [{ tagId: "4", taskIds: [] }] },
+    { firstLetter: "a", tagsTaskIds: [{ tagId: "1", taskIds: ["card"] }] },
+    {
+      firstLetter: "b",
+      tagsTaskIds: [
+        { tagId: "2", taskIds: ["card", "other"] },
+        { tagId: "3", taskIds: [] },
+      ],
+    },
+  ]);
+});

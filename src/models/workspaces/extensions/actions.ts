@@ -1,0 +1,91 @@
+import type { Map as Table } from "immutable";
+import { EntityStatus } from "../../../client/entityEnums";
+import type { EntityActivity } from "../../../client/FeedActivity";
+import { defineActions } from "../../../store/actions";
+import { anything, defineRecord, field, text } from "../../../store/records";
+import type { ActionResult } from "../../../store/results/actionResult";
+import type { CustomFields } from "./customFieldIds";
+import type { Extension } from "./Extension";
+import type { EnabledStatus, ExtensionNamespace, TargetType } from "./extensionEnums";
+
+/** By workspace, whether each extension is on. */
+export type EnabledExtensions = Table<string, Table<string, boolean>>;
+
+export interface ExtensionSwitch {
+  readonly extensionId: string;
+  readonly organizationId: string;
+  readonly isEnabled: boolean;
+}
+
+interface FetchedExtensions {
+  readonly organizationExtensions: Table<string, Extension>;
+  readonly isExtensionEnabledForOrganization: EnabledExtensions;
+}
+
+// What the feed tells
+
+const ExtensionInOrganization = defineRecord({
+  organizationId: field(text, ""),
+  extensionId: field(text, ""),
+  status: field(text),
+});
+
+const CustomFieldValue = defineRecord({
+  extensionId: field(text, ""),
+  targetType: field(text, ""),
+  targetId: field(text, ""),
+  /** Which field it is. */
+  name: field(text, ""),
+  value: field(anything, null),
+});
+
+export const extensionsActions = defineActions("ExtensionsModel", {
+  onInit: () => undefined,
+
+  // Which extensions are on
+
+  onFetchOrganizationExtensions: (extensionNamespaces: readonly ExtensionNamespace[] = []) => ({
+    extensionNamespaces,
+  }),
+  onFetchOrganizationExtensionsSuccess: (result: ActionResult<FetchedExtensions>) => result,
+  onSetIsExtensionEnabledForOrganization: (
+    extensionId: string,
+    organizationId: string,
+    isEnabled: boolean,
+  ) => ({ extensionId, organizationId, isEnabled }),
+  onSetIsExtensionEnabledForOrganizationSuccess: (result: ActionResult<ExtensionSwitch>) => result,
+  onSetIsExtensionEnabledForSpace: (extensionId: string, spaceId: string, isEnabled: boolean) => ({
+    extensionId,
+    spaceId,
+    isEnabled,
+  }),
+  onSetExtensionEnabledStatus: (
+    extensionId: string,
+    organizationId: string,
+    enabledStatus: EnabledStatus,
+  ) => ({ extensionId, organizationId, enabledStatus }),
+  onUpdateExtensionInOrganizationData: ({ body }: EntityActivity) => {
+    const { status, ...ids } = ExtensionInOrganization.make(ExtensionInOrganization.read(body));
+    return { ...ids, isEnabled: status === EntityStatus.EXISTS };
+  },
+
+  // Custom fields and relation rows
+
+  onFetchCustomFields: (targetType: TargetType, targetId: string) => ({ targetType, targetId }),
+  onBatchCustomFieldValues: (customFields: CustomFields) => ({ customFields }),
+  onSetExtensionCustomFieldValue: (
+    extensionId: string,
+    targetType: TargetType,
+    targetId: string,
+    fieldType: string,
+    value: unknown,
+    showAlert = false,
+  ) => ({ extensionId, targetType, targetId, fieldType, value, showAlert }),
+  onUpdateExtensionCustomFieldValue: ({ body }: EntityActivity) =>
+    CustomFieldValue.make(CustomFieldValue.read(body)),
+  onFetchCustomRelation: (
+    namespace: ExtensionNamespace,
+    targetType: TargetType,
+    targetId: string,
+  ) => ({ namespace, targetType, targetId }),
+});

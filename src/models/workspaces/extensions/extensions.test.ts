@@ -1,0 +1,67 @@
+import { Map as Table } from "immutable";
+import type { AnyAction } from "../../../store/actions";
+import type { RootState } from "../../../store/rootState";
+import { createActionResult } from "../../../store/results/createActionResult";
+import { extensionsActions } from "./actions";
+import { getCustomFieldsMap } from "./customFieldIds";
+import { Extension } from "./Extension";
+import { extensionsReducer } from "./reducer";
+import { extensionsSelectors } from "./selectors";
+
+const stateAfter = (...actions: readonly AnyAction[]) =>
+  ({
+    ExtensionsModel: actions.reduce(extensionsReducer, extensionsReducer(undefined, { type: "" })),
+  }) as RootState;
+
+const fetched = (isEnabled = true) =>
+  extensionsActions.onFetchOrganizationExtensionsSuccess(
+    createActionResult({
+      isOk: true,
+      data: {
+        organizationExtensions: Table({ a: Extension.make({ id: "a", namespace: "agile" }) }),
+        isExtensionEnabledForOrganization: Table({ w: Table({ a: isEnabled }) }),
+      },
+    }),
+  );
+const workspaceField = (value: string) =>
+  extensionsActions.onSetExtensionCustomFieldValue(
+    "a",
+    "organization",
+    "w",
+    "enabledStatus",
+    value,
+  );
+const spaceField = (value: boolean) =>
+  extensionsActions.onSetExtensionCustomFieldValue("a", "project", "s", "estimatesEnabled", value);
+
+test.each([
+  ["nothing is known", [spaceField(true)], false],
+  ["the workspace has it off", [fetched(false), spaceField(true)], false],
+  ["the workspace has it on", [fetched()], true],
+  ["all spaces have it", [fetched(), workspaceField("all-spaces"), spaceField(false)], true],
+  ["some spaces have it", [fetched(), workspaceField("specific-spaces")], false],
+  ["it is one of them", [fetched(), workspaceField("specific-spaces"), spaceField(true)], true],
+])("whether an extension is on in a space: %s", (_name, actions, isEnabled) => {
+  const props = { extensionNamespace: "agile", organizationId: "w", projectId: "s" } as const;
+  expect(extensionsSelectors.selectIsExtensionEnabled(stateAfter(...actions), props)).toBe(
+    isEnabled,
+  );
+});
+
+test("custom fields of an answer are found by what they belong to", () => {
+  const customFields = getCustomFieldsMap({ estimatedEffort: { a: { c: 5 } }, broken: 1 }, "task");
+  expect(customFields.toObject()).toEqual({ "a:task:c:estimatedEffort": 5 });
+  expect(getCustomFieldsMap(undefined, "task").isEmpty()).toBe(true);
+
+  const state = stateAfter(fetched(), extensionsActions.onBatchCustomFieldValues(customFields));
+  expect(
+    extensionsSelectors.selectCustomFieldValue(state, {
+      extensionNamespace: "agile",
+      targetType: "task",
+      targetId: "c",
+      fieldType: "estimatedEffort",
+    }),
+  ).toBe(5);
+  const again = extensionsReducer(state.ExtensionsModel, fetched());
+  expect(again).toBe(state.ExtensionsModel);
+});

@@ -1,0 +1,98 @@
+import { Map as Table } from "immutable";
+import { appActions, onSignOutSuccess } from "../../../store/app/actions";
+import { change } from "../../../store/change";
+import { createReducer } from "../../../store/createReducer";
+import { putEntries } from "../../../store/tables";
+import { valueEquals } from "../../../store/valueEquals";
+import { projectsActions } from "../../spaces/projects/actions";
+import { extensionsActions, type EnabledExtensions, type ExtensionSwitch } from "./actions";
+import { generateExtensionCustomFieldId, type CustomFields } from "./customFieldIds";
+import type { Extension } from "./Extension";
+
+export interface ExtensionsState {
+  /** Only what the last fetch asked for. */
+  readonly extensionsData: Table<string, Extension>;
+  readonly isExtensionEnabledForOrganization: EnabledExtensions;
+  readonly customFields: CustomFields;
+}
+
+declare module "../../../store/rootState" {
+  interface RootState {
+    readonly ExtensionsModel: ExtensionsState;
+  }
+}
+
+const initialState: ExtensionsState = {
+  extensionsData: Table(),
+  isExtensionEnabledForOrganization: Table(),
+  customFields: Table(),
+};
+
+export const extensionsReducer = createReducer(initialState, (on) => {
+  on(extensionsActions.onFetchOrganizationExtensionsSuccess, (state, { payload: { data } }) =>
+    change(state, {
+      extensionsData: replace(state.extensionsData, data.organizationExtensions),
+      isExtensionEnabledForOrganization: replace(
+        state.isExtensionEnabledForOrganization,
+        data.isExtensionEnabledForOrganization,
+      ),
+    }),
+  );
+  on(extensionsActions.onSetIsExtensionEnabledForOrganizationSuccess, (state, { payload }) =>
+    setIsEnabled(state, payload.data),
+  );
+  on(extensionsActions.onUpdateExtensionInOrganizationData, (state, { payload }) =>
+    setIsEnabled(state, payload),
+  );
+
+  on(extensionsActions.onSetExtensionCustomFieldValue, (state, { payload }) =>
+    setCustomField(state, payload, payload.fieldType),
+  );
+  on(extensionsActions.onUpdateExtensionCustomFieldValue, (state, { payload }) =>
+    setCustomField(state, payload, payload.name),
+  );
+  for (const batch of [
+    extensionsActions.onBatchCustomFieldValues,
+    projectsActions.onGetOrganizationProjectsSuccess,
+  ]) {
+    on(batch, (state, { payload }) =>
+      change(state, { customFields: putEntries(state.customFields, payload.customFields) }),
+    );
+  }
+
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
+});
+
+/** The next table, or the one that is there if it holds the same: boards fetch it again and again. */
+const replace = <T>(table: T, next: T): T => (valueEquals(table, next) ? table : next);
+
+const setIsEnabled = (
+  state: ExtensionsState,
+  { organizationId, extensionId, isEnabled }: ExtensionSwitch,
+) =>
+  change(state, {
+    isExtensionEnabledForOrganization: state.isExtensionEnabledForOrganization.update(
+      organizationId,
+      Table<string, boolean>(),
+      (extensions) => extensions.set(extensionId, isEnabled),
+    ),
+  });
+
+interface CustomField {
+  readonly extensionId: string;
+  readonly targetType: string;
+  readonly targetId: string;
+  readonly value: unknown;
+}
+
+const setCustomField = (
+  state: ExtensionsState,
+  { extensionId, targetType, targetId, value }: CustomField,
+  fieldType: string,
+) =>
+  change(state, {
+    customFields: state.customFields.set(
+      generateExtensionCustomFieldId(extensionId, targetType, targetId, fieldType),
+      value,
+    ),
+  });

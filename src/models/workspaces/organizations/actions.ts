@@ -1,0 +1,155 @@
+import { OrderedMap, type Map as Table } from "immutable";
+import type { EntityStatus } from "../../../client/entityEnums";
+import { defineActions } from "../../../store/actions";
+import type { Ids } from "../../../store/lists";
+import { entity, listOf } from "../../../store/records";
+import type { ActionResult } from "../../../store/results/actionResult";
+import type { PickedFile } from "../../chat/files/File";
+import type { Project } from "../../spaces/projects/Project";
+import { Organization, UserInOrganizationChange } from "./Organization";
+import type { OrganizationPeopleRole } from "./organizationEnums";
+
+/** Something of each person of a workspace. It keeps its order, because lists show it. */
+export type PeopleTable<V> = OrderedMap<string, V>;
+
+interface RegisteredOrganization {
+  readonly organizationId: string;
+  readonly organization: Organization;
+  readonly sampleProject: Project;
+  readonly userId: string;
+}
+
+interface OrganizationPeople {
+  readonly organizationId: string;
+  readonly organizationPeopleRole: PeopleTable<OrganizationPeopleRole>;
+  readonly organizationPeopleStatus: PeopleTable<EntityStatus>;
+  readonly userInOrganizationIds: PeopleTable<string>;
+}
+
+interface InvitedUser {
+  readonly email: string;
+  readonly userId?: string | undefined;
+}
+
+const makeOrganization = (body: unknown) => Organization.make(Organization.read(body));
+
+const readChange = (body: unknown) =>
+  UserInOrganizationChange.make(UserInOrganizationChange.read(body));
+
+const ofMembership = (userId: string, organizationId: string) => ({ userId, organizationId });
+
+export const organizationsActions = defineActions("OrganizationsModel", {
+  onInit: () => undefined,
+
+  // Workspaces
+
+  onRegisterOrganization: (organizationName: string, switchToNewOrganization?: boolean) => ({
+    organizationName,
+    switchToNewOrganization,
+  }),
+  onRegisterOrganizationSuccess: (result: ActionResult<RegisteredOrganization>) => result,
+  onRegisterOrganizationFailure: (result: ActionResult) => result,
+  onSwitchOrganization: (organizationId: string, showLoader?: boolean, clearModels?: boolean) => ({
+    organizationId,
+    showLoader,
+    clearModels,
+  }),
+  onSetCurrentOrganizationId: (organizationId?: string) => ({ organizationId }),
+  onFetchUserOrganizations: (userId: string) => ({ userId }),
+  /** The workspaces of a person. */
+  onBatchOrganizationsData: (organizations: unknown, userId: string) => ({
+    organizations: OrderedMap(
+      (listOf(entity)(organizations) ?? []).map((body) => [body.id, makeOrganization(body)]),
+    ),
+    userId,
+  }),
+  onCreateOrganizationData: (body: unknown) => ({ organizationData: makeOrganization(body) }),
+  onUpdateOrganizationData: (body: unknown) => ({ organizationData: makeOrganization(body) }),
+  onUpdateWorkspaceName: (organizationId: string, name: string) => ({ organizationId, name }),
+  onUpdateWorkspace: (
+    organizationId: string,
+    fields: Partial<Organization> = {},
+    ignoreDebounce?: boolean,
+  ) => ({ organizationId, fields, ignoreDebounce }),
+  onUpdateWorkspaceSuccess: (
+    result: ActionResult<{ readonly organization: Partial<Organization> }>,
+  ) => result,
+  onUpdateWorkspaceFailure: (result: ActionResult) => result,
+  onLogoUpload: (file: PickedFile | undefined) => ({ file }),
+  onSetOrganizationStatus: (organizationId: string, status: EntityStatus) => ({
+    organizationId,
+    status,
+  }),
+
+  // Their people
+
+  onFetchOrganizationPeople: (shouldPurgeState = false) => ({ shouldPurgeState }),
+  onFetchOrganizationPeopleSuccess: (result: ActionResult<OrganizationPeople>) => result,
+  onBatchOrganizationsPeople: (organizationId: string, organizationPeople: Ids) => ({
+    organizationId,
+    organizationPeople,
+  }),
+  onCreateUserInOrganizationData: readChange,
+  /** Only starts a workflow, which then reports the success that changes the state. */
+  onUpdateUserInOrganizationData: readChange,
+  onUpdateUserInOrganizationDataSuccess: (change: UserInOrganizationChange) => change,
+  onDeleteUserInOrganizationData: (body: unknown) => {
+    const { userId, organizationId } = readChange(body);
+    return { userId, organizationId };
+  },
+  /** Forgets all people but the signed-in one. */
+  onPurgeUsersInOrganizationData: (organizationId: string, currentUserId: string) => ({
+    organizationId,
+    currentUserId,
+  }),
+  onSetCurrentUserInOrganizationId: (
+    organizationId: string,
+    userId: string,
+    userInOrganizationId: string,
+  ) => ({ organizationId, userId, userInOrganizationId }),
+
+  // Roles
+
+  onUpdateUserRole: (userId: string, organizationId: string, role: OrganizationPeopleRole) => ({
+    userId,
+    organizationId,
+    role,
+  }),
+  onSetUserRole: (userId: string, organizationId: string, role: OrganizationPeopleRole) => ({
+    userId,
+    organizationId,
+    role,
+  }),
+  onFetchCurrentUserOrganizationRoles: () => undefined,
+  onFetchCurrentUserOrganizationRolesSuccess: (
+    organizationsPeopleRole: Table<string, PeopleTable<OrganizationPeopleRole>>,
+  ) => ({ organizationsPeopleRole }),
+
+  // Invitations
+
+  onInviteUsersToOrganization: (
+    users: readonly InvitedUser[],
+    isIOS = false,
+    shouldRedirect = false,
+  ) => ({ users, isIOS, shouldRedirect }),
+  onInviteGuestsToOrganization: (
+    guestsEmails: readonly string[],
+    projectIds: Ids,
+    shouldNavigateToGuestConversation = true,
+  ) => ({ guestsEmails, projectIds, shouldNavigateToGuestConversation }),
+  onResendInvitation: (userId: string) => ({ userId }),
+  onGenerateInvitationLink: (userId: string) => ({ userId }),
+  onSetUserInvitationLink: (userId: string, link: string) => ({ userId, link }),
+
+  // Deactivated people
+
+  onDeactivateUserFromOrganization: ofMembership,
+  onDeactivateUserFromOrganizationSuccess: ofMembership,
+  onDeactivateUserFromOrganizationFailure: ofMembership,
+  onReactivateUserFromOrganization: (userId: string) => ({ userId }),
+  onReactivateUserFromOrganizationSuccess: ofMembership,
+  onReactivateUserFromOrganizationFailure: ofMembership,
+  onSetOpenedReactivateUserModalId: (openedReactivateUserModalId: string | null) => ({
+    openedReactivateUserModalId,
+  }),
+});

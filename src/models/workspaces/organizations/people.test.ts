@@ -1,0 +1,142 @@
+import { ActivityType, EntityType, OperationType } from "../../../client/entityEnums";
+import type { AnyAction } from "../../../store/actions";
+import { appActions, onSignOutSuccess } from "../../../store/app/actions";
+import type { RootState } from "../../../store/rootState";
+import { usersActions } from "../../accounts/users/actions";
+import { usersReducer } from "../../accounts/users/reducer";
+import { usersSelectors } from "../../accounts/users/selectors";
+import { organizationsActions } from "./actions";
+import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
+import { organizationsReducer } from "./reducer";
+import { organizationsSelectors } from "./selectors";
+
+const reduce = (state: RootState | undefined, action: AnyAction) =>
+  ({
+    UsersModel: usersReducer(state?.UsersModel, action),
+    OrganizationsModel: organizationsReducer(state?.OrganizationsModel, action),
+  }) as RootState;
+
+const stateAfter = (...actions: readonly AnyAction[]) =>
+  [{ type: "start" }, ...actions].reduce<RootState | undefined>(reduce, undefined) as RootState;
+
+const membership = (userId: string, role: string, entityStatus = "exists") => ({
+  userId,
+  organizationId: "w",
+  userInOrganization: { id: `m-${userId}`, role, entityStatus },
+});
+const join = (userId: string, role = "member", entityStatus?: string) =>
+  organizationsActions.onCreateUserInOrganizationData({
+    ...membership(userId, role, entityStatus),
+    user: { id: userId, firstName: userId, lastName: "X", isBot: userId === "bot" },
+  });
+const changedUser = (body: object) =>
+  usersActions.onUpdateUserData({
+    type: ActivityType.ENTITY,
+    entityType: EntityType.USER_DATA,
+    operation: OperationType.UPDATE,
+    entityId: "me",
+    body,
+  });
+
+/** "me" owns the workspace "w"; Zed joined last. */
+const workspace = [
+  usersActions.setCurrentUserId("me"),
+  usersActions.onSetIsUserOnline("me", true),
+  organizationsActions.onSetCurrentOrganizationId("w"),
+  join("me", "owner"),
+  join("bot"),
+  join("gone", "member", "deleted"),
+  join("guest", "guest"),
+  join("Bob"),
+  join("adam"),
+  join("Zed", "admin"),
+];
+
+test("lists of people leave out whom they should, in their order", () => {
+  const state = stateAfter(...workspace);
+  const people = organizationPeopleSelectors;
+  expect(people.selectCurrentOrganizationActivePeopleWithoutBot(state)).toEqual([
+    "Zed",
+    "adam",
+    "Bob",
+    "guest",
+    "me",
+  ]);
+  expect(people.selectCurrentOrganizationMemberUserIdsSortedByRole(state)).toEqual([
+    "me",
+    "Zed",
+    "adam",
+    "Bob",
+  ]);
+  expect(people.selectCurrentOrganizationActiveGuestUserIds(state)).toEqual(["guest"]);
+  expect(organizationsSelectors.selectDeactivatedUserIds(state)).toEqual(["gone"]);
+});
+
+test.each([
+  ["me", "Bob", ["admin", "guest"]],
+  ["me", "me", []],
+  ["Zed", "Zed", ["member", "guest"]],
+  ["Zed", "me", []],
+  ["Bob", "adam", []],
+  ["stranger", "adam", []],
+])("the roles that %s may give to %s", (currentUserId, userId, roles) => {
+  const state = stateAfter(...workspace, usersActions.setCurrentUserId(currentUserId));
+  expect(organizationPeopleSelectors.selectAvailableUserRoles(state, { userId })).toEqual(roles);
+});
+
+test("news that tell nothing new leave the state as it is", () => {
+  const batch = [
+    usersActions.onBatchUsersData([{ id: "Bob", firstName: "Bob", lastName: "X" }]),
+    usersActions.onBatchUserOnlineStatus([{ id: "Bob" }, { id: "me" }], "me"),
+    organizationsActions.onBatchOrganizationsPeople("w", ["me", "Bob"]),
+    organizationsActions.onBatchOrganizationsData([{ id: "w", name: "Work" }], "me"),
+    organizationsActions.onUpdateUserInOrganizationDataSuccess(
+      organizationsActions.onUpdateUserInOrganizationData(membership("Bob", "member")).payload,
+    ),
+  ];
+  const state = stateAfter(...workspace, ...batch);
+  for (const action of batch) {
+    const next = reduce(state, action);
+    expect(next.UsersModel).toBe(state.UsersModel);
+    expect(next.OrganizationsModel).toBe(state.OrganizationsModel);
+  }
+  expect(usersSelectors.selectUserIsOnline(state, { userId: "me" })).toBe(true);
+});
+
+test("a changed name does not put anybody offline", () => {
+  const state = stateAfter(...workspace, changedUser({ id: "me", firstName: "Max" }));
+  expect(usersSelectors.selectUserFirstName(state, { userId: "me" })).toBe("Max");
+  expect(usersSelectors.selectUserIsOnline(state, { userId: "me" })).toBe(true);
+});
+
+test("whoever leaves a workspace keeps the role, and whoever comes back stands last", () => {
+  const left = stateAfter(
+    ...workspace,
+    organizationsActions.onDeleteUserInOrganizationData({ userId: "Zed", organizationId: "w" }),
+  );
+  const { selectCurrentOrganizationUserIds } = organizationPeopleSelectors;
+  expect(selectCurrentOrganizationUserIds(left)).not.toContain("Zed");
+  expect(organizationsSelectors.selectUserOrganizationRole(left, { userId: "Zed" })).toBe("admin");
+  expect(left.UsersModel.userOrganizationIds.get("Zed")).toEqual([]);
+
+  const { payload } = organizationsActions.onUpdateUserInOrganizationData(
+    membership("Zed", "guest"),
+  );
+  const back = reduce(left, organizationsActions.onUpdateUserInOrganizationDataSuccess(payload));
+  expect(selectCurrentOrganizationUserIds(back).at(-1)).toBe("Zed");
+  expect(back.UsersModel.userOrganizationIds.get("Zed")).toEqual(["w"]);
+});
+
+test("a change of workspace keeps the signed-in person, and signing out nobody", () => {
+  const state = stateAfter(...workspace, appActions.onCleanModels());
+  expect([...state.UsersModel.usersData.keys()]).toEqual(["me"]);
+  expect(state.UsersModel.userOrganizationIds.toObject()).toEqual({ me: ["w"] });
+  expect(state.UsersModel.userOnlineStatus.toObject()).toEqual({ me: true });
+  expect(organizationPeopleSelectors.selectCurrentOrganizationUserIds(state)).toContain("Bob");
+
+  const purged = reduce(state, organizationsActions.onPurgeUsersInOrganizationData("w", "me"));
+  expect(purged.OrganizationsModel.organizationsPeople.toJS()).toEqual({ w: ["me"] });
+  expect(purged.OrganizationsModel.organizationsPeopleRole.toJS()).toEqual({ w: { me: "owner" } });
+
+  expect(reduce(state, onSignOutSuccess())).toEqual(stateAfter());
+});

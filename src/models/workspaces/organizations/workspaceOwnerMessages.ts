@@ -1,0 +1,11 @@
+import { i18n } from "../../../i18n/i18nSetup";
+import { createHumanMessage, HumanMessageKind } from "../../../store/results/actionResult";
+
+const refusal = (text: string) => createHumanMessage({ kind: HumanMessageKind.error, text });
+
+export const workspaceOwnerArchiveError = refusal(
+  i18n.t("Only workspace owner can archive this workspace"),
+);
+export const workspaceOwnerUnarchiveError = refusal(
+  i18n.t("Only workspace owner can unarchive this workspace"),
+);

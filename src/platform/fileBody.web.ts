@@ -1,0 +1,1 @@
+export const fileBody = async (uri: string) => (await fetch(uri)).blob();

@@ -1,0 +1,1 @@
+export const googleSignIn = null;

@@ -1,0 +1,10 @@
+import { Keyboard } from "react-native";
+
+export {
+  KeyboardAvoidingView,
+  KeyboardAwareScrollView as KeyboardScrollView,
+  KeyboardProvider,
+} from "react-native-keyboard-controller";
+
+/** Takes the focus from the field that has it, before something else opens over it. */
+export const leaveField = () => Keyboard.dismiss();

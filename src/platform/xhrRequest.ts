@@ -1,0 +1,71 @@
+export interface HttpRequest {
+  readonly method: string;
+  readonly headers: Readonly<Record<string, string>>;
+  readonly body?: string | undefined;
+  /** Whether the sign-in cookie goes along, and cookies of the answer are kept. */
+  readonly credentials: "include" | "omit";
+}
+
+/** What is read of an answer; the `Response` of `fetch` is one. */
+export interface HttpAnswer {
+  readonly status: number;
+  readonly statusText: string;
+  readonly url: string;
+  readonly headers: { get(name: string): string | null };
+  json(): Promise<unknown>;
+  text(): Promise<string>;
+}
+
+/** A file on the phone; the request underneath reads it by itself. */
+export interface FileBody {
+  readonly uri: string;
+}
+
+interface XhrRequest extends Omit<HttpRequest, "body"> {
+  readonly body?: string | Blob | FileBody | undefined;
+  /** Told how much of the body is sent, from 0 to 1. */
+  readonly onProgress?: (part: number) => void;
+}
+
+/**
+ * Sends a request, and fails when nothing has moved for `patience` milliseconds before the answer
+ * begins. The phone's `fetch` tells only when an answer is complete, and a large board may take
+ * longer than that on a slow line, so this asks the request underneath.
+ */
+export function xhrRequest(
+  url: string,
+  { method, headers, body, credentials, onProgress }: XhrRequest,
+  patience: number,
+): Promise<HttpAnswer> {
+  return new Promise((resolve, reject) => {
+    const xhr = new XMLHttpRequest();
+    const giveUp = () => {
+      reject(new Error("The service does not answer"));
+      xhr.abort();
+    };
+    let timer = setTimeout(giveUp, patience);
+    xhr.upload.onprogress = ({ loaded, total }) => {
+      clearTimeout(timer);
+      timer = setTimeout(giveUp, patience);
+      if (total > 0) onProgress?.(loaded / total);
+    };
+    xhr.onreadystatechange = () => {
+      if (xhr.readyState >= XMLHttpRequest.HEADERS_RECEIVED) clearTimeout(timer);
+    };
+    xhr.onload = () => resolve(readAnswer(xhr, url));
+    xhr.onerror = () => reject(new Error("Network request failed"));
+    xhr.open(method, url);
+    xhr.withCredentials = credentials === "include";
+    for (const [name, value] of Object.entries(headers)) xhr.setRequestHeader(name, value);
+    xhr.send(body);
+  });
+}
+
+const readAnswer = (xhr: XMLHttpRequest, url: string): HttpAnswer => ({
+  status: xhr.status,
+  statusText: xhr.statusText,
+  url: xhr.responseURL || url,
+  headers: { get: (name) => xhr.getResponseHeader(name) },
+  json: async () => JSON.parse(xhr.responseText) as unknown,
+  text: async () => xhr.responseText,
+});

@@ -1,0 +1,67 @@
+import { ClientError, FetchError, ServerError } from "../../client/serviceErrors";
+import { createStore } from "../createStore";
+import { call, takeEvery, type Workflow } from "../effects";
+import { requestActions } from "../requests/actions";
+import { RequestStatus } from "../requests/requestEnums";
+import type { RequestType } from "../requests/requestType";
+import { popUpAlertsReducer } from "./reducer";
+import { onRequestStatusAlert } from "./requestAlerts";
+
+const { FAILURE, SUCCESS, LOADING } = RequestStatus;
+const refused = (status: number, body?: object) => new ClientError(status, "", body);
+const offline = new FetchError(new Error("offline"));
+
+/** The texts of all alerts that stand after the statuses were recorded. */
+function alertsAfter(...actions: readonly ReturnType<typeof requestActions.onSetRequestStatus>[]) {
+  function* rootWorkflow(): Workflow {
+    yield* takeEvery(requestActions.onSetRequestStatus, (action) =>
+      call(onRequestStatusAlert, action),
+    );
+  }
+  const store = createStore({ PopUpAlertsModel: popUpAlertsReducer } as never, rootWorkflow);
+  actions.forEach(store.dispatch);
+  return [...store.getState().PopUpAlertsModel.values()].map(({ text }) => text);
+}
+
+const connection = "We couldn't connect to our server - give another try in a few minutes.";
+
+test.each<[string, RequestType, object | undefined, string | undefined]>([
+  ["out of reach", "createTask", offline, connection],
+  ["too many", "createTask", refused(429, { response: "Wait a minute" }), "Wait a minute"],
+  ["too many, unsaid", "getProject", refused(429), "Too many requests"],
+  [
+    "forbidden, with a text of its own",
+    "createTask",
+    refused(403),
+    "Something went wrong and we can’t create your task",
+  ],
+  [
+    "forbidden, in general",
+    "getProjectViewData?fetchArchived=false",
+    refused(403),
+    "You have no access for that resource.",
+  ],
+  ["not found, in general", "getProjectViewData", refused(404), undefined],
+  ["a wrong password", "changePassword", refused(403), "Please provide correct current password"],
+  [
+    "a broken service",
+    "changePassword",
+    new ServerError(500, "", undefined),
+    "Something went wrong and we can’t change your password. Please try again later.",
+  ],
+  ["forbidden, without its namespace", "updateExtensionRelation", refused(403), undefined],
+  ["a failure without an error", "createTask", undefined, undefined],
+])("%s", (_name, requestType, error, text) => {
+  const action = requestActions.onSetRequestStatus(requestType, "o1", FAILURE, error && { error });
+  expect(alertsAfter(action)).toEqual(text === undefined ? [] : [text]);
+});
+
+test("a general alert stands once, others each for themselves, and silence is kept", () => {
+  const { onSetRequestStatus } = requestActions;
+  const copied = onSetRequestStatus("copyTask", "c1", SUCCESS);
+  const lost = onSetRequestStatus("createTask", "c1", FAILURE, { error: offline });
+  const silent = onSetRequestStatus("copyTask", "c1", SUCCESS, { showAlert: false });
+  const loading = onSetRequestStatus("copyTask", "c1", LOADING);
+  const texts = alertsAfter(lost, copied, loading, silent, copied, lost);
+  expect(texts.sort()).toEqual([connection, ...Array(2).fill("You've successfully copied card")]);
+});

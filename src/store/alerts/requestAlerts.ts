@@ -1,0 +1,132 @@
+import { ApiErrorType } from "../../client/apiErrorType";
+import { ErrorCode, type ErrorParams } from "../../client/serviceErrors";
+import { put, type Workflow } from "../effects";
+import { isObject } from "../records";
+import type { requestActions } from "../requests/actions";
+import { RequestStatus, ResponseCode } from "../requests/requestEnums";
+import type { RequestType, RequestTypeName } from "../requests/requestType";
+import { createHumanMessage, HumanMessageKind } from "../results/actionResult";
+import { createActionResult, resultCodes } from "../results/createActionResult";
+import { popUpAlertsActions, wifiOff, type AlertSource } from "./actions";
+import { failureCodes, loadingCodes, successCodes } from "./requestAlertCodes";
+
+/** Tells the person what became of a request, where there is something to tell. */
+export function* onRequestStatusAlert({
+  payload: { requestType, status, error, data, showAlert = true },
+}: ReturnType<typeof requestActions.onSetRequestStatus>): Workflow {
+  if (!showAlert) return;
+  if (error) yield* onFailedRequest(requestType, error, data);
+  else if (status === RequestStatus.SUCCESS) yield* onSuccessRequest(requestType, data);
+  else if (status === RequestStatus.LOADING) yield* onLoadingRequest(requestType);
+}
+
+export function* onFailedRequest(
+  requestType: RequestType,
+  error: unknown,
+  data?: unknown,
+): Workflow {
+  const { code, params } = error as { code?: string; params?: ErrorParams };
+  if (code === ErrorCode.FETCH_ERROR) {
+    yield* addGeneralAlert(connectionAlert, "ConnectionError");
+    return;
+  }
+  if (params?.statusCode === ResponseCode.TOO_MANY_REQUESTS) {
+    const { response } = params.body;
+    const text = typeof response === "string" && response ? response : "Too many requests";
+    yield* addGeneralAlert(errorAlert(text), "rate-limit");
+    return;
+  }
+  const name = requestType.split("?")[0] as RequestTypeName;
+  const isForbidden = params?.statusCode === ResponseCode.FORBIDDEN;
+  const findCode = codesByAnswer[name] ?? (() => failureCodes[name]);
+  const ownCode = findCode({ code, isForbidden, namespace: namespaceIn(data) });
+  if (ownCode) yield* createFailureAlert(ownCode, error);
+  else if (isForbidden && !(name in codesByAnswer)) {
+    yield* addGeneralAlert(forbiddenAlert, "Forbidden");
+  }
+}
+
+export function* onSuccessRequest(requestType: RequestType, data?: unknown): Workflow {
+  const isNewInvitationLink =
+    requestType === "updateExtensionRelation" && namespaceIn(data) === CHAT_WITH_ME;
+  const code = isNewInvitationLink
+    ? "updateInviteTokenSuccess"
+    : successCodes[requestType as RequestTypeName];
+  if (code) yield* createSuccessAlert(code);
+}
+
+export function* onLoadingRequest(requestType: RequestType): Workflow {
+  const code = loadingCodes[requestType as RequestTypeName];
+  if (code) yield* createLoadingAlert(code);
+}
+
+export function* createFailureAlert(
+  code: string,
+  error?: unknown,
+  id?: string,
+  isSelfDisposable?: boolean,
+): Workflow {
+  const result = createActionResult({ isOk: false, code, error });
+  yield* put(popUpAlertsActions.onAddAlert(result, id, isSelfDisposable));
+}
+
+export function* createSuccessAlert(
+  code: string,
+  id?: string,
+  isSelfDisposable?: boolean,
+): Workflow {
+  const result = createActionResult({ isOk: true, code });
+  yield* put(popUpAlertsActions.onAddAlert(result, id, isSelfDisposable));
+}
+
+export const createLoadingAlert = createSuccessAlert;
+
+const errorAlert = (text: string): AlertSource => ({
+  humanMessage: createHumanMessage({ kind: HumanMessageKind.error, text }),
+});
+
+export const connectionAlert: AlertSource = {
+  ...errorAlert("We couldn't connect to our server - give another try in a few minutes."),
+  leftIcon: wifiOff,
+};
+const forbiddenAlert = errorAlert("You have no access for that resource.");
+
+/** Stays until it is closed; there is one of each at most. */
+const addGeneralAlert = (source: AlertSource, id: string) =>
+  put(popUpAlertsActions.onAddAlert(source, id, false));
+
+interface Answer {
+  readonly code: string | undefined;
+  readonly isForbidden: boolean;
+  readonly namespace: string | undefined;
+}
+
+const CHAT_WITH_ME = "chat-with-me";
+
+const namespaceIn = (data: unknown) => {
+  const namespace = isObject(data) ? data["extensionNamespace"] : undefined;
+  return typeof namespace === "string" ? namespace : undefined;
+};
+
+/** The requests whose message depends on the answer. */
+const codesByAnswer: Readonly<
+  Partial<Record<RequestTypeName, (answer: Answer) => string | undefined>>
+> = {
+  changePassword: ({ isForbidden }) =>
+    isForbidden
+      ? resultCodes.onPasswordChangeWrongPassword
+      : "CurrentUserModel/onPasswordChangeFailure",
+  joinChatWithMe: ({ isForbidden }) =>
+    isForbidden ? "joinChatWithMeForbidden" : "joinChatWithMeFailed",
+  getChatWithMeInvitationData: ({ isForbidden }) =>
+    isForbidden ? "getChatWithMeInvitationDataForbidden" : "getChatWithMeInvitationDataFailed",
+  inviteUsersToConversations: ({ code }) =>
+    code === ApiErrorType.USER_ALREADY_IN_ORGANIZATION
+      ? "onInviteUserToConversationAlreadyExists"
+      : "onInviteUserToConversationFailure",
+  updateExtensionRelation: ({ namespace }) => {
+    if (namespace === CHAT_WITH_ME) return "updateInviteTokenFailure";
+    if (namespace === "task-voting") return "updateTaskVoteFailure";
+    return namespace && "updateExtensionRelationFailure";
+  },
+};

@@ -1,0 +1,55 @@
+import { defineActions } from "./actions";
+import { createReducer } from "./createReducer";
+import { createStore } from "./createStore";
+import { delay, type Workflow } from "./effects";
+import { takeLatestEdits } from "./latestEdits";
+
+const { onEdit } = defineActions("Notes", {
+  onEdit: (id: string, fields: object, ignoreDebounce?: boolean) => ({
+    id,
+    fields,
+    ignoreDebounce,
+  }),
+});
+
+/** When what is sent, and which calls still have somebody waiting for their end, 100 ms later. */
+function createNotes() {
+  const log: string[] = [];
+  const start = Date.now();
+  const write = (...words: string[]) => log.push([Date.now() - start, ...words].join(" "));
+  function* save(id: string, fields: object, waitForNewer: () => Workflow): Workflow {
+    yield* waitForNewer();
+    write("send", id, JSON.stringify(fields));
+    yield* delay(100);
+    write("end", id);
+  }
+  function* rootWorkflow(): Workflow {
+    yield* takeLatestEdits(onEdit, ({ payload }) => payload, save);
+  }
+  const notes = createReducer({}, () => {});
+  return { log, store: createStore({ Notes: notes } as never, rootWorkflow) };
+}
+
+test("sends the edits of each object together, once no newer one comes", async () => {
+  jest.useFakeTimers();
+  const { log, store } = createNotes();
+  const edit = async (at: number, ...args: Parameters<typeof onEdit>) => {
+    await jest.advanceTimersByTimeAsync(at);
+    store.dispatch(onEdit(...args));
+  };
+  await edit(0, "a", { name: "M" });
+  await edit(1000, "a", { name: "Milk", color: "red" });
+  await edit(0, "b", { name: "Bread" });
+  await edit(1000, "a", { name: "Milk!" });
+  await edit(2000, "b", { isDone: true }, true);
+  await edit(2050, "a", { color: "blue" });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(log).toEqual([
+    '4000 send b {"name":"Bread","isDone":true}',
+    "4100 end b",
+    '6000 send a {"name":"Milk!","color":"red"}',
+    // The call stands, but what follows it is the newer edit's matter.
+    '10050 send a {"color":"blue"}',
+    "10150 end a",
+  ]);
+});

@@ -1,0 +1,36 @@
+import type { Task } from "redux-saga";
+import type { AnyActionCreator } from "./actions";
+import { delay, takeLatestPer, type Workflow } from "./effects";
+import { defaultDebounceTime } from "./time";
+
+interface Edit<Fields> {
+  readonly id: string;
+  readonly fields: Fields;
+  readonly ignoreDebounce?: boolean | undefined;
+}
+
+/**
+ * Saves the latest edit of each object. The saving step gets the fields and a way to wait for newer
+ * edits; an edit that comes during this wait takes the place of the waiting one, and its fields with
+ * it. One that comes later leaves the call that was made to the service, but ends the step around it.
+ */
+export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extends object>(
+  creator: Creator,
+  editOf: (action: ReturnType<Creator>) => Edit<Fields>,
+  save: (id: string, fields: Fields, waitForNewer: () => Workflow) => Workflow<unknown>,
+): Workflow<Task> {
+  const waiting = new Map<string, Fields>();
+  return yield* takeLatestPer(
+    creator,
+    (action) => editOf(action).id,
+    function* (action) {
+      const { id, fields, ignoreDebounce } = editOf(action);
+      const merged = { ...waiting.get(id), ...fields };
+      waiting.set(id, merged);
+      yield* save(id, merged, function* () {
+        if (!ignoreDebounce) yield* delay(defaultDebounceTime);
+        waiting.delete(id);
+      });
+    },
+  );
+}

@@ -1,0 +1,18 @@
+import { defineFlatActions } from "../actions";
+import { generateRequestId, type RequestObjectId } from "../requests/requestId";
+import type { RequestType } from "../requests/requestType";
+
+/** Where the next page begins: null after the last one, and undefined before the first. */
+export type Cursor = string | number | null | undefined;
+
+export const paginationActions = defineFlatActions("PaginationModel", {
+  onSetPageLastNext: (
+    requestType: RequestType,
+    objectId: RequestObjectId,
+    lastPageNext: Cursor,
+  ) => ({
+    pageId: generateRequestId(requestType, objectId),
+    lastPageNext,
+  }),
+  onClearState: () => undefined,
+});

@@ -1,0 +1,40 @@
+import { generateRequestId } from "../requests/requestId";
+import { requestSelectors, type ContainerProps, type RequestProps } from "../requests/selectors";
+import type { RootState } from "../rootState";
+import type { Cursor } from "./actions";
+
+const pageIdOf = ({ requestType, objectId }: RequestProps) =>
+  generateRequestId(requestType, objectId);
+
+const selectPageDomain = (state: RootState) => state.PaginationModel.page;
+const selectPageTimestampDomain = (state: RootState) => state.PaginationModel.pageTimestamp;
+
+const selectPageLastNext = (state: RootState, props: RequestProps): Cursor =>
+  selectPageDomain(state).get(pageIdOf(props));
+
+const selectPageTimestamp = (state: RootState, props: RequestProps) =>
+  selectPageTimestampDomain(state).get(pageIdOf(props));
+
+/** A list in a space starts over once the person has lost access to the space. */
+const selectEntityContainedRequestPageLastNext = (
+  state: RootState,
+  props: RequestProps & ContainerProps,
+): Cursor => {
+  const lostAt = requestSelectors.selectContainerAccessLossTimestamp(state, props);
+  const storedAt = selectPageTimestamp(state, props);
+  return lostAt && storedAt && lostAt > storedAt ? undefined : selectPageLastNext(state, props);
+};
+
+export const paginationSelectors = {
+  selectPageDomain,
+  selectPageTimestampDomain,
+  selectPageLastNext,
+  selectPageTimestamp,
+  selectHasMoreToLoad: (state: RootState, props: RequestProps) =>
+    selectPageLastNext(state, props) !== null,
+  selectEntityContainedRequestPageLastNext,
+  selectEntityContainedRequestHasMoreToLoad: (
+    state: RootState,
+    props: RequestProps & ContainerProps,
+  ) => selectEntityContainedRequestPageLastNext(state, props) !== null,
+};

@@ -1,0 +1,35 @@
+import {
+  defineRecord,
+  field,
+  flag,
+  listOf,
+  nullable,
+  number,
+  tableOf,
+  text,
+  type RecordOf,
+} from "./records";
+
+const Note = defineRecord({
+  id: field(text, ""),
+  title: field(text),
+  dueDate: field(nullable(number), null),
+  isPinned: field(flag, false),
+});
+type Note = RecordOf<typeof Note>;
+
+test("a partial answer changes only what it carries, and null clears only where it may", () => {
+  const note: Note = Note.make({ id: "n1", title: "Milk", dueDate: 5 });
+  expect(note).toEqual({ id: "n1", title: "Milk", dueDate: 5, isPinned: false });
+  const answer = JSON.parse(
+    '{"title":null,"dueDate":null,"isPinned":"yes","__proto__":{"id":"x"}}',
+  );
+  expect({ ...note, ...Note.read(answer) }).toEqual({ ...note, dueDate: null });
+  expect([Note.read(null), Note.read([1])]).toEqual([{}, {}]);
+});
+
+test("lists and tables leave out what is of the wrong kind", () => {
+  expect(listOf(text)(["a", 1, null, "b"])).toEqual(["a", "b"]);
+  expect(tableOf(listOf(text))({ a: ["x"], b: "y" })?.toJS()).toEqual({ a: ["x"] });
+  expect(tableOf(text)(["a"])).toBeUndefined();
+});

@@ -1,0 +1,19 @@
+export const RequestStatus = {
+  LOADING: "LOADING",
+  SUCCESS: "SUCCESS",
+  FAILURE: "FAILURE",
+} as const;
+export type RequestStatus = (typeof RequestStatus)[keyof typeof RequestStatus];
+
+/** The HTTP statuses that decide what a person is told, or what happens next. */
+export const ResponseCode = {
+  RESOURCE_NOT_FOUND: 404,
+  FORBIDDEN: 403,
+  CONFLICT: 409,
+  TOO_MANY_REQUESTS: 429,
+} as const;
+
+export const RequestError = { FETCH_ERROR: "FETCH_ERROR" } as const;
+
+/** In answers that tell of several items, how each one went. */
+export const APIResultStatus = { OK: 0 } as const;

@@ -1,0 +1,121 @@
+import type { EntityType } from "../../client/entityEnums";
+import type { ErrorParams } from "../../client/serviceErrors";
+import type { RootState } from "../rootState";
+import type { RequestState } from "./reducer";
+import { RequestStatus, ResponseCode } from "./requestEnums";
+import {
+  generateRequestId,
+  isEntityContainedRequestRepetable,
+  isRequestRepetable,
+  type RequestId,
+  type RequestObjectId,
+} from "./requestId";
+import type { RequestType } from "./requestType";
+
+// These are plain look-ups: remembering their results would cost more than finding them again.
+
+export interface RequestProps {
+  readonly requestType: RequestType;
+  readonly objectId?: RequestObjectId;
+}
+
+export interface ContainerProps {
+  readonly containerType: EntityType;
+  readonly containerId: string | null | undefined;
+}
+
+const selectRequestDomain = (state: RootState): RequestState => state.RequestModel;
+
+const selectTable =
+  <Name extends keyof RequestState>(name: Name) =>
+  (state: RootState): RequestState[Name] =>
+    state.RequestModel[name];
+
+export const requestDomainSelectors = {
+  selectRequestDomain,
+  selectRequestStatusDomain: selectTable("status"),
+  selectRequestDataDomain: selectTable("data"),
+  selectRequestErrorDomain: selectTable("error"),
+  selectRequestCountDomain: selectTable("count"),
+  selectRequestDirtyDomain: selectTable("dirty"),
+  selectRequestTimestampDomain: selectTable("timestamp"),
+  selectContainerAccessLossTimestampDomain: selectTable("containerAccessLossTimestamp"),
+};
+
+const { LOADING, SUCCESS, FAILURE } = RequestStatus;
+
+/** What the domain says of one request, by its id. */
+export const requestById = {
+  status: (state: RequestState, id: RequestId) => state.status.get(id),
+  count: (state: RequestState, id: RequestId) => state.count.get(id, 0),
+  isDirty: (state: RequestState, id: RequestId) => state.dirty.includes(id),
+  isFinished: (state: RequestState, id: RequestId) =>
+    [SUCCESS, FAILURE].some((status) => status === state.status.get(id)),
+  isLoadingInitially: (state: RequestState, id: RequestId) =>
+    state.status.get(id) === LOADING && state.count.get(id) === 1,
+  isRepeatableIn: (
+    state: RequestState,
+    id: RequestId,
+    { containerType, containerId }: ContainerProps,
+  ) =>
+    isEntityContainedRequestRepetable(
+      state.status.get(id),
+      state.dirty.includes(id),
+      state.containerAccessLossTimestamp.get(containerType)?.get(containerId ?? ""),
+      state.timestamp.get(id),
+    ),
+  errorStatusCode: (state: RequestState, id: RequestId) =>
+    (state.error.get(id) as { params?: ErrorParams } | undefined)?.params?.statusCode,
+};
+
+const ofRequest =
+  <Result>(read: (state: RequestState, id: RequestId) => Result) =>
+  (state: RootState, { requestType, objectId }: RequestProps): Result =>
+    read(state.RequestModel, generateRequestId(requestType, objectId));
+
+const hasStatus = (status: RequestStatus) =>
+  ofRequest((state, id) => state.status.get(id) === status);
+
+export const requestSelectors = {
+  selectRequestStatus: ofRequest(requestById.status),
+  selectRequestData: ofRequest((state, id) => state.data.get(id)),
+  selectRequestTimestamp: ofRequest((state, id) => state.timestamp.get(id)),
+  selectRequestCount: ofRequest(requestById.count),
+  selectIsRequestDirty: ofRequest(requestById.isDirty),
+  selectRequestIsLoading: hasStatus(LOADING),
+  selectRequestIsSuccess: hasStatus(SUCCESS),
+  selectRequestIsFailure: hasStatus(FAILURE),
+  selectIsRequestFinished: ofRequest(requestById.isFinished),
+  selectIsRequestNotFinishedInitially: ofRequest(
+    (state, id) => !requestById.isFinished(state, id) && requestById.count(state, id) <= 1,
+  ),
+  selectRequestIsLoadingInitially: ofRequest(requestById.isLoadingInitially),
+  isRequestRepeated: ofRequest((state, id) => requestById.count(state, id) > 1),
+  selectIsRequestRepeatable: ofRequest((state, id) =>
+    isRequestRepetable(state.status.get(id), requestById.isDirty(state, id)),
+  ),
+  selectRequestErrorStatusCode: ofRequest(requestById.errorStatusCode),
+  selectIsForbiddenError: ofRequest(
+    (state, id) => requestById.errorStatusCode(state, id) === ResponseCode.FORBIDDEN,
+  ),
+
+  selectContainerAccessLossTimestamps: (
+    state: RootState,
+    { containerType }: Pick<ContainerProps, "containerType">,
+  ) => state.RequestModel.containerAccessLossTimestamp.get(containerType),
+  selectContainerAccessLossTimestamp: (
+    state: RootState,
+    { containerType, containerId }: ContainerProps,
+  ) => state.RequestModel.containerAccessLossTimestamp.get(containerType)?.get(containerId ?? ""),
+
+  /** For what lies in a space: it is also fetched anew when access to the space was lost since. */
+  selectIsEntityContainedRequestRepeatable: (
+    state: RootState,
+    { requestType, objectId, ...container }: RequestProps & ContainerProps,
+  ) =>
+    requestById.isRepeatableIn(
+      state.RequestModel,
+      generateRequestId(requestType, objectId),
+      container,
+    ),
+};

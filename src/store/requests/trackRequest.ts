@@ -1,0 +1,51 @@
+import { reportError } from "../../client/reportError";
+import type { AnyAction } from "../actions";
+import { batchActions } from "../batchActions";
+import { put, type Workflow } from "../effects";
+import { requestActions, type StatusDetails } from "./actions";
+import { RequestStatus } from "./requestEnums";
+import type { RequestObjectId } from "./requestId";
+import type { RequestType } from "./requestType";
+
+interface TrackOptions {
+  /** Context of the request: kept with each status, and part of a crash report. */
+  readonly data?: Readonly<Record<string, unknown>>;
+  /** Whether the success may raise its alert; a failure always does. */
+  readonly showAlert?: boolean;
+  /** A refusal that belongs to the normal run of things: recorded, but no crash to report. */
+  readonly isExpected?: (error: unknown) => boolean;
+  /** Records the failure without its error, so that no alert follows. */
+  readonly isFailureSilent?: boolean;
+  /** Makes the action that follows a recorded failure. */
+  readonly onFailure?: (error: unknown) => AnyAction;
+}
+
+/**
+ * Runs a step that calls the service and records how it goes: "LOADING" before it, "SUCCESS" after
+ * its results are in the store, "FAILURE" when it throws. A failure is also reported, raises its
+ * alert and goes no further. Actions that the step gives are dispatched in one batch with the success.
+ */
+export function* trackRequest(
+  requestType: RequestType,
+  objectId: RequestObjectId,
+  step: () => Workflow<readonly AnyAction[] | void>,
+  { data, showAlert, isExpected, isFailureSilent, onFailure }: TrackOptions = {},
+): Workflow<boolean> {
+  const record = (status: RequestStatus, details: StatusDetails = {}) =>
+    requestActions.onSetRequestStatus(requestType, objectId, status, {
+      ...(data && { data }),
+      ...details,
+    });
+  try {
+    yield* put(record(RequestStatus.LOADING));
+    const results = yield* step();
+    const success = record(RequestStatus.SUCCESS, showAlert === undefined ? {} : { showAlert });
+    yield* put(results ? batchActions([...results, success]) : success);
+    return true;
+  } catch (error) {
+    if (!isExpected?.(error)) reportError(error, data);
+    yield* put(record(RequestStatus.FAILURE, isFailureSilent ? {} : { error }));
+    if (onFailure) yield* put(onFailure(error));
+    return false;
+  }
+}

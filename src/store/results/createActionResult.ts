@@ -1,0 +1,89 @@
+import { FetchError, ServiceError } from "../../client/serviceErrors";
+import { i18n } from "../../i18n/i18nSetup";
+import {
+  createHumanMessage,
+  HumanMessageKind,
+  type ActionResult,
+  type HumanMessage,
+} from "./actionResult";
+import { messagesByCode } from "./messagesByCode";
+
+/** The codes that others compare with. Those of refused calls are made as `codeOf` makes them. */
+export const resultCodes = {
+  missingActionResultCodeButOk: "missingActionResultCodeButOk",
+  missingActionResultCodeButFail: "missingActionResultCodeButFail",
+  fetchError: "FETCH_ERROR",
+  onPasswordChangeWrongPassword:
+    "CLIENT_ERROR: ERROR_PASSWORD_CHANGE_FORBIDDEN onPasswordChangeFailure",
+  onEmailChangeInvalidEmail: "CLIENT_ERROR: ERROR_VALIDATION_FAILED onEmailChangeFailure",
+  onEmailChangeWrongPassword: "CLIENT_ERROR: CURRENT_PASSWORD_DOES_NOT_MATCH onEmailChangeFailure",
+  onEmailChangeDuplicateEmail: "CLIENT_ERROR: ERROR_DUPLICATE_USER onEmailChangeFailure",
+  onSignInAuthenticationError:
+    "CLIENT_ERROR: Unauthorized client.restApiClient.userAuthenticateWithCookie",
+  onSignInAccountDeletedError:
+    "CLIENT_ERROR: Account deleted client.restApiClient.userAuthenticateWithCookie",
+  onSignInAccountExistsError:
+    "CLIENT_ERROR: Email already in use client.restApiClient.userRegister",
+  onSendEmailWithPasswordChangeLinkEmailNotFoundError:
+    "CLIENT_ERROR: ERROR_OBJECT_NOT_FOUND onSendEmailWithPasswordChangeLinkFailure",
+  onSignUpDuplicateEmailError:
+    "CLIENT_ERROR: ERROR_DUPLICATE_USER client.restApiClient.userRegister",
+  onSignUpValidationError:
+    "CLIENT_ERROR: ERROR_VALIDATION_FAILED client.restApiClient.userRegister",
+  onEmailNotAllowedError: "CLIENT_ERROR: Email already in use onCheckIfEmailExistFailure",
+  onSetPasswordActionResultInvalidToken: "CLIENT_ERROR: ERROR_INVALID_TOKEN onSetPasswordFailure",
+  onCheckIfEmailExistSuccess: "onCheckIfEmailExistSuccess",
+  onPopUpBlocked: "onPopUpBlocked",
+} as const;
+
+interface Outcome<Data> {
+  readonly isOk?: boolean;
+  readonly code?: string;
+  readonly data?: Data;
+  /** With an error the operation has failed, whatever `isOk` says. */
+  readonly error?: unknown;
+}
+
+/** Describes how an operation ended, with the message for its code. */
+export function createActionResult<Data = null>({
+  isOk = false,
+  code = "",
+  data,
+  error,
+}: Outcome<Data>): ActionResult<Data> {
+  const ownCode =
+    code ||
+    (isOk ? resultCodes.missingActionResultCodeButOk : resultCodes.missingActionResultCodeButFail);
+  const finalCode = error ? codeOf(error, code) : ownCode;
+  return {
+    isOk: isOk && !error,
+    code: finalCode,
+    data: (data ?? null) as Data,
+    humanMessage:
+      messageFor(error ? code : ownCode, error) ??
+      messageFor(finalCode, error) ??
+      createHumanMessage({
+        text: i18n.t("Something went wrong. Please try again later."),
+        kind: HumanMessageKind.warning,
+      }),
+  };
+}
+
+/** A refused call is named by the kind of refusal, the service's message and the caller's code. */
+function codeOf(error: unknown, code: string): string {
+  if (error instanceof FetchError) return error.code;
+  if (error instanceof ServiceError) return `${error.code}: ${error.params.body.message} ${code}`;
+  return String(error);
+}
+
+function messageFor(code: string, error: unknown): HumanMessage | undefined {
+  const message = Object.hasOwn(messagesByCode, code) ? messagesByCode[code] : undefined;
+  if (message === undefined) return undefined;
+  const { text, kind } =
+    typeof message === "string" ? { text: message, kind: HumanMessageKind.error } : message;
+  const reason = error instanceof ServiceError ? error.params.body.message : undefined;
+  return createHumanMessage({
+    kind,
+    text: text && i18n.t(text, { errorMessage: reason ?? i18n.t("Unknown error") }),
+  });
+}

@@ -1,0 +1,1 @@
+export { pushMessages } from "../../src/platform/pushMessages.web";

@@ -1,0 +1,25 @@
+import type { HttpAnswer } from "../../src/platform/http";
+import type { LocalFile } from "../../src/platform/sendFile";
+
+const CHUNK = 64 * 1024;
+
+export async function sendFile(
+  url: string,
+  { uri, type }: LocalFile,
+  _patience: number,
+  onProgress: (part: number) => void,
+): Promise<HttpAnswer> {
+  const content = new Uint8Array(await (await fetch(uri)).arrayBuffer());
+  let sent = 0;
+  const body = new ReadableStream({
+    pull(stream) {
+      onProgress(sent / content.length);
+      if (sent === content.length) return stream.close();
+      const chunk = content.subarray(sent, sent + CHUNK);
+      sent += chunk.length;
+      stream.enqueue(chunk);
+    },
+  });
+  const request = { method: "PUT", headers: { "Content-Type": type }, body, duplex: "half" };
+  return fetch(url, request);
+}

@@ -1,0 +1,9 @@
+const listeners = new Set<() => void>();
+
+export function onWakeUp(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+/** What the phone does when the network is back. */
+export const wakeUp = () => listeners.forEach((listener) => listener());
