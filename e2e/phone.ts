@@ -1,5 +1,6 @@
 import { chromium, type Browser, type Page } from "playwright-core";
 import { startService } from "../service/startService";
+import { configFor } from "../src/client/Config";
 import type { Phone } from "../src/platform/phone";
 import { controlOf, type Control } from "../test/control";
 
@@ -34,6 +35,11 @@ export function phonesForFile(): Phones {
     control,
     async open({ phone = "ios", size = { width: 390, height: 844 } } = {}) {
       const context = await browser.newContext({ viewport: size, hasTouch: true });
+      // Whatever settings the app was built with.
+      await context.addInitScript(
+        (config) => void Object.assign(globalThis, { __kx3_config: config }),
+        configFor(service.address),
+      );
       const page = await context.newPage();
       await page.goto(`${service.address}/?phone=${phone}`);
       return page;

@@ -1,20 +1,12 @@
 import { WebSocket } from "ws";
-import { startService } from "../../service/startService";
-import { controlOf, type Control } from "../../test/control";
+import { serviceForFile } from "../../test/service";
 import { ActivityFeed, type FeedSubscription } from "./ActivityFeed";
 import { promiseOf } from "./Callback";
-import { VendaroClient } from "./VendaroClient";
 
-let service: Awaited<ReturnType<typeof startService>>;
-let control: Control;
+const service = serviceForFile();
 let feed: ActivityFeed;
 let subscription: FeedSubscription;
 const lines: string[] = [];
-
-const signIn = () => {
-  const { restApiClient } = new VendaroClient({ restApi: { endpoint: `${service.address}/api` } });
-  return promiseOf(restApiClient.authenticateWithCookie, "mia@vendaro.test", "vendaro");
-};
 
 const next = (event: "started" | "closed" | "message" | "error" | "reconnected") =>
   new Promise((resolve) =>
@@ -24,19 +16,16 @@ const next = (event: "started" | "closed" | "message" | "error" | "reconnected")
 /** Lets the service say something, and waits until it is heard. */
 const say = async (type: string) => {
   const heard = next("message");
-  await control("POST feed", { action: "send", message: { type } });
-  await control("POST feed", { action: "send", message: { type: "notification" } });
+  await service.control("POST feed", { action: "send", message: { type } });
+  await service.control("POST feed", { action: "send", message: { type: "notification" } });
   await heard;
 };
 
-beforeAll(async () => {
-  service = await startService(0);
-  control = controlOf(service.address);
+beforeAll(() => {
   jest.spyOn(console, "log").mockImplementation((line: string) => void lines.push(line));
   // The client's patience alone is faked, and not the network.
   jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "setInterval", "queueMicrotask"] });
 });
-afterAll(() => service.close());
 
 const subscribe = async () => {
   subscription = await promiseOf(feed.subscribe);
@@ -45,7 +34,7 @@ const subscribe = async () => {
 };
 
 beforeEach(async () => {
-  await signIn();
+  await service.signIn("mia");
   const url = `${service.address.replace("http", "ws")}/feed`;
   feed = new ActivityFeed({ url, deviceType: "ios" });
   await subscribe();
@@ -73,14 +62,16 @@ test("replaces a connection when the pings stop", async () => {
 });
 
 test.each([
-  ["the line breaks", () => control("POST feed", { action: "drop" })],
-  ["the service sends everybody away", () => control("POST reset").then(signIn)],
+  ["the line breaks", () => service.control("POST feed", { action: "drop" })],
+  [
+    "the service sends everybody away",
+    () => service.control("POST reset").then(() => service.signIn("mia")),
+  ],
   [
     "the service is started anew",
     async () => {
-      await service.close();
-      service = await startService(Number(new URL(service.address).port));
-      await signIn();
+      await service.restart();
+      await service.signIn("mia");
     },
   ],
 ])("comes back after %s", async (_name, lose) => {
@@ -90,17 +81,19 @@ test.each([
   const reconnected = next("reconnected");
   jest.advanceTimersByTime(10_000);
   await reconnected;
+  expect(lines).toContain("[Feed] | Connection restored");
 });
 
 test("gives up an attempt that hangs", async () => {
-  await control("POST feed", { action: "silence" });
+  await service.control("POST feed", { action: "silence" });
   const started = next("started");
   subscription.reconnect();
   await started;
-  await control("POST feed", { action: "resume" });
+  await service.control("POST feed", { action: "resume" });
   const reconnected = next("reconnected");
   jest.advanceTimersByTime(10_000);
   await reconnected;
+  expect(lines).toContain("[Feed] | Connection restored");
 });
 
 test("stays closed when it was closed on purpose, and tells nobody who left", async () => {
@@ -127,7 +120,7 @@ test("passes on what it can't handle, and stays connected", async () => {
     throw failure;
   });
   const error = next("error");
-  await control("POST feed", { action: "send", message: { type: "entity" } });
+  await service.control("POST feed", { action: "send", message: { type: "entity" } });
   expect(await error).toBe(failure);
   await say("notification");
 });

@@ -29,6 +29,7 @@ export const configFor = (address: string): Config => ({
 
 const given = (settings ?? {}) as Partial<Config>;
 
+/** What a build does without a setting. */
 const consequences: Readonly<Partial<Record<keyof Config, string>>> = {
   restApiUri: "the local service answers",
   activityFeedUri: "the local service tells of changes",
@@ -39,16 +40,19 @@ const consequences: Readonly<Partial<Record<keyof Config, string>>> = {
   fcm: "there are no push messages",
 };
 
-function checkSettings() {
-  if (isDevelopment) {
-    const missing = Object.entries(consequences).filter(([name]) => !(name in given));
-    const lines = missing.map(([name, consequence]) => `\n  ${name}: ${consequence}`);
-    if (lines.length > 0) console.info(`Missing in settings.json:${lines.join("")}`);
-    return;
+function nameMissingSettings() {
+  const missing = Object.entries(consequences).filter(([name]) => !(name in given));
+  const lines = missing.map(([name, consequence]) => `\n  ${name}: ${consequence}`);
+  if (lines.length > 0) {
+    console.info(`Missing in settings.json (settings.example.json shows all):${lines.join("")}`);
   }
-  for (const [name, value] of Object.entries(given)) {
-    if (typeof value === "string" && /^(http|ws):/.test(value)) {
-      throw new Error(`settings.json: ${name} must be a secure address in a release`);
+}
+
+/** A release for a real service must not fall back on the local one, nor talk in the clear. */
+function refuseUnsafeSettings() {
+  for (const name of ["restApiUri", "activityFeedUri", "amazonResizeUrl"] as const) {
+    if (!/^(https|wss):/.test(given[name] ?? "")) {
+      throw new Error(`settings.json: a release needs a secure address as ${name}`);
     }
   }
 }
@@ -62,6 +66,7 @@ declare global {
 
 export function chooseConfig(): Config {
   if (globalThis.__kx3_config) return globalThis.__kx3_config;
-  checkSettings();
+  if (isDevelopment) nameMissingSettings();
+  else if (settings) refuseUnsafeSettings();
   return productionConfig;
 }

@@ -1,20 +1,8 @@
-import { idOf } from "../../service/scenarios";
-import { startService } from "../../service/startService";
-import { controlOf } from "../../test/control";
-import { promiseOf } from "./Callback";
+import { idOf, serviceForFile } from "../../test/service";
 import { FileUpload, type UploadStep } from "./FileUpload";
-import { VendaroClient } from "./VendaroClient";
 
-let service: Awaited<ReturnType<typeof startService>>;
-let client: VendaroClient;
-
-beforeAll(async () => {
-  service = await startService(0);
-  client = new VendaroClient({ restApi: { endpoint: `${service.address}/api` } });
-  const { authenticateWithCookie } = client.restApiClient;
-  await promiseOf(authenticateWithCookie, "mia@vendaro.test", "vendaro");
-});
-afterAll(() => service.close());
+const service = serviceForFile();
+beforeAll(() => service.signIn("mia"));
 
 const content = "x".repeat(1_000_000);
 const file = {
@@ -26,7 +14,7 @@ const file = {
 
 /** All steps of an upload, up to the one after which nobody asks for more. */
 async function stepsOf(workspace: string): Promise<UploadStep[]> {
-  const channel = new FileUpload(client).createUploadFileChannel(file, idOf(workspace));
+  const channel = new FileUpload(service.client).createUploadFileChannel(file, idOf(workspace));
   const steps: UploadStep[] = [];
   for (;;) {
     const step = await new Promise<UploadStep>((resolve) =>
@@ -51,6 +39,6 @@ test("tells how far a file is, and at last where it can be read", async () => {
 
 test("ends with the service's refusal, or with the failure of the line", async () => {
   expect(await stepsOf("bolt")).toMatchObject([{ error: { params: { statusCode: 403 } } }]);
-  await controlOf(service.address)("POST faults", { path: "files/signature", drop: true });
+  await service.control("POST faults", { path: "files/signature", drop: true });
   expect(await stepsOf("acme")).toMatchObject([{ error: { code: "FETCH_ERROR" } }]);
 });

@@ -63,7 +63,7 @@ test("tells of a new token once, though whoever hears of it asks for it again", 
   const { phone, messages } = createPhone();
   const client = new IosPushNotificationsClient(messages, options, logger);
   await client.getDeviceInfo();
-  const register = jest.fn(client.getDeviceInfo);
+  const register = jest.fn(() => void client.getDeviceInfo());
   client.onTokenRefresh(register);
   phone.currentToken = "t2";
   phone.token("t2");

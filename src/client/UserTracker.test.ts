@@ -1,5 +1,5 @@
-import { startService } from "../../service/startService";
-import { controlOf, type Control } from "../../test/control";
+import { serviceForFile } from "../../test/service";
+import { until } from "../../test/until";
 import { promiseOf } from "./Callback";
 import { HttpAgent } from "./HttpAgent";
 import { createLocalStorage } from "./localStorage";
@@ -10,38 +10,27 @@ import { UserTrackerEvent } from "./UserTrackerEvent";
 const KEY = "__kx3_tracker_queue";
 const storage = createLocalStorage();
 
-let service: Awaited<ReturnType<typeof startService>>;
-let control: Control;
+const service = serviceForFile();
 let tracker: UserTracker;
 let queue: LocalStorageQueue<UsageEvent>;
 
-beforeAll(async () => {
-  service = await startService(0);
-  control = controlOf(service.address);
-});
-afterAll(() => service.close());
-
 beforeEach(async () => {
   await promiseOf(storage.removeItem, KEY);
-  await control("DELETE requests");
+  await service.control("DELETE requests");
   const agent = new HttpAgent({ baseUrl: `${service.address}/api` });
   queue = new LocalStorageQueue(storage);
   tracker = new UserTracker(agent, queue, { isUserTrackerEnabled: true, platform: "ios" });
 });
 
 const requests = () =>
-  control("GET requests") as Promise<{ status: number | null; body: object }[]>;
-
-const until = async (isSo: () => Promise<boolean>) => {
-  while (!(await isSo())) await new Promise(setImmediate);
-};
+  service.control("GET requests") as Promise<{ status: number | null; body: object }[]>;
 
 const isAnswered = async (count: number) =>
   (await requests()).filter(({ status }) => status).length >= count;
 const isQueueEmpty = async () => (await promiseOf(queue.getAll))?.length === 0;
 
 test("keeps events until the service takes them, and sends each once", async () => {
-  await control("POST faults", { path: "usage/events", status: 503, times: 1 });
+  await service.control("POST faults", { path: "usage/events", status: 503, times: 1 });
   tracker.setUserId("mia");
   tracker.track(UserTrackerEvent.cardCreated, { source: "board" });
   await until(() => isAnswered(1));
@@ -59,7 +48,7 @@ test("keeps events until the service takes them, and sends each once", async () 
 });
 
 test("forgets events that the service refuses", async () => {
-  await control("POST faults", { path: "usage/events", status: 404, times: 1 });
+  await service.control("POST faults", { path: "usage/events", status: 404, times: 1 });
   tracker.track(UserTrackerEvent.cardCreated);
   await until(isQueueEmpty);
   expect(await requests()).toMatchObject([{ status: 404 }]);

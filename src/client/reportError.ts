@@ -6,20 +6,23 @@ import type { SentryClient } from "./SentryClient";
 import type { ServiceError } from "./serviceErrors";
 
 interface Person {
-  readonly id?: string;
-  readonly firstName?: string;
-  readonly lastName?: string;
-  readonly email?: string;
+  readonly id?: string | undefined;
+  readonly firstName?: string | undefined;
+  readonly lastName?: string | undefined;
+  readonly email?: string | undefined;
 }
 
 interface Sources {
   readonly client: SentryClient | undefined;
   /** The id of whoever is signed in, and the person's record if it is known. */
-  readonly getCurrentUser: () => { readonly id: string | null; readonly user?: Person | undefined };
+  readonly getCurrentUser: () => {
+    readonly id?: string | null | undefined;
+    readonly user?: Person | undefined;
+  };
 }
 
 // Handed in at start by those who own them: reports are made everywhere, so this imports nobody.
-let sources: Sources = { client: undefined, getCurrentUser: () => ({ id: null }) };
+let sources: Sources = { client: undefined, getCurrentUser: () => ({}) };
 
 export const provideForReports = (given: Partial<Sources>) => {
   sources = { ...sources, ...given };

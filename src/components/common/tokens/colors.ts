@@ -92,17 +92,3 @@ export const colors = {
   amethystColor: "#ae65c5",
   silverChaliceColor: "#b2b2b2",
 } as const;
-
-/** A tag that is created without a colour takes one of these at random. */
-export const tagsColors = [
-  "#7FC241",
-  "#00D4A0",
-  "#FF8C94",
-  "#FF693B",
-  "#FBCB53",
-  "#47C6D8",
-  "#635F63",
-  "#47B9EA",
-  "#838CFF",
-  "#FF8900",
-] as const;

@@ -1,0 +1,53 @@
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { colors } from "./tokens/colors";
+import { metrics } from "./tokens/metrics";
+
+interface RadioButtonProps {
+  readonly isSelected: boolean;
+  readonly onPress: () => void;
+  readonly isDisabled?: boolean;
+  /** For screen readers: the text that stands beside it. */
+  readonly label?: string;
+}
+
+export const RadioButton = ({
+  isSelected,
+  onPress,
+  isDisabled = false,
+  label,
+}: RadioButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="radio"
+    aria-checked={isSelected}
+    aria-label={label}
+    disabled={isDisabled}
+    hitSlop={2 * metrics.gridCellSize}
+    onPress={() => onPress()}
+    style={[styles.ring, isSelected && styles.selected, isDisabled && styles.disabled]}
+  >
+    {isSelected && <View style={styles.dot} />}
+  </TouchableOpacity>
+);
+
+const size = 4 * metrics.gridCellSize;
+const dotSize = size / 2;
+
+const styles = StyleSheet.create({
+  ring: {
+    width: size,
+    height: size,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: metrics.defaultBorderWidth,
+    borderColor: colors.cloudyBlueColor,
+    borderRadius: size / 2,
+  },
+  selected: { borderColor: colors.wisteriaColor },
+  disabled: { opacity: metrics.deactivatedOpacity },
+  dot: {
+    width: dotSize,
+    height: dotSize,
+    borderRadius: dotSize / 2,
+    backgroundColor: colors.wisteriaColor,
+  },
+});

@@ -1,0 +1,2 @@
+/** Stands in for a callback that was not given. */
+export const doNothing = (..._args: unknown[]): void => undefined;

@@ -1,0 +1,36 @@
+import type { ReactElement } from "react";
+import { StyleSheet, TouchableOpacity } from "react-native";
+import { doNothing } from "../doNothing";
+import { Text } from "../Text";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
+
+interface HeaderButtonProps {
+  readonly text?: string;
+  /** Shown if there is no text. */
+  readonly icon?: ReactElement;
+  /** What the icon means, for screen readers. */
+  readonly label?: string;
+  readonly onPress?: () => void;
+}
+
+/** The button at the right of a screen's header. */
+export const HeaderButton = ({ text, icon, label, onPress = doNothing }: HeaderButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    aria-label={label}
+    onPress={() => onPress()}
+    style={headerButtonStyles.button}
+  >
+    {text ? <Text style={headerButtonStyles.text}>{text}</Text> : icon}
+  </TouchableOpacity>
+);
+
+export const headerButtonStyles = StyleSheet.create({
+  button: {
+    paddingRight: 2 * metrics.gridCellSize,
+    paddingVertical: 2 * metrics.gridCellSize,
+  },
+  text: { color: colors.blackColor, fontSize: metrics.navTitleFontSize },
+  moreVerticalIcon: { width: 3 * metrics.gridCellSize, height: 4 * metrics.gridCellSize },
+});

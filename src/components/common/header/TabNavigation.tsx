@@ -1,0 +1,84 @@
+import type { ReactElement } from "react";
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { platformInfo } from "../../../platform/platformInfo";
+import { Text } from "../Text";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
+
+export interface TabItem<Key extends string = string> {
+  readonly key: Key;
+  readonly text: string;
+}
+
+interface TabNavigationProps<Key extends string> {
+  readonly tabItems: readonly TabItem<Key>[];
+  readonly selectedTab: Key;
+  readonly onChangeTab: (key: Key) => void;
+  /** Null is a colour that is not known yet. */
+  readonly activeColor?: string | null;
+  /** Gives an element that stands at the end of the bar. */
+  readonly moreButtonRenderer?: (() => ReactElement) | null;
+  /** Room on both sides of the tabs. */
+  readonly additionalOffset?: number;
+  readonly wrapperBackgroundColorIOS?: string;
+}
+
+/** The bar of tabs below a screen's header. Which one is selected is up to its user. */
+export const TabNavigation = <Key extends string>({
+  tabItems,
+  selectedTab,
+  onChangeTab,
+  activeColor,
+  moreButtonRenderer,
+  additionalOffset = 0,
+  wrapperBackgroundColorIOS = colors.whiteTwoColor,
+}: TabNavigationProps<Key>) => (
+  <View style={[styles.bar, platformInfo && { backgroundColor: wrapperBackgroundColorIOS }]}>
+    <View accessibilityRole="tablist" style={[styles.tabs, { marginHorizontal: additionalOffset }]}>
+      {tabItems.map(({ key, text }) => {
+        const isSelected = key === selectedTab;
+        return (
+          <TouchableOpacity
+            key={key}
+            accessibilityRole="tab"
+            aria-selected={isSelected}
+            onPress={() => onChangeTab(key)}
+            style={styles.tab}
+          >
+            <Text numberOfLines={1} style={[styles.text, isSelected && styles.selectedText]}>
+              {text}
+            </Text>
+            {isSelected && (
+              <View
+                style={[styles.mark, { backgroundColor: activeColor ?? colors.wisteriaColor }]}
+              />
+            )}
+          </TouchableOpacity>
+        );
+      })}
+    </View>
+    {moreButtonRenderer?.()}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", width: "100%", height: 10 * metrics.gridCellSize },
+  tabs: { flex: 1, flexDirection: "row" },
+  tab: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: metrics.gridCellSize,
+  },
+  text: { color: colors.blueGreyColor, fontSize: metrics.mediumFontSize },
+  selectedText: { color: colors.blackColor },
+  mark: {
+    position: "absolute",
+    right: 0,
+    bottom: 0,
+    left: 0,
+    height: 3,
+    borderTopLeftRadius: metrics.smallBorderRadius,
+    borderTopRightRadius: metrics.smallBorderRadius,
+  },
+});

@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useRef, type ComponentType } from "react";
+import { AppEventType } from "../../../client/appEnums";
+import { AppEventEmitter } from "../../../client/serviceContainer";
+import type { AnyAction } from "../../../store/actions";
+import { appSelectors } from "../../../store/app/selectors";
+import { useDispatch, useSelector } from "../../../store/views";
+
+// After the live feed was lost and is back, an open screen fetches what it shows once more: at once,
+// or as soon as there is somebody to see it.
+
+/** An argument of the fetch: the view's property of that name, or else the default. */
+export interface ParamToInject<Value = unknown> {
+  readonly key: string;
+  readonly defaultValue?: Value;
+}
+
+type ParamsToInject<Args extends unknown[]> = {
+  readonly [Place in keyof Args]: ParamToInject<Args[Place]>;
+};
+
+export interface RefetchOptions<Args extends unknown[]> {
+  readonly action: (...args: Args) => AnyAction;
+  readonly paramsToInject: ParamsToInject<Args>;
+  /** Where this says no, nothing is fetched before the next time that the feed comes back. */
+  readonly isArgumentsValid?: (props: object) => boolean;
+}
+
+export const extractParamsToInject = <Args extends unknown[]>(
+  paramsToInject: ParamsToInject<Args>,
+  props: object,
+) => paramsToInject.map(({ key, defaultValue }) => Reflect.get(props, key) ?? defaultValue) as Args;
+
+export function useRefetchOnReconnect<Args extends unknown[]>(
+  props: object,
+  { action, paramsToInject, isArgumentsValid = () => true }: RefetchOptions<Args>,
+): void {
+  const dispatch = useDispatch();
+  useReconnect(() => {
+    if (isArgumentsValid(props)) dispatch(action(...extractParamsToInject(paramsToInject, props)));
+  });
+}
+
+interface RefetchProps {
+  readonly isUserIdle: boolean;
+  readonly isPageVisible: boolean;
+  readonly onFetchData: () => void;
+}
+
+/** The same around a view, which can also fetch by itself. */
+export const withRefetchOnReconnect =
+  <Args extends unknown[]>({
+    action,
+    paramsToInject,
+    isArgumentsValid = () => true,
+  }: RefetchOptions<Args>) =>
+  <Props extends object>(View: ComponentType<Props & RefetchProps>) =>
+    function RefetchedView(props: Props) {
+      const dispatch = useDispatch();
+      const onFetchData = () =>
+        void dispatch(action(...extractParamsToInject(paramsToInject, props)));
+      const presence = useReconnect(() => {
+        if (isArgumentsValid(viewProps)) onFetchData();
+      });
+      const viewProps = { ...props, ...presence, onFetchData };
+      return <View {...viewProps} />;
+    };
+
+function useReconnect(refetch: () => void) {
+  const isUserIdle = useSelector(appSelectors.selectIsUserIdle);
+  const isPageVisible = useSelector(appSelectors.selectIsPageVisible);
+  const isPending = useRef(false);
+  const refetchIfSeen = useEffectEvent(() => {
+    if (!isPending.current || isUserIdle || !isPageVisible) return;
+    isPending.current = false;
+    refetch();
+  });
+
+  useEffect(() => {
+    const onReconnected = () => {
+      isPending.current = true;
+      refetchIfSeen();
+    };
+    AppEventEmitter.on(AppEventType.APP_RECONNECTED, onReconnected);
+    return () => AppEventEmitter.off(AppEventType.APP_RECONNECTED, onReconnected);
+  }, []);
+  useEffect(() => refetchIfSeen(), [isUserIdle, isPageVisible]);
+
+  return { isUserIdle, isPageVisible };
+}

@@ -1,0 +1,49 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { useProgressiveList } from "./useProgressiveList";
+
+const list = (containerId: string, length: number) => ({
+  containerId,
+  items: Array.from({ length }, (_, place) => `${containerId}${place + 1}`),
+});
+
+// What is drawn is named by its last item, with a plus while there is more.
+test.each([
+  { name: "an empty list", first: list("a", 0), drawn: "-" },
+  { name: "a long list", first: list("a", 25), drawn: "a1+ a11+ a21+ a25" },
+  {
+    name: "a list after small changes",
+    first: list("a", 2),
+    changes: [list("a", 12), list("a", 11)],
+    drawn: "a1+ a2, a2+ a12, a12 a11",
+  },
+  {
+    name: "a list after large changes",
+    first: list("a", 2),
+    changes: [list("a", 25), list("a", 3)],
+    drawn: "a1+ a2, a2+ a12+ a22+ a25, a25 a3",
+  },
+  {
+    name: "the list of another workspace",
+    first: list("a", 2),
+    changes: [list("b", 25)],
+    drawn: "a1+ a2, a2+ b12+ b22+ b25",
+  },
+])("draws $name piece by piece", ({ first, changes = [], drawn }) => {
+  jest.useFakeTimers();
+  let pieces = "";
+  const useDrawn = ({ items, containerId }: typeof first) => {
+    const { slicedItemIds, hasMore } = useProgressiveList(items, containerId, 10);
+    pieces += `${slicedItemIds.at(-1) ?? "-"}${hasMore ? "+" : ""} `;
+  };
+  const settle = () => {
+    for (let turn = 0; turn < 5; turn++) act(() => jest.advanceTimersByTime(0));
+  };
+  const { rerender } = renderHook(useDrawn, { initialProps: first });
+  settle();
+  for (const changed of changes) {
+    pieces = `${pieces.trim()}, `;
+    rerender(changed);
+    settle();
+  }
+  expect(pieces.trim()).toBe(drawn);
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from "react-native";
+import { TickIcon } from "../icons/icons";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
+
+interface CheckboxProps {
+  /** For screen readers: the text that stands beside it. */
+  readonly label: string;
+  readonly isChecked?: boolean;
+  /** Null is a colour that is not known yet. */
+  readonly color?: string | null;
+  readonly onPress: () => void;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+export function Checkbox({ label, isChecked = false, color, onPress, style }: CheckboxProps) {
+  const borderColor = color ?? colors.wisteriaColor;
+  const backgroundColor = isChecked ? borderColor : "transparent";
+  return (
+    <TouchableOpacity
+      accessibilityRole="checkbox"
+      aria-label={label}
+      aria-checked={isChecked}
+      onPress={() => onPress()}
+      style={[styles.box, { borderColor, backgroundColor }, style]}
+    >
+      {isChecked && <TickIcon style={styles.tick} />}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: 6 * metrics.gridCellSize,
+    height: 6 * metrics.gridCellSize,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1,
+    borderRadius: metrics.defaultBorderRadius,
+  },
+  tick: { width: 3 * metrics.gridCellSize, height: 3 * metrics.gridCellSize },
+});

@@ -1,0 +1,115 @@
+import { useEffect, useId, useState } from "react";
+import { Animated, Easing, StyleSheet, View } from "react-native";
+import { i18n } from "../../../i18n/i18nSetup";
+import { Defs, LinearGradient, Rect, Stop, Svg } from "../../../platform/svg";
+import { colors } from "../tokens/colors";
+
+interface ListSkeletonProps {
+  readonly isAnimationEnabled?: boolean;
+  /** How many seconds a highlight takes from one side to the other. */
+  readonly animationSpeed?: number;
+  readonly backgroundColor?: string;
+  readonly foregroundColor?: string;
+}
+
+// Drawn in units of its own, and scaled to the box around it.
+const drawing = { width: 400, height: 220 };
+
+const shapes = [
+  { circleY: 20, barX: 55, barY: 15 },
+  { circleY: 80, barX: 56, barY: 75 },
+  { circleY: 140, barX: 55, barY: 135 },
+  { circleY: 200, barX: 56, barY: 196 },
+].flatMap(({ circleY, barX, barY }) => [
+  { left: 2, top: circleY - 20, width: 40, height: 40, borderRadius: 20 },
+  { left: barX, top: barY, width: 0.8 * drawing.width, height: 15, borderRadius: 5 },
+]);
+
+/** Stands for the rows of a list until they are there. */
+export function ListSkeleton({
+  isAnimationEnabled = true,
+  animationSpeed = 2,
+  backgroundColor = colors.darkTwoColor,
+  foregroundColor = colors.cloudyBlueColor,
+}: ListSkeletonProps) {
+  const [scale, setScale] = useState(0);
+  const translateX = useSweep(isAnimationEnabled, animationSpeed);
+  return (
+    <View
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel={i18n.t("Loading")}
+      style={styles.box}
+      onLayout={({ nativeEvent: { layout } }) =>
+        setScale(Math.min(layout.width / drawing.width, layout.height / drawing.height))
+      }
+    >
+      <View style={[styles.drawing, { transform: [{ scale }] }]}>
+        {shapes.map((shape) => (
+          <View
+            key={`${shape.left} ${shape.top}`}
+            style={[styles.shape, shape, { backgroundColor }]}
+          >
+            {isAnimationEnabled && (
+              <Animated.View
+                style={[styles.highlight, { left: -shape.left, transform: [{ translateX }] }]}
+              >
+                <Highlight color={foregroundColor} />
+              </Animated.View>
+            )}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function useSweep(isRunning: boolean, seconds: number) {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (!isRunning) return;
+    const sweep = Animated.loop(
+      Animated.timing(progress, {
+        toValue: 1,
+        duration: seconds * 1000,
+        easing: Easing.linear,
+        useNativeDriver: process.env.EXPO_OS !== "web",
+        // Lists fetch their rows when no interaction is running, and this one would never end.
+        isInteraction: false,
+      }),
+    );
+    sweep.start();
+    return () => sweep.stop();
+  }, [progress, isRunning, seconds]);
+  return progress.interpolate({
+    inputRange: [0, 1],
+    outputRange: [-drawing.width, 0],
+  });
+}
+
+/**
+ * Two waves, each as wide as the drawing: after the way of one, all looks as at the start. They never
+ * fade out, because in the side menu the shapes have the colour of the ground.
+ */
+function Highlight({ color }: { color: string }) {
+  const id = useId();
+  return (
+    <Svg width="100%" height="100%">
+      <Defs>
+        <LinearGradient id={id}>
+          {[0.3, 1, 0.3, 1, 0.3].map((opacity, place) => (
+            <Stop key={place} offset={place / 4} stopColor={color} stopOpacity={opacity} />
+          ))}
+        </LinearGradient>
+      </Defs>
+      <Rect width="100%" height="100%" fill={`url(#${id})`} />
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: "100%", height: "100%" },
+  drawing: { ...drawing, transformOrigin: "top left" },
+  shape: { position: "absolute", overflow: "hidden" },
+  highlight: { position: "absolute", width: 2 * drawing.width, height: "100%" },
+});

@@ -1,0 +1,92 @@
+import type { ReactNode } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { i18n } from "../../../i18n/i18nSetup";
+import { useSafeAreaInsets } from "../../../platform/safeArea";
+import { doNothing } from "../doNothing";
+import { Text } from "../Text";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
+import { Layer } from "./Layer";
+
+interface ActionSheetProps {
+  readonly isVisible?: boolean;
+  readonly title?: ReactNode;
+  readonly options?: readonly ReactNode[];
+  /** The places of the options that cannot be pressed. */
+  readonly disabledIndexes?: readonly number[];
+  readonly onClose?: () => void;
+  readonly onSelectOption?: (index: number) => void;
+}
+
+/** A choice at the bottom of the screen. Never hides itself, also when an option is pressed. */
+export function ActionSheet({
+  isVisible = false,
+  title,
+  options = [],
+  disabledIndexes = [],
+  onClose = doNothing,
+  onSelectOption = doNothing,
+}: ActionSheetProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Layer
+      isVisible={isVisible}
+      backdropColor={colors.blackColor}
+      backdropOpacity={0.4}
+      fadeDuration={0}
+      onBackdropPress={onClose}
+      onBackRequest={onClose}
+    >
+      <View style={[styles.area, { paddingBottom: bottom }]}>
+        {!!title && (
+          <View style={[styles.box, styles.title]}>
+            <Text style={styles.titleText}>{title}</Text>
+          </View>
+        )}
+        {options.map((option, index) => (
+          <Pressable
+            key={index}
+            role="button"
+            disabled={disabledIndexes.includes(index)}
+            onPress={() => onSelectOption(index)}
+            style={({ pressed }) => [
+              styles.box,
+              styles.option,
+              index === options.length - 1 && styles.lastOption,
+              pressed && styles.pressed,
+            ]}
+          >
+            {option}
+          </Pressable>
+        ))}
+        <Pressable role="button" onPress={() => onClose()} style={[styles.box, styles.close]}>
+          <Text style={styles.closeText}>{i18n.t("Close")}</Text>
+        </Pressable>
+      </View>
+    </Layer>
+  );
+}
+
+const { gridCellSize, largeFontSize, normalFontSize } = metrics;
+const borderRadius = 14;
+
+const styles = StyleSheet.create({
+  area: { flex: 1, justifyContent: "flex-end", pointerEvents: "box-none" },
+  box: {
+    alignItems: "center",
+    justifyContent: "center",
+    marginHorizontal: 2 * gridCellSize,
+    backgroundColor: colors.whiteTwoColor,
+  },
+  title: {
+    height: 10 * gridCellSize,
+    borderTopLeftRadius: borderRadius,
+    borderTopRightRadius: borderRadius,
+  },
+  titleText: { color: colors.warmGreyTwoColor, fontSize: normalFontSize },
+  option: { height: 11 * gridCellSize, marginTop: StyleSheet.hairlineWidth },
+  lastOption: { borderBottomLeftRadius: borderRadius, borderBottomRightRadius: borderRadius },
+  pressed: { backgroundColor: colors.whiteColor },
+  close: { height: 11 * gridCellSize, marginVertical: 2 * gridCellSize, borderRadius },
+  closeText: { color: colors.blueGreyColor, fontSize: largeFontSize },
+});

@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { Animated, Pressable, StyleSheet } from "react-native";
+import { i18n } from "../../../i18n/i18nSetup";
+import { KeyboardAvoidingView } from "../../../platform/keyboard";
+import { Pane } from "../../../platform/pane";
+import type { LayerContent } from "./Layer";
+
+interface LayerFrameProps extends LayerContent {
+  readonly isOnTop: boolean;
+  readonly isClosing: boolean;
+}
+
+/** Draws a layer: its backdrop over the whole window, and its content above the keyboard. */
+export function LayerFrame({
+  children,
+  backdropColor,
+  backdropOpacity,
+  fadeDuration,
+  isOnTop,
+  isClosing,
+  onBackdropPress,
+  onBackRequest,
+  onHidden,
+}: LayerFrameProps) {
+  const [opacity] = useState(() => new Animated.Value(fadeDuration ? 0 : 1));
+  const onFaded = useEffectEvent(() => isClosing && onHidden?.());
+  useEffect(() => {
+    const fade = Animated.timing(opacity, {
+      toValue: isClosing ? 0 : 1,
+      duration: fadeDuration,
+      useNativeDriver: process.env.EXPO_OS !== "web",
+    });
+    fade.start(({ finished }) => finished && onFaded());
+    return () => fade.stop();
+  }, [opacity, fadeDuration, isClosing]);
+
+  return (
+    <Pane
+      isOnTop={isOnTop}
+      role="dialog"
+      aria-modal={isOnTop}
+      accessibilityViewIsModal={isOnTop}
+      onAccessibilityEscape={onBackRequest}
+      style={[StyleSheet.absoluteFill, isClosing && styles.untouchable]}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+        <Pressable
+          role="button"
+          aria-label={i18n.t("Dismiss")}
+          aria-hidden={!onBackdropPress}
+          tabIndex={-1}
+          onPress={() => onBackdropPress?.()}
+          style={[
+            StyleSheet.absoluteFill,
+            { backgroundColor: backdropColor, opacity: backdropOpacity },
+          ]}
+        />
+        <KeyboardAvoidingView behavior="padding" style={[StyleSheet.absoluteFill, styles.area]}>
+          {children}
+        </KeyboardAvoidingView>
+      </Animated.View>
+    </Pane>
+  );
+}
+
+const styles = StyleSheet.create({
+  untouchable: { pointerEvents: "none" },
+  /** Around the content, a press reaches the backdrop. */
+  area: { pointerEvents: "box-none" },
+});

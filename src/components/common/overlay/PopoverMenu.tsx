@@ -1,0 +1,94 @@
+import { useLayoutEffect, useRef, useState, type ReactNode } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "../../../platform/safeArea";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
+import { Layer } from "./Layer";
+
+interface PopoverMenuProps<Item> {
+  /** What the menu opens below, such as the button that opens it. */
+  readonly anchor: ReactNode;
+  readonly isVisible: boolean;
+  readonly items: readonly Item[];
+  readonly renderItem: (item: Item) => ReactNode;
+  readonly header?: ReactNode;
+  readonly footer?: ReactNode;
+  readonly onPressItem: (item: Item) => void;
+  readonly onClose: () => void;
+}
+
+/** Draws its anchor where it stands, and the menu over the app. Never hides itself. */
+export function PopoverMenu<Item>({
+  anchor,
+  isVisible,
+  items,
+  renderItem,
+  header,
+  footer,
+  onPressItem,
+  onClose,
+}: PopoverMenuProps<Item>) {
+  const anchorRef = useRef<View>(null);
+  const [corner, setCorner] = useState({ left: 0, top: 0 });
+  const { bottom } = useSafeAreaInsets();
+
+  useLayoutEffect(() => {
+    if (!isVisible) return;
+    anchorRef.current?.measureInWindow((left, top, _width, height) =>
+      setCorner({ left, top: top + height }),
+    );
+  }, [isVisible]);
+
+  return (
+    <>
+      <View ref={anchorRef}>{anchor}</View>
+      <Layer
+        isVisible={isVisible}
+        backdropColor={colors.blackColor}
+        backdropOpacity={0}
+        fadeDuration={metrics.modalTransitionDuration}
+        onBackdropPress={onClose}
+        onBackRequest={onClose}
+      >
+        {/* The empty space above and beside the menu shrinks where the menu would leave the screen. */}
+        <View style={[styles.screen, { paddingBottom: bottom }]}>
+          <View style={[styles.space, { height: corner.top }]} />
+          <View style={styles.line}>
+            <View style={[styles.space, { width: corner.left }]} />
+            <View role="menu" style={styles.menu}>
+              {header}
+              {items.map((item, place) => (
+                <Pressable
+                  key={place}
+                  role="menuitem"
+                  onPress={() => onPressItem(item)}
+                  style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+                >
+                  {renderItem(item)}
+                </Pressable>
+              ))}
+              {footer}
+            </View>
+          </View>
+        </View>
+      </Layer>
+    </>
+  );
+}
+
+const { defaultBorderRadius, gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, pointerEvents: "box-none" },
+  line: { flexDirection: "row", pointerEvents: "box-none" },
+  space: { flexShrink: 1, pointerEvents: "none" },
+  menu: {
+    margin: gridCellSize,
+    paddingVertical: gridCellSize,
+    borderRadius: defaultBorderRadius,
+    backgroundColor: colors.whiteTwoColor,
+    boxShadow: `0 2px 10px ${colors.black25Color}`,
+  },
+  item: { paddingVertical: gridCellSize, paddingHorizontal: 2 * gridCellSize },
+  pressed: { backgroundColor: colors.whiteColor },
+});

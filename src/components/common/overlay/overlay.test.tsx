@@ -1,0 +1,52 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { useState } from "react";
+import { metrics } from "../tokens/metrics";
+import { Text } from "../Text";
+import { TextButton } from "../TextButton";
+import { Modal } from "./Modal";
+import { OverlayHost } from "./OverlayHost";
+
+/** Forgets who it is about as it closes, and counts its openings once it has vanished. */
+function Removal() {
+  const [name, setName] = useState<string | null>(null);
+  const [openings, setOpenings] = useState(1);
+  return (
+    <>
+      <TextButton text="Anna" onPress={() => setName("Anna")} />
+      <Modal
+        isVisible={name !== null}
+        onBackdropPress={() => setName(null)}
+        onModalHide={() => setOpenings(openings + 1)}
+      >
+        <Question text={`${openings}: Remove ${name}?`} />
+      </Modal>
+    </>
+  );
+}
+
+/** Tells also what it was created with. */
+const Question = ({ text }: { text: string }) => {
+  const [firstText] = useState(text);
+  return <Text>{`${text} ${firstText}`}</Text>;
+};
+
+test("a modal shows what it showed until it has vanished, and starts anew the next time", () => {
+  jest.useFakeTimers();
+  render(
+    <OverlayHost>
+      <Removal />
+    </OverlayHost>,
+  );
+  const shown = () => screen.queryByText(/Remove/, { includeHiddenElements: true });
+  expect(shown()).toBeNull();
+  fireEvent.press(screen.getByText("Anna"));
+  expect(shown()).toHaveTextContent("1: Remove Anna? 1: Remove Anna?");
+
+  fireEvent.press(screen.getByRole("button", { name: "Dismiss" }));
+  expect(shown()).toHaveTextContent("1: Remove Anna? 1: Remove Anna?");
+  act(() => jest.advanceTimersByTime(2 * metrics.modalTransitionDuration));
+  expect(shown()).toBeNull();
+
+  fireEvent.press(screen.getByText("Anna"));
+  expect(shown()).toHaveTextContent("2: Remove Anna? 2: Remove Anna?");
+});

@@ -1,0 +1,25 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
+
+interface SettingsDividerProps {
+  /** Otherwise the line begins where the texts of the rows do. */
+  readonly fullWidth?: boolean;
+}
+
+export const SettingsDivider = memo(function SettingsDivider({
+  fullWidth = false,
+}: SettingsDividerProps) {
+  return (
+    <View style={[styles.strip, !fullWidth && styles.indented]}>
+      <View style={styles.line} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  strip: { width: "100%", height: 1, backgroundColor: colors.whiteTwoColor },
+  indented: { paddingLeft: 3 * metrics.gridCellSize },
+  line: { flex: 1, backgroundColor: colors.iOSSettingsDividerColor },
+});

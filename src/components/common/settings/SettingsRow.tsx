@@ -1,0 +1,53 @@
+import { memo, type ReactElement } from "react";
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { Text } from "../Text";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
+
+interface SettingsRowProps {
+  readonly title?: string;
+  /** Gives an element that stands in place of the title, and takes the free width like it. */
+  readonly renderTitle?: () => ReactElement;
+  readonly right?: ReactElement | null;
+  /** Without it the row is no button, and what stands in it can be one. */
+  readonly onPress?: (() => void) | undefined;
+}
+
+export const SettingsRow = memo(function SettingsRow({
+  title = "",
+  renderTitle,
+  right,
+  onPress,
+}: SettingsRowProps) {
+  const content = (
+    <>
+      {renderTitle ? renderTitle() : <Text style={styles.title}>{title}</Text>}
+      {right}
+    </>
+  );
+  return onPress ? (
+    <TouchableOpacity accessibilityRole="button" onPress={() => onPress()} style={styles.row}>
+      {content}
+    </TouchableOpacity>
+  ) : (
+    <View style={styles.row}>{content}</View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2 * metrics.gridCellSize,
+    paddingHorizontal: 3 * metrics.gridCellSize,
+    paddingVertical: 2 * metrics.gridCellSize,
+    backgroundColor: colors.whiteTwoColor,
+  },
+  title: {
+    flexShrink: 0,
+    maxWidth: "80%",
+    marginRight: "auto",
+    color: colors.blackColor,
+    fontSize: metrics.navTitleFontSize,
+  },
+});

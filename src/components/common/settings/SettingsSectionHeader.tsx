@@ -1,0 +1,28 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { Text } from "../Text";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
+
+interface SettingsSectionHeaderProps {
+  readonly title?: string;
+}
+
+/** The title above a section of settings or the explanation below it; without a text, a gap. */
+export const SettingsSectionHeader = memo(function SettingsSectionHeader({
+  title,
+}: SettingsSectionHeaderProps) {
+  return (
+    <View style={styles.header}>{title ? <Text style={styles.title}>{title}</Text> : null}</View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: { padding: 3 * metrics.gridCellSize },
+  title: {
+    marginTop: metrics.gridCellSize,
+    marginBottom: -metrics.gridCellSize,
+    color: colors.iOSSettingsHeaderTextColor,
+    fontSize: metrics.mediumFontSize,
+  },
+});

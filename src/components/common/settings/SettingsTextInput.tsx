@@ -1,0 +1,75 @@
+import type { RefCallback } from "react";
+import { StyleSheet, TextInput, View, type TextInputProps } from "react-native";
+import { doNothing } from "../doNothing";
+import { Text } from "../Text";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
+import { SettingsDivider } from "./SettingsDivider";
+
+interface SettingsTextInputProps {
+  readonly placeholder?: string;
+  /** What the field is for, for screen readers; the placeholder, if not given. */
+  readonly label?: string;
+  readonly value?: string;
+  readonly validationMessage?: string | null | undefined;
+  readonly autoFocus?: boolean;
+  readonly onChangeText?: (text: string) => void;
+  readonly onBlur?: () => void;
+  readonly textContentType?: TextInputProps["textContentType"];
+  readonly secureTextEntry?: boolean;
+  readonly isDisabled?: boolean;
+  readonly setInputRef?: RefCallback<TextInput>;
+}
+
+export const SettingsTextInput = ({
+  placeholder = "",
+  label = placeholder,
+  value = "",
+  validationMessage,
+  autoFocus = false,
+  onChangeText = doNothing,
+  onBlur = doNothing,
+  textContentType = "none",
+  secureTextEntry = false,
+  isDisabled = false,
+  setInputRef,
+}: SettingsTextInputProps) => (
+  <View style={styles.block}>
+    <TextInput
+      ref={setInputRef}
+      aria-label={label}
+      placeholder={placeholder}
+      placeholderTextColor={colors.iOSSettingsHeaderTextColor}
+      value={value}
+      autoFocus={autoFocus}
+      onChangeText={onChangeText}
+      onBlur={() => onBlur()}
+      textContentType={textContentType}
+      secureTextEntry={secureTextEntry}
+      editable={!isDisabled}
+      style={[styles.input, isDisabled && styles.disabled]}
+    />
+    {validationMessage ? (
+      <>
+        <SettingsDivider />
+        <Text accessibilityRole="alert" style={styles.message}>
+          {validationMessage}
+        </Text>
+      </>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { width: "100%", backgroundColor: colors.whiteTwoColor },
+  input: {
+    width: "100%",
+    paddingHorizontal: 3 * metrics.gridCellSize,
+    paddingVertical: 2 * metrics.gridCellSize,
+    color: colors.blackColor,
+    fontFamily: metrics.defaultFontFamily,
+    fontSize: metrics.navTitleFontSize,
+  },
+  disabled: { color: colors.blueGreyColor },
+  message: { paddingHorizontal: 3 * metrics.gridCellSize, color: colors.brightRedColor },
+});

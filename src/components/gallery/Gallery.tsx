@@ -1,0 +1,51 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Text } from "../common/Text";
+import { colors } from "../common/tokens/colors";
+import { metrics } from "../common/tokens/metrics";
+import { galleryEntries } from "./entries";
+import type { GalleryEntry } from "./GalleryEntry";
+
+/** Every shared component in its states. A new one gets a row in `entries/`. */
+export const Gallery = () => (
+  <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    {galleryEntries.map((entry) => (
+      <Component key={entry.file} {...entry} />
+    ))}
+  </ScrollView>
+);
+
+const Component = ({ file, background, states }: GalleryEntry) => (
+  <View>
+    <Text accessibilityRole="header" style={styles.file}>
+      {file}
+    </Text>
+    {Object.entries(states).map(([state, example]) => (
+      <View key={state}>
+        <Text style={styles.state}>{state}</Text>
+        <View style={[styles.example, { backgroundColor: background }]}>{example}</View>
+      </View>
+    ))}
+  </View>
+);
+
+const gap = 3 * metrics.gridCellSize;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.iOSSettingsBackground },
+  content: { paddingBottom: 2 * gap },
+  file: {
+    paddingHorizontal: gap,
+    paddingTop: 2 * gap,
+    color: colors.darkTwoColor,
+    fontSize: metrics.mediumFontSize,
+    fontWeight: metrics.boldFontWeight,
+  },
+  state: {
+    paddingHorizontal: gap,
+    paddingTop: gap,
+    paddingBottom: metrics.gridCellSize,
+    color: colors.blueGreyColor,
+    fontSize: metrics.smallFontSize,
+  },
+  example: { paddingHorizontal: gap },
+});

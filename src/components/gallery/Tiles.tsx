@@ -1,0 +1,24 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { Text } from "../common/Text";
+import { colors } from "../common/tokens/colors";
+import { metrics } from "../common/tokens/metrics";
+
+/** Small pictures side by side, each a `Tile`. */
+export const Tiles = ({ children }: { children: ReactNode }) => (
+  <View style={styles.tiles}>{children}</View>
+);
+
+export const Tile = ({ name, children }: { name: string; children: ReactNode }) => (
+  <View style={styles.tile}>
+    <View style={styles.picture}>{children}</View>
+    <Text style={styles.name}>{name}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: "row", flexWrap: "wrap" },
+  tile: { width: "20%", alignItems: "center", paddingVertical: metrics.gridCellSize },
+  picture: { flexGrow: 1, justifyContent: "center", padding: metrics.gridCellSize },
+  name: { color: colors.slateColor, fontSize: metrics.microFontSize },
+});

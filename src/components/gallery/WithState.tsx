@@ -1,0 +1,12 @@
+import { useState, type ReactNode } from "react";
+
+interface WithStateProps<Value> {
+  readonly initial: Value;
+  readonly children: (value: Value, setValue: (value: Value) => void) => ReactNode;
+}
+
+/** Keeps a value for an example whose component leaves it to its user. */
+export function WithState<Value>({ initial, children }: WithStateProps<Value>) {
+  const [value, setValue] = useState(initial);
+  return children(value, setValue);
+}

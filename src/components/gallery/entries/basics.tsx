@@ -1,0 +1,67 @@
+import { doNothing } from "../../common/doNothing";
+import * as icons from "../../common/icons/icons";
+import { Picture } from "../../common/Picture";
+import { RadioButton } from "../../common/RadioButton";
+import { Text } from "../../common/Text";
+import { TextButton } from "../../common/TextButton";
+import { colors } from "../../common/tokens/colors";
+import { imageAssets } from "../../common/tokens/imageAssets";
+import { metrics } from "../../common/tokens/metrics";
+import type { GalleryEntry } from "../GalleryEntry";
+import { Tile, Tiles } from "../Tiles";
+
+export const basicEntries: readonly GalleryEntry[] = [
+  {
+    file: "Text",
+    states: {
+      "default font": <Text>Plans for Monday</Text>,
+      bold: <Text style={{ fontWeight: metrics.boldFontWeight }}>Plans for Monday</Text>,
+      fontFamilyTwo: <Text style={{ fontFamily: metrics.fontFamilyTwo }}>Plans for Monday</Text>,
+      fontFamilyThree: (
+        <Text style={{ fontFamily: metrics.fontFamilyThree }}>Plans for Monday</Text>
+      ),
+      fontFamilyFour: <Text style={{ fontFamily: metrics.fontFamilyFour }}>Plans for Monday</Text>,
+    },
+  },
+  {
+    file: "TextButton",
+    states: { "with a text": <TextButton text="CANCEL" onPress={doNothing} /> },
+  },
+  {
+    file: "RadioButton",
+    states: {
+      "not selected": <RadioButton label="Day" isSelected={false} onPress={doNothing} />,
+      selected: <RadioButton label="Week" isSelected onPress={doNothing} />,
+      disabled: <RadioButton label="Month" isSelected isDisabled onPress={doNothing} />,
+    },
+  },
+  {
+    file: "Picture",
+    states: {
+      "by name": (
+        <Tiles>
+          {Object.values(imageAssets).map((name) => (
+            <Tile key={name} name={name}>
+              <Picture name={name} style={{ width: 50, height: 50 }} />
+            </Tile>
+          ))}
+        </Tiles>
+      ),
+    },
+  },
+  {
+    file: "icons/icons",
+    background: colors.silverColor,
+    states: {
+      "in their own colour and size, if they have one": (
+        <Tiles>
+          {Object.entries(icons).map(([name, Icon]) => (
+            <Tile key={name} name={name.replace(/Icon$/, "")}>
+              <Icon svgProps={{ width: 18, height: 18 }} currentColor={colors.blueGreyColor} />
+            </Tile>
+          ))}
+        </Tiles>
+      ),
+    },
+  },
+];

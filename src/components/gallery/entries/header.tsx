@@ -1,0 +1,65 @@
+import { View } from "react-native";
+import { doNothing } from "../../common/doNothing";
+import { HeaderButton, headerButtonStyles } from "../../common/header/HeaderButton";
+import { TabNavigation } from "../../common/header/TabNavigation";
+import { MoreVerticalIcon } from "../../common/icons/icons";
+import { colors } from "../../common/tokens/colors";
+import type { GalleryEntry } from "../GalleryEntry";
+import { WithState } from "../WithState";
+
+const moreIcon = (
+  <MoreVerticalIcon
+    svgProps={{ style: headerButtonStyles.moreVerticalIcon }}
+    currentColor={colors.blackColor}
+  />
+);
+
+export const headerEntries: readonly GalleryEntry[] = [
+  {
+    file: "header/HeaderButton",
+    states: {
+      "with a text": <HeaderButton text="Invite" onPress={doNothing} />,
+      "with an icon": <HeaderButton icon={moreIcon} label="More" onPress={doNothing} />,
+    },
+  },
+  {
+    file: "header/TabNavigation",
+    states: {
+      "with tabs alone": (
+        <WithState initial="Active">
+          {(selectedTab, setSelectedTab) => (
+            <TabNavigation
+              tabItems={[
+                { key: "Active", text: "Active" },
+                { key: "Deactivated", text: "Deactivated" },
+              ]}
+              selectedTab={selectedTab}
+              onChangeTab={setSelectedTab}
+            />
+          )}
+        </WithState>
+      ),
+      "in the colour of a space, with a more element": (
+        <WithState initial="Board">
+          {(selectedTab, setSelectedTab) => (
+            <TabNavigation
+              tabItems={[
+                { key: "Chat", text: "Chat" },
+                { key: "Board", text: "Board" },
+              ]}
+              selectedTab={selectedTab}
+              onChangeTab={setSelectedTab}
+              activeColor={colors.macaroniAndCheeseColor}
+              moreButtonRenderer={() => (
+                <View style={{ width: 50, alignItems: "center", justifyContent: "center" }}>
+                  {moreIcon}
+                </View>
+              )}
+              additionalOffset={20}
+            />
+          )}
+        </WithState>
+      ),
+    },
+  },
+];

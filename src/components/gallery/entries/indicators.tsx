@@ -1,0 +1,75 @@
+import { View } from "react-native";
+import { Checkbox } from "../../common/indicators/Checkbox";
+import { CountBadge } from "../../common/indicators/CountBadge";
+import { ListSkeleton } from "../../common/indicators/ListSkeleton";
+import { Loader } from "../../common/indicators/Loader";
+import { colors } from "../../common/tokens/colors";
+import type { GalleryEntry } from "../GalleryEntry";
+import { WithState } from "../WithState";
+
+export const indicatorEntries: readonly GalleryEntry[] = [
+  {
+    file: "indicators/Checkbox",
+    states: {
+      "not ticked": (
+        <WithState initial={false}>
+          {(isChecked, setIsChecked) => (
+            <Checkbox
+              label="Accept the terms"
+              isChecked={isChecked}
+              onPress={() => setIsChecked(!isChecked)}
+            />
+          )}
+        </WithState>
+      ),
+      "ticked, in the colour of a space": (
+        <WithState initial={true}>
+          {(isChecked, setIsChecked) => (
+            <Checkbox
+              label="Buy paper"
+              color={colors.seafoamBlueColor}
+              isChecked={isChecked}
+              onPress={() => setIsChecked(!isChecked)}
+            />
+          )}
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "indicators/CountBadge",
+    states: {
+      "one digit": <CountBadge count={9} />,
+      "two digits": <CountBadge count={10} />,
+      "three digits": <CountBadge count={100} />,
+      "more than 100": <CountBadge count={101} />,
+      "in the colours of the bell": (
+        <CountBadge count={3} color={colors.coralPinkColor} textColor={colors.darkTwoColor} />
+      ),
+    },
+  },
+  {
+    file: "indicators/Loader",
+    states: {
+      large: <Loader />,
+      small: <Loader size="small" />,
+      "in the colour of a space": <Loader color={colors.seafoamBlueColor} />,
+    },
+  },
+  {
+    file: "indicators/ListSkeleton",
+    background: colors.darkTwoColor,
+    states: {
+      "in the side menu": (
+        <View style={{ height: 200, paddingLeft: 25, paddingRight: 15 }}>
+          <ListSkeleton foregroundColor={colors.duskColor} />
+        </View>
+      ),
+      "without animation": (
+        <View style={{ height: 100 }}>
+          <ListSkeleton backgroundColor={colors.duskColor} isAnimationEnabled={false} />
+        </View>
+      ),
+    },
+  },
+];

@@ -1,0 +1,96 @@
+import { ActionSheet } from "../../common/overlay/ActionSheet";
+import { DeleteConfirmationModal } from "../../common/overlay/DeleteConfirmationModal";
+import { Modal } from "../../common/overlay/Modal";
+import { PopoverMenu } from "../../common/overlay/PopoverMenu";
+import { Text } from "../../common/Text";
+import { TextButton } from "../../common/TextButton";
+import { colors } from "../../common/tokens/colors";
+import type { GalleryEntry } from "../GalleryEntry";
+import { WithState } from "../WithState";
+
+export const overlayEntries: readonly GalleryEntry[] = [
+  {
+    file: "overlay/Modal",
+    states: {
+      "opened by a button": (
+        <WithState initial={false}>
+          {(isVisible, setIsVisible) => (
+            <>
+              <TextButton text="Open" onPress={() => setIsVisible(true)} />
+              <Modal isVisible={isVisible} onBackdropPress={() => setIsVisible(false)}>
+                <Text style={{ padding: 20, backgroundColor: colors.whiteTwoColor }}>
+                  Touch the backdrop to close it
+                </Text>
+              </Modal>
+            </>
+          )}
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "overlay/DeleteConfirmationModal",
+    states: {
+      "opened by a button": (
+        <WithState initial={false}>
+          {(isVisible, setIsVisible) => (
+            <>
+              <TextButton text="Delete" onPress={() => setIsVisible(true)} />
+              <DeleteConfirmationModal
+                isVisible={isVisible}
+                title="Delete attachment"
+                description="Are you sure you want to delete this attachment?"
+                onClose={() => setIsVisible(false)}
+                onDelete={() => setIsVisible(false)}
+              />
+            </>
+          )}
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "overlay/ActionSheet",
+    states: {
+      "opened by a button": (
+        <WithState initial={false}>
+          {(isVisible, setIsVisible) => (
+            <>
+              <TextButton text="Anna Nowak" onPress={() => setIsVisible(true)} />
+              <ActionSheet
+                isVisible={isVisible}
+                title="Anna Nowak"
+                options={["Resend invitation", "Reactivate user"].map((text) => (
+                  <Text key={text} style={{ color: colors.brightBlueColor, fontSize: 20 }}>
+                    {text}
+                  </Text>
+                ))}
+                onClose={() => setIsVisible(false)}
+                onSelectOption={() => setIsVisible(false)}
+              />
+            </>
+          )}
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "overlay/PopoverMenu",
+    states: {
+      "opened by its anchor": (
+        <WithState initial={false}>
+          {(isVisible, setIsVisible) => (
+            <PopoverMenu
+              anchor={<TextButton text="More" onPress={() => setIsVisible(true)} />}
+              isVisible={isVisible}
+              items={["Settings", "Members"]}
+              renderItem={(item) => <Text>{item}</Text>}
+              onPressItem={() => setIsVisible(false)}
+              onClose={() => setIsVisible(false)}
+            />
+          )}
+        </WithState>
+      ),
+    },
+  },
+];

@@ -1,0 +1,118 @@
+import { View } from "react-native";
+import { doNothing } from "../../common/doNothing";
+import { SettingsDivider } from "../../common/settings/SettingsDivider";
+import { SettingsRow } from "../../common/settings/SettingsRow";
+import { SettingsRowRight } from "../../common/settings/SettingsRowRight";
+import { SettingsSectionHeader } from "../../common/settings/SettingsSectionHeader";
+import { SettingsTextInput } from "../../common/settings/SettingsTextInput";
+import { colors } from "../../common/tokens/colors";
+import type { GalleryEntry } from "../GalleryEntry";
+import { WithState } from "../WithState";
+
+const colorSquare = (
+  <View
+    style={{ width: 15, height: 15, marginRight: 10, backgroundColor: colors.seafoamBlueColor }}
+  />
+);
+
+export const settingsEntries: readonly GalleryEntry[] = [
+  {
+    file: "settings/SettingsSectionHeader",
+    states: {
+      "above and below a section": (
+        <>
+          <SettingsSectionHeader title="Account" />
+          <SettingsDivider fullWidth />
+          <SettingsRow
+            title="Your profile"
+            right={<SettingsRowRight title="Anna Nowak" />}
+            onPress={doNothing}
+          />
+          <SettingsDivider />
+          <SettingsRow
+            title="Team members"
+            right={<SettingsRowRight title={0} />}
+            onPress={doNothing}
+          />
+          <SettingsDivider fullWidth />
+          <SettingsSectionHeader title="Everybody in the team sees your name and your picture" />
+        </>
+      ),
+      "as a gap": <SettingsSectionHeader />,
+    },
+  },
+  {
+    file: "settings/SettingsDivider",
+    states: { indented: <SettingsDivider />, "full width": <SettingsDivider fullWidth /> },
+  },
+  {
+    file: "settings/SettingsRow",
+    states: {
+      "with a title": <SettingsRow title="Private" onPress={doNothing} />,
+      "with an element in place of the title": (
+        <SettingsRow
+          renderTitle={() => <View style={{ marginRight: "auto" }}>{colorSquare}</View>}
+          right={<SettingsRowRight />}
+          onPress={doNothing}
+        />
+      ),
+    },
+  },
+  {
+    file: "settings/SettingsRowRight",
+    states: {
+      "with a long value": (
+        <SettingsRow
+          title="Your profile"
+          right={<SettingsRowRight title="Wilhelmina Konstantynopolitańczykowska" />}
+          onPress={doNothing}
+        />
+      ),
+      "with an element": (
+        <SettingsRow
+          title="Space Color"
+          right={<SettingsRowRight additionalElement={colorSquare} />}
+          onPress={doNothing}
+        />
+      ),
+    },
+  },
+  {
+    file: "settings/SettingsTextInput",
+    states: {
+      empty: (
+        <WithState initial="">
+          {(value, setValue) => (
+            <SettingsTextInput placeholder="Space name" value={value} onChangeText={setValue} />
+          )}
+        </WithState>
+      ),
+      "with a message": (
+        <WithState initial="anna@">
+          {(value, setValue) => (
+            <SettingsTextInput
+              label="Email"
+              value={value}
+              onChangeText={setValue}
+              validationMessage="Invalid email format"
+            />
+          )}
+        </WithState>
+      ),
+      "for a password": (
+        <WithState initial="secret">
+          {(value, setValue) => (
+            <SettingsTextInput
+              label="New password"
+              value={value}
+              onChangeText={setValue}
+              textContentType="newPassword"
+              secureTextEntry
+            />
+          )}
+        </WithState>
+      ),
+      disabled: <SettingsTextInput label="Purpose" value="Marketing" isDisabled />,
+    },
+  },
+];

@@ -1,0 +1,40 @@
+import { PASSWORD } from "../service/scenarios";
+import { startService } from "../service/startService";
+import { promiseOf } from "../src/client/Callback";
+import { VendaroClient } from "../src/client/VendaroClient";
+import { controlOf, type Control } from "./control";
+
+export { idOf } from "../service/scenarios";
+
+interface Service {
+  readonly address: string;
+  readonly control: Control;
+  /** The client's own way to this service. */
+  readonly client: VendaroClient;
+  readonly signIn: (name: string) => Promise<unknown>;
+  /** Ends the service, and starts it anew under the same address. */
+  readonly restart: () => Promise<void>;
+}
+
+/**
+ * For the top of a test file about a single part of the client: starts a local service for it. The
+ * tests find it filled in. `clientForFile` gives the whole client.
+ */
+export function serviceForFile(): Service {
+  const filled = {} as Service;
+  let service: Awaited<ReturnType<typeof startService>>;
+  beforeAll(async () => {
+    service = await startService(0);
+    const { address } = service;
+    const client = new VendaroClient({ restApi: { endpoint: `${address}/api` } });
+    const signIn = (name: string) =>
+      promiseOf(client.restApiClient.authenticateWithCookie, `${name}@vendaro.test`, PASSWORD);
+    const restart = async () => {
+      await service.close();
+      service = await startService(Number(new URL(address).port));
+    };
+    Object.assign(filled, { address, control: controlOf(address), client, signIn, restart });
+  });
+  afterAll(() => service.close());
+  return filled;
+}
