@@ -24,7 +24,8 @@ const screens = (phone) => ({
   testMatch: ["<rootDir>/src/**/*.test.tsx", `<rootDir>/src/**/*.test.${phone}.tsx`],
   transformIgnorePatterns,
   moduleNameMapper,
-  setupFiles: ["<rootDir>/test/setup.ts"],
+  resolver: "react-native-worklets/jest/resolver",
+  setupFiles: ["react-native-gesture-handler/jestSetup", "<rootDir>/test/setup.ts"],
 });
 
 module.exports = {

@@ -40,5 +40,10 @@ module.exports = {
         "The app knows the service only by its address.",
       ),
     },
+    // Tests may look from anywhere at anything.
+    {
+      files: ["src/**/*.test.ts", "src/**/*.test.tsx"],
+      rules: { "eslint/no-restricted-imports": "off" },
+    },
   ],
 };

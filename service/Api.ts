@@ -12,7 +12,9 @@ import { fileRoutes } from "./routes/files";
 import { listRoutes } from "./routes/lists";
 import { notificationRoutes } from "./routes/notifications";
 import { peopleRoutes } from "./routes/people";
+import { signInRoutes } from "./routes/signIn";
 import { spaceRoutes } from "./routes/spaces";
+import { tagRoutes } from "./routes/tags";
 import { usageRoutes } from "./routes/usage";
 import { workspaceRoutes } from "./routes/workspaces";
 import { findRoute, sortRoutes, type Call } from "./routing";
@@ -20,6 +22,7 @@ import type { Sessions } from "./Sessions";
 
 const table = sortRoutes(
   [
+    signInRoutes,
     accountRoutes,
     workspaceRoutes,
     peopleRoutes,
@@ -29,6 +32,7 @@ const table = sortRoutes(
     boardRoutes,
     listRoutes,
     cardRoutes,
+    tagRoutes,
     notificationRoutes,
     fileRoutes,
     usageRoutes,

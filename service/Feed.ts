@@ -30,6 +30,8 @@ export class Feed {
   connect(request: IncomingMessage, socket: Duplex, head: Buffer) {
     const userId = this.sessions.personOf(request.headers.cookie);
     if (!userId) {
+      // Whoever was refused may hang up first.
+      socket.on("error", () => socket.destroy());
       socket.end("HTTP/1.1 401 Unauthorized\r\n\r\n");
       return;
     }

@@ -67,8 +67,11 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   extensionDataTaskVotingReaction: onCard,
   checklistItem: onCard,
 
+  file: inWorkspace,
+
   notification: isOwn,
   notificationDisplay: isOwn,
+  notificationsDeliverySettings: isOwn,
   chatNotificationSettings: isOwn,
 };
 

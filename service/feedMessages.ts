@@ -111,4 +111,5 @@ const tellings: {
     { type: ActivityType.NOTIFICATION, operation, notification, inApp: { readAt, isArchived } },
   ],
   notificationDisplay: () => [],
+  notificationsDeliverySettings: () => [],
 };

@@ -1,3 +1,4 @@
+import { currentUserReducer } from "./models/accounts/currentUser/reducer";
 import { guestsReducer } from "./models/accounts/guests/reducer";
 import { usersReducer } from "./models/accounts/users/reducer";
 import { listsReducer } from "./models/cards/lists/reducer";
@@ -8,6 +9,8 @@ import { activitiesReducer } from "./models/live/activities/reducer";
 import { entityReducer } from "./models/live/entities/reducer";
 import { entityHistoryReducer } from "./models/live/entityHistory/reducer";
 import { notificationsReducer } from "./models/live/notifications/reducer";
+import { navigationReducer } from "./models/navigation/reducer";
+import { routerReducer } from "./models/navigation/routerReducer";
 import { addUsersToProjectModalReducer } from "./models/spaces/addUsersModal/reducer";
 import { createSpaceReducer } from "./models/spaces/createSpace/reducer";
 import { projectsReducer } from "./models/spaces/projects/reducer";
@@ -27,8 +30,10 @@ import type { RootState } from "./store/rootState";
 /** Every domain of the state, in the order in which they see an action. */
 export const domainReducers: { readonly [Domain in keyof RootState]: Reducer<RootState[Domain]> } =
   {
+    RouterModel: routerReducer,
     App: appReducer,
     EntityModel: entityReducer,
+    CurrentUserModel: currentUserReducer,
     FiltersModel: filtersReducer,
     PaginationModel: paginationReducer,
     ModalsModel: modalsReducer,
@@ -49,5 +54,6 @@ export const domainReducers: { readonly [Domain in keyof RootState]: Reducer<Roo
     AddUsersToProjectModalModel: addUsersToProjectModalReducer,
     EntityHistoryModel: entityHistoryReducer,
     GuestsModel: guestsReducer,
+    NavigationModel: navigationReducer,
     CreateSpaceModel: createSpaceReducer,
   };

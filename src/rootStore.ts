@@ -1,6 +1,18 @@
+import { provideForReports } from "./client/reportError";
+import { usersSelectors } from "./models/accounts/users/selectors";
 import { domainReducers } from "./rootReducer";
 import { rootWorkflow } from "./rootWorkflow";
 import { createStore } from "./store/createStore";
 
 /** The one store of the process. */
 export const RootStore = createStore(domainReducers, rootWorkflow);
+
+provideForReports({
+  getCurrentUser() {
+    const state = RootStore.getState();
+    return {
+      id: usersSelectors.selectCurrentUserId(state),
+      user: usersSelectors.selectCurrentUser(state),
+    };
+  },
+});

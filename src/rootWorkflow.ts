@@ -1,17 +1,42 @@
+import { currentUserWorkflows } from "./models/accounts/currentUser/workflows";
+import { guestsWorkflows } from "./models/accounts/guests/workflows";
+import { usersWorkflows } from "./models/accounts/users/workflows";
+import { filesWorkflows } from "./models/chat/files/workflows";
 import { activityFeedWorkflow } from "./models/live/feed/workflow";
+import { notificationsWorkflows } from "./models/live/notifications/workflows";
 import { appWorkflows } from "./models/loading/appWorkflows";
 import { requestWorkflows } from "./models/loading/requestWorkflows";
+import { tagsWorkflows } from "./models/views/tags/workflows";
+import { extensionsWorkflows } from "./models/workspaces/extensions/workflows";
+import { organizationsWorkflows } from "./models/workspaces/organizations/workflows";
 import { popUpAlertsWorkflow } from "./store/alerts/workflows";
-import { fork, type Workflow } from "./store/effects";
+import { onSignOutSuccess } from "./store/app/actions";
+import { fork, take, type Workflow } from "./store/effects";
 
-/** The watchers of every domain; each waits for its actions as long as the process lives. */
+/**
+ * The watchers of every domain; each waits for its actions. They begin anew with each sign-out: what
+ * a person had under way must not reach the next one.
+ */
 const watchers: readonly (() => Workflow)[] = [
   appWorkflows,
   activityFeedWorkflow,
+  usersWorkflows,
+  organizationsWorkflows,
+  tagsWorkflows,
+  notificationsWorkflows,
+  filesWorkflows,
   requestWorkflows,
+  extensionsWorkflows,
   popUpAlertsWorkflow,
+  guestsWorkflows,
 ];
 
 export function* rootWorkflow(): Workflow {
-  for (const watcher of watchers) yield* fork(watcher);
+  yield* fork(currentUserWorkflows); // signs people in and out, so it outlives both
+  while (true) {
+    const tasks = [];
+    for (const watcher of watchers) tasks.push(yield* fork(watcher));
+    yield* take(onSignOutSuccess);
+    for (const task of tasks) task.cancel();
+  }
 }

@@ -1,9 +1,13 @@
 import { startService } from "../service/startService";
+import { PASSWORD } from "../service/scenarios";
+import { promiseOf } from "../src/client/Callback";
 import { configFor } from "../src/client/Config";
 import { entityActions } from "../src/models/live/feed/actions";
 import type { AnyAction } from "../src/store/actions";
+import { appActions } from "../src/store/app/actions";
 import { controlOf, type Control } from "./control";
 import { signIn, type Person } from "./person";
+import { until } from "./until";
 
 type Container = typeof import("../src/client/serviceContainer");
 type Reducers = typeof import("../src/rootReducer");
@@ -15,6 +19,8 @@ interface Client {
   /** The types of all actions so far, members of batches one by one; empty it as you like. */
   readonly actions: string[];
   readonly control: Control;
+  /** Signs a person in, and waits for all that the start fetches. */
+  readonly signIn: (name: string) => Promise<void>;
   /** Somebody else, on another phone. */
   readonly signInElsewhere: (name: string) => Promise<Person>;
 }
@@ -42,8 +48,25 @@ export function clientForFile(): Client {
     Object.assign(domainReducers, { App: recordingApp });
     const { RootStore } = require("../src/rootStore") as Store;
     const control = controlOf(service.address);
+    const signInHere = async (name: string) => {
+      const { authenticateWithCookie } = container.VendaroClient.restApiClient;
+      await promiseOf(authenticateWithCookie, `${name}@vendaro.test`, PASSWORD);
+      RootStore.dispatch(appActions.onInit());
+      await until(() => {
+        const { OrganizationsModel, RequestModel } = RootStore.getState();
+        const isStarted = !OrganizationsModel.organizationsPeople.isEmpty();
+        return isStarted && !RequestModel.status.includes("LOADING");
+      });
+    };
     const signInElsewhere = (name: string) => signIn(service.address, name);
-    Object.assign(client, { container, RootStore, actions, control, signInElsewhere });
+    Object.assign(client, {
+      container,
+      RootStore,
+      actions,
+      control,
+      signIn: signInHere,
+      signInElsewhere,
+    });
   });
 
   afterAll(async () => {

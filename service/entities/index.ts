@@ -8,7 +8,13 @@ import type {
   TaskReaction,
   TaskTag,
 } from "./cards";
-import type { ChatNotificationSettings, Notification, NotificationDisplay } from "./notifications";
+import type { File } from "./files";
+import type {
+  ChatNotificationSettings,
+  Notification,
+  NotificationDisplay,
+  NotificationsDeliverySettings,
+} from "./notifications";
 import type { ConversationSettings, Project, ProjectFollower, ProjectPerson } from "./spaces";
 import type {
   ExtensionCustomFieldValue,
@@ -20,6 +26,7 @@ import type {
 } from "./workspaces";
 
 export * from "./cards";
+export type * from "./files";
 export type * from "./notifications";
 export type * from "./spaces";
 export type * from "./workspaces";
@@ -47,8 +54,11 @@ export interface Entities {
   readonly extensionDataTaskVotingReaction: TaskReaction;
   readonly checklistItem: ChecklistItem;
 
+  readonly file: File;
+
   readonly notification: Notification;
   readonly notificationDisplay: NotificationDisplay;
+  readonly notificationsDeliverySettings: NotificationsDeliverySettings;
   readonly chatNotificationSettings: ChatNotificationSettings;
 }
 

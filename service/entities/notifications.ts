@@ -30,3 +30,14 @@ export interface ChatNotificationSettings {
   readonly objectId: string;
   readonly chatNotificationSettingsType: "all" | "onlyMentions" | "nothing";
 }
+
+/** In which ways a person hears of what happens in a workspace. */
+export interface NotificationsDeliverySettings {
+  readonly id: string;
+  readonly userId: string;
+  readonly organizationId: string;
+  readonly emailNotifications: boolean;
+  readonly mobileNotifications: boolean;
+  readonly pushNotifications: boolean;
+  readonly soundNotifications: boolean;
+}

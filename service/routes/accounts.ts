@@ -1,48 +1,11 @@
 import type { Data } from "../Data";
-import { emailAddress, filledText, newId, orNull, readAll, readFields, text } from "../fields";
-import { Refusal } from "../Refusal";
+import type { User } from "../entities";
+import { emailAddress, filledText, orNull, readAll, readFields, text } from "../fields";
+import { forbidden, Refusal } from "../Refusal";
 import { routes } from "../routing";
 import { firstProjectOf, peopleOf } from "../spaces";
 
 export const accountRoutes = routes({
-  "POST authenticate/password": ({ data, body, signIn }) => {
-    const { login, password } = readAll(body, { login: text, password: text });
-    const user = data.find("user", { email: login.toLowerCase() });
-    if (!user || !data.hasPassword(user.id, password)) throw new Refusal(401, "Unauthorized");
-    if (user.status === "deleted") throw new Refusal(403, "Account deleted");
-    signIn(user.id);
-    return user;
-  },
-
-  "POST deauthenticate": ({ signOut }) => signOut(),
-
-  // Signing up. Whoever was invited gets the account that waits for them, whatever the new id.
-  "PUT users/{userId}": ({ data, params, body }) => {
-    const { password, ...profile } = readAll(body, {
-      email: emailAddress,
-      password: filledText,
-      firstName: text,
-      lastName: text,
-      timeZone: text,
-    });
-    refuseRegistered(data, profile.email, "ERROR_DUPLICATE_USER");
-    const invited = data.find("user", { email: profile.email });
-    const id = invited?.id ?? newId(data, "user", params.userId);
-    data.setPassword(id, password);
-    return data.put("user", {
-      ...profile,
-      id,
-      locale: "en",
-      registrationStatus: "registered",
-      status: "exists",
-    });
-  },
-
-  // Whether an e-mail address is free.
-  "GET users/{email}": ({ data, params }) => {
-    refuseRegistered(data, emailAddress(params.email), "Email already in use");
-  },
-
   "GET users/self": ({ person }) => person,
 
   "PATCH users/self": ({ data, person, body }) => {
@@ -54,12 +17,58 @@ export const accountRoutes = routes({
       email: emailAddress,
       locale: text,
     });
-    const { email } = fields;
-    if (email !== undefined && email !== person.email && data.find("user", { email })) {
-      throw new Refusal(409, "ERROR_DUPLICATE_USER");
-    }
+    if (fields.email !== undefined) refuseTaken(data, person, fields.email);
     return data.update("user", person.id, fields);
   },
+
+  "PATCH users/self/password": ({ data, person, body }) => {
+    const { currentPassword, newPassword } = readAll(body, {
+      currentPassword: text,
+      newPassword: filledText,
+    });
+    if (!data.hasPassword(person.id, currentPassword)) {
+      throw new Refusal(403, "ERROR_PASSWORD_CHANGE_FORBIDDEN");
+    }
+    data.setPassword(person.id, newPassword);
+  },
+
+  "PATCH users/self/email": ({ data, person, body }) => {
+    const { currentPassword, email } = readAll(body, {
+      currentPassword: text,
+      email: emailAddress,
+    });
+    if (!data.hasPassword(person.id, currentPassword)) {
+      throw new Refusal(403, "CURRENT_PASSWORD_DOES_NOT_MATCH");
+    }
+    refuseTaken(data, person, email);
+    data.update("user", person.id, { email });
+  },
+
+  "DELETE users/self/deleteAvatar": ({ data, person }) =>
+    void data.update("user", person.id, { avatarUrl: null }),
+
+  // Whoever owns a workspace with others in it has to pass it on first.
+  "DELETE users/self": ({ data, person, signOut }) => {
+    const entityStatus = "exists";
+    const memberships = data.filter("userInOrganization", { userId: person.id, entityStatus });
+    const isNeeded = memberships.some(
+      ({ organizationId, role }) =>
+        role === "owner" &&
+        data
+          .filter("userInOrganization", { organizationId, entityStatus })
+          .some(({ userId }) => userId !== person.id && !data.get("user", userId)?.isBot),
+    );
+    if (isNeeded) throw forbidden();
+    for (const { id } of memberships) {
+      data.update("userInOrganization", id, { entityStatus: "deleted" });
+    }
+    data.update("user", person.id, { status: "deleted" });
+    signOut();
+  },
+
+  // Nobody reads it here: tests find it among the requests.
+  "POST analytics/userFeedback": ({ body }) =>
+    void readAll(body, { feedback: text, feedbackType: text }),
 
   // For the workspace that the phone was last in, or else the first. It says "null" for none.
   "GET users/self/initialData/{organizationId}": ({ data, person, params }) => {
@@ -80,9 +89,10 @@ export const accountRoutes = routes({
   "DELETE users/self/pushDevices/{deviceId}": ({ person }) => ({ userId: person.id }),
 });
 
-function refuseRegistered(data: Data, email: string, message: string) {
-  const user = data.find("user", { email });
-  if (user && user.registrationStatus !== "pending") throw new Refusal(409, message);
+function refuseTaken(data: Data, person: User, email: string) {
+  if (email !== person.email && data.find("user", { email })) {
+    throw new Refusal(409, "ERROR_DUPLICATE_USER");
+  }
 }
 
 function membershipOf(data: Data, userId: string, organizationId: string) {

@@ -1,10 +1,27 @@
-import { see, targetKinds } from "../access";
-import { linkId, type TargetType } from "../entities";
-import { customFieldsOf, estimate, extensions } from "../extensions";
-import { number, oneOf, readFields } from "../fields";
+import { isAdmin, mayEdit, roleIn, see, targetKinds } from "../access";
+import type { Data } from "../Data";
+import { linkId, type FieldName, type FieldValue, type TargetType } from "../entities";
+import { customFieldsOf, extensions, setCustomField } from "../extensions";
+import { oneOf, readAll } from "../fields";
+import { forbidden, notFound, Refusal } from "../Refusal";
 import { routes } from "../routing";
 
 const targetType = oneOf<TargetType>("organization", "user-in-organization", "project", "task");
+
+const fieldName = oneOf<FieldName>(
+  "enabledStatus",
+  "estimatesEnabled",
+  "votingEnabled",
+  "recurringTasksEnabled",
+  "estimatedEffort",
+  "inviterId",
+);
+
+const fieldValue = (value: unknown): FieldValue => {
+  if (value === null || typeof value === "string") return value;
+  if (typeof value === "number" || typeof value === "boolean") return value;
+  throw new Refusal(400, "ERROR_VALIDATION_FAILED");
+};
 
 export const extensionRoutes = routes({
   "GET organizations/{organizationId}/extensions": (call) => {
@@ -24,12 +41,47 @@ export const extensionRoutes = routes({
     return customFieldsOf(call.data, [see(call, kind, call.params.targetId).id]);
   },
 
-  "PATCH customFields/task/{taskId}": (call) => {
-    const { id: taskId } = see(call, "task", call.params.taskId);
-    const { "agile.estimatedEffort": effort } = readFields(call.body, {
-      "agile.estimatedEffort": number,
-    });
-    if (effort !== undefined) estimate(call.data, taskId, effort);
-    return customFieldsOf(call.data, [taskId]);
+  // The body names each field after its extension, as in "agile.estimatedEffort".
+  "PATCH customFields/{targetType}/{targetId}": (call) => {
+    const { data, person, params, body } = call;
+    const type = targetType(params.targetType);
+    const { id: targetId } = see(call, targetKinds[type], params.targetId);
+    if (!mayChangeFields(data, person.id, type, targetId)) throw forbidden();
+    for (const [key, value] of Object.entries(body)) {
+      const [namespace, name] = key.split(".");
+      const extension = extensions.find((known) => known.namespace === namespace);
+      if (!extension) throw notFound();
+      setCustomField(data, extension.namespace, {
+        targetType: type,
+        targetId,
+        name: fieldName(name),
+        value: fieldValue(value),
+      });
+    }
+    return customFieldsOf(data, [targetId]);
+  },
+
+  "PATCH organizations/{organizationId}/extensions/{extensionId}": (call) => {
+    const { data, person, params, body } = call;
+    const { id: organizationId } = see(call, "organization", params.organizationId);
+    if (!isAdmin(roleIn(data, person.id, organizationId))) throw forbidden();
+    const extension = extensions.find(({ id }) => id === params.extensionId);
+    if (!extension) throw notFound();
+    const { status } = readAll(body, { status: oneOf("exists", "deleted") });
+    const extensionId = extension.id;
+    const id = linkId(organizationId, extensionId);
+    return data.put("extensionInOrganization", { id, organizationId, extensionId, status });
+  },
+
+  // The phone looks here for the token of somebody's chat-with-me link, and here nobody has one.
+  "GET extension/{namespace}/{targetType}/{targetId}/relationData": (call) => {
+    see(call, targetKinds[targetType(call.params.targetType)], call.params.targetId);
+    return {};
   },
 });
+
+function mayChangeFields(data: Data, userId: string, type: TargetType, targetId: string): boolean {
+  if (type === "organization") return isAdmin(roleIn(data, userId, targetId));
+  const space = type === "project" ? data.get("project", targetId) : undefined;
+  return !space || mayEdit(data, userId, space);
+}

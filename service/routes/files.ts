@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { extname } from "node:path";
-import { roleIn } from "../access";
+import { roleIn, see } from "../access";
+import { newId, number, readAll, readFields, text } from "../fields";
 import { forbidden } from "../Refusal";
 import { routes } from "../routing";
 
@@ -9,5 +10,31 @@ export const fileRoutes = routes({
     if (!roleIn(data, person.id, String(body["organizationId"]))) throw forbidden();
     const url = `${address}/files/${randomUUID()}${extname(String(body["name"]))}`;
     return { uploadUrl: url, url };
+  },
+
+  // The file itself lies under its address by now.
+  "PUT files/{fileId}": (call) => {
+    const { data, person, params, body } = call;
+    const file = readAll(body, {
+      organizationId: text,
+      url: text,
+      name: text,
+      contentType: text,
+      size: number,
+    });
+    see(call, "organization", file.organizationId);
+    return data.insert("file", {
+      ...file,
+      ...readFields(body, { width: number, height: number }),
+      id: newId(data, "file", params.fileId),
+      userId: person.id,
+      createdAt: Date.now(),
+      status: "exists",
+    });
+  },
+
+  "DELETE files/{fileId}": (call) => {
+    const { id } = see(call, "file", call.params.fileId);
+    return call.data.update("file", id, { status: "deleted" });
   },
 });

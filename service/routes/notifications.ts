@@ -1,12 +1,67 @@
+import { randomUUID } from "node:crypto";
+import { see } from "../access";
+import { linkId, type Notification } from "../entities";
+import { flag, listOf, number, oneOf, orNull, readAll, readFields, time } from "../fields";
 import { unreadOf } from "../notifications";
-import { routes } from "../routing";
+import { routes, type Call } from "../routing";
+
+const PAGE_SIZE = 20;
 
 export const notificationRoutes = routes({
+  // The newest first. A page is asked for by the id of its first notification.
+  "GET users/self/{organizationId}/notifications": (call) => {
+    const { query } = call;
+    const types = query.get("notificationType")?.split(",").map(Number) ?? [];
+    const notifications = inWorkspace(call, types)
+      .filter(({ isArchived }) => String(isArchived) === (query.get("isArchived") ?? "false"))
+      .sort((a, b) => b.createdAt - a.createdAt);
+    const start = notifications.findIndex(({ id }) => id === query.get("page"));
+    const page = notifications.slice(Math.max(start, 0));
+    const limit = Number(query.get("limit") ?? PAGE_SIZE);
+    return { data: page.slice(0, limit), page: page[limit]?.id ?? null };
+  },
+
+  "PATCH notifications/{notificationId}": (call) => {
+    const { id } = see(call, "notification", call.params.notificationId);
+    const fields = readFields(call.body, { readAt: orNull(time), isArchived: flag });
+    return call.data.update("notification", id, fields);
+  },
+
+  "PATCH users/self/{organizationId}/notifications/archive": (call) => {
+    const { notificationTypesToArchive: types } = readAll(call.body, {
+      notificationTypesToArchive: listOf(number),
+    });
+    updateAll(call, inWorkspace(call, types), { isArchived: true });
+  },
+
+  // What is unread
+
   "GET users/self/unreadNotifications": ({ data, person }) =>
     unreadOf(data, person.id).map(({ id: notificationId, ...notification }) => ({
       notificationId,
       ...notification,
     })),
+
+  "PATCH users/self/{organizationId}/unreadNotifications": (call) => {
+    const { readAt, notificationTypes } = readAll(call.body, {
+      readAt: time,
+      notificationTypes: listOf(number),
+    });
+    const unread = inWorkspace(call, notificationTypes).filter((one) => one.readAt === null);
+    updateAll(call, unread, { readAt });
+  },
+
+  "PATCH users/self/{organizationId}/{objectType}/{objectId}/unreadNotifications": (call) => {
+    const { data, person, params, body } = call;
+    const unread = unreadOf(data, person.id);
+    updateAll(
+      call,
+      unread.filter(({ containerId }) => containerId === params.objectId),
+      readAll(body, { readAt: time }),
+    );
+  },
+
+  // When the notification centers were last open
 
   "GET users/self/latestNotificationDisplays": ({ data, person, query }) => {
     const wanted = query.get("notificationCenterType")?.split(",");
@@ -21,6 +76,43 @@ export const notificationRoutes = routes({
     );
   },
 
+  "PUT users/self/{organizationId}/latestNotificationDisplays": ({
+    data,
+    person,
+    params,
+    body,
+  }) => {
+    const { notificationCenterType, lastDisplayTime } = readAll(body, {
+      notificationCenterType: oneOf("ALL", "CHAT", "ACTION_BASED"),
+      lastDisplayTime: time,
+    });
+    const center = {
+      userId: person.id,
+      organizationId: params.organizationId,
+      notificationCenterType,
+    };
+    return data.put("notificationDisplay", {
+      ...center,
+      id: data.find("notificationDisplay", center)?.id ?? randomUUID(),
+      displayedAt: lastDisplayTime,
+    });
+  },
+
+  // Settings
+
+  "GET users/self/{organizationId}/notificationsDeliverySettings": deliverySettingsOf,
+
+  "PUT users/self/{organizationId}/notificationsDeliverySettings": (call) =>
+    call.data.put("notificationsDeliverySettings", {
+      ...deliverySettingsOf(call),
+      ...readFields(call.body, {
+        emailNotifications: flag,
+        mobileNotifications: flag,
+        pushNotifications: flag,
+        soundNotifications: flag,
+      }),
+    }),
+
   "GET users/self/chatNotificationSettings": ({ data, person }) =>
     data
       .filter("chatNotificationSettings", { userId: person.id })
@@ -28,4 +120,47 @@ export const notificationRoutes = routes({
         projectId,
         chatNotificationSettingsType,
       })),
+
+  "PUT users/self/{projectId}/chatNotificationSettings": (call) => {
+    const { data, person, params, body } = call;
+    const { id: objectId } = see(call, "project", params.projectId);
+    return data.put("chatNotificationSettings", {
+      id: linkId(objectId, person.id),
+      userId: person.id,
+      objectId,
+      ...readAll(body, {
+        chatNotificationSettingsType: oneOf("all", "onlyMentions", "nothing"),
+      }),
+    });
+  },
 });
+
+type WorkspaceCall = Call<"organizationId">;
+
+/** A person's notifications in a workspace, of the given types or else of all. */
+const inWorkspace = ({ data, person, params }: WorkspaceCall, types: readonly number[]) =>
+  data
+    .filter("notification", { userId: person.id, organizationId: params.organizationId })
+    .filter(({ notificationType }) => types.length === 0 || types.includes(notificationType));
+
+const updateAll = (
+  { data }: WorkspaceCall,
+  notifications: readonly Notification[],
+  fields: Partial<Notification>,
+) => notifications.forEach(({ id }) => data.update("notification", id, fields));
+
+/** All ways are open until the person closes one. */
+function deliverySettingsOf({ data, person, params }: WorkspaceCall) {
+  const id = linkId(params.organizationId, person.id);
+  return (
+    data.get("notificationsDeliverySettings", id) ?? {
+      id,
+      userId: person.id,
+      organizationId: params.organizationId,
+      emailNotifications: true,
+      mobileNotifications: true,
+      pushNotifications: true,
+      soundNotifications: true,
+    }
+  );
+}

@@ -1,3 +1,4 @@
+import { randomUUID } from "node:crypto";
 import { ApiErrorType } from "../../src/client/apiErrorType";
 import { isAdmin, roleIn, see } from "../access";
 import type { Data } from "../Data";
@@ -6,7 +7,7 @@ import { customFieldsOf } from "../extensions";
 import { emailAddress, listOf, newId, oneOf, readAll, text } from "../fields";
 import { forbidden, notFound } from "../Refusal";
 import { routes, type Call } from "../routing";
-import { addConversation, addMember } from "../spaces";
+import { addConversation, addMember, join } from "../spaces";
 
 export const peopleRoutes = routes({
   "GET organizations/{organizationId}/people": (call) => {
@@ -47,25 +48,26 @@ export const peopleRoutes = routes({
   "PATCH organizations/{organizationId}/people/reactivate/{userId}": (call) =>
     call.data.update("userInOrganization", managed(call).other.id, { entityStatus: "exists" }),
 
-  // Each invited person gets a conversation with whoever invites.
   "PUT organizations/{organizationId}/conversations/people": (call) => {
-    const { data, person, params, body } = call;
-    const { id: organizationId } = see(call, "organization", params.organizationId);
-    if (roleIn(data, person.id, organizationId) === "guest") throw forbidden();
-    const { users } = readAll(body, {
+    const { users } = readAll(call.body, {
       users: listOf((user) => readAll(user, { email: emailAddress, userId: text })),
     });
-    return users.map(({ email, userId }) => {
-      const user = data.find("user", { email }) ?? addInvited(data, userId, email);
-      const known = data.find("userInOrganization", { userId: user.id, organizationId });
-      if (known || user.status === "deleted") {
-        const { USER_ALREADY_IN_ORGANIZATION, ACCOUNT_DELETED } = ApiErrorType;
-        const status = known ? USER_ALREADY_IN_ORGANIZATION : ACCOUNT_DELETED;
-        return { status, user, userId: user.id };
+    return users.map(({ email, userId }) => invite(call, email, "member", userId));
+  },
+
+  // Guests see only the spaces to which they are invited.
+  "POST organizations/{organizationId}/people/inviteGuests": (call) => {
+    const { guestMails, projectIds } = readAll(call.body, {
+      guestMails: listOf(emailAddress),
+      projectIds: listOf(text),
+    });
+    const spaces = projectIds.map((id) => see(call, "project", id));
+    return guestMails.map((email) => {
+      const invitation = invite(call, email, "guest");
+      if (invitation.status === 0) {
+        for (const space of spaces) join(call.data, space, invitation.userId, "member");
       }
-      addMember(data, organizationId, user.id, "member");
-      const project = addConversation(data, organizationId, [person.id, user.id]);
-      return { status: 0, user, userId: user.id, project };
+      return { ...invitation, email };
     });
   },
 
@@ -74,7 +76,39 @@ export const peopleRoutes = routes({
     see(call, "organization", call.params.organizationId);
     see(call, "user", call.params.userId);
   },
+
+  // Whoever signs up with the address that was invited gets in, with this link or without.
+  "GET organizations/{organizationId}/people/{userId}/generateInvitationLink": (call) => {
+    see(call, "organization", call.params.organizationId);
+    return `${call.address}/?invited=${see(call, "user", call.params.userId).id}`;
+  },
 });
+
+/** Takes a person into a workspace, and begins their conversation with whoever invites them. */
+function invite(
+  call: Call<"organizationId">,
+  email: string,
+  role: Role,
+  newUserId: string = randomUUID(),
+) {
+  const { data, person, params } = call;
+  const { id: organizationId } = see(call, "organization", params.organizationId);
+  if (roleIn(data, person.id, organizationId) === "guest") throw forbidden();
+  const user = data.find("user", { email }) ?? addInvited(data, newUserId, email);
+  const userId = user.id;
+  const known = data.find("userInOrganization", { userId, organizationId });
+  if (known || user.status === "deleted") {
+    const { USER_ALREADY_IN_ORGANIZATION, ACCOUNT_DELETED } = ApiErrorType;
+    return { status: known ? USER_ALREADY_IN_ORGANIZATION : ACCOUNT_DELETED, user, userId };
+  }
+  addMember(data, organizationId, userId, role);
+  return {
+    status: 0,
+    user,
+    userId,
+    project: addConversation(data, organizationId, [person.id, userId]),
+  };
+}
 
 /** The memberships of who calls, an administrator, and of the person whom the call is about. */
 function managed({ data, person, params }: Call<"organizationId" | "userId">) {

@@ -75,9 +75,4 @@ export const workspaceRoutes = routes({
     if (!isAdmin(role) || (fields.status && role !== "owner")) throw forbidden();
     return data.update("organization", id, { ...fields, modifiedAt: Date.now() });
   },
-
-  "GET organizations/{organizationId}/tags": (call) => {
-    const { id: organizationId } = see(call, "organization", call.params.organizationId);
-    return call.data.filter("tag", { organizationId });
-  },
 });

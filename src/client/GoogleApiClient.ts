@@ -20,7 +20,9 @@ interface GoogleSettings {
 
 /** Where sign-in with Google is not set up, the client does nothing, and only `signIn` fails. */
 export function createGoogleApiClient(settings: GoogleSettings) {
-  const isSetUp = settings.googleClientId && (settings.iosGoogleClientId || !platformInfo);
+  const hasIds = settings.googleClientId && (settings.iosGoogleClientId || !platformInfo);
+  // The browser's stand-in needs no ids.
+  const isSetUp = hasIds || process.env.EXPO_OS === "web";
   return new MobileGoogleApiClient(isSetUp ? googleSignIn : null, settings);
 }
 
@@ -60,6 +62,10 @@ export class MobileGoogleApiClient {
   readonly initIfNotInitialized = async () => {
     if (!(await this.isInitialized())) await this.init();
   };
+
+  /** Whether this device can sign in with Google. Only `signIn` offers to install what is missing. */
+  readonly isAvailable = async () =>
+    (await this.library?.hasPlayServices({ showPlayServicesUpdateDialog: false })) ?? false;
 
   /** Shows the account picker. */
   readonly signIn = async (): Promise<GoogleUserProfile> => {

@@ -30,10 +30,13 @@ export const provideForReports = (given: Partial<Sources>) => {
 
 /**
  * Sends a caught failure to the crash-report service, with the values that describe what failed.
- * Returns at once and never throws. A development build reports nothing.
+ * Returns at once and never throws. A development build only writes it to the console.
  */
 export function reportError(error: unknown, extra: object = {}) {
-  if (isDevelopment) return;
+  if (isDevelopment) {
+    console.warn(error);
+    return;
+  }
   promiseOf(createLocalStorage().getItem, "currentOrganizationId")
     .then(
       (mainOrganizationId) => report(error, { mainOrganizationId }, extra),

@@ -43,3 +43,56 @@ export const Routes = {
   CONVERT_MESSAGE_TO_CARD: "convert_message_to_card",
 } as const;
 export type RouteName = (typeof Routes)[keyof typeof Routes];
+/** The others hold screens, and show one of them. */
+export type ScreenName = Exclude<RouteName, "authFlow" | "mainFlowDrawer" | "mainFlowStack">;
+
+interface AllParams {
+  readonly projectId: string;
+  readonly conversationId: string;
+  readonly taskId: string;
+  readonly messageId: string;
+  readonly userEmail: string;
+  /** The tab that a space shows first. */
+  readonly selectedTab: string;
+  readonly openCardComments: boolean;
+  /** The route's own name, which only a route that a push message opened is given. */
+  readonly routeName: string;
+}
+
+type Optional<Name extends keyof AllParams> = {
+  readonly [Param in Name]?: AllParams[Param] | null | undefined;
+};
+
+type Params<Required extends keyof AllParams, Others extends keyof AllParams = never> = Pick<
+  AllParams,
+  Required
+> &
+  Optional<Others>;
+
+/** What the routes are given; a screen finds it among its properties. The others are given nothing. */
+interface RouteParams {
+  readonly forgotPasswordCompleted: Params<"userEmail">;
+  readonly project: Params<"projectId", "selectedTab" | "routeName">;
+  readonly conversation: Params<"conversationId", "routeName">;
+  readonly cardDetails: Params<"taskId", "projectId" | "openCardComments" | "routeName">;
+  readonly cardDescription: Params<"taskId">;
+  readonly manageCardAssignees: Params<"taskId">;
+  readonly manageCardAssigneesAdd: Params<"taskId">;
+  readonly projectSettings: Params<"projectId">;
+  readonly projectMembers: Params<"projectId">;
+  readonly projectMembersAdd: Params<"projectId">;
+  readonly manageSpace: Params<"projectId">;
+  readonly manageSpaceMembers: Params<"projectId">;
+  readonly manageSpaceMemberAdd: Params<"projectId">;
+  readonly manageSpaceColor: Params<"projectId">;
+  readonly manageSpacePrivacy: Params<"projectId">;
+  readonly manageSpaceChatNotifications: Params<"projectId">;
+  readonly convert_message_to_card: Params<"messageId" | "projectId">;
+}
+
+export type ParamsOf<Name extends ScreenName> = Name extends keyof RouteParams
+  ? RouteParams[Name]
+  : undefined;
+
+/** What a route may have been given, whichever it is. */
+export type AnyParams = Optional<keyof AllParams>;

@@ -12,7 +12,7 @@ import { LocalStorageQueue } from "./LocalStorageQueue";
 import { NavigationService as NavigationServiceClass } from "./NavigationService";
 import { createPushNotificationsClient } from "./PushNotificationsClient";
 import { ReconnectHandler as ReconnectHandlerClass } from "./ReconnectHandler";
-import { provideForReports } from "./reportError";
+import { provideForReports, reportError } from "./reportError";
 import { createSentryClient } from "./SentryClient";
 import { SignOut as SignOutClass } from "./SignOut";
 import { UserComClient } from "./UserComClient";
@@ -63,6 +63,12 @@ export const UserTracker = new UserTrackerClass(agent, usageQueue, {
   isUserTrackerEnabled: Config.isTrackingEnabled,
   platform: getDeviceType(),
 });
+
+// The tracker learns who acts, and where.
+const { userContext, clientErrorEmitter } = VendaroClient;
+userContext.getEventEmitter().on("user-changed", UserTracker.setUserId);
+userContext.getEventEmitter().on("organization-changed", UserTracker.setOrganizationId);
+clientErrorEmitter.on("clientError", (error) => reportError(error));
 
 export const NavigationService = new NavigationServiceClass();
 

@@ -2,9 +2,19 @@ import { GoogleSignin, statusCodes } from "@react-native-google-signin/google-si
 
 export type { User as GoogleAccount } from "@react-native-google-signin/google-signin";
 
-const library = { ...GoogleSignin, statusCodes };
+type Operation =
+  | "configure"
+  | "hasPlayServices"
+  | "hasPreviousSignIn"
+  | "revokeAccess"
+  | "signIn"
+  | "signInSilently"
+  | "signOut";
+type Status = "IN_PROGRESS" | "PLAY_SERVICES_NOT_AVAILABLE" | "SIGN_IN_CANCELLED";
 
-export type GoogleSignIn = typeof library;
+export interface GoogleSignIn extends Pick<typeof GoogleSignin, Operation> {
+  readonly statusCodes: Pick<typeof statusCodes, Status>;
+}
 
 /** The phone's sign-in with Google; null where there is none. */
-export const googleSignIn: GoogleSignIn | null = library;
+export const googleSignIn: GoogleSignIn | null = { ...GoogleSignin, statusCodes };

@@ -6,6 +6,7 @@ import {
   type StoreEnhancer,
 } from "redux";
 import createSagaMiddleware from "redux-saga";
+import { reportError } from "../client/reportError";
 import type { AnyAction } from "./actions";
 import { unpackBatches } from "./batchActions";
 import type { Reducer } from "./createReducer";
@@ -25,12 +26,18 @@ export function createStore(
   domains: { readonly [Domain in keyof RootState]: Reducer<RootState[Domain]> },
   rootWorkflow: () => Workflow,
 ): RootStore {
-  const runner = createSagaMiddleware();
+  const runner = createSagaMiddleware({ onError: reportLostWorkflows });
   const create = applyMiddleware(runner)(withLateNotice(legacy_createStore));
   const reducer = unpackBatches(combineReducers(domains) as Reducer<RootState>);
   const store = create(reducer) as RootStore;
   runner.run(rootWorkflow);
   return store;
+}
+
+/** A run that fails ends alone. What arrives here has ended all watchers: the app reacts no more. */
+function reportLostWorkflows(error: unknown) {
+  console.error("The workflows have ended", error);
+  reportError(error);
 }
 
 /** Each dispatch has a notice of its own: they are neither merged nor put off. */

@@ -1,6 +1,7 @@
-import { eventChannel, type EventChannel, type Task } from "redux-saga";
+import type { EventChannel, Task } from "redux-saga";
 import * as effects from "redux-saga/effects";
 import type { CallbackMethod } from "../client/Callback";
+import { reportError } from "../client/reportError";
 import type { AnyAction, AnyActionCreator } from "./actions";
 import type { RootState } from "./rootState";
 
@@ -17,7 +18,7 @@ type Worker<Creator extends AnyActionCreator> = (
 
 // The library's own types can't follow a generic step; the ones below check what goes in and out.
 const untyped = effects as unknown as Readonly<
-  Record<"call" | "cps" | "fork" | "spawn", (...args: unknown[]) => effects.Effect>
+  Record<"call" | "cps" | "fork", (...args: unknown[]) => effects.Effect>
 >;
 
 /** Sends an action to the store. */
@@ -68,20 +69,22 @@ export function* fork<Args extends unknown[]>(
   return (yield untyped.fork(step, ...args)) as Task;
 }
 
-/** Starts a step that stands on its own: neither side's failure or end concerns the other. */
-export function* spawn<Args extends unknown[]>(
-  step: (...args: Args) => unknown,
-  ...args: Args
-): Workflow<Task> {
-  return (yield untyped.spawn(step, ...args)) as Task;
-}
+/** A run that fails is reported and ends alone: else it would end all watchers of the app with it. */
+const endingAlone = <Creator extends AnyActionCreator>(worker: Worker<Creator>) =>
+  function* (action: AnyAction): Workflow {
+    try {
+      yield* worker(action as ReturnType<Creator>) ?? [];
+    } catch (error) {
+      reportError(error);
+    }
+  };
 
 /** Starts a run of the worker for each action. */
 export function* takeEvery<Creator extends AnyActionCreator>(
   creator: Creator,
   worker: Worker<Creator>,
 ): Workflow<Task> {
-  return (yield effects.takeEvery(creator.type, worker as (action: AnyAction) => void)) as Task;
+  return (yield effects.takeEvery(creator.type, endingAlone(worker))) as Task;
 }
 
 /** Starts a run of the worker for each action, and cancels the run before it. */
@@ -89,7 +92,7 @@ export function* takeLatest<Creator extends AnyActionCreator>(
   creator: Creator,
   worker: Worker<Creator>,
 ): Workflow<Task> {
-  return (yield effects.takeLatest(creator.type, worker as (action: AnyAction) => void)) as Task;
+  return (yield effects.takeLatest(creator.type, endingAlone(worker))) as Task;
 }
 
 /** The same by object: a run is cancelled only by the next action for the same one. */
@@ -105,18 +108,8 @@ export function* takeLatestPer<Creator extends AnyActionCreator>(
   });
 }
 
-/** Waits until something outside the store calls back; `subscribe` gives the way to stop listening. */
-export function* waitForEvent(subscribe: (done: () => void) => () => void): Workflow {
-  const channel = eventChannel<true>((emit) => subscribe(() => emit(true)));
-  try {
-    yield effects.take(channel);
-  } finally {
-    channel.close();
-  }
-}
-
 /** Waits for the next message of a channel. */
-export function* takeFrom<Message extends object>(
+export function* takeFrom<Message extends NonNullable<unknown>>(
   channel: EventChannel<Message>,
 ): Workflow<Message> {
   return (yield effects.take(channel)) as Message;
@@ -130,4 +123,9 @@ export function* waitFor(selector: (state: RootState) => unknown): Workflow {
 /** Runs steps side by side, and waits for the last of them. */
 export function* all(steps: readonly Workflow[]): Workflow {
   yield effects.all([...steps]);
+}
+
+/** Runs steps side by side until the first of them ends, and cancels the others. */
+export function* race(...steps: readonly Workflow<unknown>[]): Workflow {
+  yield effects.race([...steps]);
 }

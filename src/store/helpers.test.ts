@@ -13,6 +13,7 @@ test("lists keep their order, and the very same list where nothing changes", () 
   expect(mergeLists(list, ["b", "c"])).toEqual(["a", "b", "c"]);
   expect(mergeLists(undefined, list)).toEqual(list);
   expect(mergeLists(list, ["b"])).toBe(list);
+  expect(mergeLists(["a", "a"], ["b"])).toEqual(list);
   expect(pushUniqToList(list, "b")).toBe(list);
   expect(filterList(list, "c")).toBe(list);
   expect(filterList(undefined, "a")).toBeNull();

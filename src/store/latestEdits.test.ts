@@ -12,7 +12,7 @@ const { onEdit } = defineActions("Notes", {
   }),
 });
 
-/** When what is sent, and which calls still have somebody waiting for their end, 100 ms later. */
+/** A store of notes, with a log of when what is sent, and of the calls whose end somebody awaits. */
 function createNotes() {
   const log: string[] = [];
   const start = Date.now();
@@ -33,22 +33,21 @@ function createNotes() {
 test("sends the edits of each object together, once no newer one comes", async () => {
   jest.useFakeTimers();
   const { log, store } = createNotes();
-  const edit = async (at: number, ...args: Parameters<typeof onEdit>) => {
-    await jest.advanceTimersByTimeAsync(at);
+  const editAfter = async (time: number, ...args: Parameters<typeof onEdit>) => {
+    await jest.advanceTimersByTimeAsync(time);
     store.dispatch(onEdit(...args));
   };
-  await edit(0, "a", { name: "M" });
-  await edit(1000, "a", { name: "Milk", color: "red" });
-  await edit(0, "b", { name: "Bread" });
-  await edit(1000, "a", { name: "Milk!" });
-  await edit(2000, "b", { isDone: true }, true);
-  await edit(2050, "a", { color: "blue" });
+  await editAfter(0, "a", { name: "M" });
+  await editAfter(1000, "a", { name: "Milk", color: "red" });
+  await editAfter(0, "b", { name: "Bread" });
+  await editAfter(1000, "a", { name: "Milk!" });
+  await editAfter(2000, "b", { isDone: true }, true);
+  await editAfter(2050, "a", { color: "blue" });
   await jest.advanceTimersByTimeAsync(5000);
   expect(log).toEqual([
     '4000 send b {"name":"Bread","isDone":true}',
     "4100 end b",
     '6000 send a {"name":"Milk!","color":"red"}',
-    // The call stands, but what follows it is the newer edit's matter.
     '10050 send a {"color":"blue"}',
     "10150 end a",
   ]);

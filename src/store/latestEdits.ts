@@ -10,9 +10,9 @@ interface Edit<Fields> {
 }
 
 /**
- * Saves the latest edit of each object. The saving step gets the fields and a way to wait for newer
- * edits; an edit that comes during this wait takes the place of the waiting one, and its fields with
- * it. One that comes later leaves the call that was made to the service, but ends the step around it.
+ * Saves the latest edit of each object. The saving step gets a way to wait for newer edits: one that
+ * comes meanwhile takes over the waiting fields and is saved in its place. One that comes later ends
+ * the step as well, but not the call to the service that this has made.
  */
 export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extends object>(
   creator: Creator,

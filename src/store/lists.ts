@@ -1,4 +1,5 @@
 import { Map as Table } from "immutable";
+import { valueEquals } from "./valueEquals";
 
 // Lists of ids are readonly arrays. What changes nothing gives back the very list that it was given.
 
@@ -7,7 +8,7 @@ export type Ids = readonly string[];
 /** Each value of both lists once, in the order in which they first appear. */
 export function mergeLists<V>(a: readonly V[] | undefined, b: readonly V[] | undefined) {
   const merged = [...new Set([...(a ?? []), ...(b ?? [])])];
-  return a?.length === merged.length ? a : merged;
+  return a && valueEquals(a, merged) ? a : merged;
 }
 
 /** Adds to the list of each key what the update lists under it. */

@@ -1,4 +1,4 @@
-import { Map as Table } from "immutable";
+import { OrderedMap, Map as Table } from "immutable";
 
 // What comes from outside is read here, field by field. A value of the wrong kind counts as absent.
 
@@ -34,18 +34,32 @@ export const listOf =
 /** An object that serves as a table, such as one from ids to names. */
 export const tableOf =
   <T>(read: Reader<T>): Reader<Table<string, T>> =>
-  (value) =>
-    isObject(value)
-      ? Table(
-          Object.entries(value).flatMap(([key, entry]) => {
-            const known = read(entry);
-            return known === undefined ? [] : [[key, known] as const];
-          }),
-        )
-      : undefined;
+  (value) => {
+    const entries = readEntries(value, read);
+    return entries && Table(entries);
+  };
+
+/** The same for a table that keeps its order. */
+export const orderedTableOf =
+  <T>(read: Reader<T>): Reader<OrderedMap<string, T>> =>
+  (value) => {
+    const entries = readEntries(value, read);
+    return entries && OrderedMap(entries);
+  };
+
+const readEntries = <T>(value: unknown, read: Reader<T>): [string, T][] | undefined =>
+  isObject(value)
+    ? Object.entries(value).flatMap(([key, entry]) => {
+        const known = read(entry);
+        return known === undefined ? [] : [[key, known]];
+      })
+    : undefined;
 
 export const isObject = (value: unknown): value is Readonly<Record<string, unknown>> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
+
+/** What an answer carries, each field still to be read; nothing, where it is no object. */
+export const fieldsOf = (answer: unknown) => (isObject(answer) ? answer : {});
 
 /** An object with an id, whose other fields are still to be read. */
 export interface Entity {

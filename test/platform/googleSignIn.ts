@@ -1,1 +1,1 @@
-export { googleSignIn } from "../../src/platform/googleSignIn.web";
+export const googleSignIn = null;

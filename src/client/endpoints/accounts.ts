@@ -75,6 +75,10 @@ export const accounts = {
     path: path`users/password/token`,
     body: { password, token },
   })),
+  emailUpdate: patch((currentPassword: string, email: string) => ({
+    path: path`users/self/email`,
+    body: { currentPassword, email },
+  })),
   checkIfEmailExists: get((email: string) => ({ path: path`users/${email}` })),
 
   // Push devices

@@ -13,7 +13,7 @@ export const notifications = {
     path: path`users/self/${organizationId}/unreadNotifications`,
   })),
   readAllUserUnreadNotifications: patch(
-    (organizationId: string, readAt: number, notificationTypes: readonly string[]) => ({
+    (organizationId: string, readAt: number, notificationTypes: readonly number[]) => ({
       path: path`users/self/${organizationId}/unreadNotifications`,
       body: { readAt, notificationTypes },
     }),
@@ -33,7 +33,7 @@ export const notifications = {
     body: fields,
   })),
   archiveUserInOrganizationNotifications: patch(
-    (organizationId: string, notificationTypesToArchive: readonly string[]) => ({
+    (organizationId: string, notificationTypesToArchive: readonly number[]) => ({
       path: path`users/self/${organizationId}/notifications/archive`,
       body: { notificationTypesToArchive },
     }),

@@ -1,17 +1,21 @@
 import { ScrollView, StyleSheet, View } from "react-native";
+import { StoreProvider } from "../../store/views";
 import { Text } from "../common/Text";
 import { colors } from "../common/tokens/colors";
 import { metrics } from "../common/tokens/metrics";
 import { galleryEntries } from "./entries";
+import { exampleStore } from "./exampleStore";
 import type { GalleryEntry } from "./GalleryEntry";
 
 /** Every shared component in its states. A new one gets a row in `entries/`. */
 export const Gallery = () => (
-  <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-    {galleryEntries.map((entry) => (
-      <Component key={entry.file} {...entry} />
-    ))}
-  </ScrollView>
+  <StoreProvider store={exampleStore}>
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {galleryEntries.map((entry) => (
+        <Component key={entry.file} {...entry} />
+      ))}
+    </ScrollView>
+  </StoreProvider>
 );
 
 const Component = ({ file, background, states }: GalleryEntry) => (

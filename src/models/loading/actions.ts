@@ -8,9 +8,7 @@ import type {
   TasksData,
 } from "./viewData";
 
-export interface ViewQuery {
-  readonly fetchArchived: boolean;
-}
+export type ViewQuery = Readonly<{ fetchArchived: boolean }>;
 
 const actions = defineActions("RequestModel", {
   onFetchUserInitialData: () => undefined,

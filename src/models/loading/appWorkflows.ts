@@ -1,9 +1,11 @@
+import { buffers, eventChannel } from "redux-saga";
 import { AppEventType } from "../../client/appEnums";
 import { getSessionId } from "../../client/getSessionId";
 import { reportError } from "../../client/reportError";
 import {
   AppEventEmitter,
   localStorage,
+  SignOut,
   UserTracker,
   VendaroClient,
 } from "../../client/serviceContainer";
@@ -12,22 +14,27 @@ import { UserTrackerEvent } from "../../client/UserTrackerEvent";
 import { onWakeUp } from "../../platform/wakeUps";
 import { popUpAlertsActions } from "../../store/alerts/actions";
 import { connectionAlert } from "../../store/alerts/requestAlerts";
-import { appActions } from "../../store/app/actions";
+import { appActions, onSignOutSuccess } from "../../store/app/actions";
 import { batchActions } from "../../store/batchActions";
 import {
+  call,
   cps,
   fork,
   put,
+  race,
   select,
-  spawn,
+  take,
   takeEvery,
+  takeFrom,
   takeLatest,
-  waitForEvent,
+  waitFor,
   type Workflow,
 } from "../../store/effects";
 import { entity, type Entity } from "../../store/records";
+import { RequestType } from "../../store/requests/requestType";
 import { requestSelectors } from "../../store/requests/selectors";
 import { createActionResult } from "../../store/results/createActionResult";
+import { currentUserSelectors } from "../accounts/currentUser/selectors";
 import { guestsActions } from "../accounts/guests/actions";
 import { usersActions } from "../accounts/users/actions";
 import { usersSelectors } from "../accounts/users/selectors";
@@ -39,62 +46,59 @@ import { organizationsActions } from "../workspaces/organizations/actions";
 import { organizationsSelectors } from "../workspaces/organizations/selectors";
 import { onFetchUserInitialData } from "./initialData";
 
-const { clientErrorEmitter, restApiClient, userContext } = VendaroClient;
+const { restApiClient, userContext } = VendaroClient;
 
 const UNSUPPORTED_BROWSER_KEY = "doUserWantToUseNotSupportedBrowser";
 
 /** Starts and restarts what the app needs: the person, the workspace to open, the live services. */
 export function* appWorkflows(): Workflow {
-  linkClientEvents();
   yield* takeLatest(appActions.onInit, ({ payload }) => onInit(payload));
   yield* takeLatest(appActions.onInitModels, onInitModels);
   yield* takeEvery(appActions.onSetDoUserWantToUseNotSupportedBrowser, rememberBrowserChoice);
-  yield* takeEvery(appActions.onReloadModels, onReloadModels);
+  // Of two switches in a row, the second says where the person wants to be.
+  yield* takeLatest(appActions.onReloadModels, onReloadModels);
   yield* fork(retryFailedStart);
 }
-
-/** The tracker learns who acts, and where. */
-function linkClientEvents() {
-  clientErrorEmitter.on("clientError", (error) => reportError(error));
-  const emitter = userContext.getEventEmitter();
-  emitter.on("user-changed", UserTracker.setUserId);
-  emitter.on("organization-changed", UserTracker.setOrganizationId);
-}
-
-/** Whether the last start could not learn who is signed in. */
-let isPersonUnknown = false;
 
 /** Also runs as a part of signing in, once the service has let the person in. */
 export function* onInit({ initCoreOnly = false } = {}): Workflow {
   try {
-    const person = yield* fetchCurrentUser();
-    if (!person) {
-      yield* reportInitResult();
-      return;
-    }
-    yield* onFetchUserInitialData();
-    yield* reportInitResult();
-    if (!initCoreOnly) yield* startUserServices();
+    if (yield* fetchCurrentUser()) {
+      // Whoever signs out meanwhile must not find the workspace open again.
+      yield* race(take(onSignOutSuccess), startForPerson(initCoreOnly));
+    } else yield* reportInitResult();
   } catch (error) {
     reportError(error);
     yield* reportInitResult(false);
   }
 }
 
-function* fetchCurrentUser(): Workflow<Entity | undefined> {
-  isPersonUnknown = false;
+function* startForPerson(initCoreOnly: boolean): Workflow {
+  yield* onFetchUserInitialData();
+  yield* reportInitResult();
+  if (!initCoreOnly) yield* startUserServices();
+}
+
+/** Whether the last start could not learn who is signed in, if anybody is. */
+let isPersonUnknown = false;
+
+/** Gives false where nobody is signed in, as far as the phone can know. */
+function* fetchCurrentUser(): Workflow<boolean> {
   try {
+    // Until the service has heard of the last sign-out, it would still name whoever left.
+    if (!(yield* call(SignOut.settle))) return false;
     const person = entity(yield* cps(restApiClient.getCurrentUser));
-    if (person) yield* storeCurrentUser(person);
-    return person;
+    if (!person) throw new Error("The service did not say who is signed in");
+    isPersonUnknown = false;
+    yield* storeCurrentUser(person);
+    return true;
   } catch (error) {
-    const isSignedOut = error instanceof ServiceError && error.params.body.code === 401;
-    if (!isSignedOut) {
+    isPersonUnknown = !(error instanceof ServiceError && error.params.body.code === 401);
+    if (isPersonUnknown) {
       reportError(error);
-      isPersonUnknown = true;
       yield* put(popUpAlertsActions.onAddAlert(connectionAlert, "ConnectionError", false));
     }
-    return undefined;
+    return false;
   }
 }
 
@@ -127,10 +131,10 @@ function* startUserServices(): Workflow {
   yield* put(entityActions.onInitActivityFeed());
   yield* put(notificationsActions.onUnmutePushNotifications());
   yield* reportInitResult();
-  if (yield* select(organizationsSelectors.selectCurrentOrganizationId)) yield* spawn(onInitModels);
+  yield* onInitModels();
 }
 
-/** Starts the domains of the current workspace. */
+/** Starts the domains of the current workspace, if there is one. */
 export function* onInitModels(): Workflow {
   if (!(yield* select(organizationsSelectors.selectCurrentOrganizationId))) return;
   try {
@@ -154,7 +158,7 @@ function* onReloadModels({
       yield* put(appActions.onCleanModels());
       yield* onFetchUserInitialData();
     }
-    yield* spawn(onInitModels);
+    yield* onInitModels();
   } catch (error) {
     reportError(error);
   }
@@ -163,26 +167,36 @@ function* onReloadModels({
 
 /** A start on a dead line is taken up again when the network, the feed or the person comes back. */
 function* retryFailedStart(): Workflow {
-  while (true) {
-    yield* waitForEvent((retry) => {
-      const stop = onWakeUp(retry);
-      AppEventEmitter.on(AppEventType.APP_RECONNECTED, retry);
-      return () => {
-        stop();
-        AppEventEmitter.off(AppEventType.APP_RECONNECTED, retry);
-      };
-    });
-    const userId = yield* select(usersSelectors.selectCurrentUserId);
-    if (!userId) {
-      if (isPersonUnknown) yield* onInit();
-      continue;
+  const wakeUps = listenForWakeUps();
+  try {
+    while (true) {
+      yield* takeFrom(wakeUps);
+      // A sign-in under way starts the app itself.
+      if (isPersonUnknown) yield* race(waitFor(currentUserSelectors.selectIsLoggingIn), onInit());
+      else yield* retryInitialData();
     }
-    const hasFailed = yield* select(requestSelectors.selectRequestIsFailure, {
-      requestType: "getUserInitialData" as const,
-      objectId: userId,
-    });
-    if (hasFailed && (yield* onFetchUserInitialData())) yield* onInitModels();
+  } finally {
+    wakeUps.close();
   }
+}
+
+/** One that comes during a retry waits for its end. */
+const listenForWakeUps = () =>
+  eventChannel<true>((emit) => {
+    const wakeUp = () => emit(true);
+    const stop = onWakeUp(wakeUp);
+    AppEventEmitter.on(AppEventType.APP_RECONNECTED, wakeUp);
+    return () => {
+      stop();
+      AppEventEmitter.off(AppEventType.APP_RECONNECTED, wakeUp);
+    };
+  }, buffers.sliding(1));
+
+function* retryInitialData(): Workflow {
+  const objectId = yield* select(usersSelectors.selectCurrentUserId);
+  const request = { requestType: RequestType.getUserInitialData, objectId };
+  const hasFailed = yield* select(requestSelectors.selectRequestIsFailure, request);
+  if (hasFailed && (yield* onFetchUserInitialData())) yield* onInitModels();
 }
 
 function* recallBrowserChoice(): Workflow {
@@ -198,9 +212,5 @@ function* recallBrowserChoice(): Workflow {
 function* rememberBrowserChoice({
   payload: { decision },
 }: ReturnType<typeof appActions.onSetDoUserWantToUseNotSupportedBrowser>): Workflow {
-  try {
-    yield* cps(localStorage.setItem, UNSUPPORTED_BROWSER_KEY, JSON.stringify(decision));
-  } catch (error) {
-    reportError(error);
-  }
+  yield* cps(localStorage.setItem, UNSUPPORTED_BROWSER_KEY, JSON.stringify(decision));
 }

@@ -1,9 +1,8 @@
-import { EntityType } from "../../client/entityEnums";
-import { reportError } from "../../client/reportError";
 import { VendaroClient } from "../../client/serviceContainer";
+import type { AnyAction } from "../../store/actions";
 import { batchActions } from "../../store/batchActions";
 import { cps, put, select, waitFor, type Workflow } from "../../store/effects";
-import { isObject } from "../../store/records";
+import { fieldsOf } from "../../store/records";
 import { getRequestTypeWithParams } from "../../store/requests/requestType";
 import { requestSelectors } from "../../store/requests/selectors";
 import { trackRequest } from "../../store/requests/trackRequest";
@@ -35,19 +34,15 @@ export function* onFetchSpaceOrConversationViewData({
   purgeTasksOrder,
 }: Payload<"onFetchSpaceOrConversationViewData">): Workflow {
   if (objectId === FIRST_PROJECT_NAME) return;
-  try {
-    const projectId = yield* select(projectsSelectors.selectProjectIdByObjectId, { objectId });
-    const isDirectChat = yield* select(projectsSelectors.selectProjectIsDirectChat, { projectId });
-    const queryParams = { fetchArchived: filterId ? yield* resolveFetchArchived(filterId) : false };
-    if (isDirectChat) yield* fetchDirectChat(projectId, queryParams, force);
-    else yield* fetchSpace(projectId, queryParams, force, purgeTasksOrder);
-  } catch (error) {
-    reportError(error);
-  }
+  const projectId = yield* select(projectsSelectors.selectProjectIdByObjectId, { objectId });
+  const isDirectChat = yield* select(projectsSelectors.selectProjectIsDirectChat, { projectId });
+  const queryParams = { fetchArchived: filterId ? yield* resolveFetchArchived(filterId) : false };
+  if (isDirectChat) yield* fetchDirectChat(projectId, queryParams, force);
+  else yield* fetchSpace(projectId, queryParams, force, purgeTasksOrder);
 }
 
 function* fetchDirectChat(projectId: string, queryParams: ViewQuery, force?: boolean): Workflow {
-  const requestType = getRequestTypeWithParams("getConversationViewData", { ...queryParams });
+  const requestType = getRequestTypeWithParams("getConversationViewData", queryParams);
   const isRepeatable = yield* select(requestSelectors.selectIsRequestRepeatable, {
     requestType,
     objectId: projectId,
@@ -86,27 +81,23 @@ export function* onFetchProjectViewData({
   purgeTasksOrder,
 }: Payload<"onFetchProjectViewData">): Workflow {
   if (projectId === FIRST_PROJECT_NAME) return;
-  const requestType = getRequestTypeWithParams("getProjectViewData", { ...queryParams });
+  const requestType = getRequestTypeWithParams("getProjectViewData", queryParams);
   yield* trackRequest(requestType, projectId, function* () {
-    const answer = yield* cps(restApiClient.getProjectViewData, projectId, { ...queryParams });
-    if (!isObject(answer)) {
-      yield* put(batchActions([]));
-      return;
+    const answer = yield* cps(restApiClient.getProjectViewData, projectId, queryParams);
+    const results: AnyAction[] = [];
+    if (answer != null) {
+      const data = parseProjectViewData(answer);
+      if (purgeTasksOrder) {
+        const listIds = yield* select(listsSelectors.selectProjectListIdsInOrder, { projectId });
+        yield* put(listsActions.onPurgeTaskListsOrder(listIds));
+      }
+      results.push(viewDataActions.onFetchProjectViewDataSuccess(projectId, data));
+      const customFields = getCustomFieldsMap(fieldsOf(answer).tasksCustomFields, TargetType.TASK);
+      if (!customFields.isEmpty()) {
+        results.push(extensionsActions.onBatchCustomFieldValues(customFields));
+      }
     }
-    const data = parseProjectViewData(answer);
-    if (purgeTasksOrder) {
-      const listIds = yield* select(listsSelectors.selectProjectListIdsInOrder, { projectId });
-      yield* put(listsActions.onPurgeTaskListsOrder(listIds));
-    }
-    const customFields = getCustomFieldsMap(answer["tasksCustomFields"], TargetType.TASK);
-    yield* put(
-      batchActions([
-        viewDataActions.onFetchProjectViewDataSuccess(projectId, data),
-        ...(customFields.isEmpty()
-          ? []
-          : [extensionsActions.onBatchCustomFieldValues(customFields)]),
-      ]),
-    );
+    yield* put(batchActions(results));
   });
 }
 
@@ -115,7 +106,7 @@ export function* onFetchConversationViewData({
   conversationUserId,
   queryParams = { fetchArchived: false },
 }: Payload<"onFetchConversationViewData">): Workflow {
-  const requestType = getRequestTypeWithParams("getConversationViewData", { ...queryParams });
+  const requestType = getRequestTypeWithParams("getConversationViewData", queryParams);
   yield* trackRequest(requestType, projectId, function* () {
     const organizationId =
       (yield* select(organizationsSelectors.selectCurrentOrganizationId)) ?? "";
@@ -123,9 +114,9 @@ export function* onFetchConversationViewData({
       restApiClient.getConversationViewData,
       organizationId,
       conversationUserId,
-      { ...queryParams },
+      queryParams,
     );
-    if (!isObject(answer)) return;
+    if (answer == null) return;
     const data = parseConversationViewData(answer);
     yield* put(viewDataActions.onFetchConversationViewDataSuccess(projectId, data));
   });

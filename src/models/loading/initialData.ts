@@ -21,8 +21,10 @@ export function* onFetchUserInitialData(): Workflow<boolean> {
   return yield* trackRequest("getUserInitialData", userId, function* () {
     const storedId = yield* cps(localStorage.getItem, CURRENT_ORGANIZATION_KEY);
     const answer = yield* cps(restApiClient.getUserInitialData, storedId);
+    // It would look like that of a person without a workspace.
+    if (!isObject(answer)) throw new Error("The service did not say which workspace to open");
     const { currentOrganization, currentUserInOrganization, firstProject, firstProjectPeople } =
-      isObject(answer) ? answer : {};
+      answer;
     const organization = entity(currentOrganization);
     const project = entity(firstProject);
     const actions: AnyAction[] = [];

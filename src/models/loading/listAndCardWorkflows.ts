@@ -1,7 +1,7 @@
 import { EntityType } from "../../client/entityEnums";
 import { VendaroClient } from "../../client/serviceContainer";
 import { all, cps, put, select, type Workflow } from "../../store/effects";
-import { isObject, listOf, tableOf, text } from "../../store/records";
+import { fieldsOf, listOf, tableOf, text } from "../../store/records";
 import { getRequestTypeWithParams, type RequestType } from "../../store/requests/requestType";
 import { requestSelectors } from "../../store/requests/selectors";
 import { trackRequest } from "../../store/requests/trackRequest";
@@ -43,7 +43,7 @@ export function* onFetchProjectListsData({ projectId }: { projectId: string }): 
   if (!board || !part) return;
   yield* trackRequest("getProjectLists", projectId, function* () {
     const answer = yield* cps(restApiClient.getProjectLists, projectId);
-    const { lists, listsFollowers } = isObject(answer) ? answer : {};
+    const { lists, listsFollowers } = fieldsOf(answer);
     yield* put(
       viewDataActions.onFetchProjectListsDataSuccess(projectId, {
         ...normalizeListsDataFromAPI(lists),
@@ -61,16 +61,15 @@ export function* onFetchProjectTasksData({
   projectId: string;
   queryParams: ViewQuery;
 }): Workflow {
-  const requestType = getRequestTypeWithParams("getProjectTasks", { ...queryParams });
+  const requestType = getRequestTypeWithParams("getProjectTasks", queryParams);
   const [board, part] = yield* selectIsRepeatable(projectId, requestType, projectId);
   if (!board && !part) return;
   yield* trackRequest(requestType, projectId, function* () {
-    const answer = yield* cps(restApiClient.getProjectTasks, projectId, { ...queryParams });
-    const { tasks, taskFollowerIds, taskTags, taskPeople, taskChecklist } = isObject(answer)
-      ? answer
-      : {};
+    const answer = yield* cps(restApiClient.getProjectTasks, projectId, queryParams);
+    const { tasks, taskFollowerIds, taskTags, taskPeople, taskChecklist } = fieldsOf(answer);
     const tasksData = normalizeTasksDataFromAPI(tasks);
     const taskIds = [...tasksData.tasksData.keys()];
+    // Without a word on people, those that are known stay.
     const people = parseObjectPeople(taskPeople ?? {}, taskPeople ? taskIds : []);
     yield* put(
       viewDataActions.onFetchProjectTasksDataSuccess(projectId, {

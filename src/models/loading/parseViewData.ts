@@ -3,8 +3,8 @@ import {
   defineRecord,
   entity,
   field,
+  fieldsOf,
   flag,
-  isObject,
   listOf,
   number,
   tableOf,
@@ -22,8 +22,6 @@ import type {
 } from "./viewData";
 
 const idsByObject = tableOf(listOf(text));
-
-const fieldsOf = (answer: unknown) => (isObject(answer) ? answer : {});
 
 /** A board without its lists or cards is no empty board, but an answer gone wrong. */
 function requireEntities(value: unknown, name: string) {

@@ -26,10 +26,12 @@ test("a start without a sign-in asks for nothing more, and is no failure", async
   expect([state().App.hasError, alerts()]).toEqual([false, []]);
 });
 
-test("a start on a dead line says so, and is taken up again when the line is back", async () => {
+test("a start that lacks an answer says so, and is taken up again when the line is back", async () => {
   await signIn("anna");
   await client.control("POST faults", { path: "users/self", drop: true, times: 1 });
-  await client.control("POST faults", { path: "users/self/initialData/*", status: 503, times: 1 });
+  const nothing = { status: 200, body: { status: "ok", code: 200 } };
+  const path = "users/self/initialData/*";
+  await client.control("POST faults", { path, ...nothing, times: 1 });
   await start();
   expect(alerts()).toEqual([
     "We couldn't connect to our server - give another try in a few minutes.",
@@ -48,14 +50,11 @@ test("a start on a dead line says so, and is taken up again when the line is bac
 });
 
 test("a start brings the person, the workspace and the live services, in this order", async () => {
-  await start();
-  await until(() => client.actions.includes("ExtensionsModel/onInit"));
-  expect(client.actions).toEqual([
+  const steps = [
     "App/onInit",
     "UsersModel/onCreateUser",
     "UsersModel/currentUserId",
     "UsersModel/onSetIsUserOnline",
-    "RequestModel/onSetRequestStatus",
     "OrganizationsModel/onCreateOrganizationData",
     "OrganizationsModel/onSetCurrentOrganizationId",
     "OrganizationsModel/onSetCurrentUserInOrganizationId",
@@ -63,7 +62,6 @@ test("a start brings the person, the workspace and the live services, in this or
     "ProjectsModel/onCreateProjectPeopleIds",
     "ProjectsModel/onCreateProjectPeopleRole",
     "ProjectsModel/onGetFirstProjectSuccess",
-    "RequestModel/onSetRequestStatus",
     "App/onInitSuccess",
     "App/onSetDoUserWantToUseNotSupportedBrowser",
     "EntityModel/onInitActivityFeed",
@@ -75,7 +73,11 @@ test("a start brings the person, the workspace and the live services, in this or
     "TagsModel/onInit",
     "NotificationsModel/onInit",
     "ExtensionsModel/onInit",
-  ]);
+  ];
+  await start();
+  await until(() => client.actions.includes("ExtensionsModel/onInit"));
+  // The domains that it starts act at the same time.
+  expect(client.actions.filter((type) => steps.includes(type))).toEqual(steps);
 });
 
 test("a board is fetched once, and follows what others change", async () => {

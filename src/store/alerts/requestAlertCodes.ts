@@ -4,7 +4,7 @@ type Codes = Readonly<Partial<Record<RequestTypeName, string>>>;
 
 /** The result code that tells the person of a failed request. Others are only told of in general. */
 export const failureCodes: Codes = {
-  deleteCurrentUser: "onDeleteAccountFailed",
+  resetPasswordForUserEmail: "onSendEmailWithPasswordChangeLinkFailure",
   getLatestActiveUserConversations: "RequestModel/onFetchLatestActiveUserConversationsFailure",
   onSendUserFeedback: "onSendUserFeedback",
   getUserLatestVisitedTasks: "RequestModel/onFetchUserLatestVisitedTasksFailure",

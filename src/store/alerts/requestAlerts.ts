@@ -116,6 +116,8 @@ const codesByAnswer: Readonly<
     isForbidden
       ? resultCodes.onPasswordChangeWrongPassword
       : "CurrentUserModel/onPasswordChangeFailure",
+  deleteCurrentUser: ({ isForbidden }) =>
+    isForbidden ? "onDeleteAccountForbidden" : "onDeleteAccountFailed",
   joinChatWithMe: ({ isForbidden }) =>
     isForbidden ? "joinChatWithMeForbidden" : "joinChatWithMeFailed",
   getChatWithMeInvitationData: ({ isForbidden }) =>

@@ -1,4 +1,5 @@
 import { Map as Table } from "immutable";
+import { change } from "../change";
 import { createReducer } from "../createReducer";
 import { modalsActions, type ModalProperties, type ModalType } from "./actions";
 
@@ -18,20 +19,18 @@ declare module "../rootState" {
 const initialState: ModalsState = { modalsData: Table(), didUserCloseModalUltimately: Table() };
 
 export const modalsReducer = createReducer(initialState, (on) => {
-  on(modalsActions.onOpenModal, (state, { payload: { modalType, data } }) => ({
-    ...state,
-    modalsData: state.modalsData.set(modalType, data),
-  }));
-  on(modalsActions.onCloseModal, (state, { payload: { modalType } }) =>
-    state.modalsData.has(modalType)
-      ? { ...state, modalsData: state.modalsData.delete(modalType) }
-      : state,
+  on(modalsActions.onOpenModal, (state, { payload: { modalType, data } }) =>
+    change(state, { modalsData: state.modalsData.set(modalType, data) }),
   );
-  on(modalsActions.onSetDidUserCloseModalUltimately, (state, { payload }) => ({
-    ...state,
-    didUserCloseModalUltimately: state.didUserCloseModalUltimately.set(
-      payload.modalType,
-      payload.didUserClose,
-    ),
-  }));
+  on(modalsActions.onCloseModal, (state, { payload: { modalType } }) =>
+    change(state, { modalsData: state.modalsData.delete(modalType) }),
+  );
+  on(modalsActions.onSetDidUserCloseModalUltimately, (state, { payload }) =>
+    change(state, {
+      didUserCloseModalUltimately: state.didUserCloseModalUltimately.set(
+        payload.modalType,
+        payload.didUserClose,
+      ),
+    }),
+  );
 });

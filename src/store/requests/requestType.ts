@@ -1,3 +1,5 @@
+import { formatUrl, type Query } from "../../client/formatUrl";
+
 /** The kinds of service operation that the client keeps track of; the value of each is its name. */
 const names = [
   // Checklist items
@@ -227,26 +229,8 @@ export const RequestType = Object.fromEntries(names.map((name) => [name, name]))
 /** A kind of operation, followed by "?" and its query where it was made with one. */
 export type RequestType = RequestTypeName | `${RequestTypeName}?${string}`;
 
-type Param = boolean | number | string | readonly string[] | null | undefined;
-
 /** Keeps fetches of one operation apart that ask for different things. */
-export function getRequestTypeWithParams(
+export const getRequestTypeWithParams = (
   requestType: RequestTypeName,
-  params: Readonly<Record<string, Param>> = {},
-): RequestType {
-  const query = Object.keys(params)
-    .sort()
-    .flatMap((name) => {
-      const values = [params[name]].flat().filter((value) => value != null && value !== "");
-      return values.length === 0 ? [] : `${encode(name)}=${values.map(encode).join(",")}`;
-    })
-    .join("&");
-  return query ? `${requestType}?${query}` : requestType;
-}
-
-/** As `encodeURIComponent`, and also the five characters that it leaves. */
-const encode = (value: unknown) =>
-  encodeURIComponent(String(value)).replace(
-    /[!'()*]/g,
-    (character) => `%${character.charCodeAt(0).toString(16).toUpperCase()}`,
-  );
+  params?: Query,
+): RequestType => formatUrl(requestType, params);

@@ -39,7 +39,7 @@ export const resultCodes = {
 interface Outcome<Data> {
   readonly isOk?: boolean;
   readonly code?: string;
-  readonly data?: Data;
+  readonly data?: Data | undefined;
   /** With an error the operation has failed, whatever `isOk` says. */
   readonly error?: unknown;
 }
@@ -68,6 +68,9 @@ export function createActionResult<Data = null>({
       }),
   };
 }
+
+export const successResult = <Data = null>(code: string, data?: Data): ActionResult<Data> =>
+  createActionResult<Data>({ isOk: true, code, data });
 
 /** A refused call is named by the kind of refusal, the service's message and the caller's code. */
 function codeOf(error: unknown, code: string): string {

@@ -64,6 +64,8 @@ export const messagesByCode: Readonly<Record<string, Message>> = {
   onSetUserStatusFailure: "Something went wrong and we can't set your status",
   onRemoveUserStatusFailure: "Something went wrong and we can't remove your status",
   onDeleteAccountSuccess: success("Your account has been deleted."),
+  onDeleteAccountForbidden:
+    "Please pass workspace ownership to someone else before deleting your account",
   onDeleteAccountFailed: "Error while deleting your account. Try again later.",
 
   // Workspaces, people and invitations

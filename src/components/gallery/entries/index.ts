@@ -1,13 +1,17 @@
 import type { GalleryEntry } from "../GalleryEntry";
 import { basicEntries } from "./basics";
+import { dateEntries } from "./dates";
 import { headerEntries } from "./header";
 import { indicatorEntries } from "./indicators";
 import { overlayEntries } from "./overlay";
+import { peopleEntries } from "./people";
 import { settingsEntries } from "./settings";
 
 /** What the gallery shows, in this order. */
 export const galleryEntries: readonly GalleryEntry[] = [
   ...basicEntries,
+  ...dateEntries,
+  ...peopleEntries,
   ...indicatorEntries,
   ...headerEntries,
   ...settingsEntries,

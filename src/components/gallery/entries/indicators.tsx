@@ -1,11 +1,16 @@
+import { lazy } from "react";
 import { View } from "react-native";
 import { Checkbox } from "../../common/indicators/Checkbox";
+import { ColoredLoader } from "../../common/indicators/ColoredLoader";
 import { CountBadge } from "../../common/indicators/CountBadge";
 import { ListSkeleton } from "../../common/indicators/ListSkeleton";
 import { Loader } from "../../common/indicators/Loader";
+import { LoadingBoundary } from "../../common/indicators/LoadingBoundary";
 import { colors } from "../../common/tokens/colors";
 import type { GalleryEntry } from "../GalleryEntry";
 import { WithState } from "../WithState";
+
+const NeverLoaded = lazy(() => new Promise<never>(() => {}));
 
 export const indicatorEntries: readonly GalleryEntry[] = [
   {
@@ -54,6 +59,30 @@ export const indicatorEntries: readonly GalleryEntry[] = [
       large: <Loader />,
       small: <Loader size="small" />,
       "in the colour of a space": <Loader color={colors.seafoamBlueColor} />,
+    },
+  },
+  {
+    file: "indicators/ColoredLoader",
+    states: {
+      "for a space": <ColoredLoader objectId="website" />,
+      "for a conversation": <ColoredLoader objectId="anna mia" />,
+    },
+  },
+  {
+    file: "indicators/LoadingBoundary",
+    states: {
+      "with a fallback": (
+        <LoadingBoundary fallback={<Loader />}>
+          <NeverLoaded />
+        </LoadingBoundary>
+      ),
+      "without a loader": (
+        <View style={{ height: 40 }}>
+          <LoadingBoundary disableLoader>
+            <NeverLoaded />
+          </LoadingBoundary>
+        </View>
+      ),
     },
   },
   {

@@ -1,3 +1,4 @@
+import { Map as Table } from "immutable";
 import { View } from "react-native";
 import { doNothing } from "../../common/doNothing";
 import { SettingsDivider } from "../../common/settings/SettingsDivider";
@@ -5,6 +6,7 @@ import { SettingsRow } from "../../common/settings/SettingsRow";
 import { SettingsRowRight } from "../../common/settings/SettingsRowRight";
 import { SettingsSectionHeader } from "../../common/settings/SettingsSectionHeader";
 import { SettingsTextInput } from "../../common/settings/SettingsTextInput";
+import { SettingsUserList } from "../../common/settings/SettingsUserList";
 import { colors } from "../../common/tokens/colors";
 import type { GalleryEntry } from "../GalleryEntry";
 import { WithState } from "../WithState";
@@ -113,6 +115,33 @@ export const settingsEntries: readonly GalleryEntry[] = [
         </WithState>
       ),
       disabled: <SettingsTextInput label="Purpose" value="Marketing" isDisabled />,
+    },
+  },
+  {
+    file: "settings/SettingsUserList",
+    states: {
+      "with a sheet for each person": (
+        <WithState<string | null> initial={null}>
+          {(selectedUserId, setSelectedUserId) => (
+            <SettingsUserList
+              userIds={["anna", "mia", "invited", "igor"]}
+              userNamesByIds={Table({ anna: "Anna Nowak", mia: "Mia Larsen", igor: "Igor Petrov" })}
+              areItemsClickable
+              onItemPress={setSelectedUserId}
+              selectedUserId={selectedUserId}
+              isActionSheetOpen={selectedUserId !== null}
+              onCloseActionSheet={() => setSelectedUserId(null)}
+              listOptions={["Transfer ownership", "Disable user"]}
+              destructiveOptions={["Disable user"]}
+              onOptionSelect={() => setSelectedUserId(null)}
+            />
+          )}
+        </WithState>
+      ),
+      "to look at": (
+        <SettingsUserList userIds={["mia"]} userNamesByIds={Table()} listOptions={[]} />
+      ),
+      "with nobody": <SettingsUserList userIds={[]} userNamesByIds={Table()} listOptions={[]} />,
     },
   },
 ];

@@ -37,3 +37,7 @@ export const filesActions = defineActions("FilesModel", {
   ) => ({ objectId, startImageId, imageGalleryType }),
   onCloseImageGallery: () => undefined,
 });
+
+export type FilesAction<Name extends keyof typeof filesActions> = ReturnType<
+  (typeof filesActions)[Name]
+>;

@@ -1,5 +1,6 @@
 import { Map as Table } from "immutable";
 import { EntityType } from "../../../client/entityEnums";
+import { change } from "../../../store/change";
 import { createReducer } from "../../../store/createReducer";
 import { usersActions } from "../../accounts/users/actions";
 import { listsActions } from "../../cards/lists/actions";
@@ -7,7 +8,10 @@ import { tasksActions } from "../../cards/tasks/actions";
 import { viewDataActions } from "../../loading/actions";
 import { projectsActions } from "../../spaces/projects/actions";
 import { notificationsActions } from "../notifications/actions";
-import { getNotificationEntityTypes } from "../notifications/Notification";
+import {
+  getNotificationEntityTypes,
+  type NotificationExternalData,
+} from "../notifications/Notification";
 
 type EntityTypes = Table<string, EntityType>;
 
@@ -31,9 +35,8 @@ const ofType = (type: EntityType, ids: Iterable<string | undefined>): EntityType
 
 /** Each kind of action that brings entities gives a row; nothing is ever forgotten. */
 export const entityReducer = createReducer(initialState, (on) => {
-  const learn = ({ entityTypes }: EntityState, ...found: readonly EntityTypes[]): EntityState => ({
-    entityTypes: entityTypes.merge(...found),
-  });
+  const learn = (state: EntityState, ...found: readonly EntityTypes[]): EntityState =>
+    change(state, { entityTypes: state.entityTypes.merge(...found) });
 
   on(usersActions.onCreateUser, (state, { payload }) =>
     learn(state, ofType(USER_DATA, [payload.user.id])),
@@ -98,22 +101,18 @@ export const entityReducer = createReducer(initialState, (on) => {
     );
   }
 
+  const learnFromNotifications = (
+    state: EntityState,
+    externalData: Table<string, NotificationExternalData>,
+  ) => learn(state, ...[...externalData.values()].map(getNotificationEntityTypes));
+
   on(notificationsActions.onUpdateNotificationData, (state, { payload }) =>
     learn(state, getNotificationEntityTypes(payload.externalData)),
   );
   on(notificationsActions.onBatchNotificationsData, (state, { payload }) =>
-    learn(
-      state,
-      ...payload.notificationsExternalData.valueSeq().map(getNotificationEntityTypes).toArray(),
-    ),
+    learnFromNotifications(state, payload.notificationsExternalData),
   );
   on(notificationsActions.onFetchUnreadNotificationsSuccess, (state, { payload }) =>
-    learn(
-      state,
-      ...payload.data.notificationsExternalData
-        .valueSeq()
-        .map(getNotificationEntityTypes)
-        .toArray(),
-    ),
+    learnFromNotifications(state, payload.data.notificationsExternalData),
   );
 });

@@ -1,3 +1,4 @@
+import type { FeedMessage } from "../../../client/ActivityFeed";
 import { ActivityType, EntityType, type OperationType } from "../../../client/entityEnums";
 import type { EntityActivity } from "../../../client/FeedActivity";
 import { reportError } from "../../../client/reportError";
@@ -40,21 +41,15 @@ const entityOperationTable: FeedRows = {
   [EntityType.APP_VERSION]: { INSERT: appActions.onReceiveNewAppVersion },
 };
 
-/** A message of the feed, of which nothing is known yet but that it is an object. */
-export type FeedActivity = Readonly<Record<string, unknown>>;
-
 /** The action that an activity becomes; none for what this client has no use for. */
-export function getActionFromActivity(activity: FeedActivity): AnyAction | undefined {
+export function getActionFromActivity(activity: FeedMessage): AnyAction | undefined {
   switch (activity.type) {
     case ActivityType.ENTITY:
     case ActivityType.ENTITY_DIFF:
     case ActivityType.MESSAGE:
       return getEntityAction(activity as unknown as EntityActivity);
     case ActivityType.ONLINE_STATUS:
-      return usersActions.onSetIsUserOnline(
-        text(activity["userId"]) ?? "",
-        flag(activity["isOnline"]) ?? false,
-      );
+      return getOnlineStatusAction(activity);
     case ActivityType.NOTIFICATION:
       return getNotificationAction(activity);
     default:
@@ -74,8 +69,15 @@ function getEntityAction(activity: EntityActivity): AnyAction | undefined {
   return entityOperationTable[entityType]?.[operation]?.(activity);
 }
 
+function getOnlineStatusAction(activity: FeedMessage): AnyAction | undefined {
+  const userId = text(activity["userId"]);
+  const isOnline = flag(activity["isOnline"]);
+  if (userId === undefined || isOnline === undefined) return undefined;
+  return usersActions.onSetIsUserOnline(userId, isOnline);
+}
+
 /** What the notification is for the app is laid over what it is for everybody. */
-function getNotificationAction({ notification, inApp }: FeedActivity): AnyAction | undefined {
+function getNotificationAction({ notification, inApp }: FeedMessage): AnyAction | undefined {
   if (!isObject(notification)) return undefined;
   const record = getNotificationRecordFromRestResponse({
     ...notification,

@@ -42,6 +42,8 @@ let queuedFeedActions: AnyAction[] = [];
 
 /** Keeps one subscription to the live feed while a person is signed in. */
 export function* activityFeedWorkflow(): Workflow {
+  // After a sign-out, what waits was meant for somebody else.
+  queuedFeedActions = [];
   yield* takeLatest(entityActions.onInitActivityFeed, runActivityFeed);
 }
 
@@ -70,6 +72,8 @@ const createFeedEventChannel = (subscription: FeedSubscription) =>
 function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
   const channel = createFeedEventChannel(subscription);
   try {
+    // The run before may have had no time for some.
+    if (queuedFeedActions.length > 0) yield* fork(flushQueuedFeedActions);
     while (true) {
       const activity = yield* takeFrom(channel);
       try {

@@ -153,3 +153,7 @@ export const notificationsActions = defineActions("NotificationsModel", {
     deviceId,
   }),
 });
+
+export type NotificationsAction<Name extends keyof typeof notificationsActions> = ReturnType<
+  (typeof notificationsActions)[Name]
+>;

@@ -55,3 +55,7 @@ export const tagsActions = defineActions("TagsModel", {
   onCreateTagsByObjectId: allOfCard,
   onUpdateTagsByObjectId: allOfCard,
 });
+
+export type TagsAction<Name extends keyof typeof tagsActions> = ReturnType<
+  (typeof tagsActions)[Name]
+>;

@@ -89,3 +89,7 @@ export const extensionsActions = defineActions("ExtensionsModel", {
     targetId: string,
   ) => ({ namespace, targetType, targetId }),
 });
+
+export type ExtensionsAction<Name extends keyof typeof extensionsActions> = ReturnType<
+  (typeof extensionsActions)[Name]
+>;

@@ -28,6 +28,7 @@ interface OrganizationPeople {
 
 interface InvitedUser {
   readonly email: string;
+  /** For a person who has none yet; without it they get one. */
   readonly userId?: string | undefined;
 }
 
@@ -143,7 +144,11 @@ export const organizationsActions = defineActions("OrganizationsModel", {
 
   // Deactivated people
 
-  onDeactivateUserFromOrganization: ofMembership,
+  /** From the current workspace, where none is named. */
+  onDeactivateUserFromOrganization: (userId: string, organizationId?: string) => ({
+    userId,
+    organizationId,
+  }),
   onDeactivateUserFromOrganizationSuccess: ofMembership,
   onDeactivateUserFromOrganizationFailure: ofMembership,
   onReactivateUserFromOrganization: (userId: string) => ({ userId }),
@@ -153,3 +158,7 @@ export const organizationsActions = defineActions("OrganizationsModel", {
     openedReactivateUserModalId,
   }),
 });
+
+export type OrganizationsAction<Name extends keyof typeof organizationsActions> = ReturnType<
+  (typeof organizationsActions)[Name]
+>;

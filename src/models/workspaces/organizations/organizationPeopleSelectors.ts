@@ -108,6 +108,19 @@ export const organizationPeopleSelectors = {
     [selectCurrentOrganizationUserIds, selectUsersData],
     (userIds, users) => userIds.flatMap((id) => users.get(id)?.email ?? []),
   ),
+  /**
+   * Whom the phone knows by an address. It also remembers people of other workspaces: whoever is
+   * listed only there can still be invited here.
+   */
+  selectKnownUserByEmail: (state: RootState, { email }: { readonly email: string }) => {
+    const people = selectOrganizationsPeople(state);
+    const own = selectCurrentOrganizationUserIds(state);
+    return selectUsersData(state).find(
+      (user) =>
+        user.email?.toLowerCase() === email.toLowerCase() &&
+        (own.includes(user.id) || !people.some((userIds) => userIds.includes(user.id))),
+    );
+  },
   selectOrganizationOwnerEmail: (state: RootState) =>
     usersSelectors.selectUser(state, { userId: selectCurrentOrganizationOwnerId(state) })?.email,
 

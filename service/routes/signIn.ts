@@ -1,0 +1,116 @@
+import type { Data } from "../Data";
+import type { User } from "../entities";
+import { emailAddress, filledText, newId, readAll, readFields, text } from "../fields";
+import { Refusal } from "../Refusal";
+import { routes, type Call } from "../routing";
+
+export const signInRoutes = routes({
+  "POST authenticate/password": ({ data, body, signIn }) => {
+    const { login, password } = readAll(body, { login: text, password: text });
+    const user = data.find("user", { email: login.toLowerCase() });
+    if (!user || !data.hasPassword(user.id, password)) throw new Refusal(401, "Unauthorized");
+    if (user.status === "deleted") throw new Refusal(403, "Account deleted");
+    signIn(user.id);
+    return user;
+  },
+  "POST authenticate/openId": signInWithToken,
+  "POST authenticate/apple": signInWithToken,
+  "POST deauthenticate": ({ signOut }) => signOut(),
+
+  // Signing up
+
+  "PUT users/{userId}": ({ data, params, body }) => {
+    const { password, ...profile } = readAll(body, {
+      email: emailAddress,
+      password: filledText,
+      firstName: text,
+      lastName: text,
+      timeZone: text,
+    });
+    const user = register(data, params.userId, profile);
+    data.setPassword(user.id, password);
+    return user;
+  },
+  "PUT users/{userId}/openId": ({ data, params, body }) => {
+    const { token, timeZone } = readAll(body, { token: text, timeZone: text });
+    const { email, given_name, family_name, picture } = readIdentityToken(token);
+    return register(data, params.userId, {
+      email,
+      firstName: given_name ?? "",
+      lastName: family_name ?? "",
+      avatarUrl: picture ?? null,
+      timeZone,
+    });
+  },
+  "PUT users/{userId}/apple": ({ data, params, body }) => {
+    const { token, ...profile } = readAll(body, {
+      token: text,
+      timeZone: text,
+      firstName: text,
+      lastName: text,
+    });
+    return register(data, params.userId, { email: readIdentityToken(token).email, ...profile });
+  },
+
+  // Whether an e-mail address is free.
+  "GET users/{email}": ({ data, params }) => {
+    refuseRegistered(data, emailAddress(params.email), "Email already in use");
+  },
+
+  // Forgotten passwords. No e-mail goes out from here: the token in its link is the person's id.
+
+  "POST users/{email}/resetPassword": ({ data, params }) => {
+    const user = data.find("user", { email: emailAddress(params.email) });
+    if (!user) throw new Refusal(404, "ERROR_OBJECT_NOT_FOUND");
+  },
+  "PATCH users/password/token": ({ data, body }) => {
+    const { token, password } = readAll(body, { token: text, password: filledText });
+    const user = data.get("user", token);
+    if (!user) throw new Refusal(403, "ERROR_INVALID_TOKEN");
+    data.setPassword(user.id, password);
+    data.update("user", user.id, { registrationStatus: "registered" });
+    return { userEmail: user.email };
+  },
+});
+
+function signInWithToken({ data, body, signIn }: Call<never>) {
+  const { token } = readAll(body, { token: text });
+  const user = data.find("user", { email: readIdentityToken(token).email });
+  if (!user || user.status === "deleted") throw new Refusal(403, "Forbidden");
+  signIn(user.id);
+  return user;
+}
+
+/** Whom Google or Apple vouch for. That it is really they who do, only the real service checks. */
+function readIdentityToken(token: string) {
+  const [, claims = ""] = token.split(".");
+  try {
+    const given = JSON.parse(Buffer.from(claims, "base64url").toString()) as Call["body"];
+    return {
+      ...readAll(given, { email: emailAddress }),
+      ...readFields(given, { given_name: text, family_name: text, picture: text }),
+    };
+  } catch {
+    throw new Refusal(400, "ERROR_VALIDATION_FAILED");
+  }
+}
+
+type Profile = Pick<User, "email" | "firstName" | "lastName" | "avatarUrl" | "timeZone">;
+
+/** Whoever was invited gets the account that waits for them, whatever the new id. */
+function register(data: Data, userId: string, profile: Profile): User {
+  refuseRegistered(data, profile.email, "ERROR_DUPLICATE_USER");
+  const invited = data.find("user", { email: profile.email });
+  return data.put("user", {
+    ...profile,
+    id: invited?.id ?? newId(data, "user", userId),
+    locale: "en",
+    registrationStatus: "registered",
+    status: "exists",
+  });
+}
+
+function refuseRegistered(data: Data, email: string, message: string) {
+  const user = data.find("user", { email });
+  if (user && user.registrationStatus !== "pending") throw new Refusal(409, message);
+}

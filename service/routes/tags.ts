@@ -1,0 +1,29 @@
+import { see } from "../access";
+import { newId, readAll, readFields, text } from "../fields";
+import { routes } from "../routing";
+
+export const tagRoutes = routes({
+  "GET organizations/{organizationId}/tags": (call) => {
+    const { id: organizationId } = see(call, "organization", call.params.organizationId);
+    return call.data.filter("tag", { organizationId });
+  },
+
+  "PUT tags/{tagId}": (call) => {
+    const { data, params, body } = call;
+    const tag = readAll(body, { organizationId: text, name: text, color: text });
+    see(call, "organization", tag.organizationId);
+    return data.insert("tag", { ...tag, id: newId(data, "tag", params.tagId) });
+  },
+
+  "PATCH tags/{tagId}": (call) => {
+    const { id } = see(call, "tag", call.params.tagId);
+    return call.data.update("tag", id, readFields(call.body, { name: text, color: text }));
+  },
+
+  "DELETE tags/{tagId}": (call) => {
+    const { data, params } = call;
+    const { id: tagId } = see(call, "tag", params.tagId);
+    for (const { id } of data.filter("taskTags", { tagId })) data.remove("taskTags", id);
+    data.remove("tag", tagId);
+  },
+});

@@ -1,0 +1,89 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
+import { usersSelectors } from "../../../models/accounts/users/selectors";
+import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
+import { Image } from "../../../platform/image";
+import { useSelector } from "../../../store/views";
+import { Picture } from "../Picture";
+import { Text } from "../Text";
+import { colors } from "../tokens/colors";
+import { imageAssets } from "../tokens/imageAssets";
+import { metrics } from "../tokens/metrics";
+
+interface UserAvatarProps {
+  readonly userId?: string | null | undefined;
+  /** The diameter. */
+  readonly size?: number;
+  readonly style?: StyleProp<ViewStyle>;
+  /** A ring tells whether the person is online, unless they are deactivated in the workspace. */
+  readonly showOnlineIndicator?: boolean;
+  /** Otherwise the initials show also where there is a photo. */
+  readonly shouldRenderImageAvatar?: boolean;
+}
+
+/** A person in a circle: the photo, or else the initials. All bots look alike. */
+export function UserAvatar({
+  userId,
+  size = 36,
+  style,
+  showOnlineIndicator = true,
+  shouldRenderImageAvatar = true,
+}: UserAvatarProps) {
+  const { userInitials, avatarUrl, isOnline, isBot, isUserActive } = useUserAvatar(userId);
+  const ringColor = isOnline || isBot ? colors.lightGreenColor : colors.slate60Color;
+  return (
+    <View style={[style, !isUserActive && styles.inactive]}>
+      <View
+        style={[
+          styles.circle,
+          { width: size, height: size, borderRadius: size / 2 },
+          showOnlineIndicator && isUserActive && { borderWidth: 3, borderColor: ringColor },
+        ]}
+      >
+        {isBot ? (
+          <Picture name={imageAssets.CHARACTER_14} style={styles.picture} />
+        ) : shouldRenderImageAvatar && avatarUrl ? (
+          <Image source={avatarUrl} style={styles.picture} accessibilityLabel={userInitials} />
+        ) : (
+          <Text
+            allowFontScaling={false}
+            style={[styles.initials, size < 32 && { fontSize: size / 2 }]}
+          >
+            {userInitials}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function useUserAvatar(userId: string | null | undefined) {
+  const person = { userId };
+  return {
+    userInitials: useSelector((state) => usersSelectors.selectUserInitials(state, person)),
+    avatarUrl: useSelector((state) => usersSelectors.selectUserAvatarUrl(state, person)),
+    isOnline: useSelector((state) => usersSelectors.selectUserIsOnline(state, person)),
+    isBot: useSelector((state) => usersSelectors.selectUserIsBot(state, person)),
+    isUserActive: useSelector((state) =>
+      organizationsSelectors.selectIsUserActiveInCurrentOrganization(state, person),
+    ),
+  };
+}
+
+const styles = StyleSheet.create({
+  /** Fainter than the names of deactivated people. */
+  inactive: { opacity: 0.15 },
+  circle: {
+    alignItems: "center",
+    justifyContent: "center",
+    overflow: "hidden",
+    backgroundColor: colors.blueGreyColor,
+  },
+  picture: { width: "100%", height: "100%" },
+  initials: {
+    // Two emoji are wider than the circle, and stay on one line.
+    width: "200%",
+    color: colors.whiteTwoColor,
+    fontSize: metrics.mediumFontSize,
+    textAlign: "center",
+  },
+});

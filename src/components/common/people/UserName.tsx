@@ -1,0 +1,61 @@
+import { StyleSheet, type StyleProp, type TextProps, type TextStyle } from "react-native";
+import { i18n } from "../../../i18n/i18nSetup";
+import { usersSelectors } from "../../../models/accounts/users/selectors";
+import { getUserName } from "../../../models/accounts/users/userNames";
+import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
+import { useSelector } from "../../../store/views";
+import { Text } from "../Text";
+import { metrics } from "../tokens/metrics";
+
+interface UserNameProps {
+  readonly userId?: string | null | undefined;
+  readonly style?: StyleProp<TextStyle>;
+  readonly numberOfLines?: number;
+  readonly ellipsizeMode?: TextProps["ellipsizeMode"];
+  /** Adds "(You)" to the name of the signed-in person. */
+  readonly shouldAddYouInParenthesesIfCurrent?: boolean;
+  /** Shows "(pending invitation)" in place of a name that lacks its first or last part. */
+  readonly shouldRenderInvitationPendingStatus?: boolean;
+  readonly displayLastNameFirst?: boolean;
+}
+
+/** A person's name, or the e-mail address of who has none. */
+export function UserName({
+  userId,
+  style,
+  numberOfLines = 1,
+  ellipsizeMode = "tail",
+  shouldAddYouInParenthesesIfCurrent = false,
+  shouldRenderInvitationPendingStatus = false,
+  displayLastNameFirst = false,
+}: UserNameProps) {
+  const { firstName, lastName, email, isCurrentUser, isUserActive } = useUserName(userId);
+  const userName = getUserName(firstName, lastName, email, displayLastNameFirst);
+  const isMarked = shouldAddYouInParenthesesIfCurrent && isCurrentUser;
+  const isPending = shouldRenderInvitationPendingStatus && !(firstName && lastName);
+  const text = isMarked ? `${userName} ${i18n.t("(You)")}` : userName;
+  return (
+    <Text
+      numberOfLines={numberOfLines}
+      ellipsizeMode={ellipsizeMode}
+      style={[style, !isUserActive && styles.inactive]}
+    >
+      {isPending ? `(${i18n.t("pending invitation")})` : text}
+    </Text>
+  );
+}
+
+function useUserName(userId: string | null | undefined) {
+  const person = { userId };
+  return {
+    firstName: useSelector((state) => usersSelectors.selectUserFirstName(state, person)),
+    lastName: useSelector((state) => usersSelectors.selectUserLastName(state, person)),
+    email: useSelector((state) => usersSelectors.selectUserEmail(state, person)),
+    isCurrentUser: useSelector((state) => usersSelectors.selectCurrentUserId(state) === userId),
+    isUserActive: useSelector((state) =>
+      organizationsSelectors.selectIsUserActiveInCurrentOrganization(state, person),
+    ),
+  };
+}
+
+const styles = StyleSheet.create({ inactive: { opacity: metrics.deactivatedOpacity } });

@@ -1,0 +1,108 @@
+import type { Map as Table } from "immutable";
+import type { ReactNode } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import { i18n } from "../../../i18n/i18nSetup";
+import { useSafeAreaInsets } from "../../../platform/safeArea";
+import type { Ids } from "../../../store/lists";
+import { doNothing } from "../doNothing";
+import { ActionSheet } from "../overlay/ActionSheet";
+import { UserAvatar } from "../people/UserAvatar";
+import { UserName } from "../people/UserName";
+import { Text } from "../Text";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
+import { SettingsDivider } from "./SettingsDivider";
+import { SettingsRow } from "./SettingsRow";
+import { SettingsRowRight } from "./SettingsRowRight";
+
+interface SettingsUserListProps {
+  readonly userIds: Ids;
+  /** For the title of the sheet. */
+  readonly userNamesByIds: Table<string, string>;
+  readonly emptyUserListMessage?: string;
+  readonly areItemsClickable?: boolean;
+  readonly onItemPress?: (userId: string) => void;
+  /** Whom the sheet is about. */
+  readonly selectedUserId?: string | null | undefined;
+  readonly isActionSheetOpen?: boolean;
+  readonly onCloseActionSheet?: () => void;
+  /** What the sheet offers to do with the person. */
+  readonly listOptions: readonly string[];
+  /** Those of the options that are red. */
+  readonly destructiveOptions?: readonly string[];
+  readonly onOptionSelect?: (index: number) => void;
+  /** The modals that an option opens. */
+  readonly children?: ReactNode;
+}
+
+/** People in a screen of settings, and a sheet of what can be done with one of them. */
+export function SettingsUserList({
+  userIds,
+  userNamesByIds,
+  emptyUserListMessage = i18n.t("No users"),
+  areItemsClickable = false,
+  onItemPress = doNothing,
+  selectedUserId,
+  isActionSheetOpen = false,
+  onCloseActionSheet = doNothing,
+  listOptions,
+  destructiveOptions = [],
+  onOptionSelect = doNothing,
+  children,
+}: SettingsUserListProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <>
+      <FlatList
+        data={userIds}
+        keyExtractor={(userId) => userId}
+        renderItem={({ item: userId }) => (
+          <>
+            <SettingsRow
+              renderTitle={() => <Person userId={userId} />}
+              right={areItemsClickable ? <SettingsRowRight /> : null}
+              onPress={areItemsClickable ? () => onItemPress(userId) : undefined}
+            />
+            <SettingsDivider fullWidth />
+          </>
+        )}
+        ListHeaderComponent={userIds.length > 0 ? <SettingsDivider fullWidth /> : null}
+        ListEmptyComponent={<Text style={styles.message}>{emptyUserListMessage}</Text>}
+        style={styles.list}
+        contentContainerStyle={{ paddingBottom: bottom }}
+      />
+      <ActionSheet
+        isVisible={isActionSheetOpen}
+        title={userNamesByIds.get(selectedUserId ?? "")}
+        options={listOptions.map((option) => (
+          <Text
+            key={option}
+            style={[styles.option, destructiveOptions.includes(option) && styles.destructiveOption]}
+          >
+            {option}
+          </Text>
+        ))}
+        onClose={onCloseActionSheet}
+        onSelectOption={onOptionSelect}
+      />
+      {children}
+    </>
+  );
+}
+
+const Person = ({ userId }: { userId: string }) => (
+  <View style={styles.person}>
+    <UserAvatar userId={userId} style={styles.avatar} />
+    <UserName userId={userId} shouldAddYouInParenthesesIfCurrent style={styles.name} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: colors.iOSSettingsBackground },
+  message: { fontSize: metrics.headingFontSize, textAlign: "center" },
+  person: { flex: 1, flexDirection: "row", alignItems: "center" },
+  avatar: { marginRight: 2 * metrics.gridCellSize },
+  name: { flexShrink: 1, color: colors.blackColor, fontSize: metrics.navTitleFontSize },
+  option: { color: colors.brightBlueColor, fontSize: metrics.largeFontSize },
+  destructiveOption: { color: colors.brightRedColor },
+});

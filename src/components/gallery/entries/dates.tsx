@@ -1,0 +1,22 @@
+import { FormattedDate } from "../../common/dates/FormattedDate";
+import { FormattedTime } from "../../common/dates/FormattedTime";
+import type { GalleryEntry } from "../GalleryEntry";
+
+const afternoon = new Date(2026, 2, 5, 15, 7).getTime();
+
+export const dateEntries: readonly GalleryEntry[] = [
+  {
+    file: "dates/FormattedDate",
+    states: {
+      "as the signed-in person chose": <FormattedDate timestamp={afternoon} />,
+      "in a pattern": <FormattedDate timestamp={afternoon} format="MMM D" />,
+    },
+  },
+  {
+    file: "dates/FormattedTime",
+    states: {
+      "as a person chose": <FormattedTime timestamp={afternoon} userId="anna" />,
+      "in a pattern": <FormattedTime timestamp={afternoon} format="h:mm A" />,
+    },
+  },
+];

@@ -1,0 +1,64 @@
+import { UserAvatar } from "../../common/people/UserAvatar";
+import { UserName } from "../../common/people/UserName";
+import { Tile, Tiles } from "../Tiles";
+import type { GalleryEntry } from "../GalleryEntry";
+
+export const peopleEntries: readonly GalleryEntry[] = [
+  {
+    file: "people/UserAvatar",
+    states: {
+      "with a ring": (
+        <Tiles>
+          <Tile name="online">
+            <UserAvatar userId="anna" />
+          </Tile>
+          <Tile name="with a photo">
+            <UserAvatar userId="mia" />
+          </Tile>
+          <Tile name="offline">
+            <UserAvatar userId="invited" />
+          </Tile>
+          <Tile name="a bot">
+            <UserAvatar userId="robo" />
+          </Tile>
+          <Tile name="deactivated">
+            <UserAvatar userId="igor" />
+          </Tile>
+        </Tiles>
+      ),
+      "without the ring": (
+        <Tiles>
+          <Tile name="16">
+            <UserAvatar userId="anna" size={16} showOnlineIndicator={false} />
+          </Tile>
+          <Tile name="36">
+            <UserAvatar userId="anna" showOnlineIndicator={false} />
+          </Tile>
+          <Tile name="36, initials">
+            <UserAvatar userId="mia" showOnlineIndicator={false} shouldRenderImageAvatar={false} />
+          </Tile>
+          <Tile name="36, a bot">
+            <UserAvatar userId="robo" showOnlineIndicator={false} />
+          </Tile>
+          <Tile name="60">
+            <UserAvatar userId="mia" size={60} showOnlineIndicator={false} />
+          </Tile>
+        </Tiles>
+      ),
+    },
+  },
+  {
+    file: "people/UserName",
+    states: {
+      "with a name": <UserName userId="mia" />,
+      "last name first": <UserName userId="mia" displayLastNameFirst />,
+      "signed in": <UserName userId="anna" shouldAddYouInParenthesesIfCurrent />,
+      deactivated: <UserName userId="igor" />,
+      "without a name": <UserName userId="invited" />,
+      "without a name, as invited": (
+        <UserName userId="invited" shouldRenderInvitationPendingStatus />
+      ),
+      "too long": <UserName userId="invited" style={{ width: 150 }} />,
+    },
+  },
+];

@@ -1,0 +1,41 @@
+import { organizationsActions } from "../../models/workspaces/organizations/actions";
+import { projectsActions } from "../../models/spaces/projects/actions";
+import { usersActions } from "../../models/accounts/users/actions";
+import { domainReducers } from "../../rootReducer";
+import { batchActions } from "../../store/batchActions";
+import { createStore } from "../../store/createStore";
+import { colors } from "../common/tokens/colors";
+
+const portrait = `data:image/svg+xml,${encodeURIComponent(
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 36 36">
+    <path d="M0 0h36v36H0z" fill="${colors.babyBlueColor}"/>
+    <circle cx="18" cy="14" r="7" fill="${colors.softPinkColor}"/>
+    <path d="M4 36a14 14 0 0 1 28 0" fill="${colors.cornFlowerColor}"/>
+  </svg>`,
+)}`;
+
+const people = [
+  { id: "anna", firstName: "Anna", lastName: "Nowak" },
+  { id: "mia", firstName: "Mia", lastName: "Larsen", avatarUrl: portrait },
+  { id: "igor", firstName: "Igor", lastName: "Petrov" },
+  { id: "invited", email: "wilhelmina.konstantynopolska@example.com" },
+  { id: "robo", firstName: "Robo", lastName: "Helper", isBot: true },
+];
+
+/**
+ * What the examples show of people and spaces, by short ids: Anna is signed in, she and Mia are
+ * online, and Igor is deactivated.
+ */
+export const exampleStore = createStore(domainReducers, function* () {});
+
+exampleStore.dispatch(
+  batchActions([
+    usersActions.setCurrentUserId("anna"),
+    usersActions.onBatchUsersData(people),
+    usersActions.onSetIsUserOnline("anna", true),
+    usersActions.onSetIsUserOnline("mia", true),
+    organizationsActions.onSetCurrentOrganizationId("acme"),
+    organizationsActions.onDeactivateUserFromOrganizationSuccess("igor", "acme"),
+    projectsActions.onCreateProjectData({ id: "website", color: colors.seafoamBlueColor }),
+  ]),
+);

@@ -1,0 +1,109 @@
+import { idOf, PASSWORD } from "../../../../service/scenarios";
+import { clientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import type { AnyAction } from "../../../store/actions";
+import { currentUserActions } from "./actions";
+import { currentUserSelectors } from "./selectors";
+
+const client = clientForFile();
+
+const {
+  onCheckIfEmailExist,
+  onEmailChange,
+  onInvitedUserSetPassword,
+  onPasswordChange,
+  onSendEmailWithPasswordChangeLink,
+  onSetPassword,
+  onSignIn,
+} = currentUserActions;
+
+const state = () => client.RootStore.getState();
+const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
+
+/** Dispatches an action, and waits until it has succeeded or failed. */
+async function run(action: AnyAction) {
+  client.actions.length = 0;
+  client.RootStore.dispatch(action);
+  const ends = [`${action.type}Success`, `${action.type}Failure`];
+  await until(() => ends.some((end) => client.actions.includes(end)));
+}
+
+beforeAll(() => run(onSignIn("anna@vendaro.test", PASSWORD)));
+
+const {
+  onCheckIfEmailExistActionResult,
+  onEmailChangeActionResult,
+  onPasswordChangeActionResult,
+  onSetPasswordActionResult,
+} = currentUserSelectors;
+
+test.each([
+  [
+    "a wrong password does not change it",
+    onPasswordChange("wrong", "new"),
+    onPasswordChangeActionResult,
+    "Please provide correct current password",
+  ],
+  [
+    "a password is changed",
+    onPasswordChange(PASSWORD, PASSWORD),
+    onPasswordChangeActionResult,
+    "Your password is changed",
+  ],
+  [
+    "a wrong password does not change the address",
+    onEmailChange("wrong", "new@vendaro.test"),
+    onEmailChangeActionResult,
+    "Please enter a correct password",
+  ],
+  [
+    "an address belongs to one person",
+    onEmailChange(PASSWORD, "mia@vendaro.test"),
+    onEmailChangeActionResult,
+    "This email address is already registered",
+  ],
+  [
+    "an address that is taken",
+    onCheckIfEmailExist("mia@vendaro.test"),
+    onCheckIfEmailExistActionResult,
+    "This email is already in use",
+  ],
+  [
+    "an address that is free",
+    onCheckIfEmailExist("free@vendaro.test"),
+    onCheckIfEmailExistActionResult,
+    "This email address does not exist",
+  ],
+  [
+    "a link that was never sent",
+    onSetPassword("made up", "new"),
+    onSetPasswordActionResult,
+    "Something went wrong. Please try again later.",
+  ],
+])("%s", async (_name, action, selectResult, text) => {
+  await run(action);
+  expect(selectResult(state())?.humanMessage.text).toBe(text);
+});
+
+test("who asks for a link hears of a dead line, but not whose address is unknown", async () => {
+  const known = alerts().length;
+  await run(onSendEmailWithPasswordChangeLink("nobody@vendaro.test"));
+  expect(alerts()).toHaveLength(known);
+
+  await client.control("POST faults", { path: "users/*/resetPassword", drop: true, times: 1 });
+  await run(onSendEmailWithPasswordChangeLink("mia@vendaro.test"));
+  await until(() => alerts().length > known);
+  expect(alerts()).toContain(
+    "We couldn't connect to our server - give another try in a few minutes.",
+  );
+});
+
+test("somebody who was invited chooses a password and a name, and is in", async () => {
+  const adam = await client.signInElsewhere("adam");
+  const users = [{ email: "yan@vendaro.test", userId: idOf("yan") }];
+  await adam.call(`PUT organizations/${idOf("acme")}/conversations/people`, { users });
+  await run(onInvitedUserSetPassword("secret", "Yan", "Li", idOf("yan")));
+  // A list of people that was on its way may still come without the name: the feed puts it right.
+  await until(() => state().UsersModel.usersData.get(idOf("yan"))?.firstName === "Yan");
+  expect(state().UsersModel.currentUserId).toBe(idOf("yan"));
+});

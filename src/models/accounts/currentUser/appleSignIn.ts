@@ -1,0 +1,80 @@
+import { reportError } from "../../../client/reportError";
+import { VendaroClient } from "../../../client/serviceContainer";
+import { cps, put, type Workflow } from "../../../store/effects";
+import { generateUuid } from "../../../store/ids";
+import { ResponseCode } from "../../../store/requests/requestEnums";
+import { createActionResult, successResult } from "../../../store/results/createActionResult";
+import { notificationsActions } from "../../live/notifications/actions";
+import { currentUserActions } from "./actions";
+import { enter, getTimeZoneName, isRefusal, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
+
+const { restApiClient } = VendaroClient;
+
+interface AppleAccount {
+  readonly token?: string | null | undefined;
+  /** Apple tells the names only the first time. */
+  readonly firstName?: string | null | undefined;
+  readonly lastName?: string | null | undefined;
+}
+
+/**
+ * A refused sign-in goes on to sign up, and that back to sign in where the account exists already.
+ * Without this, a service that refuses both would be asked for ever.
+ */
+let hasSignUpFoundAccount = false;
+
+export function* onSignInWithAppleAccount({ token, firstName, lastName }: AppleAccount): Workflow {
+  const isLastResort = hasSignUpFoundAccount;
+  hasSignUpFoundAccount = false;
+  try {
+    const answer = yield* enter(restApiClient.authenticateToApple, required(token));
+    yield* put(notificationsActions.onUnmutePushNotifications());
+    yield* put(
+      currentUserActions.onSignInWithAppleAccountSuccess(successResult("login ok", answer)),
+    );
+  } catch (error) {
+    if (token && !isLastResort && isRefusal(error, ResponseCode.FORBIDDEN)) {
+      yield* put(currentUserActions.onSignUpWithAppleAccount(token, firstName, lastName));
+      return;
+    }
+    yield* put(
+      currentUserActions.onSignInWithAppleAccountFailure(
+        createActionResult({ code: SIGN_IN_CODE, error }),
+      ),
+    );
+    reportError(error);
+  }
+}
+
+export function* onSignUpWithAppleAccount({ token, firstName, lastName }: AppleAccount): Workflow {
+  const code = "client.restApiClient.onSignUpWithAppleAccount";
+  const { registerWithApple, authenticateToApple } = restApiClient;
+  try {
+    yield* cps(
+      registerWithApple,
+      generateUuid(),
+      required(token),
+      getTimeZoneName(),
+      firstName ?? "",
+      lastName ?? "",
+    );
+    const answer = yield* enter(authenticateToApple, required(token));
+    yield* put(currentUserActions.onSignUpWithAppleAccountSuccess(successResult(code, answer)));
+    yield* trackSignUp({ from: "self", provider: "apple" });
+  } catch (error) {
+    reportError(error);
+    if (token && isRefusal(error, ResponseCode.CONFLICT)) {
+      hasSignUpFoundAccount = true;
+      yield* put(currentUserActions.onSignInWithAppleAccount(token));
+      return;
+    }
+    yield* put(
+      currentUserActions.onSignUpWithAppleAccountFailure(createActionResult({ code, error })),
+    );
+  }
+}
+
+function required(token: AppleAccount["token"]): string {
+  if (!token) throw new Error("idToken is not defined");
+  return token;
+}

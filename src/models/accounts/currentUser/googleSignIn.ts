@@ -1,0 +1,95 @@
+import type { GoogleUserProfile } from "../../../client/GoogleApiClient";
+import { reportError } from "../../../client/reportError";
+import { GoogleApiClient, VendaroClient } from "../../../client/serviceContainer";
+import { SignInErrorCode } from "../../../client/SignInErrorCode";
+import { call, cps, put, type Workflow } from "../../../store/effects";
+import { generateUuid } from "../../../store/ids";
+import { ResponseCode } from "../../../store/requests/requestEnums";
+import { createActionResult, successResult } from "../../../store/results/createActionResult";
+import { notificationsActions } from "../../live/notifications/actions";
+import { currentUserActions } from "./actions";
+import { enter, getTimeZoneName, isRefusal, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
+
+const { restApiClient } = VendaroClient;
+
+interface GoogleAccount {
+  /** Proves to the service who the person is. */
+  readonly idToken: string;
+  readonly userProfile: Partial<GoogleUserProfile>;
+}
+
+export function* onSignInWithGoogleAccount({
+  token,
+}: {
+  readonly token?: string | undefined;
+}): Workflow {
+  const account = token ? { idToken: token, userProfile: {} } : yield* pickAccount("gapi.signIn");
+  if (!account) return;
+  const { authenticateToOpenIdWithCookie } = restApiClient;
+  const { onSignInWithGoogleAccountSuccess, onSignInWithGoogleAccountFailure } = currentUserActions;
+  try {
+    const answer = yield* enter(authenticateToOpenIdWithCookie, account.idToken);
+    yield* put(notificationsActions.onUnmutePushNotifications());
+    yield* put(onSignInWithGoogleAccountSuccess(successResult("login ok", answer)));
+  } catch (error) {
+    if (isRefusal(error, ResponseCode.FORBIDDEN)) {
+      // Nobody has this account yet: the screen goes on to make one.
+      const result = successResult(SignInErrorCode.ACCOUNT_DOES_NOT_EXIST, account);
+      yield* put(onSignInWithGoogleAccountSuccess(result));
+      return;
+    }
+    yield* put(onSignInWithGoogleAccountFailure(createActionResult({ code: SIGN_IN_CODE, error })));
+    reportError(error);
+  }
+}
+
+export function* onSignUpWithGoogleAccount({
+  token,
+  phone,
+}: {
+  readonly token?: string | undefined;
+  readonly phone?: string | undefined;
+}): Workflow {
+  const idToken = token || (yield* pickAccount("gapi.signUp"))?.idToken;
+  if (!idToken) return;
+  const code = "client.restApiClient.onSignUpWithGoogleAccount";
+  const { registerWithOpenId, authenticateToOpenIdWithCookie } = restApiClient;
+  try {
+    yield* cps(registerWithOpenId, generateUuid(), idToken, getTimeZoneName());
+    const answer = yield* enter(authenticateToOpenIdWithCookie, idToken);
+    yield* put(currentUserActions.onSignUpWithGoogleAccountSuccess(successResult(code, answer)));
+    yield* trackSignUp({ from: "self", phone });
+  } catch (error) {
+    reportError(error);
+    yield* put(
+      isRefusal(error, ResponseCode.CONFLICT)
+        ? currentUserActions.onSignInWithGoogleAccount(idToken)
+        : currentUserActions.onSignUpWithGoogleAccountFailure(createActionResult({ code, error })),
+    );
+  }
+}
+
+/** The person knows of these: they closed the picker, or opened it twice. */
+const quietReasons: readonly unknown[] = [
+  SignInErrorCode.SIGN_IN_CANCELLED,
+  SignInErrorCode.IN_PROGRESS,
+  SignInErrorCode.POP_UP_CLOSED_BY_USER_ERROR,
+  SignInErrorCode.ACCESS_DENIED_ERROR,
+];
+
+/** Lets the person choose an account. Where nothing comes of it, it tells so itself. */
+function* pickAccount(code: "gapi.signIn" | "gapi.signUp"): Workflow<GoogleAccount | undefined> {
+  try {
+    yield* call(GoogleApiClient.initIfNotInitialized);
+    const userProfile = yield* call(GoogleApiClient.signIn);
+    const { idToken } = userProfile;
+    if (!idToken) throw new Error("Google gave no token for the account");
+    return { idToken, userProfile };
+  } catch (error) {
+    const isQuiet = quietReasons.includes((Object(error) as { error?: unknown }).error);
+    const result = createActionResult({ code: isQuiet ? `${code}SafeError` : code, error });
+    yield* put(currentUserActions.onSignInWithGoogleAccountFailure(result));
+    if (!isQuiet) reportError(error);
+    return undefined;
+  }
+}

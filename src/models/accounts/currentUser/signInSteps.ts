@@ -1,0 +1,64 @@
+import type { CallbackMethod } from "../../../client/Callback";
+import { reportError } from "../../../client/reportError";
+import { localStorage, SignOut, UserTracker } from "../../../client/serviceContainer";
+import { FetchError, ServiceError } from "../../../client/serviceErrors";
+import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
+import { call, cps, select, type Workflow } from "../../../store/effects";
+import { onInit } from "../../loading/appWorkflows";
+import { currentUserSelectors } from "./selectors";
+
+// What signing in and up have in common, whoever vouches for the person.
+
+export const SIGN_IN_CODE = "client.restApiClient.userAuthenticateWithCookie";
+
+/** Whether the service refused a call with this code. */
+export const isRefusal = (error: unknown, code: number) =>
+  error instanceof ServiceError && error.params.body.code === code;
+
+/** Has the service let somebody in, and starts the app for them. Gives the service's answer. */
+export function* enter<Args extends unknown[]>(
+  authenticate: CallbackMethod<Args, unknown>,
+  ...args: Args
+): Workflow<unknown> {
+  // A sign-out that the service has not heard of yet would end the new session.
+  if (!(yield* call(SignOut.settle))) throw new FetchError("The last sign-out is not over");
+  const answer = yield* cps(authenticate, ...args);
+  yield* onInit();
+  if (!(yield* select(currentUserSelectors.isAuthenticated))) {
+    throw new Error("The service let somebody in, but did not say whom");
+  }
+  return answer;
+}
+
+/** Where the phone is, as the service wants it: "europe/warsaw". */
+export const getTimeZoneName = () => Intl.DateTimeFormat().resolvedOptions().timeZone.toLowerCase();
+
+interface SignUpDetails {
+  readonly from: "self" | "invitation";
+  readonly phone?: string | undefined;
+  readonly provider?: "apple";
+}
+
+/** Counts a new member. Whatever goes wrong here, the person has signed up. */
+export function* trackSignUp(details: SignUpDetails): Workflow {
+  try {
+    const { referrer, ...source } = yield* takeSource();
+    UserTracker.track(UserTrackerEvent.memberSignedUp, {
+      ...source,
+      referrer: referrer || (details.from === "invitation" ? details.from : null),
+      ...details,
+    });
+  } catch (error) {
+    reportError(error);
+  }
+}
+
+/** What the device remembers of how the person came to us; it is needed only once. */
+function* takeSource() {
+  const utm_source = yield* cps(localStorage.getItem, "__utm_source");
+  const referrer = yield* cps(localStorage.getItem, "__referrer");
+  yield* cps(localStorage.removeItem, "__utm_source");
+  yield* cps(localStorage.removeItem, "__referrer");
+  // Only the web client learns of earlier visits.
+  return { utm_source, referrer, last_referrer: null };
+}

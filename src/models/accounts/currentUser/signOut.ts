@@ -1,0 +1,70 @@
+import { reportError } from "../../../client/reportError";
+import {
+  GoogleApiClient,
+  localStorage,
+  SignOut,
+  VendaroClient,
+} from "../../../client/serviceContainer";
+import { popUpAlertsActions } from "../../../store/alerts/actions";
+import { call, cps, delay, put, race, select, type Workflow } from "../../../store/effects";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { createActionResult, successResult } from "../../../store/results/createActionResult";
+import { entityActions } from "../../live/feed/actions";
+import { onMutePushNotifications } from "../../live/notifications/pushWorkflows";
+import { CURRENT_ORGANIZATION_KEY } from "../../loading/initialData";
+import { organizationsActions } from "../../workspaces/organizations/actions";
+import { usersActions } from "../users/actions";
+import { usersSelectors } from "../users/selectors";
+import { currentUserActions } from "./actions";
+
+const { restApiClient, userContext } = VendaroClient;
+
+/** On a dead line, push messages end with the sign-in that the service forgets later. */
+const PUSH_PATIENCE = 5000;
+
+/** Signs the person out, whether the service can be reached or not. */
+export function* onSignOut({
+  deauthenticateGapi = true,
+}: { readonly deauthenticateGapi?: boolean } = {}): Workflow {
+  try {
+    yield* race(onMutePushNotifications(), delay(PUSH_PATIENCE));
+    yield* call(SignOut.begin);
+  } catch (error) {
+    reportError(error);
+  }
+  yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
+  yield* put(currentUserActions.onAuthenticationDelete());
+  if (deauthenticateGapi) GoogleApiClient.signOut().catch(() => {});
+}
+
+/** Deletes the person's account. */
+export function* onDeleteAccount(): Workflow {
+  const userId = yield* select(usersSelectors.selectCurrentUserId);
+  yield* trackRequest("deleteCurrentUser", userId, function* () {
+    yield* cps(restApiClient.deleteCurrentUser);
+    // Nothing of this person may stay for the next one.
+    yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
+    yield* onAuthenticationDelete();
+  });
+}
+
+/** Forgets who was signed in, and where. */
+export function* onAuthenticationDelete(): Workflow {
+  try {
+    yield* put(entityActions.onCloseActivityFeed());
+    yield* put(usersActions.setCurrentUserId());
+    yield* put(organizationsActions.onSetCurrentOrganizationId());
+    yield* cps(localStorage.removeItem, CURRENT_ORGANIZATION_KEY);
+    userContext.setOrganizationId();
+    userContext.setUserId();
+    yield* put(popUpAlertsActions.onRemoveAlert("synchronization-error"));
+    yield* put(currentUserActions.onAuthenticationDeleteSuccess(successResult("authdel success")));
+  } catch (error) {
+    yield* put(
+      currentUserActions.onAuthenticationDeleteFailure(
+        createActionResult({ code: "authdel failure", error }),
+      ),
+    );
+    reportError(error);
+  }
+}

@@ -1,0 +1,220 @@
+import { idOf, PASSWORD } from "../../../../service/scenarios";
+import { clientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import { promiseOf } from "../../../client/Callback";
+import type { AnyAction } from "../../../store/actions";
+import { currentUserActions } from "./actions";
+import { currentUserSelectors } from "./selectors";
+
+const client = clientForFile();
+
+const state = () => client.RootStore.getState();
+const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
+const isSignedIn = () => currentUserSelectors.isAuthenticated(state());
+
+/** Dispatches an action, and waits for one that tells how it ended. */
+async function run(action: AnyAction, ...ends: readonly { readonly type: string }[]) {
+  client.actions.length = 0;
+  client.RootStore.dispatch(action);
+  await until(() => ends.some(({ type }) => client.actions.includes(type)));
+}
+
+const actionsOf = (...domains: readonly string[]) =>
+  client.actions.filter((type) => domains.includes(type.split("/")[0] ?? ""));
+
+const signIn = (name: string, password = PASSWORD) =>
+  run(
+    currentUserActions.onSignIn(`${name}@vendaro.test`, password),
+    currentUserActions.onSignInSuccess,
+    currentUserActions.onSignInFailure,
+  );
+const signOut = () =>
+  run(currentUserActions.onSignOut(), currentUserActions.onAuthenticationDeleteSuccess);
+
+interface Request {
+  readonly path: string;
+  readonly status: number | null;
+  readonly body: unknown;
+}
+
+/** What the service was asked for under these paths, in this order. */
+const requests = async (...paths: readonly string[]) =>
+  ((await client.control("GET requests")) as Request[]).filter(({ path }) => paths.includes(path));
+
+/** The token by which Google and Apple vouch for somebody. */
+const identityToken = (name: string) => {
+  const claims = { email: `${name}@vendaro.test`, given_name: name };
+  return `.${Buffer.from(JSON.stringify(claims)).toString("base64url")}.`;
+};
+
+beforeEach(async () => {
+  if (isSignedIn()) await signOut();
+  await client.control("POST reset");
+});
+
+test("signs a person in, and out again without a trace of them", async () => {
+  await signIn("anna");
+  expect(actionsOf("CurrentUserModel", "App")).toEqual([
+    "CurrentUserModel/onSignIn",
+    "App/onInitSuccess",
+    "App/onSetDoUserWantToUseNotSupportedBrowser",
+    "App/onInitSuccess",
+    "CurrentUserModel/onSignInSuccess",
+  ]);
+  expect(currentUserSelectors.selectIsLoggingIn(state())).toBe(false);
+  expect(state().OrganizationsModel.currentOrganizationId).toBe(idOf("acme"));
+
+  await signOut();
+  expect(actionsOf("CurrentUserModel", "EntityModel", "UsersModel")).toEqual([
+    "CurrentUserModel/onSignOut",
+    "CurrentUserModel/onSignOutSuccess",
+    "CurrentUserModel/onAuthenticationDelete",
+    "EntityModel/onCloseActivityFeed",
+    "UsersModel/currentUserId",
+    "CurrentUserModel/onAuthenticationDeleteSuccess",
+  ]);
+  expect(isSignedIn()).toBe(false);
+});
+
+test("what a person had under way does not reach the next one", async () => {
+  const path = `organizations/${idOf("acme")}/people`;
+  await client.control("POST faults", { path, delayMs: 50 });
+  await client.control("POST faults", { path: "deauthenticate", delayMs: 200 });
+  await signIn("anna");
+  await signOut();
+  await until(async () => (await requests(path)).some(({ status }) => status === 200));
+  expect(state().UsersModel.usersData.size).toBe(0);
+});
+
+test.each([
+  ["a wrong password", "anna", "wrong", "Your email and password didn't match. Please try again."],
+  ["a deleted account", "dora", PASSWORD, "Your account has been deleted"],
+])("tells of %s", async (_what, name, password, text) => {
+  await signIn(name, password);
+  expect(currentUserSelectors.onSignInActionResult(state())).toMatchObject({
+    isOk: false,
+    humanMessage: { text },
+  });
+  expect(currentUserSelectors.selectIsLoggingIn(state())).toBe(false);
+});
+
+test("a sign-in has failed when nobody is known after it", async () => {
+  await client.control("POST faults", { path: "users/self", status: 503, times: 1 });
+  await signIn("anna");
+  expect(currentUserSelectors.onSignInActionResult(state())?.isOk).toBe(false);
+});
+
+test("a sign-out on a dead line neither fails nor ends the next person's session", async () => {
+  await signIn("anna");
+  await client.control("POST faults", { path: "deauthenticate", delayMs: 200, times: 1 });
+  await signOut();
+  await signIn("mia");
+  expect(await requests("deauthenticate", "authenticate/password")).toMatchObject([
+    { path: "authenticate/password" },
+    { path: "deauthenticate" },
+    { path: "authenticate/password" },
+  ]);
+  expect(state().UsersModel.currentUserId).toBe(idOf("mia"));
+
+  await client.control("POST faults", { path: "deauthenticate", drop: true, times: 1 });
+  await signOut();
+  await client.control("POST faults", { path: "deauthenticate", drop: true, times: 1 });
+  await signIn("anna");
+  expect(state().UsersModel.currentUserId).toBe(idOf("anna"));
+});
+
+test("signs somebody up, counts them, and keeps their password nowhere", async () => {
+  const { localStorage } = client.container;
+  await promiseOf(localStorage.setItem, "__utm_source", "poster");
+  const signUp = () =>
+    run(
+      currentUserActions.onSignUp("zoe@vendaro.test", "hush-hush", "Zoe", "Marsh"),
+      currentUserActions.onSignUpSuccess,
+      currentUserActions.onSignUpFailure,
+    );
+  await signUp();
+  expect(currentUserSelectors.onSignUpActionResult(state())?.isOk).toBe(true);
+  expect(await promiseOf(localStorage.getItem, "__utm_source")).toBeNull();
+  expect(JSON.stringify(state())).not.toContain("hush-hush");
+
+  const events = async () => JSON.stringify(await requests("usage/events"));
+  await until(async () => (await events()).includes("Member Signed Up"));
+  expect(await events()).toContain('"utm_source":"poster"');
+
+  await signOut();
+  await signUp();
+  expect(currentUserSelectors.onSignUpActionResult(state())?.humanMessage.text).toBe(
+    "This email is already registered",
+  );
+});
+
+describe("with a Google account", () => {
+  const { onSignInWithGoogleAccount, onSignUpWithGoogleAccount } = currentUserActions;
+  const { onSignInWithGoogleAccountSuccess, onSignInWithGoogleAccountFailure } = currentUserActions;
+  const result = () => currentUserSelectors.onSignInWithGoogleAccountActionResult(state());
+
+  test("a new person is first asked, then signed up, and later signed in", async () => {
+    const idToken = identityToken("zoe");
+    await run(onSignInWithGoogleAccount(idToken), onSignInWithGoogleAccountSuccess);
+    expect(result()).toMatchObject({ code: "account_does_not_exists", data: { idToken } });
+
+    const signUp = onSignUpWithGoogleAccount(idToken);
+    await run(signUp, currentUserActions.onSignUpWithGoogleAccountSuccess);
+    expect(isSignedIn()).toBe(true);
+
+    await signOut();
+    await run(signUp, onSignInWithGoogleAccountSuccess);
+    expect(isSignedIn()).toBe(true);
+  });
+
+  test.each([
+    ["closed", { error: "sign_in_cancelled" }, ""],
+    ["broken", new Error("DEVELOPER_ERROR"), "Something went wrong and you can't sign in."],
+    ["without a token", null, "Something went wrong and you can't sign in."],
+  ])("a picker that was %s ends the attempt", async (_how, failure, text) => {
+    const picker = jest.spyOn(client.container.GoogleApiClient, "signIn");
+    if (failure) picker.mockRejectedValueOnce(failure);
+    else picker.mockResolvedValueOnce({ idToken: null } as never);
+    await run(onSignInWithGoogleAccount(), onSignInWithGoogleAccountFailure);
+    expect(result()?.humanMessage.text.startsWith(text)).toBe(true);
+    expect(!text).toBe(result()?.humanMessage.text === "");
+    expect(currentUserSelectors.selectIsLoggingIn(state())).toBe(false);
+  });
+});
+
+describe("with an Apple account", () => {
+  const { onSignInWithAppleAccount, onSignInWithAppleAccountFailure } = currentUserActions;
+
+  test("a new person is signed up at once", async () => {
+    const signIn = onSignInWithAppleAccount(identityToken("zoe"), "Zoe", "Marsh");
+    await run(signIn, currentUserActions.onSignUpWithAppleAccountSuccess);
+    const [user] = state().UsersModel.usersData.values();
+    expect(user).toMatchObject({ firstName: "Zoe", lastName: "Marsh" });
+  });
+
+  test("an account that the service neither lets in nor makes anew ends the attempt", async () => {
+    await client.control("POST faults", { path: "authenticate/apple", status: 403 });
+    await run(onSignInWithAppleAccount(identityToken("anna")), onSignInWithAppleAccountFailure);
+    expect(await requests("authenticate/apple")).toHaveLength(2);
+
+    await run(onSignInWithAppleAccount(null), onSignInWithAppleAccountFailure);
+    expect(currentUserSelectors.selectIsLoggingIn(state())).toBe(false);
+  });
+});
+
+test("an account goes with all its data, unless others need its owner", async () => {
+  await signIn("anna");
+  client.RootStore.dispatch(currentUserActions.onDeleteAccount());
+  await until(() => alerts().length > 0);
+  expect(alerts()).toEqual([
+    "Please pass workspace ownership to someone else before deleting your account",
+  ]);
+  expect(isSignedIn()).toBe(true);
+
+  await signOut();
+  await signIn("mia");
+  client.RootStore.dispatch(currentUserActions.onDeleteAccount());
+  await until(() => alerts().length > 0);
+  expect(alerts()).toEqual(["Your account has been deleted."]);
+  expect([isSignedIn(), state().UsersModel.usersData.size]).toEqual([false, 0]);
+});

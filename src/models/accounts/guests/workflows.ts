@@ -1,0 +1,33 @@
+import { VendaroClient } from "../../../client/serviceContainer";
+import { cps, put, select, takeEvery, type Workflow } from "../../../store/effects";
+import { getMapOfRecords } from "../../../store/lists";
+import { entity, listOf } from "../../../store/records";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+import { guestsActions } from "./actions";
+import { GuestInProject } from "./GuestInProject";
+
+const { restApiClient } = VendaroClient;
+
+/** Fetches which guests of the workspace see which spaces. */
+export function* guestsWorkflows(): Workflow {
+  yield* takeEvery(guestsActions.onInit, onInit);
+}
+
+function* onInit(): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  const data = { organizationId };
+  const requestType = "getOrganizationProjectsGuestInProject";
+  yield* trackRequest(
+    requestType,
+    organizationId,
+    function* () {
+      const answer = yield* cps(restApiClient[requestType], organizationId);
+      const guests = getMapOfRecords(listOf(entity)(answer) ?? [], (guest) =>
+        GuestInProject.make(GuestInProject.read(guest)),
+      );
+      yield* put(guestsActions.onBatchGuestInProject(guests));
+    },
+    { data },
+  );
+}

@@ -1,0 +1,65 @@
+import type { AnyAction } from "../../../store/actions";
+import type { RootState } from "../../../store/rootState";
+import { projectsActions } from "../../spaces/projects/actions";
+import { projectsReducer } from "../../spaces/projects/reducer";
+import { organizationsActions } from "../../workspaces/organizations/actions";
+import { organizationsReducer } from "../../workspaces/organizations/reducer";
+import { usersActions } from "./actions";
+import { usersReducer } from "./reducer";
+import { userListSelectors } from "./userListSelectors";
+
+const stateAfter = (...actions: readonly AnyAction[]) =>
+  ({
+    UsersModel: actions.reduce(usersReducer, usersReducer(undefined, { type: "start" })),
+    OrganizationsModel: actions.reduce(
+      organizationsReducer,
+      organizationsReducer(undefined, { type: "start" }),
+    ),
+    ProjectsModel: actions.reduce(projectsReducer, projectsReducer(undefined, { type: "start" })),
+  }) as RootState;
+
+const join = (id: string, role: string, entityStatus = "exists") =>
+  organizationsActions.onCreateUserInOrganizationData({
+    userId: id,
+    organizationId: "w",
+    userInOrganization: { id: `m-${id}`, role, entityStatus },
+    user: { id, firstName: id, email: `${id}@x@y` },
+  });
+
+test.each([
+  ["a member may mention everybody but guests from elsewhere", "member", ["here", "me", "guest"]],
+  ["a guest may mention only the people of the space", "guest", ["me", "guest"]],
+])("%s", (_rule, role, userIds) => {
+  const state = stateAfter(
+    usersActions.setCurrentUserId("me"),
+    organizationsActions.onSetCurrentOrganizationId("w"),
+    join("gone", "member", "deleted"),
+    join("stranger", "guest"),
+    join("here", "member"),
+    join("me", role),
+    join("guest", "guest"),
+    projectsActions.onCreateProjectPeopleIds("s", ["me", "guest", "gone"]),
+  );
+  const mentions = userListSelectors.selectUsersProjectMentionData(state, { projectId: "s" });
+  expect(mentions.map(({ userId }) => userId)).toEqual(userIds);
+  expect(mentions.at(-1)).toMatchObject({ displayValue: "guest", fullName: "guest " });
+});
+
+test("workspaces are sorted by name, capitals first, and archived ones stand apart", () => {
+  const workspace = (name: string, status = "exists") => ({ id: name, name, status });
+  const workspaces = ["beta", "alpha", "Zeta"].map((name) => workspace(name));
+  const state = stateAfter(
+    usersActions.setCurrentUserId("me"),
+    organizationsActions.onBatchOrganizationsData(
+      [...workspaces, workspace("Old", "archived")],
+      "me",
+    ),
+  );
+  const selectors = userListSelectors;
+  expect(selectors.selectSortedCurrentUserExistingOrganizationIds(state)).toEqual([
+    "Zeta",
+    "alpha",
+    "beta",
+  ]);
+  expect(selectors.selectCurrentUserArchivedOrganizationIds(state)).toEqual(["Old"]);
+});

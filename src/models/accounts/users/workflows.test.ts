@@ -1,0 +1,79 @@
+import { idOf, PASSWORD } from "../../../../service/scenarios";
+import { clientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import { currentUserActions } from "../currentUser/actions";
+import { usersActions } from "./actions";
+
+const client = clientForFile();
+
+const anna = idOf("anna");
+const state = () => client.RootStore.getState();
+const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
+
+interface Request {
+  readonly method: string;
+  readonly path: string;
+  readonly body: unknown;
+}
+
+/** What was sent of the profile. */
+const saves = async () =>
+  ((await client.control("GET requests")) as Request[])
+    .filter(({ method, path }) => method !== "GET" && path.startsWith("users/self"))
+    .map(({ method, body }) => ({ method, ...Object(body) }) as object);
+
+const isOver = () =>
+  ["SUCCESS", "FAILURE"].includes(state().RequestModel.status.get("updateCurrentUser") ?? "");
+
+beforeAll(async () => {
+  client.RootStore.dispatch(currentUserActions.onSignIn("anna@vendaro.test", PASSWORD));
+  await until(() => client.actions.includes("CurrentUserModel/onSignInSuccess"));
+});
+beforeEach(async () => {
+  await client.control("DELETE requests");
+  client.actions.length = 0;
+});
+
+test("edits wait, and one save sends them all", async () => {
+  const { dispatch } = client.RootStore;
+  dispatch(usersActions.onFirstNameUpdate(anna, "Ann"));
+  dispatch(usersActions.onLastNameUpdate(anna, "Lee"));
+  expect(isOver()).toBe(false);
+  dispatch(usersActions.onUpdateUser(null, true));
+  await until(isOver);
+  expect(await saves()).toEqual([
+    {
+      method: "PATCH",
+      firstName: "Ann",
+      lastName: "Lee",
+      avatarUrl: null,
+      nickname: "anna",
+      email: "anna@vendaro.test",
+      locale: "en",
+    },
+  ]);
+});
+
+test("a new address is told of once the service has taken it", async () => {
+  const { dispatch } = client.RootStore;
+  dispatch(usersActions.onUpdateUser({ email: "mia@vendaro.test" }, true));
+  await until(() => client.actions.includes("UsersModel/onUpdateUserFailure"));
+  expect(alerts()).toEqual(["Something went wrong and we can’t update your profile"]);
+
+  dispatch(usersActions.onUpdateUser({ email: "ann@vendaro.test" }, true));
+  await until(() => alerts().includes("Your email is changed"));
+});
+
+test("a picture is uploaded, shown by its thumbnail, and removed again", async () => {
+  const file = { uri: "data:image/png;base64,AAAA", type: "image/png", name: "me.png", size: 3 };
+  client.RootStore.dispatch(usersActions.onAvatarUpload(file));
+  await until(async () => (await saves()).length > 0);
+  expect(await saves()).toMatchObject([
+    { avatarUrl: expect.stringMatching(/\/files\?key=360x360_b\/.+\.png$/) },
+  ]);
+
+  await client.control("DELETE requests");
+  client.RootStore.dispatch(usersActions.onAvatarUpdate(anna, null));
+  await until(async () => (await saves()).length === 2);
+  expect(await saves()).toMatchObject([{ method: "DELETE" }, { avatarUrl: null }]);
+});

@@ -1,0 +1,135 @@
+import { reportError } from "../../../client/reportError";
+import { VendaroClient } from "../../../client/serviceContainer";
+import { FetchError, ServerError, ServiceError } from "../../../client/serviceErrors";
+import { i18n } from "../../../i18n/i18nSetup";
+import { sha256 } from "../../../platform/sha256";
+import { popUpAlertsActions } from "../../../store/alerts/actions";
+import {
+  call,
+  cps,
+  delay,
+  put,
+  select,
+  takeEvery,
+  takeLatest,
+  type Workflow,
+} from "../../../store/effects";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { createHumanMessage, HumanMessageKind } from "../../../store/results/actionResult";
+import { createActionResult, successResult } from "../../../store/results/createActionResult";
+import { defaultDebounceTime } from "../../../store/time";
+import { getThumbnailUrl } from "../../chat/files/imageUtils";
+import { uploadFile } from "../../chat/files/uploadFile";
+import { usersActions } from "./actions";
+import { prepareErrorMessageForUser } from "./prepareErrorMessageForUser";
+import { usersSelectors } from "./selectors";
+import type { User } from "./User";
+
+const { restApiClient } = VendaroClient;
+
+type Payload<Name extends "onUpdateUser" | "onAvatarUpdate" | "onAvatarUpload"> = ReturnType<
+  (typeof usersActions)[Name]
+>["payload"];
+
+/** Saves what the signed-in person changes in their own profile. */
+export function* usersWorkflows(): Workflow {
+  yield* takeLatest(usersActions.onUpdateUser, ({ payload }) => onUpdateUser(payload));
+  for (const edit of [
+    usersActions.onFirstNameUpdate,
+    usersActions.onLastNameUpdate,
+    usersActions.onNicknameUpdate,
+    usersActions.onEmailUpdate,
+  ]) {
+    yield* takeEvery(edit, ({ payload: { userId: _, ...userSettings } }) =>
+      put(usersActions.onUpdateUser(userSettings)),
+    );
+  }
+  yield* takeEvery(usersActions.onAvatarUpdate, ({ payload }) => onAvatarUpdate(payload));
+  yield* takeEvery(usersActions.onAvatarUpload, ({ payload }) => onAvatarUpload(payload));
+  yield* takeEvery(usersActions.onGravatarSet, onGravatarSet);
+}
+
+/** Sends the whole profile, after a while in which a newer save takes the place of this one. */
+function* onUpdateUser({ userSettings, ignoreDebounce }: Payload<"onUpdateUser">): Workflow {
+  const isSaved = yield* trackRequest(
+    "updateCurrentUser",
+    undefined,
+    function* () {
+      if (!ignoreDebounce) yield* delay(defaultDebounceTime);
+      const current = yield* select(usersSelectors.selectCurrentUser);
+      if (!current) throw new Error("Nobody is signed in");
+      const user = { ...current, ...userSettings };
+      const result = successResult("onUpdateUserSuccess", { user });
+      yield* put(usersActions.onUpdateUserSuccess(result));
+      yield* cps(restApiClient.updateCurrentUser, profileOf(user));
+    },
+    {
+      data: { userSettings },
+      onFailure: (error) =>
+        usersActions.onUpdateUserFailure(
+          createActionResult({ code: "onUpdateUserFailure", error: new Error(reasonOf(error)) }),
+        ),
+    },
+  );
+  if (isSaved && userSettings?.email) {
+    yield* tell(HumanMessageKind.success, "Your email is changed");
+  }
+}
+
+const profileOf = ({ firstName, lastName, avatarUrl, nickname, email, locale }: User) => ({
+  firstName,
+  lastName,
+  avatarUrl,
+  nickname,
+  email,
+  locale,
+});
+
+function reasonOf(error: unknown): string | undefined {
+  if (error instanceof ServerError) return "Internal error";
+  if (error instanceof FetchError) return "Fetch error";
+  return error instanceof ServiceError
+    ? prepareErrorMessageForUser(error.params.body)
+    : "unkown error";
+}
+
+/** Without an address the picture is removed. */
+function* onAvatarUpdate({ avatarUrl }: Payload<"onAvatarUpdate">): Workflow {
+  try {
+    if (!avatarUrl) yield* cps(restApiClient.deleteUserAvatar);
+    yield* put(usersActions.onUpdateUser({ avatarUrl: avatarUrl || null }, true));
+  } catch (error) {
+    reportError(error, { avatarUrl });
+  }
+}
+
+function* onAvatarUpload({ file }: Payload<"onAvatarUpload">): Workflow {
+  if (!file) return;
+  try {
+    const url = yield* uploadFile(file);
+    yield* put(usersActions.onUpdateUser({ avatarUrl: getThumbnailUrl(url) }, true));
+  } catch (error) {
+    reportError(error);
+    yield* tell(HumanMessageKind.error, "Error while uploading avatar");
+  }
+}
+
+/** Takes the picture that the person keeps for their e-mail address at Gravatar. */
+function* onGravatarSet(): Workflow {
+  try {
+    const email = yield* select(usersSelectors.selectCurrentUserEmail);
+    const hash = yield* call(sha256, email.trim().toLowerCase());
+    const avatarUrl = `https://www.gravatar.com/avatar/${hash}?s=200`;
+    yield* put(usersActions.onUpdateUser({ avatarUrl }, true));
+  } catch (error) {
+    reportError(error);
+    yield* tell(HumanMessageKind.error, "Error while setting gravatar");
+  }
+}
+
+const tell = (kind: HumanMessageKind, text: string): Workflow =>
+  put(
+    popUpAlertsActions.onAddAlert({
+      humanMessage: createHumanMessage({ kind, text: i18n.t(text) }),
+    }),
+  );

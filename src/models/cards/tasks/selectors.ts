@@ -1,0 +1,14 @@
+import type { RootState } from "../../../store/rootState";
+import { projectSelectors } from "../../spaces/projects/projectSelectors";
+import { tasksDomainSelectors, type TaskProps } from "./domainSelectors";
+
+const selectProjectIdByTaskId = (state: RootState, { taskId }: TaskProps) =>
+  tasksDomainSelectors.selectProjectIdsByTaskIdsDomain(state).get(taskId);
+
+export const tasksSelectors = {
+  selectProjectIdByTaskId,
+  /** The colour of the card's space; null where that is not known. */
+  selectTaskColor: (state: RootState, props: TaskProps): string | null =>
+    projectSelectors.selectProject(state, { projectId: selectProjectIdByTaskId(state, props) })
+      ?.color ?? null,
+};

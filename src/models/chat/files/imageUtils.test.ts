@@ -1,0 +1,29 @@
+import {
+  getScaledThumbnailDimension,
+  getThumbnailDimensions,
+  getThumbnailUrl,
+  isImage,
+} from "./imageUtils";
+
+test.each([
+  ["wide", getThumbnailDimensions(400, 200, 100), [100, 50]],
+  ["high", getThumbnailDimensions(200, 400, 100), [50, 100]],
+  ["small", getThumbnailDimensions(300, 200, 100, true), [300, 200]],
+  ["of unknown size", getThumbnailDimensions(400, null, 100), [100, 100]],
+  ["wide in a box", getScaledThumbnailDimension(1000, 500, 200, 200), [200, 100]],
+  ["high in a box", getScaledThumbnailDimension(100, 400, 200, 200), [50, 200]],
+  ["small in a box", getScaledThumbnailDimension(50, 50, 200, 200), [50, 50]],
+])("the size of a picture that is %s", (_name, { width, height }, size) => {
+  expect([width, height]).toEqual(size);
+});
+
+test("what is shown as a picture, and from where", () => {
+  expect(["image/png", "image/vnd.adobe.photoshop", "", undefined].map(isImage)).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
+  expect(getThumbnailUrl("https://files/a/photo.png")).toMatch(/=360x360_b\/photo\.png$/);
+  expect(getThumbnailUrl("")).toBe("");
+});

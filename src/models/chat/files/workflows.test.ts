@@ -1,0 +1,66 @@
+import { idOf } from "../../../../service/scenarios";
+import { clientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import { onSignOutSuccess } from "../../../store/app/actions";
+import { organizationsActions } from "../../workspaces/organizations/actions";
+import { filesActions } from "./actions";
+import { filesSelectors } from "./selectors";
+
+const client = clientForFile();
+const state = () => client.RootStore.getState();
+beforeAll(() => client.signIn("anna"));
+
+/** Queues files for a card, and gives the names of those that got there. */
+function upload(...names: readonly string[]) {
+  const uploaded: (string | undefined)[] = [];
+  const files = names.map((name) => ({
+    uri: `data:text/plain,${name}`,
+    type: "text/plain",
+    name,
+    size: name.length,
+  }));
+  const onFileUploaded = (fileId: string) => {
+    uploaded.push(filesSelectors.selectFileName(state(), { fileId }));
+    return { type: "uploaded" };
+  };
+  client.RootStore.dispatch(
+    filesActions.onQueueFilesAndStartUploading(files, "card", "card", onFileUploaded),
+  );
+  return uploaded;
+}
+const isIdle = () => filesSelectors.selectFileInUploadName(state()) === null;
+
+interface SignatureRequest {
+  readonly path: string;
+  readonly body: { readonly name: string; readonly organizationId: string };
+}
+const asked = async () =>
+  ((await client.control("GET requests")) as readonly SignatureRequest[])
+    .filter(({ path }) => path === "files/signature")
+    .map(({ body }) => body);
+
+test("files go out one by one, each to the workspace it was picked in, past one that fails", async () => {
+  await client.control("POST faults", { path: "files/signature", status: 500, times: 1 });
+  const uploaded = [upload("a", "b"), upload("c")];
+  expect(filesSelectors.selectFileInUploadName(state())).toBe("a");
+  client.RootStore.dispatch(organizationsActions.onSetCurrentOrganizationId(idOf("bolt")));
+  await until(isIdle);
+  expect(uploaded).toEqual([["b"], ["c"]]);
+  expect(await asked()).toEqual(
+    ["a", "b", "c"].map((name) => ({ name, size: 1, organizationId: idOf("acme") })),
+  );
+  expect([...state().PopUpAlertsModel.values()].map(({ text }) => text)).toEqual([
+    "Something went wrong and we can’t send your file. Please try again later.",
+  ]);
+});
+
+test("what was not sent before signing out is not sent for the next person", async () => {
+  await client.control("DELETE requests");
+  const dropped = upload("d", "e");
+  client.RootStore.dispatch(onSignOutSuccess());
+  await client.signIn("mia");
+  const uploaded = upload("f");
+  await until(() => uploaded.length > 0);
+  expect(dropped).toEqual([]);
+  expect((await asked()).map(({ name }) => name)).toEqual(["d", "f"]);
+});

@@ -1,0 +1,91 @@
+import type { Task } from "redux-saga";
+import { VendaroClient } from "../../../client/serviceContainer";
+import { ServiceError } from "../../../client/serviceErrors";
+import { cps, fork, put, select, takeEvery, type Workflow } from "../../../store/effects";
+import { generateUuid } from "../../../store/ids";
+import { ResponseCode } from "../../../store/requests/requestEnums";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { successResult } from "../../../store/results/createActionResult";
+import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+import { filesActions, type FilesAction } from "./actions";
+import { File, type PickedFile } from "./File";
+import { uploadFile } from "./uploadFile";
+
+const { restApiClient } = VendaroClient;
+
+/** Uploads what a person picks, and deletes files. */
+export function* filesWorkflows(): Workflow {
+  // Begins anew with each sign-out: what was not sent must not go out in the next person's name.
+  uploadQueue = [];
+  yield* takeEvery(filesActions.onQueueFilesAndStartUploading, onQueueFilesAndStartUploading);
+  yield* takeEvery(filesActions.onDeleteFile, ({ payload }) => onDeleteFile(payload));
+}
+
+type QueuedFiles = FilesAction<"onQueueFilesAndStartUploading">["payload"];
+
+interface UploadEntry extends Omit<QueuedFiles, "files"> {
+  readonly file: PickedFile;
+  /** Where its chat or card is: another workspace may be open when its turn comes. */
+  readonly organizationId: string;
+}
+
+/** The files of all chats and cards, in the order in which they were picked. One is sent at a time. */
+let uploadQueue: readonly UploadEntry[] = [];
+let uploads: Task | undefined;
+
+function* onQueueFilesAndStartUploading({
+  payload: { files, ...target },
+}: FilesAction<"onQueueFilesAndStartUploading">): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  uploadQueue = [...uploadQueue, ...files.map((file) => ({ ...target, file, organizationId }))];
+  if (!uploads?.isRunning()) uploads = yield* fork(uploadQueuedFiles);
+}
+
+function* uploadQueuedFiles(): Workflow {
+  while (uploadQueue.length > 0) {
+    const [entry, ...others] = uploadQueue;
+    uploadQueue = others;
+    if (entry) yield* uploadEntry(entry);
+    if (uploadQueue.length === 0) yield* put(filesActions.onFinishUpload());
+  }
+}
+
+function* uploadEntry({
+  file,
+  organizationId,
+  objectId,
+  containerId,
+  onFileUploaded,
+}: UploadEntry): Workflow {
+  const id = generateUuid("file");
+  const { name, type: contentType, width, height, size } = file;
+  yield* put(filesActions.onStartUpload(name));
+  yield* trackRequest(
+    "createFile",
+    id,
+    function* () {
+      const url = yield* uploadFile(file, { organizationId, onProgress: showProgress });
+      const { userId } = yield* select(selectCurrentIds);
+      const record = File.make({ id, url, name, contentType, userId, width, height });
+      yield* put(filesActions.onUploadFileSuccess(record));
+      yield* cps(restApiClient.createFile, id, { ...record, organizationId, size });
+      yield* put(onFileUploaded(id, objectId, containerId));
+    },
+    { data: { file, objectId, containerId }, isExpected: isForbidden },
+  );
+}
+
+function* showProgress(progress: number): Workflow {
+  if (progress > 0) yield* put(filesActions.onSetUploadProgress(progress));
+}
+
+const isForbidden = (error: unknown) =>
+  error instanceof ServiceError && error.params.statusCode === ResponseCode.FORBIDDEN;
+
+/** The file is gone from the phone at once, and stays so if the service can't be told. */
+export function* onDeleteFile({ id }: { readonly id: string }): Workflow {
+  yield* trackRequest("removeFile", id, function* () {
+    yield* put(filesActions.onDeleteFileSuccess(successResult("onDeleteFileSuccess", { id })));
+    yield* cps(restApiClient.removeFile, id);
+  });
+}

@@ -1,0 +1,11 @@
+import type { EntityActivity } from "../../../client/FeedActivity";
+import { tasksActions } from "../../cards/tasks/actions";
+import { entityReducer } from "./reducer";
+
+test("what is known already changes nothing: every card that changes passes here", () => {
+  const change = (name: string) =>
+    tasksActions.onUpdateTaskData({ entityId: "c1", body: { id: "c1", name } } as EntityActivity);
+  const state = entityReducer(undefined, change("Milk"));
+  expect(state.entityTypes.toObject()).toEqual({ c1: "task" });
+  expect(entityReducer(state, change("Bread"))).toBe(state);
+});

@@ -1,0 +1,161 @@
+import { Map as Table } from "immutable";
+import { reportError } from "../../../client/reportError";
+import { UserTracker, VendaroClient } from "../../../client/serviceContainer";
+import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
+import { cps, put, select, type Workflow } from "../../../store/effects";
+import { paginationActions } from "../../../store/pagination/actions";
+import { paginationSelectors } from "../../../store/pagination/selectors";
+import {
+  defineRecord,
+  field,
+  isObject,
+  listOf,
+  number,
+  oneOf,
+  tableOf,
+  text,
+} from "../../../store/records";
+import { getRequestTypeWithParams } from "../../../store/requests/requestType";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { successResult } from "../../../store/results/createActionResult";
+import { timestampNow } from "../../../store/time";
+import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+import { notificationsActions, type NotificationsAction } from "./actions";
+import { NotificationCenterType } from "./notificationEnums";
+import { getNotificationTypesByNotificationCenterType } from "./notificationRules";
+import { notificationsSelectors } from "./selectors";
+
+const { restApiClient } = VendaroClient;
+
+/** Fetches the next page of the notification center, or the first one anew when it is forced to. */
+export function* onFetchNotifications({
+  payload: { limit = 20, isArchived, force, notificationCenterType },
+}: NotificationsAction<"onFetchNotifications">): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  const notificationType = getNotificationTypesByNotificationCenterType(notificationCenterType);
+  const requestType = getRequestTypeWithParams("getUserNotifications", { notificationType });
+  const request = { requestType, objectId: organizationId };
+  const page = force ? undefined : yield* select(paginationSelectors.selectPageLastNext, request);
+  if (page === null) return;
+
+  yield* trackRequest(
+    requestType,
+    organizationId,
+    function* () {
+      const answer = yield* cps(restApiClient.getUserNotifications, organizationId, {
+        limit,
+        page,
+        isArchived,
+        ...(notificationCenterType && { notificationType }),
+      });
+      const { data, page: next } = isObject(answer) ? answer : {};
+      if (data) yield* put(notificationsActions.onBatchNotificationsData(data));
+      // A list asks for more until it is full, so an answer without a next page must end that.
+      const lastPageNext = text(next) ?? number(next) ?? null;
+      yield* put(paginationActions.onSetPageLastNext(requestType, organizationId, lastPageNext));
+    },
+    { data: { limit } },
+  );
+}
+
+const Display = defineRecord({
+  notificationCenterType: field(oneOf(NotificationCenterType)),
+  displayedAt: field(number),
+});
+
+export function* onFetchUserLatestNotificationCenterDisplays({
+  payload: { notificationCenterTypes },
+}: NotificationsAction<"onFetchUserLatestNotificationCenterDisplays">): Workflow {
+  yield* trackRequest(
+    "getUserLatestAllNotificationCenterDisplays",
+    null,
+    function* () {
+      const answer = yield* cps(restApiClient.getUserLatestAllNotificationCenterDisplays, {
+        notificationCenterType: notificationCenterTypes,
+      });
+      const displays = tableOf(listOf(Display.read))(answer) ?? Table();
+      yield* put(
+        notificationsActions.onBatchUserLatestNotificationCenterDisplay(
+          displays.map((ofWorkspace) =>
+            Table(
+              ofWorkspace.flatMap(({ notificationCenterType, displayedAt = null }) =>
+                notificationCenterType ? [[notificationCenterType, displayedAt]] : [],
+              ),
+            ),
+          ),
+        ),
+      );
+    },
+    { data: { notificationCenterTypes } },
+  );
+}
+
+/** The person opens the notification center: nothing in it is new any more. */
+export function* onSetUnreadNotificationsDisplay({
+  payload: { notificationCenterType },
+}: NotificationsAction<"onSetUnreadNotificationsDisplay">): Workflow {
+  try {
+    const now = timestampNow();
+    const { organizationId } = yield* select(selectCurrentIds);
+    yield* put(
+      notificationsActions.onSetUserLatestNotificationCenterDisplay(
+        Table([[notificationCenterType, now]]),
+        organizationId,
+      ),
+    );
+    yield* cps(
+      restApiClient.updateUserLatestNotificationCenterDisplayTime,
+      organizationId,
+      notificationCenterType,
+      now,
+    );
+  } catch (error) {
+    reportError(error, { notificationCenterType });
+  }
+}
+
+export function* onSetIsNotificationArchived({
+  payload: { notificationId, isArchived },
+}: NotificationsAction<"onSetIsNotificationArchived">): Workflow {
+  const data = { notificationId, isArchived };
+  const isDone = yield* trackRequest(
+    "updateNotification",
+    notificationId,
+    function* () {
+      const readAt = isArchived ? timestampNow() : null;
+      yield* cps(restApiClient.updateNotification, notificationId, { isArchived, readAt });
+      yield* put(
+        notificationsActions.onSetIsNotificationArchivedSuccess(
+          successResult("onSetIsNotificationArchivedSuccess", data),
+        ),
+      );
+    },
+    { data },
+  );
+  if (isDone && isArchived) {
+    UserTracker.track(UserTrackerEvent.notificationItem, { action: "archived" });
+  }
+}
+
+/** Archives what a notification center lists, and what it would list on further pages. */
+export function* onArchiveUserInOrganizationNotifications({
+  payload: { notificationCenterType },
+}: NotificationsAction<"onArchiveUserInOrganizationNotifications">): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  yield* trackRequest(
+    "archiveUserInOrganizationNotifications",
+    organizationId,
+    function* () {
+      const ids = yield* select(notificationsSelectors.selectNotificationIds, {
+        notificationCenterType,
+      });
+      yield* put(notificationsActions.onArchiveUserInOrganizationNotificationsSuccess(ids));
+      yield* cps(
+        restApiClient.archiveUserInOrganizationNotifications,
+        organizationId,
+        getNotificationTypesByNotificationCenterType(notificationCenterType),
+      );
+    },
+    { data: { notificationCenterType } },
+  );
+}

@@ -1,0 +1,45 @@
+import { Notification, readNotificationData } from "./Notification";
+import { NotificationCenterType, NotificationType } from "./notificationEnums";
+import { getNotificationPathConfig } from "./notificationPath";
+import { hasAccessToNotification, isNotificationVisible } from "./notificationRules";
+
+const { CONVERSATION_MESSAGE_SENT, GLOBAL, PROJECT_UPDATED, TASK_LIST_UPDATED, TASK_UPDATED } =
+  NotificationType;
+const { ALL, CHAT } = NotificationCenterType;
+
+const changes = (...names: readonly string[]) =>
+  readNotificationData({ changedProps: names.map((propertyName) => ({ propertyName })) });
+
+test.each([
+  ["a card's new description", TASK_UPDATED, changes("description"), ALL, false],
+  ["a card's new progress and description", TASK_UPDATED, changes("progress", "source"), ALL, true],
+  ["a card without known changes", TASK_UPDATED, changes(), ALL, true],
+  ["a space's new name", PROJECT_UPDATED, changes("name"), ALL, false],
+  ["a list's new name", TASK_LIST_UPDATED, changes("name"), ALL, true],
+  ["a chat message", CONVERSATION_MESSAGE_SENT, changes(), ALL, false],
+  ["a card's new progress among chats", TASK_UPDATED, changes("progress"), CHAT, false],
+  ["a notice to everybody", GLOBAL, changes(), ALL, true],
+  ["a notice to everybody outside a center", GLOBAL, changes(), undefined, false],
+])("whether %s is listed", (_name, type, data, center, isListed) => {
+  expect(isNotificationVisible(Notification.make({ type }), data, center)).toBe(isListed);
+});
+
+test("what happened in a space that is not known here stays hidden", () => {
+  const hasAccess = (data: object) => hasAccessToNotification(["s"], readNotificationData(data));
+  expect([{ projectId: "s" }, { projectId: "t" }, {}].map(hasAccess)).toEqual([true, false, true]);
+  expect(hasAccessToNotification(["s"], undefined)).toBe(false);
+});
+
+test.each([
+  ["in a card's chat", { taskId: "c" }, "task", "c"],
+  ["in a space's chat", { taskId: "c", projectId: "s" }, "project", "s"],
+  ["nowhere", {}, null, null],
+])("a mention %s", (_name, container, containerType, containerId) => {
+  const data = readNotificationData({ ...container, messageId: "m", messageValue: "Hi" });
+  expect(getNotificationPathConfig(NotificationType.USER_MENTIONED, data)).toMatchObject({
+    targetType: "message",
+    targetValue: "Hi",
+    containerType,
+    containerId,
+  });
+});

@@ -1,0 +1,124 @@
+import { Map as Table } from "immutable";
+import { EntityType } from "../../../client/entityEnums";
+import { VendaroClient } from "../../../client/serviceContainer";
+import { cps, put, select, type Workflow } from "../../../store/effects";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { successResult } from "../../../store/results/createActionResult";
+import { timestampNow } from "../../../store/time";
+import { usersSelectors } from "../../accounts/users/selectors";
+import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+import { entitySelectors } from "../entities/selectors";
+import { notificationsActions, type NotificationsAction } from "./actions";
+import { notificationsDomainSelectors } from "./domainSelectors";
+import type { NotificationType } from "./notificationEnums";
+import { getNotificationTypesByNotificationCenterType } from "./notificationRules";
+import { parseUnreadNotifications } from "./parseUnreadNotifications";
+import { notificationsSelectors } from "./selectors";
+
+const { restApiClient } = VendaroClient;
+
+/** Fetches what is unread, in all workspaces. */
+export function* onFetchUnreadNotifications(): Workflow {
+  const userId = yield* select(usersSelectors.selectCurrentUserId);
+  yield* trackRequest("getUserAllUnreadNotifications", userId, function* () {
+    const data = parseUnreadNotifications(yield* cps(restApiClient.getUserAllUnreadNotifications));
+    yield* put(
+      notificationsActions.onFetchUnreadNotificationsSuccess(
+        successResult("onFetchUnreadNotificationsSuccess", data),
+      ),
+    );
+  });
+}
+
+// What a person reads is read on the phone at once, and stays so if the service can't be told.
+
+export function* onReadNotification({
+  payload: { notificationId },
+}: NotificationsAction<"onReadNotification">): Workflow {
+  const lastReadTime = timestampNow();
+  yield* trackRequest(
+    "updateNotification",
+    notificationId,
+    function* () {
+      const { organizationId: currentOrganizationId } = yield* select(selectCurrentIds);
+      const containerId = yield* select(notificationsSelectors.selectNotificationContainerId, {
+        notificationId,
+      });
+      const data = { currentOrganizationId, notificationId, containerId, lastReadTime };
+      yield* put(
+        notificationsActions.onReadNotificationSuccess(
+          successResult("onReadNotificationSuccess", data),
+        ),
+      );
+      yield* cps(restApiClient.updateNotification, notificationId, { readAt: lastReadTime });
+    },
+    { data: { notificationId } },
+  );
+}
+
+/** Reads all that is unread of a space, conversation or card. */
+export function* onResetUnreadNotifications({
+  payload: { objectId },
+}: NotificationsAction<"onResetUnreadNotifications">): Workflow {
+  const lastReadTime = timestampNow();
+  const { organizationId: currentOrganizationId } = yield* select(selectCurrentIds);
+  yield* trackRequest(
+    "readObjectUserUnreadNotifications",
+    objectId,
+    function* () {
+      // A card is known as one from when it was loaded; anything else with a chat counts as a space.
+      const objectType =
+        (yield* select(entitySelectors.selectEntityType, { entityId: objectId })) ??
+        EntityType.PROJECT_DATA;
+      const ids = yield* select(notificationsSelectors.selectObjectChronology, { objectId });
+      const unread = yield* select(notificationsSelectors.selectUnreadNotifications);
+      const notificationsData = unread
+        .filter(({ id }) => ids?.includes(id))
+        .map((notification) => ({ ...notification, readAt: lastReadTime }));
+      const data = { objectId, lastReadTime, currentOrganizationId, notificationsData };
+      yield* put(
+        notificationsActions.onResetUnreadNotificationsSuccess(
+          successResult("onResetUnreadNotificationsSuccess", data),
+        ),
+      );
+      yield* cps(
+        restApiClient.readObjectUserUnreadNotifications,
+        currentOrganizationId,
+        objectType,
+        objectId,
+        lastReadTime,
+      );
+    },
+    { data: { objectId } },
+  );
+}
+
+/** Reads all that a notification center is about, or else everything, in the current workspace. */
+export function* onMarkAllAsRead({
+  payload: { notificationCenterType },
+}: NotificationsAction<"onMarkAllAsRead">): Workflow {
+  const { organizationId: currentOrganizationId } = yield* select(selectCurrentIds);
+  const readAt = timestampNow();
+  yield* trackRequest("readAllUserUnreadNotifications", currentOrganizationId, function* () {
+    const types = getNotificationTypesByNotificationCenterType(notificationCenterType);
+    const isMeant = (type: NotificationType | undefined) =>
+      types.length === 0 || (type !== undefined && types.includes(type));
+    const notifications = yield* select(notificationsSelectors.selectOrganizationNotifications);
+    const unreadTypes = yield* select(notificationsDomainSelectors.selectUnreadNotificationsTypes);
+    const unreadIds =
+      (yield* select(notificationsSelectors.selectUnreadNotificationsChronology)) ?? Table();
+    const data = {
+      currentOrganizationId,
+      notificationsData: notifications
+        .filter((notification) => notification.readAt === null && isMeant(notification.type))
+        .map((notification) => ({ ...notification, readAt })),
+      currentOrganizationUnreadNotificationsChronology: unreadIds.map((ids) =>
+        ids.filter((id) => !isMeant(unreadTypes.get(id))),
+      ),
+    };
+    yield* put(
+      notificationsActions.onMarkAllAsReadSuccess(successResult("onMarkAllAsReadSuccess", data)),
+    );
+    yield* cps(restApiClient.readAllUserUnreadNotifications, currentOrganizationId, readAt, types);
+  });
+}

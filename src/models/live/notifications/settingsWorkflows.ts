@@ -1,0 +1,68 @@
+import { UserTracker, VendaroClient } from "../../../client/serviceContainer";
+import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
+import { cps, put, select, type Workflow } from "../../../store/effects";
+import { requestSelectors } from "../../../store/requests/selectors";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+import { notificationsActions, type NotificationsAction } from "./actions";
+import { NotificationMethod, notificationMethodTrackingNames } from "./notificationEnums";
+
+const { restApiClient } = VendaroClient;
+
+// How notifications reach the person
+
+/** Fetches the settings of each workspace once. */
+export function* onFetchNotificationSettings(): Workflow {
+  const requestType = "getNotificationsSettings";
+  const { organizationId } = yield* select(selectCurrentIds);
+  const request = { requestType, objectId: organizationId } as const;
+  if (!(yield* select(requestSelectors.selectIsRequestRepeatable, request))) return;
+  yield* trackRequest(requestType, organizationId, function* () {
+    const settings = yield* cps(restApiClient.getNotificationsSettings, organizationId);
+    if (settings) yield* put(notificationsActions.onCreateNotificationsSettingsData(settings));
+  });
+}
+
+/** The store has the new setting already. It stays there if the service refuses it. */
+export function* onUpdateNotificationSettings({
+  payload: { notificationMethod, isEnabled },
+}: NotificationsAction<"onUpdateNotificationSettings">): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  yield* trackRequest("updateNotificationsSettings", organizationId, function* () {
+    yield* cps(restApiClient.updateNotificationsSettings, organizationId, {
+      [notificationMethod]: isEnabled,
+    });
+    if (notificationMethod === NotificationMethod.PUSH && isEnabled) {
+      yield* put(notificationsActions.onUnmutePushNotifications());
+    }
+    UserTracker.track(UserTrackerEvent.settingChanged, {
+      what: notificationMethodTrackingNames[notificationMethod],
+      value: isEnabled ? "on" : "off",
+    });
+  });
+}
+
+// What the person is notified of in each space and conversation
+
+export function* onFetchChatNotificationSettingsTypes(): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  yield* trackRequest("fetchChatNotificationSettingsTypes", organizationId, function* () {
+    const levels = yield* cps(restApiClient.fetchChatNotificationSettingsTypes);
+    yield* put(notificationsActions.onFetchChatNotificationSettingsTypesSuccess(levels));
+  });
+}
+
+export function* onSetChatNotificationSettingsType({
+  payload: { objectId, chatNotificationSettingsType },
+}: NotificationsAction<"onSetChatNotificationSettingsType">): Workflow {
+  const level = [objectId, chatNotificationSettingsType] as const;
+  yield* trackRequest(
+    "setChatNotificationSettingsType",
+    objectId,
+    function* () {
+      yield* put(notificationsActions.onSetChatNotificationSettingsTypeSuccess(...level));
+      yield* cps(restApiClient.setChatNotificationSettingsType, ...level);
+    },
+    { data: { objectId, chatNotificationSettingsType } },
+  );
+}

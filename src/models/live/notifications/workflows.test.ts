@@ -1,0 +1,167 @@
+import { idOf } from "../../../../service/scenarios";
+import { clientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import type { AnyAction } from "../../../store/actions";
+import type { RequestTypeName } from "../../../store/requests/requestType";
+import { requestSelectors } from "../../../store/requests/selectors";
+import { notificationsActions } from "./actions";
+import {
+  allNotificationTypes,
+  NotificationCenterType,
+  NotificationMethod,
+} from "./notificationEnums";
+import { notificationsSelectors } from "./selectors";
+
+const client = clientForFile();
+const state = () => client.RootStore.getState();
+const { ALL } = NotificationCenterType;
+
+interface RecordedRequest {
+  readonly method: string;
+  readonly path: string;
+  readonly query: object;
+  readonly body: object;
+}
+
+/** What the service is asked between an action and the end of the request that it starts. */
+async function callsAfter(action: AnyAction, requestType: RequestTypeName, objectId: string) {
+  await client.control("DELETE requests");
+  client.RootStore.dispatch(action);
+  await until(() => requestSelectors.selectIsRequestFinished(state(), { requestType, objectId }));
+  const requests = (await client.control("GET requests")) as readonly RecordedRequest[];
+  return requests
+    .filter(({ path }) => path !== "usage/events")
+    .map(({ method, path, query, body }) => [`${method} ${path}`, method === "GET" ? query : body]);
+}
+
+beforeAll(() => client.signIn("anna"));
+
+const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
+const listed = () =>
+  notificationsSelectors.selectNotificationIds(state(), { notificationCenterType: ALL });
+const unreadIn = (name: string) =>
+  notificationsSelectors.selectUnreadNotificationsCount(state(), { objectId: idOf(name) });
+
+test("the bell counts what came since the notification center was last open", async () => {
+  const count = () =>
+    notificationsSelectors.selectAllUnreadNotificationsSinceLastDisplayCount(state(), {
+      includedNotificationTypes: allNotificationTypes,
+    });
+  expect([count(), alerts()]).toEqual([2, []]);
+  client.RootStore.dispatch(notificationsActions.onSetUnreadNotificationsDisplay(ALL));
+  expect(count()).toBe(0);
+
+  const otherPhone = await client.signInElsewhere("anna");
+  const { response } = await otherPhone.call("GET users/self/latestNotificationDisplays");
+  const displayedAt = state()
+    .NotificationsModel.userLatestNotificationCenterDisplays.get(idOf("acme"))
+    ?.get(ALL);
+  expect(response).toMatchObject({ [idOf("acme")]: [{ displayedAt }] });
+});
+
+test("the list grows page by page up to the last one, and can be made to start over", async () => {
+  const path = `GET users/self/${idOf("acme")}/notifications`;
+  const query = { limit: "2", isArchived: "false" };
+  const fetchPage = (force = false) =>
+    callsAfter(
+      notificationsActions.onFetchNotifications(2, false, force),
+      "getUserNotifications",
+      idOf("acme"),
+    );
+  expect(await fetchPage()).toEqual([[path, query]]);
+  expect(await fetchPage()).toEqual([[path, { ...query, page: expect.any(String) }]]);
+  expect(await fetchPage()).toEqual([]);
+  expect(await fetchPage(true)).toEqual([[path, query]]);
+  const containers = listed().map((notificationId) =>
+    notificationsSelectors.selectNotificationContainerId(state(), { notificationId }),
+  );
+  expect(containers).toEqual(
+    ["Website", "Contact form loses long messages", "New navigation for small screens"].map(idOf),
+  );
+});
+
+test("what a person reads is read at once, and stays so when the service refuses", async () => {
+  const [notificationId = ""] = listed();
+  await client.control("POST faults", { path: "notifications/*", status: 500, times: 1 });
+  expect(unreadIn("Website")).toBe(1);
+  await callsAfter(
+    notificationsActions.onReadNotification(notificationId),
+    "updateNotification",
+    notificationId,
+  );
+  expect(unreadIn("Website")).toBe(0);
+  expect(notificationsSelectors.selectNotificationIsUnread(state(), { notificationId })).toBe(
+    false,
+  );
+  expect(alerts()).toEqual(["Something went wrong and we can't archive notification"]);
+});
+
+test("a chat is read as a whole, and a notification center without the chats it does not list", async () => {
+  const card = idOf("Contact form loses long messages");
+  const path = `PATCH users/self/${idOf("acme")}`;
+  expect(
+    await callsAfter(
+      notificationsActions.onResetUnreadNotifications(card),
+      "readObjectUserUnreadNotifications",
+      card,
+    ),
+  ).toEqual([[`${path}/task/${card}/unreadNotifications`, { readAt: expect.any(Number) }]]);
+  expect(unreadIn("Contact form loses long messages")).toBe(0);
+  expect(unreadIn("New navigation for small screens")).toBe(1);
+
+  await callsAfter(
+    notificationsActions.onMarkAllAsRead(ALL),
+    "readAllUserUnreadNotifications",
+    idOf("acme"),
+  );
+  const unread = () => [unreadIn("New navigation for small screens"), unreadIn("anna mia")];
+  expect(unread()).toEqual([0, 1]);
+  await callsAfter(
+    notificationsActions.onFetchUnreadNotifications(),
+    "getUserAllUnreadNotifications",
+    idOf("anna"),
+  );
+  expect(unread()).toEqual([0, 1]);
+});
+
+test("the phone is registered under its push id, for as long as it has one", async () => {
+  const getDeviceInfo = jest.spyOn(client.container.PushNotificationsClient, "getDeviceInfo");
+  const register = () =>
+    callsAfter(
+      notificationsActions.onUnmutePushNotifications(),
+      "updateUserPushDevice",
+      idOf("anna"),
+    );
+  const mute = () =>
+    callsAfter(notificationsActions.onMutePushNotifications(), "deleteUserPushDevice", "t1");
+
+  getDeviceInfo.mockResolvedValue({ deviceId: "t1", deviceType: "ios" });
+  expect(await register()).toEqual([["PUT users/self/pushDevices/t1", { deviceType: "ios" }]]);
+  expect(await mute()).toEqual([["DELETE users/self/pushDevices/t1", {}]]);
+  getDeviceInfo.mockResolvedValue(null);
+  expect(await register()).toEqual([["DELETE users/self/pushDevices/t1", {}]]);
+  expect(await register()).toEqual([]);
+});
+
+test("the settings of a workspace are fetched once, and changed one by one", async () => {
+  const path = `users/self/${idOf("acme")}/notificationsDeliverySettings`;
+  const fetchSettings = () =>
+    callsAfter(
+      notificationsActions.onFetchNotificationSettings(),
+      "getNotificationsSettings",
+      idOf("acme"),
+    );
+  expect(await fetchSettings()).toEqual([[`GET ${path}`, {}]]);
+  expect(await fetchSettings()).toEqual([]);
+  expect(
+    await callsAfter(
+      notificationsActions.onUpdateNotificationSettings(NotificationMethod.EMAIL, false),
+      "updateNotificationsSettings",
+      idOf("acme"),
+    ),
+  ).toEqual([[`PUT ${path}`, { emailNotifications: false }]]);
+  expect(state().NotificationsModel.notificationsSettings).toMatchObject({
+    emailNotifications: false,
+    mobileNotifications: true,
+  });
+});

@@ -1,0 +1,79 @@
+import { NavigationService, PushNotificationsClient } from "../../../client/serviceContainer";
+import { put, takeEvery, takeLatest, type Workflow } from "../../../store/effects";
+import { notificationsActions } from "./actions";
+import {
+  onArchiveUserInOrganizationNotifications,
+  onFetchNotifications,
+  onFetchUserLatestNotificationCenterDisplays,
+  onSetIsNotificationArchived,
+  onSetUnreadNotificationsDisplay,
+} from "./centerWorkflows";
+import { NotificationCenterType } from "./notificationEnums";
+import {
+  canShowForegroundMobileNotification,
+  getPushNotificationFromRawMessage,
+} from "./pushNotification";
+import {
+  onGetCurrentDeviceId,
+  onMutePushNotifications,
+  onSetCurrentDeviceId,
+  onUnmutePushNotifications,
+} from "./pushWorkflows";
+import {
+  onFetchUnreadNotifications,
+  onMarkAllAsRead,
+  onReadNotification,
+  onResetUnreadNotifications,
+} from "./readWorkflows";
+import {
+  onFetchChatNotificationSettingsTypes,
+  onFetchNotificationSettings,
+  onSetChatNotificationSettingsType,
+  onUpdateNotificationSettings,
+} from "./settingsWorkflows";
+
+/** Fetches, reads and archives notifications, keeps their settings, and registers for push messages. */
+export function* notificationsWorkflows(): Workflow {
+  PushNotificationsClient.setForegroundFilter((message) =>
+    canShowForegroundMobileNotification(
+      getPushNotificationFromRawMessage(message),
+      NavigationService.getCurrentRoute(),
+    ),
+  );
+  const actions = notificationsActions;
+  yield* takeLatest(actions.onInit, onInit);
+  yield* takeLatest(actions.onFetchNotifications, onFetchNotifications);
+  yield* takeLatest(actions.onFetchUnreadNotifications, onFetchUnreadNotifications);
+  yield* takeEvery(actions.onMutePushNotifications, onMutePushNotifications);
+  yield* takeEvery(actions.onUnmutePushNotifications, onUnmutePushNotifications);
+  yield* takeEvery(actions.onSetIsNotificationArchived, onSetIsNotificationArchived);
+  yield* takeEvery(actions.onResetUnreadNotifications, onResetUnreadNotifications);
+  yield* takeEvery(actions.onMarkAllAsRead, onMarkAllAsRead);
+  yield* takeEvery(actions.onReadNotification, onReadNotification);
+  yield* takeEvery(actions.onUpdateNotificationSettings, onUpdateNotificationSettings);
+  yield* takeEvery(actions.onGetCurrentDeviceId, onGetCurrentDeviceId);
+  yield* takeEvery(actions.onSetCurrentDeviceId, onSetCurrentDeviceId);
+  yield* takeEvery(actions.onFetchNotificationSettings, onFetchNotificationSettings);
+  yield* takeEvery(actions.onSetUnreadNotificationsDisplay, onSetUnreadNotificationsDisplay);
+  yield* takeEvery(actions.onSetChatNotificationSettingsType, onSetChatNotificationSettingsType);
+  yield* takeEvery(
+    actions.onFetchUserLatestNotificationCenterDisplays,
+    onFetchUserLatestNotificationCenterDisplays,
+  );
+  yield* takeLatest(
+    actions.onFetchChatNotificationSettingsTypes,
+    onFetchChatNotificationSettingsTypes,
+  );
+  yield* takeLatest(
+    actions.onArchiveUserInOrganizationNotifications,
+    onArchiveUserInOrganizationNotifications,
+  );
+}
+
+/** Learns what is unread, and when the person last looked. */
+export function* onInit(): Workflow {
+  yield* put(notificationsActions.onFetchUnreadNotifications());
+  yield* put(
+    notificationsActions.onFetchUserLatestNotificationCenterDisplays([NotificationCenterType.ALL]),
+  );
+}

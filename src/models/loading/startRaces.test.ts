@@ -1,0 +1,50 @@
+import { PASSWORD } from "../../../service/scenarios";
+import { clientForFile } from "../../../test/client";
+import { wakeUp } from "../../../test/platform/wakeUps";
+import { until } from "../../../test/until";
+import { appActions } from "../../store/app/actions";
+import { currentUserActions } from "../accounts/currentUser/actions";
+
+const client = clientForFile();
+
+const state = () => client.RootStore.getState();
+const signIn = () =>
+  client.RootStore.dispatch(currentUserActions.onSignIn("anna@vendaro.test", PASSWORD));
+const signOut = async () => {
+  client.RootStore.dispatch(currentUserActions.onSignOut());
+  await until(() => client.actions.includes("CurrentUserModel/onAuthenticationDeleteSuccess"));
+  client.actions.length = 0;
+};
+
+/** How often the service has answered at this path. */
+const countAnswers = async (path: string) => {
+  const requests = (await client.control("GET requests")) as { path: string; status: unknown }[];
+  return requests.filter((request) => request.path === path && request.status).length;
+};
+
+test("what takes up a failed start leaves a sign-in alone", async () => {
+  await client.control("POST faults", { path: "users/self", drop: true, times: 1 });
+  client.RootStore.dispatch(appActions.onInit());
+  await until(() => state().App.hasLoaded);
+
+  await client.control("DELETE requests");
+  await client.control("POST faults", { path: "authenticate/password", delayMs: 100 });
+  signIn();
+  wakeUp();
+  await until(() => client.actions.includes("CurrentUserModel/onSignInSuccess"));
+  expect(await countAnswers("users/self")).toBe(1);
+  await signOut();
+});
+
+test("whoever signs out during a start does not find the workspace open again", async () => {
+  const path = "users/self/initialData/null";
+  await client.control("DELETE requests");
+  await client.control("POST faults", { path, delayMs: 500 });
+  signIn();
+  await until(() => state().UsersModel.currentUserId);
+  await signOut();
+  expect(await countAnswers(path)).toBe(0);
+  await until(() => countAnswers(path));
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(client.actions).toEqual([]);
+});

@@ -1,0 +1,43 @@
+import { idOf } from "../../../../service/scenarios";
+import { clientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import type { RequestTypeName } from "../../../store/requests/requestType";
+import { requestSelectors } from "../../../store/requests/selectors";
+import { tagsActions } from "./actions";
+import { tagsSelectors } from "./selectors";
+
+const client = clientForFile();
+const state = () => client.RootStore.getState();
+
+beforeAll(() => client.signIn("anna"));
+
+const isFinished = (requestType: RequestTypeName, objectId: string) =>
+  requestSelectors.selectIsRequestFinished(state(), { requestType, objectId });
+
+test("a card gets the tag of a name, which is made where there is none", async () => {
+  const cards = [idOf("Dark theme"), idOf("Plan the launch party")];
+  const tagIds: (string | undefined)[] = [];
+  for (const card of cards) {
+    client.RootStore.dispatch(tagsActions.onTagAssign(card, "party"));
+    const tag = tagsSelectors.selectTagByName(state(), { name: "party" });
+    expect(tag?.color).toMatch(/^#/);
+    await until(() => isFinished("attachTagToTask", tag?.id ?? ""));
+    tagIds.push(tag?.id);
+  }
+  const adam = await client.signInElsewhere("adam");
+  expect(await adam.call(`GET projects/${idOf("Website")}/tasks`)).toMatchObject({
+    response: { taskTags: Object.fromEntries(cards.map((card) => [card, [tagIds[0]]])) },
+  });
+});
+
+test("a tag goes when the service has deleted it, and stays when that refuses", async () => {
+  const tagId = idOf("bug");
+  const deleteTag = async () => {
+    client.RootStore.dispatch(tagsActions.onDeleteTag(tagId));
+    await until(() => isFinished("deleteTag", tagId));
+    return tagsSelectors.selectTag(state(), { tagId })?.name;
+  };
+  await client.control("POST faults", { path: "tags/*", status: 500, times: 1 });
+  expect(await deleteTag()).toBe("bug");
+  expect(await deleteTag()).toBeUndefined();
+});

@@ -1,0 +1,69 @@
+import { clientForFile } from "../../../../test/client";
+import { idOf } from "../../../../test/service";
+import { until } from "../../../../test/until";
+import { organizationsActions } from "../organizations/actions";
+import { extensionsActions } from "./actions";
+import { extensionsSelectors } from "./selectors";
+
+const client = clientForFile();
+
+const state = () => client.RootStore.getState();
+const isIdle = () => !state().RequestModel.status.includes("LOADING");
+const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
+const requests = async () =>
+  ((await client.control("GET requests")) as { method: string; path: string; body: object }[])
+    .filter(({ path }) => /extensions|customFields/.test(path))
+    .map(({ method, path, body }) => ({ request: `${method} ${path}`, body }));
+
+beforeAll(() => client.signIn("anna"));
+beforeEach(() => client.control("DELETE requests"));
+
+const agile = { extensionNamespace: "agile", organizationId: idOf("acme") } as const;
+const fetch = extensionsActions.onFetchOrganizationExtensions(["agile"]);
+
+test("boards that open one after the other share one fetch", async () => {
+  client.RootStore.dispatch(fetch);
+  client.RootStore.dispatch(fetch);
+  await until(isIdle);
+  client.RootStore.dispatch(fetch);
+  expect(extensionsSelectors.selectIsExtensionEnabledInOrganization(state(), agile)).toBe(true);
+  expect(await requests()).toHaveLength(1);
+});
+
+test("an extension that is switched on is on for all spaces", async () => {
+  const acme = idOf("acme");
+  const isOn = () =>
+    extensionsSelectors.selectIsExtensionEnabled(state(), { ...agile, projectId: idOf("Website") });
+  client.RootStore.dispatch(
+    extensionsActions.onSetExtensionEnabledStatus(idOf("agile"), acme, "specific-spaces"),
+  );
+  expect(isOn()).toBe(false);
+  await until(isIdle);
+  client.RootStore.dispatch(
+    extensionsActions.onSetIsExtensionEnabledForOrganization(idOf("agile"), acme, true),
+  );
+  expect(isOn()).toBe(true);
+  await until(isIdle);
+  expect(await requests()).toEqual(
+    expect.arrayContaining([
+      {
+        request: `PATCH customFields/organization/${acme}`,
+        body: { "agile.enabledStatus": "all-spaces" },
+      },
+      {
+        request: `PATCH organizations/${acme}/extensions/${idOf("agile")}`,
+        body: { status: "exists" },
+      },
+    ]),
+  );
+  expect(alerts()).toEqual([]);
+});
+
+test("a workspace opened by a push message is asked for no fields before one is known there", async () => {
+  client.RootStore.dispatch(organizationsActions.onSwitchOrganization(idOf("bolt"), true, false));
+  await until(() => state().OrganizationsModel.organizationsPeople.has(idOf("bolt")) && isIdle());
+  expect(await requests()).toEqual([
+    { request: `GET customFields/user-in-organization/${idOf("bolt anna")}`, body: {} },
+  ]);
+  expect(alerts()).toEqual([]);
+});

@@ -1,0 +1,209 @@
+import { Map as Table } from "immutable";
+import { EntityStatus } from "../../../client/entityEnums";
+import { UserTracker, VendaroClient } from "../../../client/serviceContainer";
+import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
+import {
+  cps,
+  put,
+  select,
+  takeEvery,
+  takeLatest,
+  waitFor,
+  type Workflow,
+} from "../../../store/effects";
+import { getMapOfRecords } from "../../../store/lists";
+import { entity, listOf } from "../../../store/records";
+import { requestSelectors } from "../../../store/requests/selectors";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { successResult } from "../../../store/results/createActionResult";
+import { selectCurrentIds } from "../organizations/currentIds";
+import { organizationPeopleSelectors } from "../organizations/organizationPeopleSelectors";
+import { extensionsActions, type ExtensionsAction } from "./actions";
+import { chatWithMeActions, getInvitationTokenFromExtensionsData } from "./chatWithMe";
+import {
+  extensionEnabledStatusField,
+  generateExtensionCustomFieldId,
+  generateExtensionCustomFieldKey,
+  getCustomFieldsMap,
+} from "./customFieldIds";
+import { Extension } from "./Extension";
+import { EnabledStatus, ExtensionNamespace, FieldType, TargetType } from "./extensionEnums";
+import { extensionsSelectors } from "./selectors";
+
+const { restApiClient } = VendaroClient;
+const { selectCurrentUserInOrganizationId } = organizationPeopleSelectors;
+
+/** Fetches and changes what extensions add to workspaces, people, spaces and cards. */
+export function* extensionsWorkflows(): Workflow {
+  const actions = extensionsActions;
+  yield* takeLatest(actions.onInit, onInit);
+  // Two boards may ask for the same one after the other: the first fetch serves both.
+  yield* takeEvery(actions.onFetchOrganizationExtensions, onFetchOrganizationExtensions);
+  yield* takeEvery(
+    actions.onSetIsExtensionEnabledForOrganization,
+    onSetIsExtensionEnabledForOrganization,
+  );
+  yield* takeEvery(actions.onSetIsExtensionEnabledForSpace, onSetIsExtensionEnabledForSpace);
+  yield* takeEvery(actions.onSetExtensionEnabledStatus, onSetExtensionEnabledStatus);
+  yield* takeEvery(actions.onSetExtensionCustomFieldValue, onSetExtensionCustomFieldValue);
+  yield* takeEvery(actions.onFetchCustomFields, onFetchCustomFields);
+  yield* takeEvery(actions.onFetchCustomRelation, onFetchCustomRelation);
+}
+
+function* onInit(): Workflow {
+  // In a workspace that a push message opened, it is known only once its people are.
+  yield* waitFor(selectCurrentUserInOrganizationId);
+  const membershipId = (yield* select(selectCurrentUserInOrganizationId)) ?? "";
+  yield* put(extensionsActions.onFetchCustomFields(TargetType.USER_IN_ORGANIZATION, membershipId));
+  yield* put(chatWithMeActions.onFetchInvitationToken());
+}
+
+/** Fetches some extensions and whether the workspace has them on, unless that is known. */
+function* onFetchOrganizationExtensions({
+  payload: { extensionNamespaces },
+}: ExtensionsAction<"onFetchOrganizationExtensions">): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  const namespaces = extensionNamespaces.join(",");
+  const request = {
+    requestType: "getOrganizationExtensions",
+    objectId: [organizationId, namespaces],
+  } as const;
+  if (!(yield* select(requestSelectors.selectIsRequestRepeatable, request))) return;
+  yield* trackRequest(request.requestType, request.objectId, function* () {
+    const answer = yield* cps(restApiClient.getOrganizationExtensions, organizationId, {
+      namespaces,
+    });
+    const extensions = listOf(entity)(answer) ?? [];
+    const isEnabled = Table(
+      extensions.map(({ id, status }) => [id, status === EntityStatus.EXISTS]),
+    );
+    const data = {
+      organizationExtensions: getMapOfRecords(extensions, (extension) =>
+        Extension.make(Extension.read(extension)),
+      ),
+      isExtensionEnabledForOrganization: Table([[organizationId, isEnabled]]),
+    };
+    yield* put(
+      extensionsActions.onFetchOrganizationExtensionsSuccess(
+        successResult("onFetchOrganizationExtensionsSuccess", data),
+      ),
+    );
+  });
+}
+
+// The store takes over each change before the service agrees, and keeps it if that refuses.
+
+/** Switches an extension on, and that for all spaces, or off. */
+function* onSetIsExtensionEnabledForOrganization({
+  payload,
+}: ExtensionsAction<"onSetIsExtensionEnabledForOrganization">): Workflow {
+  const { extensionId, organizationId, isEnabled } = payload;
+  const requestType = "updateExtensionStatusInOrganization";
+  const isDone = yield* trackRequest(requestType, organizationId, function* () {
+    if (isEnabled) {
+      const { ENABLE_FOR_ALL_SPACES } = EnabledStatus;
+      yield* put(setEnabledStatus(extensionId, organizationId, ENABLE_FOR_ALL_SPACES));
+    }
+    yield* put(
+      extensionsActions.onSetIsExtensionEnabledForOrganizationSuccess(
+        successResult("onSetIsExtensionEnabledForOrganizationSuccess", payload),
+      ),
+    );
+    const status = isEnabled ? EntityStatus.EXISTS : EntityStatus.DELETED;
+    yield* cps(restApiClient[requestType], organizationId, extensionId, status);
+  });
+  if (!isDone) return;
+  const extensionName = yield* select(extensionsSelectors.selectExtensionName, { extensionId });
+  UserTracker.track(UserTrackerEvent.addonStatusChanged, { isEnabled, extensionName });
+}
+
+const setEnabledStatus = (extensionId: string, organizationId: string, status: EnabledStatus) =>
+  extensionsActions.onSetExtensionCustomFieldValue(
+    extensionId,
+    TargetType.ORGANIZATION,
+    organizationId,
+    FieldType.ENABLED_STATUS,
+    status,
+  );
+
+function* onSetExtensionEnabledStatus({
+  payload: { extensionId, organizationId, enabledStatus },
+}: ExtensionsAction<"onSetExtensionEnabledStatus">): Workflow {
+  yield* put(setEnabledStatus(extensionId, organizationId, enabledStatus));
+}
+
+function* onSetIsExtensionEnabledForSpace({
+  payload: { extensionId, spaceId, isEnabled },
+}: ExtensionsAction<"onSetIsExtensionEnabledForSpace">): Workflow {
+  const namespace = yield* selectNamespace(extensionId);
+  const field = extensionEnabledStatusField(namespace, TargetType.PROJECT);
+  if (!field) throw new Error(`Spaces have no switch for ${namespace}`);
+  yield* put(
+    extensionsActions.onSetExtensionCustomFieldValue(
+      extensionId,
+      TargetType.PROJECT,
+      spaceId,
+      field,
+      isEnabled,
+    ),
+  );
+}
+
+function* onSetExtensionCustomFieldValue({
+  payload,
+}: ExtensionsAction<"onSetExtensionCustomFieldValue">): Workflow {
+  const { extensionId, targetType, targetId, fieldType, value, showAlert } = payload;
+  yield* trackRequest(
+    "updateCustomFields",
+    generateExtensionCustomFieldId(extensionId, targetType, targetId, fieldType),
+    function* () {
+      const namespace = yield* selectNamespace(extensionId);
+      const key = generateExtensionCustomFieldKey(namespace, fieldType);
+      yield* cps(restApiClient.updateCustomFields, targetType, targetId, { [key]: value });
+    },
+    { data: payload, showAlert },
+  );
+}
+
+function* selectNamespace(extensionId: string): Workflow<ExtensionNamespace> {
+  const namespace = yield* select(extensionsSelectors.selectExtensionNamespace, { extensionId });
+  if (!namespace) throw new Error(`The extension ${extensionId} is not known`);
+  return namespace;
+}
+
+function* onFetchCustomFields({
+  payload: { targetType, targetId },
+}: ExtensionsAction<"onFetchCustomFields">): Workflow {
+  yield* trackRequest(
+    "getCustomFields",
+    [targetType, targetId],
+    function* () {
+      const answer = yield* cps(restApiClient.getCustomFields, targetType, targetId);
+      const customFields = getCustomFieldsMap(answer, targetType);
+      yield* put(extensionsActions.onBatchCustomFieldValues(customFields));
+    },
+    { data: { targetType, targetId } },
+  );
+}
+
+/** Fetches what an extension keeps in rows of its own. Only the token of a person's link is stored. */
+function* onFetchCustomRelation({
+  payload: { namespace, targetType, targetId },
+}: ExtensionsAction<"onFetchCustomRelation">): Workflow {
+  yield* trackRequest(
+    "fetchCustomRelation",
+    [namespace, targetType, targetId],
+    function* () {
+      const answer = yield* cps(
+        restApiClient.getExtensionRelation,
+        namespace,
+        targetType,
+        targetId,
+      );
+      if (namespace !== ExtensionNamespace.CHAT_WITH_ME) return;
+      const token = getInvitationTokenFromExtensionsData(answer);
+      if (token) yield* put(chatWithMeActions.onFetchInvitationTokenSuccess(token));
+    },
+    { data: { targetType, targetId } },
+  );
+}

@@ -1,0 +1,93 @@
+import { runSaga } from "redux-saga";
+import { clientForFile } from "../../../../test/client";
+import { idOf } from "../../../../test/service";
+import { until } from "../../../../test/until";
+import { popUpAlertsActions } from "../../../store/alerts/actions";
+import { requestSelectors } from "../../../store/requests/selectors";
+import { organizationsActions } from "./actions";
+import { organizationsSelectors } from "./selectors";
+
+const client = clientForFile();
+
+const state = () => client.RootStore.getState();
+const takeAlerts = () => {
+  const alerts = [...state().PopUpAlertsModel.values()];
+  alerts.forEach(({ id }) => client.RootStore.dispatch(popUpAlertsActions.onRemoveAlert(id)));
+  return alerts.map(({ text }) => text);
+};
+const addresses = () =>
+  new Set(
+    state()
+      .UsersModel.usersData.map(({ email }) => email)
+      .values(),
+  );
+
+/** Invites people, and gives the status and the data of the request. */
+async function invite(...names: readonly string[]) {
+  const users = names.map((name) => ({ email: `${name}@vendaro.test` }));
+  client.RootStore.dispatch(organizationsActions.onInviteUsersToOrganization(users));
+  const request = {
+    requestType: "inviteUsersToConversations",
+    objectId: organizationsSelectors.selectCurrentOrganizationId(state()),
+  } as const;
+  await until(() => requestSelectors.selectIsRequestFinished(state(), request));
+  return {
+    status: requestSelectors.selectRequestStatus(state(), request),
+    data: requestSelectors.selectRequestData(state(), request),
+  };
+}
+
+beforeAll(() => client.signIn("anna"));
+
+test("each accepted person gets a conversation, and nothing stays of those who are refused", async () => {
+  const people = addresses();
+  // Two have an account already, one of them a deleted one.
+  expect(await invite("Nora", "dora", "zoe")).toEqual({
+    status: "SUCCESS",
+    data: [
+      { email: "Nora@vendaro.test", isInvited: true },
+      { email: "dora@vendaro.test", isInvited: false },
+      { email: "zoe@vendaro.test", isInvited: true },
+    ],
+  });
+  expect(takeAlerts()).toEqual([
+    "Something went wrong and we can’t invite dora@vendaro.test to conversation",
+  ]);
+  expect(addresses()).toEqual(new Set([...people, "nora@vendaro.test", "zoe@vendaro.test"]));
+  const roles = state().ProjectsModel.projectPeopleRole.find((table) => table.has(idOf("nora")));
+  expect(roles?.toObject()).toEqual({ [idOf("anna")]: "manager", [idOf("nora")]: "member" });
+});
+
+test("a refusal that names nobody does not stand in the way of the next try", async () => {
+  const body = { status: "ok", code: 200, response: [{ status: "INTERNAL" }] };
+  const path = "organizations/*/conversations/people";
+  await client.control("POST faults", { path, status: 200, body, times: 1 });
+  const email = "yan@vendaro.test";
+  expect(await invite("yan")).toMatchObject({ data: [{ email, isInvited: false }] });
+  expect(await invite("yan")).toMatchObject({ data: [{ email, isInvited: true }] });
+});
+
+test("who is a member is not invited, nor are those with them", async () => {
+  takeAlerts();
+  await client.control("DELETE requests");
+  expect(await invite("ben", "mia")).toEqual({ status: "FAILURE" });
+  expect(takeAlerts()).toEqual(["This user already is a member of your workspace."]);
+  expect(addresses()).not.toContain("ben@vendaro.test");
+  expect(await client.control("GET requests")).toEqual([]);
+});
+
+test("people of another workspace are invited to a new one before they are used there", async () => {
+  client.RootStore.dispatch(organizationsActions.onRegisterOrganization("Bakery"));
+  await until(() => client.actions.includes("OrganizationsModel/onRegisterOrganizationSuccess"));
+  const { createUserIfNotExisting } =
+    require("./invitationWorkflows") as typeof import("./invitationWorkflows");
+  const find = async (name: string) => {
+    await client.control("DELETE requests");
+    const email = `${name}@vendaro.test`;
+    const id = await runSaga(client.RootStore, createUserIfNotExisting, email).toPromise();
+    const requests = (await client.control("GET requests")) as readonly { path: string }[];
+    return [id, requests.some(({ path }) => path.endsWith("/conversations/people"))];
+  };
+  expect(await find("mia")).toEqual([idOf("mia"), true]);
+  expect(await find("anna")).toEqual([idOf("anna"), false]);
+});

@@ -1,0 +1,113 @@
+import { OrderedMap, Map as Table } from "immutable";
+import { EntityStatus } from "../../../client/entityEnums";
+import { VendaroClient } from "../../../client/serviceContainer";
+import { cps, put, select, type Workflow } from "../../../store/effects";
+import {
+  anything,
+  defineRecord,
+  entity,
+  field,
+  listOf,
+  oneOf,
+  orderedTableOf,
+  tableOf,
+  text,
+  type Reader,
+} from "../../../store/records";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { successResult } from "../../../store/results/createActionResult";
+import { usersActions } from "../../accounts/users/actions";
+import { extensionsActions } from "../extensions/actions";
+import { getCustomFieldsMap } from "../extensions/customFieldIds";
+import { TargetType } from "../extensions/extensionEnums";
+import { organizationsActions, type OrganizationsAction } from "./actions";
+import { selectCurrentIds } from "./currentIds";
+import { isUserConvertedToOrFromGuest, OrganizationPeopleRole } from "./organizationEnums";
+import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
+
+const { restApiClient } = VendaroClient;
+
+const { selectCurrentUserOrganizationRole } = organizationPeopleSelectors;
+
+/** Something of each person. */
+const byPerson = <V>(read: Reader<V>) => field(orderedTableOf(read), OrderedMap<string, V>());
+
+const PeopleAnswer = defineRecord({
+  organizationPeople: field(listOf(entity), []),
+  organizationPeopleRole: byPerson(oneOf(OrganizationPeopleRole)),
+  organizationPeopleStatus: byPerson(oneOf(EntityStatus)),
+  userInOrganizationIds: byPerson(text),
+  userInOrganizationCustomFields: field(anything),
+});
+
+/** Fetches the people of the current workspace. */
+export function* onFetchOrganizationPeople({
+  payload: { shouldPurgeState },
+}: OrganizationsAction<"onFetchOrganizationPeople">): Workflow {
+  const { userId, organizationId } = yield* select(selectCurrentIds);
+  yield* trackRequest("getOrganizationPeople", organizationId, function* () {
+    const answer = yield* cps(restApiClient.getOrganizationPeople, organizationId);
+    const {
+      organizationPeople: people,
+      userInOrganizationCustomFields,
+      ...tables
+    } = PeopleAnswer.make(PeopleAnswer.read(answer));
+
+    const knownRole = yield* select(selectCurrentUserOrganizationRole, { organizationId });
+    const ownRole = tables.organizationPeopleRole.get(userId);
+    if (shouldPurgeState || isUserConvertedToOrFromGuest(knownRole, ownRole)) {
+      yield* put(organizationsActions.onPurgeUsersInOrganizationData(organizationId, userId));
+    }
+
+    const customFields = getCustomFieldsMap(
+      userInOrganizationCustomFields,
+      TargetType.USER_IN_ORGANIZATION,
+    );
+    return [
+      ...(people.length > 0
+        ? [
+            usersActions.onBatchUsersData(people),
+            usersActions.onBatchUserOnlineStatus(people, userId),
+            organizationsActions.onBatchOrganizationsPeople(
+              organizationId,
+              people.map(({ id }) => id),
+            ),
+          ]
+        : []),
+      ...(customFields.isEmpty() ? [] : [extensionsActions.onBatchCustomFieldValues(customFields)]),
+      organizationsActions.onFetchOrganizationPeopleSuccess(
+        successResult("onFetchOrganizationPeopleSuccess", { organizationId, ...tables }),
+      ),
+    ];
+  });
+}
+
+/** Guests see other people than members do: who becomes one or ceases to be one fetches them anew. */
+export function* onUpdateUserInOrganizationData({
+  payload: change,
+}: OrganizationsAction<"onUpdateUserInOrganizationData">): Workflow {
+  const { organizationId, userInOrganization } = change;
+  const { userId } = yield* select(selectCurrentIds);
+  const knownRole = yield* select(selectCurrentUserOrganizationRole, { organizationId });
+  yield* put(organizationsActions.onUpdateUserInOrganizationDataSuccess(change));
+  if (
+    change.userId === userId &&
+    isUserConvertedToOrFromGuest(knownRole, userInOrganization.role)
+  ) {
+    yield* onFetchOrganizationPeople(organizationsActions.onFetchOrganizationPeople(true));
+  }
+}
+
+/** Fetches the role of the signed-in person in each workspace. */
+export function* onFetchCurrentUserOrganizationRoles(): Workflow {
+  const { userId } = yield* select(selectCurrentIds);
+  yield* trackRequest("getUserOrganizationRoles", userId, function* () {
+    const answer = yield* cps(restApiClient.getUserOrganizationRoles);
+    const roles = tableOf(oneOf(OrganizationPeopleRole))(answer) ?? Table();
+    yield* put(
+      organizationsActions.onFetchCurrentUserOrganizationRolesSuccess(
+        roles.map((role) => OrderedMap([[userId, role]])),
+      ),
+    );
+  });
+}

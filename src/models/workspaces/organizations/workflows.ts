@@ -1,0 +1,84 @@
+import {
+  put,
+  select,
+  takeEvery,
+  takeLatest,
+  takeLatestPer,
+  type Workflow,
+} from "../../../store/effects";
+import { takeLatestEdits } from "../../../store/latestEdits";
+import { usersSelectors } from "../../accounts/users/selectors";
+import { organizationsActions } from "./actions";
+import {
+  onGenerateInvitationLink,
+  onInviteGuestsToOrganization,
+  onInviteUsersToOrganization,
+  onResendInvitation,
+} from "./invitationWorkflows";
+import {
+  onDeactivateUserFromOrganization,
+  onReactivateUserFromOrganization,
+  onUpdateUserRole,
+} from "./memberWorkflows";
+import {
+  onFetchCurrentUserOrganizationRoles,
+  onFetchOrganizationPeople,
+  onUpdateUserInOrganizationData,
+} from "./peopleWorkflows";
+import {
+  onFetchUserOrganizations,
+  onLogoUpload,
+  onRegisterOrganization,
+  onSetOrganizationStatus,
+  onSwitchOrganization,
+  onUpdateWorkspaceName,
+  updateWorkspace,
+} from "./workspaceWorkflows";
+
+/** What the phone does for workspaces and their people. */
+export function* organizationsWorkflows(): Workflow {
+  const actions = organizationsActions;
+  const ofPerson = ({ payload }: { readonly payload: { readonly userId: string } }) =>
+    payload.userId;
+
+  yield* takeLatest(actions.onInit, onInit);
+  yield* takeEvery(actions.onRegisterOrganization, onRegisterOrganization);
+  yield* takeEvery(actions.onFetchOrganizationPeople, onFetchOrganizationPeople);
+  yield* takeEvery(actions.onSwitchOrganization, onSwitchOrganization);
+  yield* takeEvery(actions.onInviteUsersToOrganization, onInviteUsersToOrganization);
+  yield* takeEvery(actions.onInviteGuestsToOrganization, onInviteGuestsToOrganization);
+  yield* takeEvery(actions.onResendInvitation, onResendInvitation);
+  yield* takeEvery(actions.onGenerateInvitationLink, onGenerateInvitationLink);
+  yield* takeEvery(actions.onUpdateWorkspaceName, onUpdateWorkspaceName);
+  yield* takeLatestEdits(
+    actions.onUpdateWorkspace,
+    ({ payload: { organizationId, ...edit } }) => ({ id: organizationId, ...edit }),
+    updateWorkspace,
+  );
+  yield* takeLatest(actions.onFetchUserOrganizations, onFetchUserOrganizations);
+  yield* takeLatestPer(
+    actions.onDeactivateUserFromOrganization,
+    ofPerson,
+    onDeactivateUserFromOrganization,
+  );
+  yield* takeLatestPer(
+    actions.onReactivateUserFromOrganization,
+    ofPerson,
+    onReactivateUserFromOrganization,
+  );
+  yield* takeLatestPer(actions.onUpdateUserRole, ofPerson, onUpdateUserRole);
+  yield* takeLatest(actions.onLogoUpload, onLogoUpload);
+  yield* takeLatest(actions.onSetOrganizationStatus, onSetOrganizationStatus);
+  yield* takeLatest(
+    actions.onFetchCurrentUserOrganizationRoles,
+    onFetchCurrentUserOrganizationRoles,
+  );
+  // The feed tells of one membership after the other: none may end the fetch that another began.
+  yield* takeEvery(actions.onUpdateUserInOrganizationData, onUpdateUserInOrganizationData);
+}
+
+function* onInit(): Workflow {
+  const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
+  yield* put(organizationsActions.onFetchOrganizationPeople());
+  yield* put(organizationsActions.onFetchUserOrganizations(userId));
+}

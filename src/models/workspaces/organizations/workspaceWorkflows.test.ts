@@ -1,0 +1,117 @@
+import { clientForFile } from "../../../../test/client";
+import { idOf } from "../../../../test/service";
+import { until } from "../../../../test/until";
+import { promiseOf } from "../../../client/Callback";
+import type { RequestTypeName } from "../../../store/requests/requestType";
+import { requestSelectors } from "../../../store/requests/selectors";
+import { guestsSelectors } from "../../accounts/guests/selectors";
+import { projectsSelectors } from "../../spaces/projects/selectors";
+import { organizationsActions } from "./actions";
+import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
+import { organizationsSelectors } from "./selectors";
+
+const client = clientForFile();
+
+const state = () => client.RootStore.getState();
+const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>
+  actions.forEach((action) => client.RootStore.dispatch(action));
+const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
+const currentId = () => organizationsSelectors.selectCurrentOrganizationId(state()) ?? "";
+const hasEnded = (requestType: RequestTypeName, objectId?: string) =>
+  until(() => requestSelectors.selectIsRequestFinished(state(), { requestType, objectId }));
+const remembered = () => promiseOf(client.container.localStorage.getItem, "currentOrganizationId");
+
+/** The changes that the service was asked for. */
+const changes = async () =>
+  ((await client.control("GET requests")) as { method: string; path: string; body: object }[])
+    .filter(({ method, path }) => method !== "GET" && path.startsWith("organizations/"))
+    .map(({ method, path, body }) => [`${method} ${path}`, body]);
+
+beforeAll(() => client.signIn("anna"));
+beforeEach(async () => {
+  client.actions.length = 0;
+  await client.control("DELETE requests");
+});
+
+test("a workspace that can't be made leaves everything as it was", async () => {
+  await client.control("POST faults", { path: "organizations/*/workspace", status: 500, times: 1 });
+  dispatch(organizationsActions.onRegisterOrganization("Bakery"));
+  await hasEnded("createWorkspace");
+  expect([currentId(), await remembered()]).toEqual([idOf("acme"), idOf("acme")]);
+  expect(alerts()).toEqual(["Something went wrong and we can’t create new workspace"]);
+  expect(client.actions).toContain("OrganizationsModel/onRegisterOrganizationFailure");
+});
+
+test("a workspace is made once, however often one asks, and opened with all that is in it", async () => {
+  const steps = [
+    "OrganizationsModel/onSetCurrentOrganizationId",
+    "OrganizationsModel/onCreateUserInOrganizationData",
+    "ProjectsModel/onCreateProjectData",
+    "ProjectsModel/onUpdateProjectPeopleIds",
+    "ProjectsModel/onUpdateProjectPeopleRole",
+    "OrganizationsModel/onRegisterOrganizationSuccess",
+    "OrganizationsModel/onInit",
+  ];
+  const create = organizationsActions.onRegisterOrganization("Bakery");
+  dispatch(create, create);
+  await until(() => client.actions.includes("OrganizationsModel/onInit"));
+  const id = currentId();
+  expect(await changes()).toEqual([[`PUT organizations/${id}/workspace`, { name: "Bakery" }]]);
+  expect(client.actions.filter((type) => steps.includes(type))).toEqual(steps);
+
+  expect(await remembered()).toBe(id);
+  expect(organizationsSelectors.selectCurrentOrganizationName(state())).toBe("Bakery");
+  expect(organizationPeopleSelectors.selectIsCurrentUserCurrentOrganizationOwner(state())).toBe(
+    true,
+  );
+  const space = projectsSelectors
+    .selectProjectsData(state())
+    .find(({ organizationId }) => organizationId === id);
+  expect(projectsSelectors.selectProjectPeople(state(), { projectId: space?.id ?? "" })).toEqual([
+    idOf("anna"),
+  ]);
+});
+
+test("a change of workspace is remembered, and brings its people in their order", async () => {
+  dispatch(organizationsActions.onSwitchOrganization(idOf("acme")));
+  await until(() => client.actions.includes("App/onCleanModels"));
+  await hasEnded("getOrganizationPeople", idOf("acme"));
+  expect(await remembered()).toBe(idOf("acme"));
+  expect(client.container.VendaroClient.userContext.getOrganizationId()).toBe(idOf("acme"));
+  expect(organizationPeopleSelectors.selectCurrentOrganizationUserIds(state())).toEqual(
+    ["anna", "adam", "mia", "gus", "igor", "robo"].map(idOf),
+  );
+  expect(organizationsSelectors.selectDeactivatedUserIds(state())).toEqual([idOf("igor")]);
+  const place = { userId: idOf("gus"), projectId: idOf("Mobile app") };
+  expect(guestsSelectors.selectGuestInProjectByUserIdAndProjectId(state(), place)).toBeDefined();
+});
+
+test("a new name and a new logo go out together", async () => {
+  const logo = { uri: "data:image/png,logo", type: "image/png", name: "logo.png", size: 4 };
+  dispatch(
+    organizationsActions.onUpdateWorkspaceName(idOf("acme"), "Acme & Co"),
+    organizationsActions.onLogoUpload(logo),
+  );
+  expect(organizationsSelectors.selectCurrentOrganizationName(state())).toBe("Acme & Co");
+  await hasEnded("updateOrganization", idOf("acme"));
+  expect(await changes()).toEqual([
+    [
+      `PATCH organizations/${idOf("acme")}`,
+      { name: "Acme & Co", logo: expect.stringMatching(/\?key=360x360_b\/[^/]+\.png$/) },
+    ],
+  ]);
+});
+
+test("only its owner archives a workspace", async () => {
+  dispatch(organizationsActions.onFetchCurrentUserOrganizationRoles());
+  await hasEnded("getUserOrganizationRoles", idOf("anna"));
+  dispatch(
+    organizationsActions.onSetOrganizationStatus(idOf("bolt"), "archived"),
+    organizationsActions.onSetOrganizationStatus(idOf("acme"), "archived"),
+  );
+  await until(() => organizationsSelectors.selectCurrentOrganizationStatus(state()) === "archived");
+  expect(alerts()).toEqual(["Only workspace owner can archive this workspace"]);
+  expect(await changes()).toEqual([
+    [`PATCH organizations/${idOf("acme")}`, { status: "archived" }],
+  ]);
+});

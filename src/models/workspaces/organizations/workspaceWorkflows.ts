@@ -1,0 +1,209 @@
+import { Map as Table } from "immutable";
+import { EntityStatus } from "../../../client/entityEnums";
+import { reportError } from "../../../client/reportError";
+import { localStorage, UserTracker, VendaroClient } from "../../../client/serviceContainer";
+import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
+import { popUpAlertsActions } from "../../../store/alerts/actions";
+import { createFailureAlert } from "../../../store/alerts/requestAlerts";
+import { appActions } from "../../../store/app/actions";
+import { cps, put, select, type Workflow } from "../../../store/effects";
+import { generateUuid } from "../../../store/ids";
+import { entity, isObject } from "../../../store/records";
+import { requestSelectors } from "../../../store/requests/selectors";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { createActionResult, successResult } from "../../../store/results/createActionResult";
+import { usersSelectors } from "../../accounts/users/selectors";
+import { getThumbnailUrl } from "../../chat/files/imageUtils";
+import { uploadFile } from "../../chat/files/uploadFile";
+import { onInitModels } from "../../loading/appWorkflows";
+import { CURRENT_ORGANIZATION_KEY } from "../../loading/initialData";
+import { projectsActions } from "../../spaces/projects/actions";
+import { Project } from "../../spaces/projects/Project";
+import { ProjectPeopleRole } from "../../spaces/projects/projectEnums";
+import { extensionsActions } from "../extensions/actions";
+import { getCustomFieldsMap } from "../extensions/customFieldIds";
+import { TargetType } from "../extensions/extensionEnums";
+import { organizationsActions, type OrganizationsAction } from "./actions";
+import { selectCurrentIds } from "./currentIds";
+import { Organization } from "./Organization";
+import { OrganizationPeopleRole } from "./organizationEnums";
+import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
+import { workspaceOwnerArchiveError, workspaceOwnerUnarchiveError } from "./workspaceOwnerMessages";
+
+const { restApiClient, userContext } = VendaroClient;
+
+/** Makes a workspace and opens it. While one is being made, a second wish is ignored. */
+export function* onRegisterOrganization({
+  payload: { organizationName, switchToNewOrganization = false },
+}: OrganizationsAction<"onRegisterOrganization">): Workflow {
+  const requestType = "createWorkspace" as const;
+  if (yield* select(requestSelectors.selectRequestIsLoading, { requestType })) return;
+  const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
+  const code = "client.restApiClient.organizationRegister";
+  yield* trackRequest(
+    requestType,
+    undefined,
+    function* () {
+      const created = yield* createWorkspace(organizationName, userId);
+      yield* put(organizationsActions.onRegisterOrganizationSuccess(successResult(code, created)));
+      yield* switchToNewOrganization
+        ? onSwitchOrganization(
+            organizationsActions.onSwitchOrganization(created.organizationId, false),
+          )
+        : onInitModels();
+    },
+    {
+      data: { userId, organizationName },
+      onFailure: (error) =>
+        organizationsActions.onRegisterOrganizationFailure(createActionResult({ code, error })),
+    },
+  );
+}
+
+/** The new workspace has one person and a space to begin in. */
+function* createWorkspace(name: string, userId: string) {
+  const organizationId = generateUuid("workspace");
+  const answer = yield* cps(restApiClient.createWorkspace, organizationId, { name });
+  const fields = isObject(answer) ? answer : {};
+  const organization = entity(fields["organization"]);
+  const sampleProject = entity(fields["sampleProject"]);
+  const membership = entity(fields["userInOrganization"]);
+  if (!organization || !sampleProject || !membership) {
+    throw new Error("The answer lacks a part of the new workspace");
+  }
+  UserTracker.track(UserTrackerEvent.workspaceCreated);
+
+  yield* rememberCurrentOrganization(organizationId);
+  yield* put(organizationsActions.onSetCurrentOrganizationId(organizationId));
+  yield* put(
+    organizationsActions.onCreateUserInOrganizationData({
+      userId,
+      organizationId,
+      organization,
+      userInOrganization: {
+        id: membership.id,
+        organizationId,
+        role: OrganizationPeopleRole.OWNER,
+        userId,
+        entityStatus: EntityStatus.EXISTS,
+      },
+    }),
+  );
+  yield* put(projectsActions.onCreateProjectData(sampleProject));
+  yield* put(projectsActions.onUpdateProjectPeopleIds(sampleProject.id, [userId]));
+  yield* put(
+    projectsActions.onUpdateProjectPeopleRole(
+      sampleProject.id,
+      Table([[userId, ProjectPeopleRole.MANAGER]]),
+    ),
+  );
+  return {
+    organizationId,
+    organization: Organization.make(Organization.read(organization)),
+    sampleProject: Project.make(Project.read(sampleProject)),
+    userId,
+  };
+}
+
+/** The next start opens this workspace, and the usage events name it. */
+function* rememberCurrentOrganization(organizationId: string): Workflow {
+  yield* cps(localStorage.setItem, CURRENT_ORGANIZATION_KEY, organizationId);
+  userContext.setOrganizationId(organizationId);
+}
+
+export function* onSwitchOrganization({
+  payload: { organizationId, showLoader, clearModels },
+}: OrganizationsAction<"onSwitchOrganization">): Workflow {
+  try {
+    yield* rememberCurrentOrganization(organizationId);
+    yield* put(appActions.onReloadModels(showLoader, clearModels));
+  } catch (error) {
+    reportError(error, { organizationId });
+  }
+}
+
+export function* onFetchUserOrganizations({
+  payload: { userId },
+}: OrganizationsAction<"onFetchUserOrganizations">): Workflow {
+  yield* trackRequest("getOrganizations", userId, function* () {
+    const answer = yield* cps(restApiClient.getOrganizations);
+    const { organizations, organizationsCustomFields } = isObject(answer) ? answer : {};
+    const customFields = getCustomFieldsMap(organizationsCustomFields, TargetType.ORGANIZATION);
+    const batch = organizationsActions.onBatchOrganizationsData(organizations, userId);
+    return [
+      ...(batch.payload.organizations.isEmpty() ? [] : [batch]),
+      ...(customFields.isEmpty() ? [] : [extensionsActions.onBatchCustomFieldValues(customFields)]),
+    ];
+  });
+}
+
+export function* onUpdateWorkspaceName({
+  payload: { organizationId, name },
+}: OrganizationsAction<"onUpdateWorkspaceName">): Workflow {
+  yield* put(organizationsActions.onUpdateWorkspace(organizationId, { name }));
+}
+
+/** Sends fields that the store has already taken over; a refusal leaves them there. */
+export function* updateWorkspace(
+  organizationId: string,
+  fields: Partial<Organization>,
+  waitForNewer: () => Workflow,
+): Workflow {
+  yield* trackRequest(
+    "updateOrganization",
+    organizationId,
+    function* () {
+      yield* waitForNewer();
+      yield* put(
+        organizationsActions.onUpdateWorkspaceSuccess(
+          successResult("onUpdateWorkspaceSuccess", { organization: fields }),
+        ),
+      );
+      yield* cps(restApiClient.updateOrganization, organizationId, fields);
+    },
+    {
+      data: { organizationId },
+      onFailure: (error) =>
+        organizationsActions.onUpdateWorkspaceFailure(
+          createActionResult({ code: "onUpdateWorkspaceFailure", error }),
+        ),
+    },
+  );
+}
+
+export function* onLogoUpload({
+  payload: { file },
+}: OrganizationsAction<"onLogoUpload">): Workflow {
+  if (!file) return;
+  try {
+    const { organizationId } = yield* select(selectCurrentIds);
+    const logo = getThumbnailUrl(yield* uploadFile(file));
+    yield* put(organizationsActions.onUpdateWorkspace(organizationId, { logo }, true));
+  } catch (error) {
+    reportError(error);
+    yield* createFailureAlert("onUpdateWorkspaceLogoFailure", error);
+  }
+}
+
+/** Archives a workspace or brings it back. The store learns of it from the feed. */
+export function* onSetOrganizationStatus({
+  payload: { organizationId, status },
+}: OrganizationsAction<"onSetOrganizationStatus">): Workflow {
+  const isOwner = yield* select(organizationPeopleSelectors.selectIsCurrentUserOrganizationOwner, {
+    organizationId,
+  });
+  if (!isOwner) {
+    const isArchiving = status !== EntityStatus.EXISTS;
+    const humanMessage = isArchiving ? workspaceOwnerArchiveError : workspaceOwnerUnarchiveError;
+    yield* put(popUpAlertsActions.onAddAlert({ humanMessage }));
+    return;
+  }
+  yield* trackRequest(
+    "updateOrganization",
+    organizationId,
+    function* () {
+      yield* cps(restApiClient.updateOrganization, organizationId, { status });
+    },
+    { data: { organizationId } },
+  );
+}

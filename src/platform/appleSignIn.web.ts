@@ -1,0 +1,15 @@
+import type { AppleAccount } from "./appleSignIn";
+import { standInForProvider } from "./standInForProvider";
+
+export async function requestAppleAccount(): Promise<AppleAccount> {
+  const account = await standInForProvider("Apple");
+  if (!account) throw new Error("Apple's window was closed");
+  const { email, firstName, lastName, idToken } = account;
+  return {
+    user: email,
+    identityToken: idToken,
+    fullName: { givenName: firstName, familyName: lastName },
+  };
+}
+
+export const isAppleAccountAuthorized = async () => true;

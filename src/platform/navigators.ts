@@ -1,0 +1,31 @@
+import * as library from "@react-navigation/native";
+
+export { createDrawerNavigator, useDrawerStatus } from "@react-navigation/drawer";
+export {
+  createNavigatorFactory,
+  NavigationContainer,
+  useNavigationBuilder,
+  type DefaultNavigatorOptions,
+  type NavigationAction,
+  type NavigationContainerRef,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+  type Router,
+  type TabNavigationState,
+} from "@react-navigation/native";
+export {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from "@react-navigation/native-stack";
+
+type ForAnyAction<Create> = Create extends (options: infer Options) => {
+  getInitialState(config: library.RouterConfigOptions): infer State extends library.NavigationState;
+}
+  ? (options: Options) => library.Router<State, library.NavigationAction>
+  : never;
+
+// With optional fields that must not be undefined, the library's routers do not fit its own types.
+export const DrawerRouter = library.DrawerRouter as ForAnyAction<typeof library.DrawerRouter>;
+export const StackRouter = library.StackRouter as ForAnyAction<typeof library.StackRouter>;
+export const TabRouter = library.TabRouter as ForAnyAction<typeof library.TabRouter>;

@@ -1,0 +1,57 @@
+interface Account {
+  readonly email: string;
+  readonly firstName: string;
+  readonly lastName: string;
+  readonly photo: string;
+  /** The local service believes it. */
+  readonly idToken: string;
+}
+
+/**
+ * In a browser, stands in for the window of Google or Apple in which a person chooses an account:
+ * any address is one. Gives null if the person closes it.
+ */
+export function standInForProvider(provider: "Google" | "Apple"): Promise<Account | null> {
+  const dialog = document.createElement("dialog");
+  dialog.ariaLabel = `Sign in with ${provider}`;
+  dialog.style.cssText = "border: 0; border-radius: 12px; font: 16px/1.5 system-ui";
+  dialog.innerHTML = `
+    <form method="dialog" style="display: grid; gap: 16px">
+      <b>Sign in with ${provider}</b>
+      <label>
+        Account
+        <input name="email" type="email" value="zoe.marsh@vendaro.test" required
+          style="width: 100%; box-sizing: border-box; padding: 8px; font: inherit">
+      </label>
+      <button value="chosen" style="padding: 8px; font: inherit">Continue</button>
+      <button formnovalidate style="padding: 8px; font: inherit">Cancel</button>
+      <small>This stands in for ${provider}'s own window, for the local service.</small>
+    </form>`;
+  document.body.append(dialog);
+  dialog.showModal();
+  return new Promise((resolve) => {
+    dialog.onclose = () => {
+      const email = dialog.querySelector("input")?.value ?? "";
+      dialog.remove();
+      resolve(dialog.returnValue ? accountOf(email) : null);
+    };
+  });
+}
+
+/** "zoe.marsh@vendaro.test" is Zoe Marsh. */
+function accountOf(email: string): Account {
+  const [firstName = "", lastName = ""] = email
+    .replace(/@.*/, "")
+    .split(".")
+    .map((name) => name.charAt(0).toUpperCase() + name.slice(1));
+  const claims = JSON.stringify({ email, given_name: firstName, family_name: lastName });
+  const letter = `<text x="20" y="28" text-anchor="middle" font-size="22">${firstName.charAt(0)}</text>`;
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40" fill="#fff"><path fill="#0ba765" d="M0 0h40v40H0z"/>${letter}</svg>`;
+  return {
+    email,
+    firstName,
+    lastName,
+    photo: `data:image/svg+xml,${encodeURIComponent(picture)}`,
+    idToken: `.${btoa(claims)}.`,
+  };
+}

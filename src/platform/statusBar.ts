@@ -1,0 +1,1 @@
+export { setStatusBarHidden } from "expo-status-bar";

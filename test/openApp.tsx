@@ -1,0 +1,53 @@
+import { getDrawerStatusFromState, type DrawerNavigationProp } from "@react-navigation/drawer";
+import { act, render } from "@testing-library/react-native";
+import type { NavigationState } from "../src/client/NavigationService";
+import { NavigationService } from "../src/client/serviceContainer";
+import { AppNavigationContainer } from "../src/navigation/AppNavigationContainer";
+import { domainReducers } from "../src/rootReducer";
+import type { AnyAction } from "../src/store/actions";
+import { createStore } from "../src/store/createStore";
+import { StoreProvider } from "../src/store/views";
+
+/** Opens the app's screens over a store of their own, without workflows, which records its actions. */
+export async function openApp() {
+  const actions: AnyAction[] = [];
+  const App: typeof domainReducers.App = (state, action) => {
+    actions.push(action);
+    return domainReducers.App(state, action);
+  };
+  const store = createStore({ ...domainReducers, App }, function* () {});
+  const { unmount } = render(
+    <StoreProvider store={store}>
+      <AppNavigationContainer />
+    </StoreProvider>,
+  );
+  // Meanwhile the saved state is read.
+  await act(() => new Promise(setImmediate));
+  return { store, actions, close: unmount };
+}
+
+/** Takes steps in one turn of the event loop. */
+export const takeTurn = (...steps: (() => void)[]) =>
+  act(async () => {
+    steps.forEach((step) => step());
+    // The side menu starts to move, and some timers later tells the navigator of it.
+    for (let round = 0; round < 5; round++) await new Promise((resolve) => setTimeout(resolve));
+  });
+
+/** The screens of the open stack, each with what it was given: "projectLoader project:p1". */
+export function openStack(
+  { routes, index }: NavigationState = NavigationService.getNavigationState() ?? { routes: [] },
+): string {
+  const inner = routes[index ?? 0]?.state;
+  return inner
+    ? openStack(inner)
+    : routes.map(({ name, params }) => [name, ...Object.values(params ?? {})].join(":")).join(" ");
+}
+
+type DrawerState = ReturnType<DrawerNavigationProp<Record<string, undefined>>["getState"]>;
+
+/** Whether the side menu is open; only where a person is signed in there is one. */
+export function isMenuOpen(): boolean {
+  const [, mainFlow] = NavigationService.getNavigationState()?.routes ?? [];
+  return getDrawerStatusFromState(mainFlow?.state as DrawerState) === "open";
+}
