@@ -4,7 +4,7 @@ const { control, open } = phonesForFile();
 
 test("a new phone asks who is signed in, and learns that it is nobody", async () => {
   const page = await open();
-  await page.getByText("Nobody is signed in").waitFor();
+  await page.getByText("SignInScreen").waitFor();
   expect(await control("GET requests")).toMatchObject([
     { method: "GET", path: "users/self", status: 401 },
   ]);

@@ -15,8 +15,31 @@ const types: Readonly<Record<string, string>> = {
   ".otf": "font/otf",
 };
 
+/** What the product's web site has under these addresses. */
+const sitePages: Readonly<Record<string, string>> = {
+  "/terms": "Terms and Conditions",
+  "/privacy-policy": "Privacy Policy",
+};
+
+const drawSitePage = (title: string) => `<!doctype html>
+<html lang="en">
+  <meta name="viewport" content="width=device-width" />
+  <title>${title}</title>
+  <body style="margin: 24px; font: 16px/1.5 system-ui">
+    <h1>${title}</h1>
+    <p>This is the local service: the real text stands on the product's web site.</p>
+  </body>
+</html>
+`;
+
 /** Serves the built app from its folder; any address that is no file of it is the app's own page. */
 export async function servePage(folder: string, pathname: string, response: ServerResponse) {
+  const title = sitePages[pathname];
+  if (title) {
+    response.writeHead(200, { "Content-Type": "text/html; charset=utf-8" });
+    response.end(drawSitePage(title));
+    return;
+  }
   const name = normalize(decodeURIComponent(pathname)).replace(/^\/+/, "");
   const file = extname(name) ? name : "index.html";
   try {

@@ -9,6 +9,8 @@ export interface Config {
   readonly activityFeedReconnectionDelay: number;
   /** Put before "360x360_b/" and a picture's file name, it is the address of the thumbnail. */
   readonly amazonResizeUrl: string;
+  /** The product's web site, without a "/" at the end. */
+  readonly landingPageUrl: string;
   readonly isTrackingEnabled: boolean;
   readonly googleClientId?: string;
   readonly iosGoogleClientId?: string;
@@ -24,6 +26,7 @@ export const configFor = (address: string): Config => ({
   activityFeedUri: `${address.replace(/^http/, "ws")}/feed`,
   activityFeedReconnectionDelay: 5000,
   amazonResizeUrl: `${address}/files?key=`,
+  landingPageUrl: address,
   isTrackingEnabled: true,
 });
 
@@ -34,6 +37,7 @@ const consequences: Readonly<Partial<Record<keyof Config, string>>> = {
   restApiUri: "the local service answers",
   activityFeedUri: "the local service tells of changes",
   amazonResizeUrl: "the local service gives the thumbnails",
+  landingPageUrl: "the local service shows the terms",
   googleClientId: "nobody can sign in with Google",
   iosGoogleClientId: "nobody can sign in with Google on an iPhone",
   sentryDSN: "crashes are not reported",
@@ -50,7 +54,12 @@ function nameMissingSettings() {
 
 /** A release for a real service must not fall back on the local one, nor talk in the clear. */
 function refuseUnsafeSettings() {
-  for (const name of ["restApiUri", "activityFeedUri", "amazonResizeUrl"] as const) {
+  for (const name of [
+    "restApiUri",
+    "activityFeedUri",
+    "amazonResizeUrl",
+    "landingPageUrl",
+  ] as const) {
     if (!/^(https|wss):/.test(given[name] ?? "")) {
       throw new Error(`settings.json: a release needs a secure address as ${name}`);
     }

@@ -60,7 +60,7 @@ interface AllParams {
 }
 
 type Optional<Name extends keyof AllParams> = {
-  readonly [Param in Name]?: AllParams[Param] | null | undefined;
+  readonly [Param in Name]?: AllParams[Param] | undefined;
 };
 
 type Params<Required extends keyof AllParams, Others extends keyof AllParams = never> = Pick<
@@ -69,12 +69,14 @@ type Params<Required extends keyof AllParams, Others extends keyof AllParams = n
 > &
   Optional<Others>;
 
+type SpaceOfCard = { readonly projectId?: string | null | undefined };
+
 /** What the routes are given; a screen finds it among its properties. The others are given nothing. */
 interface RouteParams {
   readonly forgotPasswordCompleted: Params<"userEmail">;
   readonly project: Params<"projectId", "selectedTab" | "routeName">;
   readonly conversation: Params<"conversationId", "routeName">;
-  readonly cardDetails: Params<"taskId", "projectId" | "openCardComments" | "routeName">;
+  readonly cardDetails: SpaceOfCard & Params<"taskId", "openCardComments" | "routeName">;
   readonly cardDescription: Params<"taskId">;
   readonly manageCardAssignees: Params<"taskId">;
   readonly manageCardAssigneesAdd: Params<"taskId">;
@@ -95,4 +97,4 @@ export type ParamsOf<Name extends ScreenName> = Name extends keyof RouteParams
   : undefined;
 
 /** What a route may have been given, whichever it is. */
-export type AnyParams = Optional<keyof AllParams>;
+export type AnyParams = SpaceOfCard & Optional<Exclude<keyof AllParams, "projectId">>;

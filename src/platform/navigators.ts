@@ -1,11 +1,14 @@
 import * as library from "@react-navigation/native";
 
-export { createDrawerNavigator, useDrawerStatus } from "@react-navigation/drawer";
+export {
+  createDrawerNavigator,
+  useDrawerStatus,
+  type DrawerNavigationOptions,
+} from "@react-navigation/drawer";
 export {
   createNavigatorFactory,
   NavigationContainer,
   useNavigationBuilder,
-  type DefaultNavigatorOptions,
   type NavigationAction,
   type NavigationContainerRef,
   type NavigationState,

@@ -45,13 +45,16 @@ function accountOf(email: string): Account {
     .split(".")
     .map((name) => name.charAt(0).toUpperCase() + name.slice(1));
   const claims = JSON.stringify({ email, given_name: firstName, family_name: lastName });
-  const letter = `<text x="20" y="28" text-anchor="middle" font-size="22">${firstName.charAt(0)}</text>`;
-  const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40" fill="#fff"><path fill="#0ba765" d="M0 0h40v40H0z"/>${letter}</svg>`;
+  const photo = `
+    <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40">
+      <rect width="40" height="40" fill="#0ba765" />
+      <text x="20" y="28" text-anchor="middle" font-size="22" fill="#fff">${firstName.charAt(0)}</text>
+    </svg>`;
   return {
     email,
     firstName,
     lastName,
-    photo: `data:image/svg+xml,${encodeURIComponent(picture)}`,
+    photo: `data:image/svg+xml,${encodeURIComponent(photo)}`,
     idToken: `.${btoa(claims)}.`,
   };
 }

@@ -1,26 +1,18 @@
 import { useEffect } from "react";
-import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
+import { AppNavigationContainer } from "../../navigation/AppNavigationContainer";
 import { appActions } from "../../store/app/actions";
 import { appSelectors } from "../../store/app/selectors";
 import { useDispatch, useSelector } from "../../store/views";
+import { Loader } from "../common/indicators/Loader";
 
-/** What a person sees first: the sign-in screens take this place. */
+/** Shows the screens once it is known who is signed in. */
 export function App() {
   const dispatch = useDispatch();
   const hasLoaded = useSelector(appSelectors.hasLoaded);
   useEffect(() => void dispatch(appActions.onInit()), [dispatch]);
-  return (
-    <View style={styles.screen}>
-      {hasLoaded ? (
-        <Text style={styles.text}>Nobody is signed in</Text>
-      ) : (
-        <ActivityIndicator accessibilityLabel="Loading" />
-      )}
-    </View>
+  return hasLoaded ? (
+    <AppNavigationContainer />
+  ) : (
+    <Loader containerStyles={{ flex: 1, justifyContent: "center" }} />
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: "#fff" },
-  text: { fontSize: 17 },
-});

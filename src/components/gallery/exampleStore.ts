@@ -1,6 +1,6 @@
-import { organizationsActions } from "../../models/workspaces/organizations/actions";
-import { projectsActions } from "../../models/spaces/projects/actions";
 import { usersActions } from "../../models/accounts/users/actions";
+import { projectsActions } from "../../models/spaces/projects/actions";
+import { organizationsActions } from "../../models/workspaces/organizations/actions";
 import { domainReducers } from "../../rootReducer";
 import { batchActions } from "../../store/batchActions";
 import { createStore } from "../../store/createStore";

@@ -99,7 +99,11 @@ const Person = ({ userId }: { userId: string }) => (
 
 const styles = StyleSheet.create({
   list: { backgroundColor: colors.iOSSettingsBackground },
-  message: { fontSize: metrics.headingFontSize, textAlign: "center" },
+  message: {
+    padding: 3 * metrics.gridCellSize,
+    fontSize: metrics.headingFontSize,
+    textAlign: "center",
+  },
   person: { flex: 1, flexDirection: "row", alignItems: "center" },
   avatar: { marginRight: 2 * metrics.gridCellSize },
   name: { flexShrink: 1, color: colors.blackColor, fontSize: metrics.navTitleFontSize },

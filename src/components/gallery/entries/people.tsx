@@ -1,7 +1,7 @@
 import { UserAvatar } from "../../common/people/UserAvatar";
 import { UserName } from "../../common/people/UserName";
-import { Tile, Tiles } from "../Tiles";
 import type { GalleryEntry } from "../GalleryEntry";
+import { Tile, Tiles } from "../Tiles";
 
 export const peopleEntries: readonly GalleryEntry[] = [
   {

@@ -1,0 +1,46 @@
+import { renderWithState } from "../../../../test/renderWithState";
+import { usersActions } from "../../../models/accounts/users/actions";
+import { FormattedDate } from "./FormattedDate";
+import { FormattedTime } from "./FormattedTime";
+
+const timestamp = new Date("2024-03-05T15:07").getTime();
+
+const annaSignedIn = [
+  usersActions.setCurrentUserId("anna"),
+  usersActions.onBatchUsersData([{ id: "anna", dateFormat: "MM.DD.YYYY", timeFormat: "h:mm A" }]),
+];
+
+test.each([
+  {
+    name: "a date in a pattern",
+    view: <FormattedDate timestamp={timestamp} format="MMM D" />,
+    text: "Mar 5",
+  },
+  {
+    name: "a date as the signed-in person chose",
+    view: <FormattedDate timestamp={timestamp} format="" />,
+    text: "03.05.2024",
+  },
+  {
+    name: "a time in a pattern",
+    view: <FormattedTime timestamp={timestamp} format="HH" userId="anna" />,
+    text: "15",
+  },
+  {
+    name: "a time as a person chose",
+    view: <FormattedTime timestamp={timestamp} format="" userId="anna" />,
+    text: "3:07 PM",
+  },
+  {
+    name: "a time for nobody in particular",
+    view: <FormattedTime timestamp={timestamp} />,
+    text: "15:07",
+  },
+])("shows $name", ({ view, text }) => {
+  expect(renderWithState(view, annaSignedIn).getByText(text)).toBeOnTheScreen();
+});
+
+test("shows a date also while nobody is signed in", () => {
+  const view = renderWithState(<FormattedDate timestamp={timestamp} />);
+  expect(view.getByText("05.03.2024")).toBeOnTheScreen();
+});

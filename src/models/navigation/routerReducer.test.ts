@@ -1,0 +1,13 @@
+import { appActions } from "../../store/app/actions";
+import { routerActions } from "./routerActions";
+import { routerReducer } from "./routerReducer";
+
+test("whoever goes back and then elsewhere can't go forward again", () => {
+  const visit = (id: string) => routerActions.onPushRouteToHistoryStack("acme", { id });
+  const show = routerActions.onSetActiveRouteId;
+  const actions = [visit("a"), show("a"), visit("b"), visit("c"), show("b"), visit("d")];
+  const state = actions.reduce(routerReducer, undefined);
+  const { activeRouteId, appHistoryStack } = routerReducer(state, appActions.onCleanModels());
+  expect([state?.activeRouteId, activeRouteId]).toEqual(["d", null]);
+  expect(appHistoryStack.get("acme")?.map(({ id }) => id)).toEqual(["a", "b", "d"]);
+});

@@ -1,0 +1,74 @@
+import { useEffect, useState, type ComponentType } from "react";
+import type { NavigationState } from "../client/NavigationService";
+import { reportError } from "../client/reportError";
+import { Routes } from "../client/routes";
+import { NavigationService } from "../client/serviceContainer";
+import { navigationActions } from "../models/navigation/actions";
+import { onBackRequest } from "../platform/backRequests";
+import { useDispatch } from "../store/views";
+import { AppNavigator, type AppNavigatorProps, type NavigationChange } from "./AppNavigator";
+import { stateOf, type StartState } from "./FlowRouter";
+import { isProjectOrConversationOpen } from "./isProjectOrConversationOpen";
+import { createNavigationMirror } from "./mirrorNavigation";
+import { loadNavigationState, saveNavigationState } from "./savedNavigationState";
+
+export const AppNavigationContainer = withNavigationPersistence(AppNavigator);
+
+/** Opens a navigator where the person was the last time, saves where they go, and tells the store. */
+function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) {
+  return function PersistentNavigator() {
+    const dispatch = useDispatch();
+    const [initialState, setInitialState] = useState<StartState | null>(null);
+    const [mirror] = useState(() => createNavigationMirror(dispatch));
+
+    useEffect(() => {
+      const load = async () => {
+        const saved = await loadNavigationState();
+        dispatch(navigationActions.onSetIsNavigationStateLoaded(true));
+        return saved;
+      };
+      void load()
+        .catch(reportError)
+        .then((saved) => setInitialState(saved ?? stateOf([{ name: Routes.SIGN_IN }])));
+    }, [dispatch]);
+
+    useEffect(() => {
+      // Only once the navigator listens as well: the last listener is asked first.
+      if (!initialState) return;
+      return onBackRequest(() => {
+        if (isProjectOrConversationOpen()) {
+          dispatch(navigationActions.onSetIsNavigationStateLoaded(false));
+        }
+        return false;
+      });
+    }, [dispatch, initialState]);
+
+    const onNavigationStateChange = (
+      state: NavigationState,
+      changes: readonly NavigationChange[],
+    ) => {
+      void saveNavigationState(state);
+      mirror(changes);
+      if (changes.some(leadsBack) && isLoaderAlone(state)) {
+        // A new loader leads on to the first space once more.
+        NavigationService.reset(Routes.PROJECT_LOADER);
+      }
+    };
+
+    return (
+      initialState && (
+        <Navigator initialState={initialState} onNavigationStateChange={onNavigationStateChange} />
+      )
+    );
+  };
+}
+
+/** The arrow in a phone's header pops its screen; other ways go back. */
+const leadsBack = ({ action }: NavigationChange) =>
+  action.type === "POP" || action.type === "GO_BACK";
+
+function isLoaderAlone({ routes }: NavigationState) {
+  const [, mainFlow] = routes;
+  const stack = mainFlow?.state?.routes[0]?.state?.routes ?? [];
+  return stack.length === 1 && stack[0]?.name === Routes.PROJECT_LOADER;
+}

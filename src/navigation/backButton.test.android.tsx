@@ -1,0 +1,23 @@
+import { act } from "@testing-library/react-native";
+import { DeviceEventEmitter } from "react-native";
+import { openApp, openStack, takeTurn } from "../../test/openApp";
+import { NavigationService } from "../client/serviceContainer";
+import { navigationSelectors } from "../models/navigation/selectors";
+
+test("the back button leads back, and the store learns that it has left a space", async () => {
+  const { navigate } = NavigationService;
+  const { store } = await openApp();
+  const isLoaded = () => navigationSelectors.selectIsNavigationStateLoaded(store.getState());
+  const pressBack = () => act(() => DeviceEventEmitter.emit("hardwareBackPress"));
+
+  await takeTurn(
+    () => navigate("project", { projectId: "p1" }),
+    () => navigate("support"),
+  );
+  pressBack();
+  expect(openStack()).toBe("projectLoader project:p1");
+  expect(isLoaded()).toBe(true);
+  pressBack();
+  expect(openStack()).toBe("projectLoader");
+  expect(isLoaded()).toBe(false);
+});

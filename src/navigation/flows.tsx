@@ -1,0 +1,100 @@
+import { Dimensions } from "react-native";
+import { Routes } from "../client/routes";
+import { colors } from "../components/common/tokens/colors";
+import { metrics } from "../components/common/tokens/metrics";
+import { i18n } from "../i18n/i18nSetup";
+import {
+  createDrawerNavigator,
+  createNativeStackNavigator,
+  useDrawerStatus,
+  type DrawerNavigationOptions,
+  type NativeStackNavigationOptions,
+} from "../platform/navigators";
+import { Pane } from "../platform/pane";
+import { getPlatformSpecificModule } from "../platform/platformInfo";
+import { placeholder } from "./placeholder";
+import { authRoutes, mainRoutes, type RouteRow } from "./routeTable";
+
+const Stack = createNativeStackNavigator();
+const Drawer = createDrawerNavigator();
+
+const stackOptions: NativeStackNavigationOptions = {
+  animation: "none",
+  contentStyle: { backgroundColor: colors.whiteTwoColor },
+  headerStyle: { backgroundColor: colors.darkTwoColor },
+  headerTintColor: colors.whiteTwoColor,
+  headerTitleStyle: {
+    fontFamily: metrics.defaultFontFamily,
+    fontSize: metrics.largeFontSize,
+    fontWeight: metrics.boldFontWeight,
+  },
+  headerTitleAlign: getPlatformSpecificModule("center", "left"),
+  headerBackTitle: i18n.t("Back"),
+  headerBackButtonDisplayMode: "minimal",
+  headerBackButtonMenuEnabled: false,
+};
+
+const headerOptions = (
+  { title: Title, Left, Right }: RouteRow,
+  params: object | undefined,
+): NativeStackNavigationOptions => ({
+  headerShown: Title !== undefined,
+  ...(Title && {
+    headerTitle: typeof Title === "string" ? i18n.t(Title) : () => <Title {...params} />,
+  }),
+  ...(Left && { headerLeft: () => <Left /> }),
+  ...(Right && { headerRight: () => <Right {...params} /> }),
+});
+
+const drawScreens = (rows: object) =>
+  // Each row has its own params. The navigation service takes no others for it.
+  Object.entries(rows as Readonly<Record<string, RouteRow>>).map(([name, row]) => (
+    <Stack.Screen key={name} name={name} options={({ route }) => headerOptions(row, route.params)}>
+      {({ route }) => <row.Screen {...route.params} />}
+    </Stack.Screen>
+  ));
+
+const authScreens = drawScreens(authRoutes);
+const mainScreens = drawScreens(mainRoutes);
+
+export const AuthFlow = () => (
+  <Stack.Navigator screenOptions={stackOptions}>{authScreens}</Stack.Navigator>
+);
+
+const MainFlowStack = () => (
+  <Stack.Navigator
+    screenOptions={stackOptions}
+    // What changes the focus also closes the drawer around the stack.
+    UNSTABLE_router={(router) => ({
+      shouldActionChangeFocus: (action) =>
+        action.type === "RESET" || router.shouldActionChangeFocus(action),
+    })}
+  >
+    {mainScreens}
+  </Stack.Navigator>
+);
+
+const LeftMenu = placeholder("LeftMenu");
+
+/** Stays mounted while it is closed, but out of reach for a keyboard or screen reader. */
+const DrawerContent = () => (
+  <Pane isOnTop={useDrawerStatus() === "open"} style={{ flex: 1 }}>
+    <LeftMenu />
+  </Pane>
+);
+
+const drawerOptions: DrawerNavigationOptions = {
+  headerShown: false,
+  drawerType: "front",
+  drawerStyle: {
+    // Measured once: it stays the same when the phone is turned.
+    width: Math.round(0.85 * Dimensions.get("window").width),
+    backgroundColor: colors.darkTwoColor,
+  },
+};
+
+export const MainFlowDrawer = () => (
+  <Drawer.Navigator screenOptions={drawerOptions} drawerContent={() => <DrawerContent />}>
+    <Drawer.Screen name={Routes.MAIN_FLOW_STACK} component={MainFlowStack} />
+  </Drawer.Navigator>
+);

@@ -1,0 +1,59 @@
+import type { RouteName } from "../client/routes";
+import { NavigationService } from "../client/serviceContainer";
+import { navigationActions } from "../models/navigation/actions";
+import { leaveField } from "../platform/keyboard";
+import { platformInfo } from "../platform/platformInfo";
+import { setStatusBarHidden } from "../platform/statusBar";
+import type { AnyAction } from "../store/actions";
+import type { NavigationChange } from "./AppNavigator";
+
+/**
+ * Tells the store where the person is, action by action. What it remembers is its own: the store
+ * keeps its values when the app's views are made anew, and this starts from nothing.
+ */
+export function createNavigationMirror(dispatch: (action: AnyAction) => void) {
+  let scene: string | undefined;
+  let projectId: string | null | undefined;
+  let conversationId: string | null | undefined;
+  let isDrawerOpen = false;
+
+  const mirrorScene = ({ action }: NavigationChange) => {
+    const { name } = (action.payload ?? {}) as { readonly name?: RouteName };
+    if (!name || name === scene) return;
+    scene = name;
+    dispatch(navigationActions.onChangeCurrentScene(name));
+  };
+
+  /** At most one of the two ids changes at a time, and a conversation only after a first space. */
+  const mirrorIds = ({ state }: NavigationChange) => {
+    const params = NavigationService.getCurrentRoute(state)?.params;
+    if (!params) return;
+    if (!projectId || (params.projectId && params.projectId !== projectId)) {
+      ({ projectId } = params);
+      dispatch(navigationActions.onChangeCurrentProjectId(projectId));
+    } else if (
+      !conversationId ||
+      (params.conversationId && params.conversationId !== conversationId)
+    ) {
+      ({ conversationId } = params);
+      dispatch(navigationActions.onChangeCurrentConversationId(conversationId));
+    }
+  };
+
+  const mirrorDrawer = ({ action }: NavigationChange) => {
+    if (action.type === "OPEN_DRAWER") isDrawerOpen = true;
+    if (action.type === "TOGGLE_DRAWER") isDrawerOpen = !isDrawerOpen;
+    if (["CLOSE_DRAWER", "NAVIGATE", "RESET"].includes(action.type)) isDrawerOpen = false;
+    if (platformInfo) setStatusBarHidden(isDrawerOpen, "slide");
+    if (isDrawerOpen) leaveField();
+    dispatch(navigationActions.onSetIsDrawerNavigationOpened(isDrawerOpen));
+  };
+
+  return (changes: readonly NavigationChange[]) => {
+    for (const change of changes) {
+      mirrorScene(change);
+      mirrorIds(change);
+      mirrorDrawer(change);
+    }
+  };
+}

@@ -1,0 +1,121 @@
+import { screen } from "@testing-library/react-native";
+import { useEffect, useLayoutEffect } from "react";
+import { isMenuOpen, openApp, openStack, takeTurn } from "../../test/openApp";
+import { NavigationService } from "../client/serviceContainer";
+import { Text } from "../components/common/Text";
+import { navigationSelectors } from "../models/navigation/selectors";
+import { withoutDelay } from "../store/actions";
+import { appActions } from "../store/app/actions";
+import { appSelectors } from "../store/app/selectors";
+import { useSelector } from "../store/views";
+import { authRoutes, mainRoutes } from "./routeTable";
+import { forgetNavigationState } from "./savedNavigationState";
+
+beforeEach(forgetNavigationState);
+
+const { navigate, replace, reset, resetAdvanced, pop, onToggleDrawer } = NavigationService;
+
+const openSpace = () => navigate("project", { projectId: "p1", selectedTab: "Chat" });
+const openCard = () => navigate("cardDetails", { taskId: "t1" });
+
+test.each([
+  { name: "a new person", turns: [], stack: "signIn" },
+  {
+    name: "a screen of the same flow",
+    turns: [[() => navigate("signUp")]],
+    stack: "signIn signUp",
+  },
+  {
+    name: "several screens of the other flow at once",
+    turns: [[openSpace, openCard, () => navigate("cardDescription", { taskId: "t1" }), pop]],
+    stack: "projectLoader project:p1:Chat cardDetails:t1",
+  },
+  {
+    name: "a screen that is open further down, with less than it was given",
+    turns: [[openSpace], [openCard], [() => navigate("project", { projectId: "p2" })]],
+    stack: "projectLoader project:p2",
+  },
+  {
+    name: "the other flow and back at once",
+    turns: [[openSpace], [() => navigate("signIn"), openCard]],
+    stack: "projectLoader cardDetails:t1",
+  },
+  {
+    name: "a reset to a screen of the other flow",
+    turns: [[openSpace], [() => reset("createNewWorkspace")]],
+    stack: "createNewWorkspace",
+  },
+  {
+    name: "a new stack, cut after the screen to show",
+    turns: [
+      [openSpace],
+      [
+        () =>
+          resetAdvanced(
+            [
+              { routeName: "project", params: { projectId: "p2" } },
+              { routeName: "cardDetails", params: { taskId: "t2" } },
+              { routeName: "support" },
+            ],
+            1,
+          ),
+      ],
+    ],
+    stack: "project:p2 cardDetails:t2",
+  },
+  {
+    name: "a screen in the place of another",
+    turns: [[openSpace], [() => replace("support")]],
+    stack: "projectLoader support",
+  },
+])("$name: $stack", async ({ turns, stack }) => {
+  await openApp();
+  for (const turn of turns) await takeTurn(...turn);
+  expect(openStack()).toBe(stack);
+});
+
+test("a screen finds its params among its properties, and follows the store beneath others", async () => {
+  const Screen = ({ projectId }: { projectId: string }) => (
+    <Text>{`${projectId} ${useSelector(appSelectors.selectIsUserIdle) ? "idle" : "busy"}`}</Text>
+  );
+  const title = ({ projectId }: { projectId: string }) => <Text>{`Space ${projectId}`}</Text>;
+  Object.assign(mainRoutes.project, { Screen, title });
+  const { store } = await openApp();
+
+  await takeTurn(openSpace);
+  screen.getByText("Space p1");
+  screen.getByText("p1 busy");
+  await takeTurn(openCard, () => store.dispatch(withoutDelay(appActions.onSetIsUserIdle)(true)));
+  expect(screen.getByText("p1 idle", { includeHiddenElements: true })).not.toBeVisible();
+});
+
+test.each([
+  { phase: "before", useOnOpen: useLayoutEffect },
+  { phase: "after", useOnOpen: useEffect },
+])("the first screen can send a person on as it opens, $phase painting", async ({ useOnOpen }) => {
+  const { signIn } = authRoutes;
+  const { Screen } = signIn;
+  const ImpatientScreen = () => {
+    useOnOpen(openSpace, []);
+    return <Screen />;
+  };
+  Object.assign(signIn, { Screen: ImpatientScreen });
+  const { store } = await openApp();
+  Object.assign(signIn, { Screen });
+  expect(openStack()).toBe("projectLoader project:p1:Chat");
+  expect(navigationSelectors.selectCurrentScene(store.getState())).toBe("project");
+});
+
+test("the side menu is there from the start, and closes as a person moves on", async () => {
+  await openApp();
+  await takeTurn(openSpace);
+  screen.getByText("LeftMenu", { includeHiddenElements: true });
+  expect(isMenuOpen()).toBe(false);
+
+  for (const moveOn of [openCard, () => reset("projectLoader"), onToggleDrawer]) {
+    await takeTurn(onToggleDrawer);
+    expect(isMenuOpen()).toBe(true);
+    await takeTurn(moveOn);
+    expect(isMenuOpen()).toBe(false);
+  }
+});

@@ -1,0 +1,188 @@
+import type { ComponentType } from "react";
+import type { ParamsOf, ScreenName } from "../client/routes";
+import { i18mark } from "../i18n/i18nSetup";
+import { getPlatformSpecificModule } from "../platform/platformInfo";
+import { DrawerToggleButton } from "./DrawerToggleButton";
+import { placeholder } from "./placeholder";
+
+/** What a route shows. Each view finds the route's params among its properties. */
+export interface RouteRow<Params extends object = object> {
+  readonly Screen: ComponentType<Params>;
+  /** A text, or a view of its own. A route without a title has no header. */
+  readonly title?: string | ComponentType<Params>;
+  /** In place of the arrow that leads back. */
+  readonly Left?: ComponentType;
+  readonly Right?: ComponentType<Params> | null;
+}
+
+type Rows<Name extends ScreenName> = {
+  readonly [Route in Name]: RouteRow<NonNullable<ParamsOf<Route>>>;
+};
+
+export const authRoutes = {
+  signIn: { Screen: placeholder("SignInScreen") },
+  signUp: { Screen: placeholder("SignUpScreen") },
+  forgotPassword: { Screen: placeholder("ForgotPasswordScreen") },
+  forgotPasswordCompleted: { Screen: placeholder("ForgotPasswordCompletedScreen") },
+  createNewWorkspace: { Screen: placeholder("CreateNewWorkspaceScreen") },
+  googleSignUp: { Screen: placeholder("GoogleSignUpScreen") },
+} satisfies Partial<Rows<ScreenName>>;
+
+const Bell = placeholder("NotificationsCenterButton");
+const BellOnAndroid = getPlatformSpecificModule(null, Bell);
+const ProjectScreen = placeholder("ProjectScreen");
+const SpaceHeaderTitle = placeholder("SpaceHeaderTitle");
+const TeamMembersScreenAndroid = placeholder("TeamMembersScreenAndroid");
+
+export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
+  projectLoader: { Screen: placeholder("ProjectLoaderScreen") },
+
+  // Spaces and conversations
+  firstProjectPlaceholder: {
+    Screen: placeholder("FirstProjectPlaceholderScreen"),
+    title: i18mark("Create a new space"),
+    Left: DrawerToggleButton,
+  },
+  project: {
+    Screen: ProjectScreen,
+    title: SpaceHeaderTitle,
+    Left: DrawerToggleButton,
+    Right: getPlatformSpecificModule(placeholder("ProjectHeaderMoreButton"), Bell),
+  },
+  conversation: {
+    Screen: ProjectScreen,
+    title: SpaceHeaderTitle,
+    Left: DrawerToggleButton,
+    Right: Bell,
+  },
+  projectSettings: { Screen: placeholder("ProjectSettingsScreen"), title: i18mark("Settings") },
+  projectMembers: { Screen: placeholder("ProjectMembersScreen"), title: i18mark("Members") },
+  projectMembersAdd: {
+    Screen: placeholder("ProjectMembersAddScreen"),
+    title: i18mark("Add members to space"),
+  },
+  createSpace: {
+    Screen: placeholder("CreateSpaceScreen"),
+    title: i18mark("Create new space"),
+    Right: placeholder("CreateSpaceHeaderButton"),
+  },
+  createSpaceMembers: {
+    Screen: placeholder("CreateSpaceMembersScreen"),
+    title: i18mark("Space members"),
+    Right: placeholder("CreateSpaceMembersHeaderButton"),
+  },
+  createSpaceMemberAdd: {
+    Screen: placeholder("CreateSpaceMemberAddScreen"),
+    title: i18mark("Add member"),
+  },
+  createSpaceColor: {
+    Screen: placeholder("CreateSpaceColorScreen"),
+    title: i18mark("Space color"),
+  },
+  createSpacePrivacy: {
+    Screen: placeholder("CreateSpacePrivacyScreen"),
+    title: i18mark("Space privacy"),
+  },
+  manageSpace: { Screen: placeholder("ManageSpaceScreen"), title: i18mark("Manage space") },
+  manageSpaceMembers: {
+    Screen: placeholder("ManageSpaceMembersScreen"),
+    title: i18mark("Space members"),
+    Right: placeholder("ManageSpaceMembersHeaderButton"),
+  },
+  manageSpaceMemberAdd: {
+    Screen: placeholder("ManageSpaceMemberAddScreen"),
+    title: i18mark("Add member"),
+  },
+  manageSpaceColor: {
+    Screen: placeholder("ManageSpaceColorScreen"),
+    title: i18mark("Space color"),
+  },
+  manageSpacePrivacy: {
+    Screen: placeholder("ManageSpacePrivacyScreen"),
+    title: i18mark("Space privacy"),
+  },
+  manageSpaceChatNotifications: {
+    Screen: placeholder("ManageSpaceChatNotificationsScreen"),
+    title: i18mark("Space chat notifications"),
+  },
+
+  // Cards
+  cardDetails: {
+    Screen: placeholder("CardDetailsScreen"),
+    title: SpaceHeaderTitle,
+    Right: getPlatformSpecificModule(placeholder("CardMoreOptionsButton"), Bell),
+  },
+  cardDescription: {
+    Screen: placeholder("CardDescriptionScreen"),
+    title: i18mark("Description"),
+    Right: BellOnAndroid,
+  },
+  manageCardAssignees: {
+    Screen: placeholder("CardAssigneesScreen"),
+    title: i18mark("Card assignees"),
+    Right: placeholder("AddAssigneeHeaderButton"),
+  },
+  manageCardAssigneesAdd: {
+    Screen: placeholder("AssignUsersScreen"),
+    title: i18mark("Assign users"),
+  },
+  convert_message_to_card: {
+    Screen: placeholder("ConvertMessageToCardScreen"),
+    title: i18mark("Convert message to card"),
+    Right: BellOnAndroid,
+  },
+
+  // The account and the workspace
+  userSettingsNavigation: {
+    Screen: getPlatformSpecificModule(
+      placeholder("AccountSettingsScreenIos"),
+      placeholder("AccountSettingsScreenAndroid"),
+    ),
+    title: i18mark("Account settings"),
+  },
+  profile: {
+    Screen: getPlatformSpecificModule(
+      placeholder("ProfileScreenIos"),
+      placeholder("ProfileScreenAndroid"),
+    ),
+    title: i18mark("Your profile"),
+    Right: getPlatformSpecificModule(placeholder("SaveProfileHeaderButton"), Bell),
+  },
+  notificationSettings: {
+    Screen: placeholder("NotificationSettingsScreen"),
+    title: i18mark("Notifications settings"),
+    Right: BellOnAndroid,
+  },
+  changePassword: {
+    Screen: placeholder("ChangePasswordScreen"),
+    title: i18mark("Change password"),
+    Right: placeholder("ChangePasswordHeaderButton"),
+  },
+  teamManagement: {
+    Screen: getPlatformSpecificModule(
+      placeholder("TeamMembersScreenIos"),
+      TeamMembersScreenAndroid,
+    ),
+    title: i18mark("Team members"),
+    Right: getPlatformSpecificModule(placeholder("TeamMembersInviteHeaderButton"), null),
+  },
+  inviteToWorkspace: {
+    Screen: getPlatformSpecificModule(placeholder("InviteScreenIos"), TeamMembersScreenAndroid),
+    title: i18mark("Invite"),
+    Right: getPlatformSpecificModule(placeholder("InviteHeaderButton"), null),
+  },
+  workspaceManagement: {
+    Screen: placeholder("WorkspaceManagementScreen"),
+    title: i18mark("Create or switch workspace"),
+    Right: BellOnAndroid,
+  },
+  support: {
+    Screen: placeholder("SupportScreen"),
+    title: i18mark("Support"),
+    Right: BellOnAndroid,
+  },
+  notificationsCenter: {
+    Screen: placeholder("NotificationsCenterScreen"),
+    title: i18mark("Notifications"),
+  },
+};

@@ -1,0 +1,39 @@
+import { promiseOf } from "../client/Callback";
+import { isDevelopment } from "../client/isDevelopment";
+import type { NavigationState } from "../client/NavigationService";
+import { reportError } from "../client/reportError";
+import { localStorage } from "../client/serviceContainer";
+import { appVersion } from "../platform/appVersion";
+import { isObject } from "../store/records";
+import { stateOf } from "./FlowRouter";
+
+/** A development build starts anew each time. */
+const KEY = `navigationState_appVersion_${appVersion}${isDevelopment ? `_${Math.random()}` : ""}`;
+
+export const saveNavigationState = (state: NavigationState) =>
+  promiseOf(localStorage.setItem, KEY, JSON.stringify(state)).catch(reportError);
+
+/** For when a saved screen can't be drawn: the next start would open it again. */
+export const forgetNavigationState = () =>
+  promiseOf(localStorage.removeItem, KEY).catch(reportError);
+
+/** Gives the state that was saved, with the side menu closed; null if there is none. */
+export async function loadNavigationState() {
+  const saved: unknown = JSON.parse((await promiseOf(localStorage.getItem, KEY)) ?? "null");
+  const routes = readOpenStack(saved);
+  return routes && stateOf(routes);
+}
+
+/** The routes of the innermost open navigator, which is a stack; null for what is no such state. */
+function readOpenStack(saved: unknown): readonly object[] | null {
+  if (!isObject(saved) || !Array.isArray(saved.routes)) return null;
+  const routes: readonly unknown[] = saved.routes;
+  const open = routes[Number(saved.index)];
+  if (isObject(open) && open.state) return readOpenStack(open.state);
+  return routes.every(isRoute) ? routes.map(({ name, params }) => ({ name, params })) : null;
+}
+
+const isRoute = (value: unknown): value is { readonly name: string; readonly params?: object } =>
+  isObject(value) &&
+  typeof value.name === "string" &&
+  (value.params === undefined || isObject(value.params));
