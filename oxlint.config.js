@@ -45,5 +45,7 @@ module.exports = {
       files: ["src/**/*.test.ts", "src/**/*.test.tsx"],
       rules: { "eslint/no-restricted-imports": "off" },
     },
+    // In a browser, waiting for a text is an assertion.
+    { files: ["e2e/**"], rules: { "jest/expect-expect": "off" } },
   ],
 };

@@ -1,10 +1,14 @@
 import { chromium, type Browser, type Page } from "playwright-core";
+import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
 import { configFor } from "../src/client/Config";
 import type { Phone } from "../src/platform/phone";
 import { controlOf, type Control } from "../test/control";
+import { signIn, type Person } from "../test/person";
 
 interface OpenOptions {
+  /** Who is signed in already: "anna". */
+  readonly person?: string;
   readonly phone?: Phone;
   readonly size?: { readonly width: number; readonly height: number };
 }
@@ -13,15 +17,20 @@ interface Phones {
   /** Opens the app on a phone that has never seen it. */
   readonly open: (options?: OpenOptions) => Promise<Page>;
   readonly control: Control;
+  /** Somebody else, on another phone. */
+  readonly signInElsewhere: (name: string) => Promise<Person>;
 }
 
 /** For the top of a test file: a browser and a local service of its own, both new for each test. */
 export function phonesForFile(): Phones {
+  // The feed notices a lost connection after 10 seconds, and a busy machine is slow.
+  jest.setTimeout(30_000);
   let browser: Browser;
   let service: Awaited<ReturnType<typeof startService>>;
   beforeAll(async () => {
     service = await startService(0);
-    browser = await chromium.launch({ executablePath: process.env["CHROMIUM"] ?? "chromium" });
+    const executablePath = process.env["CHROMIUM"] ?? "/usr/bin/chromium";
+    browser = await chromium.launch({ executablePath });
   });
   afterAll(async () => {
     await browser?.close();
@@ -33,13 +42,20 @@ export function phonesForFile(): Phones {
 
   return {
     control,
-    async open({ phone = "ios", size = { width: 390, height: 844 } } = {}) {
+    signInElsewhere: (name) => signIn(service.address, name),
+    async open({ person, phone = "ios", size = { width: 390, height: 844 } } = {}) {
       const context = await browser.newContext({ viewport: size, hasTouch: true });
       // Whatever settings the app was built with.
       await context.addInitScript(
         (config) => void Object.assign(globalThis, { __kx3_config: config }),
         configFor(service.address),
       );
+      if (person) {
+        // The context keeps the cookie for its pages.
+        await context.request.post(`${service.address}/api/authenticate/password`, {
+          data: { login: `${person}@vendaro.test`, password: PASSWORD, type: "cookie" },
+        });
+      }
       const page = await context.newPage();
       await page.goto(`${service.address}/?phone=${phone}`);
       return page;

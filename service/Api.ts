@@ -39,7 +39,7 @@ const table = sortRoutes(
   ].flat(),
 );
 
-interface RecordedRequest {
+export interface RecordedRequest {
   readonly method: string;
   readonly path: string;
   readonly query: object;

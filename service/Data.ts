@@ -25,17 +25,25 @@ export class Data {
     this.listener = listener;
   }
 
-  /** Tells of the changes of one piece of work at its end: who may see the first can depend on the last. */
+  /**
+   * Makes all the changes of one piece of work, or none if it fails. They are told of at its end: who
+   * may see the first can depend on the last.
+   */
   together<Result>(work: () => Result): Result {
     const { listener } = this;
     const changes: Change[] = [];
     this.listener = (change) => changes.push(change);
+    let result: Result;
     try {
-      return work();
+      result = work();
+    } catch (error) {
+      changes.reverse().forEach((change) => this.undo(change));
+      throw error;
     } finally {
       this.listener = listener;
-      changes.forEach(listener);
     }
+    changes.forEach(listener);
+    return result;
   }
 
   get<K extends Kind>(kind: K, id: string): Entities[K] | undefined {
@@ -91,6 +99,11 @@ export class Data {
   clear() {
     this.tables = {};
     this.passwords = new Map();
+  }
+
+  private undo<K extends Kind>({ kind, entity, before }: Change<K>) {
+    if (before) this.table(kind).set(before);
+    else this.table(kind).delete(entity);
   }
 
   private table<K extends Kind>(kind: K): Table<Entities[K]> {

@@ -17,7 +17,7 @@ export class Feed {
   private readonly pings = setInterval(
     () => this.send({ type: FeedMessageType.PING }),
     PING_INTERVAL,
-  );
+  ).unref(); // a service whose port is taken must end
   private isSilent = false;
 
   constructor(

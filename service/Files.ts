@@ -9,6 +9,11 @@ export class Files {
     // A thumbnail is asked for as "?key=360x360_b/name", and comes in the picture's own size.
     const name = (url.searchParams.get("key") ?? url.pathname).split("/").at(-1) ?? "";
     if (request.method === "PUT") {
+      // Whoever may read a file knows its address, and must not put another in its place.
+      if (this.files.has(name)) {
+        response.writeHead(409).end();
+        return;
+      }
       const type = request.headers["content-type"] ?? "application/octet-stream";
       this.files.set(name, { type, content: await buffer(request) });
       response.end();

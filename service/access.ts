@@ -67,7 +67,7 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   extensionDataTaskVotingReaction: onCard,
   checklistItem: onCard,
 
-  file: inWorkspace,
+  file: isOwn,
 
   notification: isOwn,
   notificationDisplay: isOwn,

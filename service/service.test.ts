@@ -27,6 +27,29 @@ test("shows and changes a workspace only for those who may", async () => {
   });
 });
 
+test.each([
+  ["a colleague's password", "users/password/token", { token: idOf("anna"), password: "mine" }],
+  [
+    "what an extension keeps on a colleague",
+    `customFields/user-in-organization/${idOf("acme anna")}`,
+    { "chat-with-me.inviterId": idOf("mia") },
+  ],
+])("lets nobody change %s", async (_what, path, body) => {
+  const mia = await signIn(service.address, "mia");
+  expect(await mia.call(`PATCH ${path}`, body)).toMatchObject({ code: 403 });
+});
+
+test("a call that is refused halfway changes nothing", async () => {
+  const mia = await signIn(service.address, "mia");
+  const space = {
+    organizationId: idOf("acme"),
+    projectType: "project",
+    projectPeople: [{ userId: idOf("nora"), role: "member" }],
+  };
+  expect(await mia.call(`PUT projects/${idOf("new")}`, space)).toMatchObject({ code: 404 });
+  expect(await mia.call(`GET projects/${idOf("new")}`)).toMatchObject({ code: 404 });
+});
+
 test("tells a change over the feed to all who may see it, and to nobody else", async () => {
   const anna = await signIn(service.address, "anna");
   const feeds = await Promise.all(

@@ -1,9 +1,11 @@
+import type { RecordedRequest } from "../service/Api";
 import { startService } from "../service/startService";
 import { PASSWORD } from "../service/scenarios";
 import { promiseOf } from "../src/client/Callback";
 import { configFor } from "../src/client/Config";
 import { entityActions } from "../src/models/live/feed/actions";
 import type { AnyAction } from "../src/store/actions";
+import { popUpAlertsActions } from "../src/store/alerts/actions";
 import { appActions } from "../src/store/app/actions";
 import { controlOf, type Control } from "./control";
 import { signIn, type Person } from "./person";
@@ -19,6 +21,12 @@ interface Client {
   /** The types of all actions so far, members of batches one by one; empty it as you like. */
   readonly actions: string[];
   readonly control: Control;
+  /** What the service was asked since the last "DELETE requests", in this order. */
+  readonly requests: () => Promise<readonly RecordedRequest[]>;
+  /** The texts of the alerts that are up. */
+  readonly alerts: () => readonly string[];
+  /** The same, and closes them. */
+  readonly takeAlerts: () => readonly string[];
   /** Signs a person in, and waits for all that the start fetches. */
   readonly signIn: (name: string) => Promise<void>;
   /** Somebody else, on another phone. */
@@ -48,6 +56,16 @@ export function clientForFile(): Client {
     Object.assign(domainReducers, { App: recordingApp });
     const { RootStore } = require("../src/rootStore") as Store;
     const control = controlOf(service.address);
+    const requests = () => control("GET requests");
+    const alerts = () =>
+      [...RootStore.getState().PopUpAlertsModel.values()].map(({ text }) => text);
+    const takeAlerts = () => {
+      const texts = alerts();
+      for (const id of RootStore.getState().PopUpAlertsModel.keys()) {
+        RootStore.dispatch(popUpAlertsActions.onRemoveAlert(id));
+      }
+      return texts;
+    };
     const signInHere = async (name: string) => {
       const { authenticateWithCookie } = container.VendaroClient.restApiClient;
       await promiseOf(authenticateWithCookie, `${name}@vendaro.test`, PASSWORD);
@@ -64,6 +82,9 @@ export function clientForFile(): Client {
       RootStore,
       actions,
       control,
+      requests,
+      alerts,
+      takeAlerts,
       signIn: signInHere,
       signInElsewhere,
     });

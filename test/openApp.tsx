@@ -2,28 +2,37 @@ import { getDrawerStatusFromState, type DrawerNavigationProp } from "@react-navi
 import { act, render } from "@testing-library/react-native";
 import type { NavigationState } from "../src/client/NavigationService";
 import { NavigationService } from "../src/client/serviceContainer";
-import { AppNavigationContainer } from "../src/navigation/AppNavigationContainer";
+import { App } from "../src/components/app/App";
+import { OverlayHost } from "../src/components/common/overlay/OverlayHost";
 import { domainReducers } from "../src/rootReducer";
 import type { AnyAction } from "../src/store/actions";
+import { batchActions } from "../src/store/batchActions";
 import { createStore } from "../src/store/createStore";
 import { StoreProvider } from "../src/store/views";
 
-/** Opens the app's screens over a store of their own, without workflows, which records its actions. */
+/** Opens the app over a store of its own, without workflows, which records its actions. */
 export async function openApp() {
   const actions: AnyAction[] = [];
-  const App: typeof domainReducers.App = (state, action) => {
+  const recordingReducer: typeof domainReducers.App = (state, action) => {
     actions.push(action);
     return domainReducers.App(state, action);
   };
-  const store = createStore({ ...domainReducers, App }, function* () {});
+  const store = createStore({ ...domainReducers, App: recordingReducer }, function* () {});
   const { unmount } = render(
     <StoreProvider store={store}>
-      <AppNavigationContainer />
+      <OverlayHost>
+        <App />
+      </OverlayHost>
     </StoreProvider>,
   );
   // Meanwhile the saved state is read.
   await act(() => new Promise(setImmediate));
-  return { store, actions, close: unmount };
+  /** Lets the views learn of several things at once, as they do in the app. */
+  const tell = (...news: readonly AnyAction[]) =>
+    takeTurn(() =>
+      store.dispatch({ ...batchActions(news), meta: { batch: true, isBatchDisabled: true } }),
+    );
+  return { store, actions, tell, close: unmount };
 }
 
 /** Takes steps in one turn of the event loop. */

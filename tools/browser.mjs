@@ -1,7 +1,6 @@
 import { spawnSync } from "node:child_process";
 import { accessSync, constants, existsSync } from "node:fs";
 import { delimiter, join } from "node:path";
-import { run } from "./run.mjs";
 
 const names = [
   "chromium",
@@ -36,15 +35,19 @@ const canInstall = () =>
   process.getuid?.() === 0 &&
   spawnSync("apt-get", ["--version"]).status === 0;
 
+const aptGet = (...args) =>
+  spawnSync("apt-get", args, {
+    stdio: "inherit",
+    env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
+  });
+
 /** The browser for the tests; installs one where that can be done unasked. */
 export function prepareBrowser() {
   let browser = findBrowser();
   if (!browser && canInstall()) {
     console.log("Installing a browser …");
-    run("apt-get", ["update", "-qq"]);
-    run("apt-get", ["install", "-y", "-qq", "--no-install-recommends", "chromium"], {
-      env: { DEBIAN_FRONTEND: "noninteractive" },
-    });
+    aptGet("update", "-qq");
+    aptGet("install", "-y", "-qq", "--no-install-recommends", "chromium");
     browser = findBrowser();
   }
   if (browser) return browser;

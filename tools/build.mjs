@@ -21,7 +21,7 @@ const quiet = { env: { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", CI: "1" } };
 
 /** Builds the app for a browser, unless nothing of it has changed since the last time. */
 export function buildWeb() {
-  const marker = join(root, "dist/web.built");
+  const marker = join(root, "dist/web/.built"); // the bundler empties the folder first
   const current = fingerprint();
   if (existsSync(marker) && readFileSync(marker, "utf8") === current) return;
   console.log("Building the app …");

@@ -67,8 +67,10 @@ export const accountRoutes = routes({
   },
 
   // Nobody reads it here: tests find it among the requests.
-  "POST analytics/userFeedback": ({ body }) =>
-    void readAll(body, { feedback: text, feedbackType: text }),
+  "POST analytics/userFeedback": ({ person, body }) => ({
+    userId: person.id,
+    ...readAll(body, { feedback: text, feedbackType: text }),
+  }),
 
   // For the workspace that the phone was last in, or else the first. It says "null" for none.
   "GET users/self/initialData/{organizationId}": ({ data, person, params }) => {

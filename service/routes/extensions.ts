@@ -80,8 +80,12 @@ export const extensionRoutes = routes({
   },
 });
 
+/** Whether a person may change the fields of something that they see. */
 function mayChangeFields(data: Data, userId: string, type: TargetType, targetId: string): boolean {
   if (type === "organization") return isAdmin(roleIn(data, userId, targetId));
+  if (type === "user-in-organization") {
+    return data.get("userInOrganization", targetId)?.userId === userId;
+  }
   const space = type === "project" ? data.get("project", targetId) : undefined;
   return !space || mayEdit(data, userId, space);
 }

@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto";
 import { ApiErrorType } from "../../src/client/apiErrorType";
-import { isAdmin, roleIn, see } from "../access";
+import { isAdmin, mayInvite, roleIn, see } from "../access";
 import type { Data } from "../Data";
 import type { Role, UserInOrganization } from "../entities";
 import { customFieldsOf } from "../extensions";
@@ -62,6 +62,7 @@ export const peopleRoutes = routes({
       projectIds: listOf(text),
     });
     const spaces = projectIds.map((id) => see(call, "project", id));
+    if (!spaces.every((space) => mayInvite(call.data, call.person.id, space))) throw forbidden();
     return guestMails.map((email) => {
       const invitation = invite(call, email, "guest");
       if (invitation.status === 0) {

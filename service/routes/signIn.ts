@@ -9,7 +9,7 @@ export const signInRoutes = routes({
     const { login, password } = readAll(body, { login: text, password: text });
     const user = data.find("user", { email: login.toLowerCase() });
     if (!user || !data.hasPassword(user.id, password)) throw new Refusal(401, "Unauthorized");
-    if (user.status === "deleted") throw new Refusal(403, "Account deleted");
+    if (user.status === "deleted") throw new Refusal(401, "Account deleted");
     signIn(user.id);
     return user;
   },
@@ -57,7 +57,8 @@ export const signInRoutes = routes({
     refuseRegistered(data, emailAddress(params.email), "Email already in use");
   },
 
-  // Forgotten passwords. No e-mail goes out from here: the token in its link is the person's id.
+  // Forgotten passwords. No e-mail goes out from here, so only an invited person has a token: the id
+  // in the link of the invitation.
 
   "POST users/{email}/resetPassword": ({ data, params }) => {
     const user = data.find("user", { email: emailAddress(params.email) });
@@ -66,7 +67,7 @@ export const signInRoutes = routes({
   "PATCH users/password/token": ({ data, body }) => {
     const { token, password } = readAll(body, { token: text, password: filledText });
     const user = data.get("user", token);
-    if (!user) throw new Refusal(403, "ERROR_INVALID_TOKEN");
+    if (user?.registrationStatus !== "pending") throw new Refusal(403, "ERROR_INVALID_TOKEN");
     data.setPassword(user.id, password);
     data.update("user", user.id, { registrationStatus: "registered" });
     return { userEmail: user.email };

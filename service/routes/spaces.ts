@@ -1,3 +1,4 @@
+import { randomUUID } from "node:crypto";
 import { mayEdit, mayInvite, maySee, placeIn, roleIn, see } from "../access";
 import type { Data } from "../Data";
 import { linkId, type Project, type ProjectRole } from "../entities";
@@ -6,7 +7,7 @@ import { flag, listOf, newId, oneOf, orNull, readAll, readFields, text, time } f
 import { guestInProject } from "../guests";
 import { hasUnreadMessages } from "../notifications";
 import { forbidden } from "../Refusal";
-import { routes } from "../routing";
+import { routes, type Call } from "../routing";
 import { isVisible, join, peopleOf } from "../spaces";
 
 const projectRole = oneOf<ProjectRole>("owner", "manager", "member");
@@ -23,12 +24,8 @@ const spaceFields = {
 
 export const spaceRoutes = routes({
   "GET organizations/{organizationId}/projects": (call) => {
-    const { data, person, query, params } = call;
-    const { id: organizationId } = see(call, "organization", params.organizationId);
-    const projects = data
-      .filter("project", { organizationId })
-      .filter((project) => maySee(data, person.id, "project", project))
-      .filter((project) => isWanted(data, person.id, project, query));
+    const { data, person, query } = call;
+    const projects = visibleIn(call).filter((project) => isWanted(data, person.id, project, query));
     const ids = projects.map(({ id }) => id);
     const metadata = query.get("metadata")?.split(",") ?? [];
     return {
@@ -45,15 +42,18 @@ export const spaceRoutes = routes({
     };
   },
 
-  "GET organizations/{organizationId}/projects/guests": (call) => {
-    const { data, person, params } = call;
-    const { id: organizationId } = see(call, "organization", params.organizationId);
-    return data
-      .filter("project", { organizationId })
-      .filter((project) => maySee(data, person.id, "project", project))
-      .flatMap(({ id: projectId }) => data.filter("projectPerson", { projectId }))
-      .flatMap((place) => guestInProject(data, place) ?? []);
-  },
+  "GET organizations/{organizationId}/projects/guests": (call) =>
+    visibleIn(call)
+      .flatMap(({ id: projectId }) => call.data.filter("projectPerson", { projectId }))
+      .flatMap((place) => guestInProject(call.data, place) ?? []),
+
+  "GET organizations/{organizationId}/projects/people": (call) =>
+    Object.fromEntries(visibleIn(call).map(({ id }) => [id, peopleOf(call.data, id)])),
+
+  "GET organizations/{organizationId}/projects/unreadMessages": (call) =>
+    visibleIn(call)
+      .map(({ id }) => id)
+      .filter((id) => hasUnreadMessages(call.data, call.person.id, id)),
 
   "GET projects/{projectId}": (call) => {
     const project = see(call, "project", call.params.projectId);
@@ -88,6 +88,23 @@ export const spaceRoutes = routes({
     return project;
   },
 
+  // The copy has the same lists, and no cards yet.
+  "POST projects/{projectId}/copy": (call) => {
+    const { data, person, params, body } = call;
+    const original = see(call, "project", params.projectId);
+    if (!mayEdit(data, person.id, original)) throw forbidden();
+    const copy = data.insert("project", {
+      ...original,
+      ...readAll(body, { name: text }),
+      id: randomUUID(),
+    });
+    join(data, copy, person.id, "manager");
+    for (const list of data.filter("taskList", { projectId: original.id })) {
+      data.insert("taskList", { ...list, id: randomUUID(), projectId: copy.id });
+    }
+    return copy;
+  },
+
   "PATCH projects/{projectId}": (call) => {
     const { data, person, params, body } = call;
     const project = see(call, "project", params.projectId);
@@ -120,17 +137,48 @@ export const spaceRoutes = routes({
     data.remove("projectPerson", linkId(project.id, params.userId));
   },
 
+  "DELETE organizations/{organizationId}/people/{userId}/deleteGuestFromAllSpaces": (call) => {
+    const { data, person, params } = call;
+    const { userId } = params;
+    const { id: organizationId } = see(call, "organization", params.organizationId);
+    const places = data
+      .filter("projectPerson", { userId })
+      .filter((place) => guestInProject(data, place)?.organizationId === organizationId);
+    const isAllowed =
+      userId === person.id ||
+      places.every(({ projectId }) => mayEdit(data, person.id, see(call, "project", projectId)));
+    if (!isAllowed) throw forbidden();
+    for (const { id } of places) data.remove("projectPerson", id);
+  },
+
   "PUT projects/{projectId}/followers/{userId}": (call) => {
     const { id: projectId } = see(call, "project", call.params.projectId);
     const { id: userId } = see(call, "user", call.params.userId);
     return call.data.put("projectFollower", { id: linkId(projectId, userId), projectId, userId });
   },
 
+  // Whoever stops following a space follows nothing in it either.
   "DELETE projects/{projectId}/followers/{userId}": (call) => {
-    const { id } = see(call, "project", call.params.projectId);
-    call.data.remove("projectFollower", linkId(id, call.params.userId));
+    const { data, params } = call;
+    const { id: projectId } = see(call, "project", params.projectId);
+    data.remove("projectFollower", linkId(projectId, params.userId));
+    for (const { id } of data.filter("taskList", { projectId })) {
+      data.remove("taskListFollower", linkId(id, params.userId));
+    }
+    for (const { id } of data.filter("task", { projectId })) {
+      data.remove("taskFollower", linkId(id, params.userId));
+    }
   },
 });
+
+/** The spaces and conversations of a workspace, as far as the caller may see them. */
+function visibleIn(call: Call<"organizationId">): readonly Project[] {
+  const { data, person, params } = call;
+  const { id: organizationId } = see(call, "organization", params.organizationId);
+  return data
+    .filter("project", { organizationId })
+    .filter((project) => maySee(data, person.id, "project", project));
+}
 
 /** Whether a space or conversation is among those that a query asks for. */
 function isWanted(data: Data, userId: string, project: Project, query: URLSearchParams): boolean {

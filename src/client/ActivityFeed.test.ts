@@ -84,14 +84,16 @@ test.each([
   expect(lines).toContain("[Feed] | Connection restored");
 });
 
-test("gives up an attempt that hangs", async () => {
+test("gives up an attempt without a welcome", async () => {
   await service.control("POST feed", { action: "silence" });
   const started = next("started");
   subscription.reconnect();
   await started;
   await service.control("POST feed", { action: "resume" });
+  jest.advanceTimersByTime(9_000);
+  await say("ping");
   const reconnected = next("reconnected");
-  jest.advanceTimersByTime(10_000);
+  jest.advanceTimersByTime(1_000);
   await reconnected;
   expect(lines).toContain("[Feed] | Connection restored");
 });

@@ -39,6 +39,8 @@ export interface FeedSubscription extends Pick<Listeners, "on" | "once" | "off">
 interface Connection {
   /** The socket whose events count: those of one that was replaced come late, and concern nobody. */
   socket: WebSocket | null;
+  /** Pings count only after the welcome: they must not keep up an attempt that never got one. */
+  isWelcomed: boolean;
   /** Only this tells whether an end was wished for: the close codes differ between platforms. */
   isClosedByUs: boolean;
 }
@@ -63,7 +65,7 @@ export class ActivityFeed {
 
   /** Gives the subscription at once, before its connection stands. */
   readonly subscribe = (callback: Callback<FeedSubscription>) => {
-    const connection: Connection = { socket: null, isClosedByUs: false };
+    const connection: Connection = { socket: null, isWelcomed: false, isClosedByUs: false };
     this.connect(connection);
     const close = () => {
       connection.isClosedByUs = true;
@@ -83,6 +85,7 @@ export class ActivityFeed {
   private connect(connection: Connection) {
     const socket = openSocket(this.options.url);
     connection.socket = socket;
+    connection.isWelcomed = false;
     connection.isClosedByUs = false;
     this.watch(connection); // an attempt may hang, without a word
 
@@ -122,7 +125,7 @@ export class ActivityFeed {
         this.greet(connection);
         break;
       case FeedMessageType.PING:
-        this.watch(connection);
+        if (connection.isWelcomed) this.watch(connection);
         break;
       case ActivityType.CONTROL_COMMAND:
         this.events.emit("controlCommand", message);
@@ -132,13 +135,14 @@ export class ActivityFeed {
     }
   }
 
-  private greet({ socket }: Connection) {
+  private greet(connection: Connection) {
+    connection.isWelcomed = true;
     const wasLost = this.isReconnecting;
     this.isReconnecting = false;
     log(wasLost ? "Connection restored" : "Connection started");
     if (wasLost) this.events.emit("reconnected");
     const { deviceType } = this.options;
-    socket?.send(JSON.stringify({ type: "setDeviceInfo", deviceType }));
+    connection.socket?.send(JSON.stringify({ type: "setDeviceInfo", deviceType }));
   }
 
   private reconnect(connection: Connection) {

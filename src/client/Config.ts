@@ -6,6 +6,7 @@ export interface Config {
   /** The REST interface, without a "/" at the end. */
   readonly restApiUri: string;
   readonly activityFeedUri: string;
+  /** Read by nobody: the feed tries again as soon as a ping is overdue. */
   readonly activityFeedReconnectionDelay: number;
   /** Put before "360x360_b/" and a picture's file name, it is the address of the thumbnail. */
   readonly amazonResizeUrl: string;
@@ -52,7 +53,7 @@ function nameMissingSettings() {
   }
 }
 
-/** A release for a real service must not fall back on the local one, nor talk in the clear. */
+/** A phone's release must not fall back on the local service, nor talk in the clear. */
 function refuseUnsafeSettings() {
   for (const name of [
     "restApiUri",
@@ -76,6 +77,7 @@ declare global {
 export function chooseConfig(): Config {
   if (globalThis.__kx3_config) return globalThis.__kx3_config;
   if (isDevelopment) nameMissingSettings();
-  else if (settings) refuseUnsafeSettings();
+  // A page comes from the local service, which can stand in for all that its settings lack.
+  else if (settings && process.env.EXPO_OS !== "web") refuseUnsafeSettings();
   return productionConfig;
 }

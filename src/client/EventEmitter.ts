@@ -1,38 +1,44 @@
 type Listener<Args extends unknown[]> = (...args: Args) => void;
 
+interface Entry {
+  readonly listener: Listener<never>;
+  readonly isOnce: boolean;
+}
+
 /** Tells listeners of named events; `Events` gives the arguments of each. */
 export class EventEmitter<Events extends { [Name in keyof Events]: unknown[] }> {
-  private readonly listeners = new Map<keyof Events, Listener<never>[]>();
+  private readonly entries = new Map<keyof Events, readonly Entry[]>();
 
-  readonly on = <Name extends keyof Events>(event: Name, listener: Listener<Events[Name]>) => {
-    this.listeners.set(event, [...this.listenersOf(event), listener]);
-  };
+  readonly on = <Name extends keyof Events>(event: Name, listener: Listener<Events[Name]>) =>
+    this.add(event, { listener, isOnce: false });
 
-  readonly once = <Name extends keyof Events>(event: Name, listener: Listener<Events[Name]>) => {
-    const first: Listener<Events[Name]> = (...args) => {
-      this.off(event, first);
-      listener(...args);
-    };
-    this.on(event, first);
-  };
+  readonly once = <Name extends keyof Events>(event: Name, listener: Listener<Events[Name]>) =>
+    this.add(event, { listener, isOnce: true });
 
-  readonly off = <Name extends keyof Events>(event: Name, listener: Listener<Events[Name]>) => {
-    const others = this.listenersOf(event).filter((other) => other !== listener);
-    this.listeners.set(event, others);
-  };
+  readonly off = <Name extends keyof Events>(event: Name, listener: Listener<Events[Name]>) =>
+    this.keep(event, (entry) => entry.listener !== listener);
 
   readonly removeListener = this.off;
 
-  readonly removeAllListeners = () => this.listeners.clear();
-
-  readonly listenerCount = (event: keyof Events) => this.listenersOf(event).length;
+  readonly removeAllListeners = () => this.entries.clear();
 
   /** Who stops listening while an event is told still hears it. */
   readonly emit = <Name extends keyof Events>(event: Name, ...args: Events[Name]) => {
-    for (const listener of this.listenersOf(event)) listener(...args);
+    for (const entry of this.entriesOf(event)) {
+      if (entry.isOnce) this.keep(event, (other) => other !== entry);
+      (entry.listener as Listener<Events[Name]>)(...args);
+    }
   };
 
-  private listenersOf<Name extends keyof Events>(event: Name) {
-    return (this.listeners.get(event) ?? []) as Listener<Events[Name]>[];
+  private add(event: keyof Events, entry: Entry) {
+    this.entries.set(event, [...this.entriesOf(event), entry]);
+  }
+
+  private keep(event: keyof Events, isKept: (entry: Entry) => boolean) {
+    this.entries.set(event, this.entriesOf(event).filter(isKept));
+  }
+
+  private entriesOf(event: keyof Events) {
+    return this.entries.get(event) ?? [];
   }
 }

@@ -36,9 +36,7 @@ test("refuses what would lead to another path, and asks nothing of the service",
     expect(error).toMatchObject({ code: "CLIENT_ERROR", params: { statusCode: 400 } });
   }
   await outcomeOf(updateOrganization, "a+b/../c@d", {});
-  expect(await client.control("GET requests")).toMatchObject([
-    { path: "organizations/a%2Bb%2F..%2Fc%40d" },
-  ]);
+  expect(await client.requests()).toMatchObject([{ path: "organizations/a%2Bb%2F..%2Fc%40d" }]);
 });
 
 test("fails once when the line breaks, and does not ask again", async () => {
@@ -48,5 +46,5 @@ test("fails once when the line breaks, and does not ask again", async () => {
     client.container.VendaroClient.restApiClient.getCurrentUser,
   );
   expect([error?.code, result]).toEqual(["FETCH_ERROR", undefined]);
-  expect(await client.control("GET requests")).toHaveLength(1);
+  expect(await client.requests()).toHaveLength(1);
 });

@@ -32,7 +32,7 @@ export const localStorage = createLocalStorage();
 const usageQueue = new LocalStorageQueue<UsageEvent>(localStorage);
 
 export const GoogleApiClient = createGoogleApiClient(Config);
-void GoogleApiClient.init();
+GoogleApiClient.init().catch(reportError);
 
 export const SentryClient = createSentryClient(Config);
 if (!isDevelopment) SentryClient.init();

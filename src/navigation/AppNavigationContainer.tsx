@@ -24,13 +24,18 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
     useEffect(() => {
       const load = async () => {
         const saved = await loadNavigationState();
+        if (saved) {
+          // A navigator does not tell of where it opens, so it counts as a way there.
+          const name = NavigationService.getCurrentRouteName(saved);
+          mirror([{ action: { type: "NAVIGATE", payload: { name } }, state: saved }]);
+        }
         dispatch(navigationActions.onSetIsNavigationStateLoaded(true));
         return saved;
       };
       void load()
         .catch(reportError)
         .then((saved) => setInitialState(saved ?? stateOf([{ name: Routes.SIGN_IN }])));
-    }, [dispatch]);
+    }, [dispatch, mirror]);
 
     useEffect(() => {
       // Only once the navigator listens as well: the last listener is asked first.

@@ -2,6 +2,7 @@ import { Dimensions } from "react-native";
 import { Routes } from "../client/routes";
 import { colors } from "../components/common/tokens/colors";
 import { metrics } from "../components/common/tokens/metrics";
+import { LeftMenu } from "../components/leftMenu/LeftMenu";
 import { i18n } from "../i18n/i18nSetup";
 import {
   createDrawerNavigator,
@@ -12,7 +13,7 @@ import {
 } from "../platform/navigators";
 import { Pane } from "../platform/pane";
 import { getPlatformSpecificModule } from "../platform/platformInfo";
-import { placeholder } from "./placeholder";
+import { StatusBar } from "../platform/statusBar";
 import { authRoutes, mainRoutes, type RouteRow } from "./routeTable";
 
 const Stack = createNativeStackNavigator();
@@ -74,8 +75,6 @@ const MainFlowStack = () => (
   </Stack.Navigator>
 );
 
-const LeftMenu = placeholder("LeftMenu");
-
 /** Stays mounted while it is closed, but out of reach for a keyboard or screen reader. */
 const DrawerContent = () => (
   <Pane isOnTop={useDrawerStatus() === "open"} style={{ flex: 1 }}>
@@ -94,7 +93,11 @@ const drawerOptions: DrawerNavigationOptions = {
 };
 
 export const MainFlowDrawer = () => (
-  <Drawer.Navigator screenOptions={drawerOptions} drawerContent={() => <DrawerContent />}>
-    <Drawer.Screen name={Routes.MAIN_FLOW_STACK} component={MainFlowStack} />
-  </Drawer.Navigator>
+  <>
+    {/* Its headers are dark, and reach beneath the phone's clock. */}
+    <StatusBar style="light" />
+    <Drawer.Navigator screenOptions={drawerOptions} drawerContent={() => <DrawerContent />}>
+      <Drawer.Screen name={Routes.MAIN_FLOW_STACK} component={MainFlowStack} />
+    </Drawer.Navigator>
+  </>
 );

@@ -109,7 +109,7 @@ test.each([
 test("the side menu is there from the start, and closes as a person moves on", async () => {
   await openApp();
   await takeTurn(openSpace);
-  screen.getByText("LeftMenu", { includeHiddenElements: true });
+  screen.getByText("SPACES", { includeHiddenElements: true });
   expect(isMenuOpen()).toBe(false);
 
   for (const moveOn of [openCard, () => reset("projectLoader"), onToggleDrawer]) {

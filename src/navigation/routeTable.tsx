@@ -1,5 +1,18 @@
 import type { ComponentType } from "react";
 import type { ParamsOf, ScreenName } from "../client/routes";
+import {
+  withCreateNewWorkspaceRedirect,
+  withDefaultPageRedirect,
+  withSignInRedirect,
+} from "../components/app/guards";
+import { ProjectLoaderScreen } from "../components/app/ProjectLoaderScreen";
+import { ForgotPasswordCompletedScreen } from "../components/credentials/forgotPassword/ForgotPasswordCompletedScreen";
+import { ForgotPasswordScreen } from "../components/credentials/forgotPassword/ForgotPasswordScreen";
+import { GoogleSignUpScreen } from "../components/credentials/googleSignUp/GoogleSignUpScreen";
+import { SignInScreen } from "../components/credentials/signIn/SignInScreen";
+import { SignUpScreen } from "../components/credentials/signUp/SignUpScreen";
+import { CreateNewWorkspaceScreen } from "../components/credentials/workspaces/CreateNewWorkspaceScreen";
+import { WorkspaceManagementScreen } from "../components/credentials/workspaces/WorkspaceManagementScreen";
 import { i18mark } from "../i18n/i18nSetup";
 import { getPlatformSpecificModule } from "../platform/platformInfo";
 import { DrawerToggleButton } from "./DrawerToggleButton";
@@ -16,30 +29,38 @@ export interface RouteRow<Params extends object = object> {
 }
 
 type Rows<Name extends ScreenName> = {
-  readonly [Route in Name]: RouteRow<NonNullable<ParamsOf<Route>>>;
+  readonly [Route in Name]: RouteRow<ParamsOf<Route> extends object ? ParamsOf<Route> : object>;
 };
 
+/** For whoever has to sign in first. */
+const signingIn = <Params extends object>(Screen: ComponentType<Params>) =>
+  withDefaultPageRedirect(withCreateNewWorkspaceRedirect(Screen));
+
+/** For whoever is signed in and has a workspace. */
+const inWorkspace = <Params extends object>(Screen: ComponentType<Params>) =>
+  withSignInRedirect(withCreateNewWorkspaceRedirect(Screen));
+
 export const authRoutes = {
-  signIn: { Screen: placeholder("SignInScreen") },
-  signUp: { Screen: placeholder("SignUpScreen") },
-  forgotPassword: { Screen: placeholder("ForgotPasswordScreen") },
-  forgotPasswordCompleted: { Screen: placeholder("ForgotPasswordCompletedScreen") },
-  createNewWorkspace: { Screen: placeholder("CreateNewWorkspaceScreen") },
-  googleSignUp: { Screen: placeholder("GoogleSignUpScreen") },
+  signIn: { Screen: signingIn(SignInScreen) },
+  signUp: { Screen: signingIn(SignUpScreen) },
+  forgotPassword: { Screen: ForgotPasswordScreen },
+  forgotPasswordCompleted: { Screen: ForgotPasswordCompletedScreen },
+  createNewWorkspace: { Screen: withDefaultPageRedirect(CreateNewWorkspaceScreen) },
+  googleSignUp: { Screen: GoogleSignUpScreen },
 } satisfies Partial<Rows<ScreenName>>;
 
 const Bell = placeholder("NotificationsCenterButton");
 const BellOnAndroid = getPlatformSpecificModule(null, Bell);
-const ProjectScreen = placeholder("ProjectScreen");
+const ProjectScreen = inWorkspace(placeholder("ProjectScreen"));
 const SpaceHeaderTitle = placeholder("SpaceHeaderTitle");
-const TeamMembersScreenAndroid = placeholder("TeamMembersScreenAndroid");
+const TeamMembersScreenAndroid = inWorkspace(placeholder("TeamMembersScreenAndroid"));
 
 export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
-  projectLoader: { Screen: placeholder("ProjectLoaderScreen") },
+  projectLoader: { Screen: withSignInRedirect(ProjectLoaderScreen) },
 
   // Spaces and conversations
   firstProjectPlaceholder: {
-    Screen: placeholder("FirstProjectPlaceholderScreen"),
+    Screen: inWorkspace(placeholder("FirstProjectPlaceholderScreen")),
     title: i18mark("Create a new space"),
     Left: DrawerToggleButton,
   },
@@ -55,7 +76,10 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     Left: DrawerToggleButton,
     Right: Bell,
   },
-  projectSettings: { Screen: placeholder("ProjectSettingsScreen"), title: i18mark("Settings") },
+  projectSettings: {
+    Screen: inWorkspace(placeholder("ProjectSettingsScreen")),
+    title: i18mark("Settings"),
+  },
   projectMembers: { Screen: placeholder("ProjectMembersScreen"), title: i18mark("Members") },
   projectMembersAdd: {
     Screen: placeholder("ProjectMembersAddScreen"),
@@ -108,7 +132,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
 
   // Cards
   cardDetails: {
-    Screen: placeholder("CardDetailsScreen"),
+    Screen: inWorkspace(placeholder("CardDetailsScreen")),
     title: SpaceHeaderTitle,
     Right: getPlatformSpecificModule(placeholder("CardMoreOptionsButton"), Bell),
   },
@@ -127,7 +151,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     title: i18mark("Assign users"),
   },
   convert_message_to_card: {
-    Screen: placeholder("ConvertMessageToCardScreen"),
+    Screen: inWorkspace(placeholder("ConvertMessageToCardScreen")),
     title: i18mark("Convert message to card"),
     Right: BellOnAndroid,
   },
@@ -136,20 +160,20 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
   userSettingsNavigation: {
     Screen: getPlatformSpecificModule(
       placeholder("AccountSettingsScreenIos"),
-      placeholder("AccountSettingsScreenAndroid"),
+      inWorkspace(placeholder("AccountSettingsScreenAndroid")),
     ),
     title: i18mark("Account settings"),
   },
   profile: {
     Screen: getPlatformSpecificModule(
       placeholder("ProfileScreenIos"),
-      placeholder("ProfileScreenAndroid"),
+      inWorkspace(placeholder("ProfileScreenAndroid")),
     ),
     title: i18mark("Your profile"),
     Right: getPlatformSpecificModule(placeholder("SaveProfileHeaderButton"), Bell),
   },
   notificationSettings: {
-    Screen: placeholder("NotificationSettingsScreen"),
+    Screen: inWorkspace(placeholder("NotificationSettingsScreen")),
     title: i18mark("Notifications settings"),
     Right: BellOnAndroid,
   },
@@ -172,7 +196,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     Right: getPlatformSpecificModule(placeholder("InviteHeaderButton"), null),
   },
   workspaceManagement: {
-    Screen: placeholder("WorkspaceManagementScreen"),
+    Screen: inWorkspace(WorkspaceManagementScreen),
     title: i18mark("Create or switch workspace"),
     Right: BellOnAndroid,
   },

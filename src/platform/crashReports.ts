@@ -16,6 +16,7 @@ export const crashReports: CrashReports | null = {
       beforeBreadcrumb: () => null,
       beforeSend(event) {
         delete event.breadcrumbs; // the phone's own
+        delete event.extra?.["__serialized__"]; // a thrown value that is no error, as it was
         for (const exception of event.exception?.values ?? []) {
           exception.value = cleanText(exception.value ?? "");
         }

@@ -6,12 +6,11 @@ const faces: readonly (readonly [family: string, weight: string, url: string])[]
   ["ArialRoundedMTBold", "700", require("../../commonAssets/fonts/Nunito-ExtraBold.ttf")],
 ];
 
+/** Nobody has to wait: a browser draws its texts again as their fonts come in. */
 export async function loadFonts(): Promise<void> {
-  await Promise.all(
-    faces.map(([family, weight, url]) => {
-      const face = new FontFace(family, `url("${url}")`, { weight });
-      document.fonts.add(face);
-      return face.load();
-    }),
-  );
+  for (const [family, weight, url] of faces) {
+    const face = new FontFace(family, `url("${url}")`, { weight });
+    document.fonts.add(face);
+    face.load().catch(console.error);
+  }
 }

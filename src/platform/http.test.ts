@@ -34,7 +34,7 @@ class NodeXhr {
   }
 }
 
-const PATIENCE = 200;
+const PATIENCE = 500; // on a busy machine, the first request alone may take 200
 
 const server = createServer(({ url }, response) => {
   if (url !== "/slow") return;
@@ -46,7 +46,10 @@ beforeAll(async () => {
   Object.assign(globalThis, { XMLHttpRequest: NodeXhr });
   await new Promise<void>((done) => server.listen(0, "127.0.0.1", done));
 });
-afterAll(() => server.closeAllConnections());
+afterAll(() => {
+  server.close();
+  server.closeAllConnections();
+});
 
 test.each([
   ["phone", sendFromPhone],

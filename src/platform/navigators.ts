@@ -8,6 +8,7 @@ export {
 export {
   createNavigatorFactory,
   NavigationContainer,
+  useIsFocused,
   useNavigationBuilder,
   type NavigationAction,
   type NavigationContainerRef,

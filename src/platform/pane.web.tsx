@@ -22,7 +22,8 @@ export function Pane({ isOnTop, style, ...props }: PaneProps) {
       ref={ref}
       aria-hidden={!isOnTop}
       tabIndex={-1}
-      style={[style, { outlineWidth: 0 }]}
+      // A browser draws its own kind of outline at any width.
+      style={[style, { outlineStyle: "solid", outlineWidth: 0 }]}
     />
   );
 }

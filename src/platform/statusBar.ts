@@ -1,1 +1,1 @@
-export { setStatusBarHidden } from "expo-status-bar";
+export { setStatusBarHidden, StatusBar } from "expo-status-bar";

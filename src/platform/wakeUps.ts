@@ -1,18 +1,16 @@
-import NetInfo from "@react-native-community/netinfo";
-import { AppState } from "react-native";
+import { onAppState } from "./appState";
+import { onConnectionChange } from "./connectivity";
 
 /** Calls back whenever the network is back, or the app in the foreground: time to try again. */
 export function onWakeUp(listener: () => void): () => void {
-  let isConnected: boolean | null = true;
-  const stopNetwork = NetInfo.addEventListener((state) => {
-    if (state.isConnected && isConnected === false) listener();
-    isConnected = state.isConnected;
+  let wasConnected: boolean | null = true;
+  const stopNetwork = onConnectionChange((isConnected) => {
+    if (isConnected && wasConnected === false) listener();
+    wasConnected = isConnected;
   });
-  const appState = AppState.addEventListener("change", (state) => {
-    if (state === "active") listener();
-  });
+  const stopAppState = onAppState("active", listener);
   return () => {
     stopNetwork();
-    appState.remove();
+    stopAppState();
   };
 }

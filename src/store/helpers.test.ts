@@ -4,7 +4,7 @@ import { makeObjectKeyPressId } from "./keys";
 import { filterList, mergeLists, mergeObjectLists, pushUniqToList } from "./lists";
 import { mergeDeepSkipUndefined, mergeIfExists, recordMergerFactory } from "./merge";
 import type { RootState } from "./rootState";
-import { createKeyedSelector, createValueEqualSelector, makeSelectorCacheKey } from "./selectors";
+import { createKeyedSelector, makeSelectorCacheKey } from "./selectors";
 import { dateAsEpoch } from "./time";
 import { valueEquals } from "./valueEquals";
 
@@ -73,7 +73,7 @@ test("a selector key joins the named properties", () => {
   expect(() => key({}, [])).toThrow("Missing acceptedParams argument");
 });
 
-test("selectors give their previous result while nothing that they read has changed", () => {
+test("selectors give their previous result while it stays equal", () => {
   type State = { readonly names: Table<string, string> };
   const selectNames = (state: RootState) => (state as unknown as State).names;
   const stateWith = (names: object) => ({ names: Table(names) }) as unknown as RootState;
@@ -86,9 +86,7 @@ test("selectors give their previous result while nothing that they read has chan
   const anna = selectName(state, { id: "a" });
   expect(selectName(state, { id: "b" })).toEqual({ name: "Bob" });
   expect(selectName(state, { id: "a" })).toBe(anna);
-
-  const selectAll = createValueEqualSelector([selectNames], (names) => [...names.values()]);
-  expect(selectAll(stateWith({ a: "Anna" }))).toBe(selectAll(stateWith({ a: "Anna" })));
+  expect(selectName(stateWith({ a: "Anna", b: "Rob" }), { id: "a" })).toBe(anna);
 });
 
 test("ids and keys made of several parts are the same on every phone", () => {

@@ -36,17 +36,17 @@ export function filterLists<V>(
   return list.some((one) => ids.includes(one)) ? list.filter((one) => !ids.includes(one)) : list;
 }
 
-/** For `table.update(key, …)`: takes the id out of the key's list. */
+/** For `updateEntry`: takes the id out of the key's list. */
 export const removeIdFromList =
   (id: string) =>
   (list: Ids = []): Ids =>
     filterList(list, id) ?? [];
 
-/** For `table.update(key, …)`: adds the id to the key's list. */
+/** For `updateEntry`: adds the id to the key's list. */
 export const updateListWithNewItem =
   (id: string) =>
   (list: Ids = []): Ids =>
-    pushUniqToList(list, id);
+    id ? pushUniqToList(list, id) : list;
 
 /** The table of the records made of the items, under the id of each. */
 export const getMapOfRecords = <Item extends { readonly id: string }, R>(

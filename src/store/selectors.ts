@@ -8,15 +8,8 @@ export const createSelector = createSelectorCreator({
   argsMemoize: lruMemoize,
 });
 
-/** Gives its previous result also when a table was replaced by an equal one. */
-export const createValueEqualSelector = createSelectorCreator({
-  memoize: lruMemoize,
-  memoizeOptions: { equalityCheck: valueEquals },
-  argsMemoize: lruMemoize,
-});
-
 /** Gives its previous result also when the new one is equal: a list of ids that came out the same. */
-export const createSteadySelector = createSelectorCreator({
+export const createValueEqualSelector = createSelectorCreator({
   memoize: lruMemoize,
   memoizeOptions: { resultEqualityCheck: valueEquals },
   argsMemoize: lruMemoize,
@@ -42,7 +35,8 @@ const REMEMBERED = 2000;
 
 /**
  * A selector that remembers one result for each combination of the named properties, so that many
- * rows can share it: `createKeyedSelector(["taskId"], [selectTasks, idOf], (tasks, id) => …)`.
+ * rows can share it: `createKeyedSelector(["taskId"], [selectTasks, idOf], (tasks, id) => …)`. A new
+ * result that is equal to the one before gives that one.
  */
 export function createKeyedSelector<
   const Inputs extends readonly KeyedSelector<never, unknown>[],
@@ -51,10 +45,9 @@ export function createKeyedSelector<
   names: readonly (keyof AllProps<Inputs> & string)[],
   inputs: Inputs,
   combine: (...values: Results<Inputs>) => Result,
-  { byValue = false } = {},
 ): KeyedSelector<AllProps<Inputs>, Result> {
   type Selector = KeyedSelector<AllProps<Inputs>, Result>;
-  const create = (byValue ? createValueEqualSelector : createSelector) as unknown as (
+  const create = createValueEqualSelector as unknown as (
     inputs: Inputs,
     combine: (...values: Results<Inputs>) => Result,
   ) => Selector;

@@ -3,7 +3,12 @@ import { change } from "./change";
 import { valueEquals } from "./valueEquals";
 
 // Changes of tables as the service tells them. What changes nothing gives back the very table, and an
-// entry that stays equal is the very one it was.
+// entry that stays equal is the very one it was. Nothing is stored under an empty id, as a broken
+// message may have it: selectors look there for whatever is not chosen yet.
+
+/** The value that is given, or the one that is there if it holds the same. */
+export const keepEqual = <T>(stored: T, given: T): T =>
+  valueEquals(stored, given) ? stored : given;
 
 /** Puts a value under the key; without a value the table stays as it is. */
 export const putEntry = <V>(
@@ -11,7 +16,14 @@ export const putEntry = <V>(
   key: string,
   value: V | undefined,
 ): Table<string, V> =>
-  value === undefined || valueEquals(table.get(key), value) ? table : table.set(key, value);
+  !key || value === undefined || valueEquals(table.get(key), value) ? table : table.set(key, value);
+
+/** Changes what is under the key; `edit` gets nothing where there is nothing yet. */
+export const updateEntry = <V>(
+  table: Table<string, V>,
+  key: string,
+  edit: (value: V | undefined) => V,
+): Table<string, V> => (key ? table.update(key, edit) : table);
 
 /** Puts each entry of the update in the place of the one that is there. */
 export const putEntries = <V>(
@@ -41,6 +53,7 @@ export function mergeRecord<R extends object>(
   fields: Partial<R>,
   make: (fields: Partial<R>) => R,
 ): Table<string, R> {
+  if (!id) return table;
   const stored = table.get(id);
   return table.set(id, stored ? change(stored, fields) : make(fields));
 }

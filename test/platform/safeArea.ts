@@ -1,6 +1,4 @@
-import { Fragment } from "react";
-
 // The library waits for the phone to tell it the insets.
-export { Fragment as SafeAreaProvider };
-export { View as SafeAreaView } from "react-native";
+export { View as SafeAreaProvider, View as SafeAreaView } from "react-native";
+export const initialWindowMetrics = null;
 export const useSafeAreaInsets = () => ({ top: 0, right: 0, bottom: 0, left: 0 });

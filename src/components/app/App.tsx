@@ -1,18 +1,17 @@
-import { useEffect } from "react";
 import { AppNavigationContainer } from "../../navigation/AppNavigationContainer";
-import { appActions } from "../../store/app/actions";
-import { appSelectors } from "../../store/app/selectors";
-import { useDispatch, useSelector } from "../../store/views";
-import { Loader } from "../common/indicators/Loader";
+import { AppStateWrapper } from "./AppStateWrapper";
+import { ArchivedWorkspaceModal, RemovedFromWorkspaceModal } from "./LostWorkspaceModals";
+import { RootRedirect } from "./RootRedirect";
+import { SplashOverlay } from "./SplashOverlay";
 
-/** Shows the screens once it is known who is signed in. */
-export function App() {
-  const dispatch = useDispatch();
-  const hasLoaded = useSelector(appSelectors.hasLoaded);
-  useEffect(() => void dispatch(appActions.onInit()), [dispatch]);
-  return hasLoaded ? (
+/** All that lives as long as the app is open. What comes later lies over what comes before it. */
+export const App = () => (
+  <>
     <AppNavigationContainer />
-  ) : (
-    <Loader containerStyles={{ flex: 1, justifyContent: "center" }} />
-  );
-}
+    <AppStateWrapper />
+    <RootRedirect />
+    <SplashOverlay />
+    <RemovedFromWorkspaceModal />
+    <ArchivedWorkspaceModal />
+  </>
+);

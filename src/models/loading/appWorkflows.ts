@@ -66,7 +66,10 @@ export function* onInit({ initCoreOnly = false } = {}): Workflow {
     if (yield* fetchCurrentUser()) {
       // Whoever signs out meanwhile must not find the workspace open again.
       yield* race(take(onSignOutSuccess), startForPerson(initCoreOnly));
-    } else yield* reportInitResult();
+    } else {
+      if (!isPersonUnknown) yield* put(usersActions.setCurrentUserId());
+      yield* reportInitResult();
+    }
   } catch (error) {
     reportError(error);
     yield* reportInitResult(false);

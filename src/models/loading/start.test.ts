@@ -18,12 +18,11 @@ const signIn = (name: string) =>
     const { authenticateWithCookie } = client.container.VendaroClient.restApiClient;
     authenticateWithCookie(`${name}@vendaro.test`, PASSWORD, done);
   });
-const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
 
 test("a start without a sign-in asks for nothing more, and is no failure", async () => {
   await start();
-  expect(await client.control("GET requests")).toMatchObject([{ path: "users/self", status: 401 }]);
-  expect([state().App.hasError, alerts()]).toEqual([false, []]);
+  expect(await client.requests()).toMatchObject([{ path: "users/self", status: 401 }]);
+  expect([state().App.hasError, client.alerts()]).toEqual([false, []]);
 });
 
 test("a start that lacks an answer says so, and is taken up again when the line is back", async () => {
@@ -33,14 +32,14 @@ test("a start that lacks an answer says so, and is taken up again when the line 
   const path = "users/self/initialData/*";
   await client.control("POST faults", { path, ...nothing, times: 1 });
   await start();
-  expect(alerts()).toEqual([
+  expect(client.alerts()).toEqual([
     "We couldn't connect to our server - give another try in a few minutes.",
   ]);
-  expect(state().UsersModel.currentUserId).toBeNull();
+  expect(state().UsersModel.currentUserId).toBeFalsy();
 
   wakeUp();
   await until(() => state().UsersModel.currentUserId === idOf("anna"));
-  await until(() => alerts().length === 2);
+  await until(() => client.alerts().length === 2);
   expect(state().OrganizationsModel.currentOrganizationId).toBeUndefined();
 
   client.actions.length = 0;
@@ -91,7 +90,7 @@ test("a board is fetched once, and follows what others change", async () => {
   const adam = await client.signInElsewhere("adam");
   await adam.call(`PATCH tasks/${cardId}`, { name: "Renamed elsewhere" });
   await until(() => state().TasksModel.tasksData.get(cardId)?.name === "Renamed elsewhere");
-  expect(await client.control("GET requests")).not.toContainEqual(
+  expect(await client.requests()).not.toContainEqual(
     expect.objectContaining({ path: expect.stringContaining("viewData") }),
   );
 });

@@ -18,7 +18,7 @@ const signOut = async () => {
 
 /** How often the service has answered at this path. */
 const countAnswers = async (path: string) => {
-  const requests = (await client.control("GET requests")) as { path: string; status: unknown }[];
+  const requests = await client.requests();
   return requests.filter((request) => request.path === path && request.status).length;
 };
 

@@ -20,6 +20,9 @@ interface TrackOptions {
   readonly onFailure?: (error: unknown) => AnyAction;
 }
 
+/** What a step gives that the person had no right to take: its request stays "LOADING". */
+export const NOT_ALLOWED = "notAllowed";
+
 /**
  * Runs a step that calls the service and records how it goes: "LOADING" before it, "SUCCESS" after
  * its results are in the store, "FAILURE" when it throws. A failure is also reported, raises its
@@ -28,7 +31,7 @@ interface TrackOptions {
 export function* trackRequest(
   requestType: RequestType,
   objectId: RequestObjectId,
-  step: () => Workflow<readonly AnyAction[] | void>,
+  step: () => Workflow<readonly AnyAction[] | typeof NOT_ALLOWED | void>,
   { data, showAlert, isExpected, isFailureSilent, onFailure }: TrackOptions = {},
 ): Workflow<boolean> {
   const record = (status: RequestStatus, details: StatusDetails = {}) =>
@@ -39,6 +42,7 @@ export function* trackRequest(
   try {
     yield* put(record(RequestStatus.LOADING));
     const results = yield* step();
+    if (results === NOT_ALLOWED) return false;
     const success = record(RequestStatus.SUCCESS, showAlert === undefined ? {} : { showAlert });
     yield* put(results ? batchActions([...results, success]) : success);
     return true;

@@ -14,7 +14,7 @@ interface HeaderButtonProps {
   readonly onPress?: () => void;
 }
 
-/** The button at the right of a screen's header. */
+/** The button at the right of a screen's header, which is dark: an icon in it is white, too. */
 export const HeaderButton = ({ text, icon, label, onPress = doNothing }: HeaderButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
@@ -31,6 +31,6 @@ export const headerButtonStyles = StyleSheet.create({
     paddingRight: 2 * metrics.gridCellSize,
     paddingVertical: 2 * metrics.gridCellSize,
   },
-  text: { color: colors.blackColor, fontSize: metrics.navTitleFontSize },
+  text: { color: colors.whiteTwoColor, fontSize: metrics.navTitleFontSize },
   moreVerticalIcon: { width: 3 * metrics.gridCellSize, height: 4 * metrics.gridCellSize },
 });

@@ -39,7 +39,9 @@ export const DeleteConfirmationModalContent = ({
 }: DeleteConfirmationModalContentProps) => (
   <View style={styles.panel}>
     <View style={styles.question}>
-      <Text style={[styles.text, styles.title]}>{title}</Text>
+      <Text accessibilityRole="header" style={[styles.text, styles.title]}>
+        {title}
+      </Text>
       <Text style={styles.text}>{description}</Text>
     </View>
     <View style={styles.buttons}>

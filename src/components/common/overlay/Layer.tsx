@@ -37,6 +37,7 @@ export function Layer({
   onHidden,
   ...content
 }: LayerContent & { readonly isVisible: boolean }) {
+  // A layer has vanished some time after it was last shown from here, and then wants the newest.
   const latestOnHidden = useRef(onHidden);
   useLayoutEffect(() => {
     latestOnHidden.current = onHidden;

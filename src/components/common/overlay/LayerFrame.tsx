@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { Animated, Pressable, StyleSheet } from "react-native";
+import { Animated, Pressable, StyleSheet, View } from "react-native";
 import { i18n } from "../../../i18n/i18nSetup";
 import { KeyboardAvoidingView } from "../../../platform/keyboard";
 import { Pane } from "../../../platform/pane";
@@ -44,17 +44,22 @@ export function LayerFrame({
       style={[StyleSheet.absoluteFill, isClosing && styles.untouchable]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
-        <Pressable
-          role="button"
-          aria-label={i18n.t("Dismiss")}
-          aria-hidden={!onBackdropPress}
-          tabIndex={-1}
-          onPress={() => onBackdropPress?.()}
+        <View
           style={[
             StyleSheet.absoluteFill,
             { backgroundColor: backdropColor, opacity: backdropOpacity },
           ]}
         />
+        {/* Apart from the colour: an iPhone feels no press on a view that cannot be seen. */}
+        {onBackdropPress && (
+          <Pressable
+            role="button"
+            aria-label={i18n.t("Dismiss")}
+            tabIndex={-1}
+            onPress={() => onBackdropPress()}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
         <KeyboardAvoidingView behavior="padding" style={[StyleSheet.absoluteFill, styles.area]}>
           {children}
         </KeyboardAvoidingView>

@@ -55,18 +55,20 @@ export function PopoverMenu<Item>({
           <View style={[styles.space, { height: corner.top }]} />
           <View style={styles.line}>
             <View style={[styles.space, { width: corner.left }]} />
-            <View role="menu" style={styles.menu}>
+            <View style={styles.menu}>
               {header}
-              {items.map((item, place) => (
-                <Pressable
-                  key={place}
-                  role="menuitem"
-                  onPress={() => onPressItem(item)}
-                  style={({ pressed }) => [styles.item, pressed && styles.pressed]}
-                >
-                  {renderItem(item)}
-                </Pressable>
-              ))}
+              <View role="menu">
+                {items.map((item, place) => (
+                  <Pressable
+                    key={place}
+                    role="menuitem"
+                    onPress={() => onPressItem(item)}
+                    style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+                  >
+                    {renderItem(item)}
+                  </Pressable>
+                ))}
+              </View>
               {footer}
             </View>
           </View>

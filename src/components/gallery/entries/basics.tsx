@@ -37,6 +37,7 @@ export const basicEntries: readonly GalleryEntry[] = [
   },
   {
     file: "Picture",
+    background: colors.silverColor,
     states: {
       "by name": (
         <Tiles>
@@ -60,6 +61,13 @@ export const basicEntries: readonly GalleryEntry[] = [
               <Icon svgProps={{ width: 18, height: 18 }} currentColor={colors.blueGreyColor} />
             </Tile>
           ))}
+        </Tiles>
+      ),
+      "with room for both arms": (
+        <Tiles>
+          <Tile name="ChevronDown, 15 by 10">
+            <icons.ChevronDownIcon style={{ width: 15, height: 10 }} />
+          </Tile>
         </Tiles>
       ),
     },

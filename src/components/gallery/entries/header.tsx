@@ -7,19 +7,22 @@ import { colors } from "../../common/tokens/colors";
 import type { GalleryEntry } from "../GalleryEntry";
 import { WithState } from "../WithState";
 
-const moreIcon = (
+const moreIcon = (color: string) => (
   <MoreVerticalIcon
     svgProps={{ style: headerButtonStyles.moreVerticalIcon }}
-    currentColor={colors.blackColor}
+    currentColor={color}
   />
 );
 
 export const headerEntries: readonly GalleryEntry[] = [
   {
     file: "header/HeaderButton",
+    background: colors.darkTwoColor,
     states: {
       "with a text": <HeaderButton text="Invite" onPress={doNothing} />,
-      "with an icon": <HeaderButton icon={moreIcon} label="More" onPress={doNothing} />,
+      "with an icon": (
+        <HeaderButton icon={moreIcon(colors.whiteTwoColor)} label="More" onPress={doNothing} />
+      ),
     },
   },
   {
@@ -52,7 +55,7 @@ export const headerEntries: readonly GalleryEntry[] = [
               activeColor={colors.macaroniAndCheeseColor}
               moreButtonRenderer={() => (
                 <View style={{ width: 50, alignItems: "center", justifyContent: "center" }}>
-                  {moreIcon}
+                  {moreIcon(colors.blueGreyColor)}
                 </View>
               )}
               additionalOffset={20}

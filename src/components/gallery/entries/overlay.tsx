@@ -10,6 +10,27 @@ import { WithState } from "../WithState";
 
 export const overlayEntries: readonly GalleryEntry[] = [
   {
+    file: "overlay/PopoverMenu",
+    states: {
+      "opened by its anchor": (
+        <WithState initial={false}>
+          {(isVisible, setIsVisible) => (
+            <PopoverMenu
+              anchor={<TextButton text="More" onPress={() => setIsVisible(true)} />}
+              isVisible={isVisible}
+              header={<Text style={{ padding: 10, textAlign: "center" }}>More Options</Text>}
+              items={["Move list", "Archive list"]}
+              renderItem={(item) => <Text>{item}</Text>}
+              footer={<Text style={{ padding: 10 }}>Follow List</Text>}
+              onPressItem={() => setIsVisible(false)}
+              onClose={() => setIsVisible(false)}
+            />
+          )}
+        </WithState>
+      ),
+    },
+  },
+  {
     file: "overlay/Modal",
     states: {
       "opened by a button": (
@@ -69,25 +90,6 @@ export const overlayEntries: readonly GalleryEntry[] = [
                 onSelectOption={() => setIsVisible(false)}
               />
             </>
-          )}
-        </WithState>
-      ),
-    },
-  },
-  {
-    file: "overlay/PopoverMenu",
-    states: {
-      "opened by its anchor": (
-        <WithState initial={false}>
-          {(isVisible, setIsVisible) => (
-            <PopoverMenu
-              anchor={<TextButton text="More" onPress={() => setIsVisible(true)} />}
-              isVisible={isVisible}
-              items={["Settings", "Members"]}
-              renderItem={(item) => <Text>{item}</Text>}
-              onPressItem={() => setIsVisible(false)}
-              onClose={() => setIsVisible(false)}
-            />
           )}
         </WithState>
       ),

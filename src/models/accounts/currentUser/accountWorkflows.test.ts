@@ -18,7 +18,6 @@ const {
 } = currentUserActions;
 
 const state = () => client.RootStore.getState();
-const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
 
 /** Dispatches an action, and waits until it has succeeded or failed. */
 async function run(action: AnyAction) {
@@ -86,14 +85,14 @@ test.each([
 });
 
 test("who asks for a link hears of a dead line, but not whose address is unknown", async () => {
-  const known = alerts().length;
+  const known = client.alerts().length;
   await run(onSendEmailWithPasswordChangeLink("nobody@vendaro.test"));
-  expect(alerts()).toHaveLength(known);
+  expect(client.alerts()).toHaveLength(known);
 
   await client.control("POST faults", { path: "users/*/resetPassword", drop: true, times: 1 });
   await run(onSendEmailWithPasswordChangeLink("mia@vendaro.test"));
-  await until(() => alerts().length > known);
-  expect(alerts()).toContain(
+  await until(() => client.alerts().length > known);
+  expect(client.alerts()).toContain(
     "We couldn't connect to our server - give another try in a few minutes.",
   );
 });

@@ -2,7 +2,7 @@ import { reportError } from "../../../client/reportError";
 import { localStorage, VendaroClient } from "../../../client/serviceContainer";
 import { onFailedRequest } from "../../../store/alerts/requestAlerts";
 import { cps, put, select, type Workflow } from "../../../store/effects";
-import { isObject, text } from "../../../store/records";
+import { fieldsOf, text } from "../../../store/records";
 import { ResponseCode } from "../../../store/requests/requestEnums";
 import { trackRequest } from "../../../store/requests/trackRequest";
 import {
@@ -47,7 +47,7 @@ export function* onSendEmailWithPasswordChangeLink({
 /** Sets the password of whoever got the token by e-mail, signs them in, and gives their address. */
 function* setPasswordAndSignIn(token: string, password: string): Workflow<string> {
   const answer = yield* cps(restApiClient.changePasswordForToken, token, password);
-  const username = isObject(answer) ? text(answer["userEmail"]) : undefined;
+  const username = text(fieldsOf(answer).userEmail);
   if (!username) throw new Error("The service did not say whose password it changed");
   yield* onSignIn({ username, password });
   return username;

@@ -40,6 +40,8 @@ export const currentUserSelectors = {
   onInvitedUserSetPasswordActionResult: selectResult("onInvitedUserSetPasswordActionResult"),
 
   isAuthenticated: (state: RootState) => selectCurrentUser(state) !== undefined,
+  /** Not while the phone still has to learn who is signed in. */
+  selectIsSignedOut: (state: RootState) => usersSelectors.selectCurrentUserId(state) === undefined,
   /** The fallback is not that of `selectCurrentUserDateFormat`. */
   currentUserDateFormat: (state: RootState) => {
     const user = selectCurrentUser(state);

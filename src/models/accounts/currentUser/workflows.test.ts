@@ -9,7 +9,6 @@ import { currentUserSelectors } from "./selectors";
 const client = clientForFile();
 
 const state = () => client.RootStore.getState();
-const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
 const isSignedIn = () => currentUserSelectors.isAuthenticated(state());
 
 /** Dispatches an action, and waits for one that tells how it ended. */
@@ -31,15 +30,9 @@ const signIn = (name: string, password = PASSWORD) =>
 const signOut = () =>
   run(currentUserActions.onSignOut(), currentUserActions.onAuthenticationDeleteSuccess);
 
-interface Request {
-  readonly path: string;
-  readonly status: number | null;
-  readonly body: unknown;
-}
-
 /** What the service was asked for under these paths, in this order. */
 const requests = async (...paths: readonly string[]) =>
-  ((await client.control("GET requests")) as Request[]).filter(({ path }) => paths.includes(path));
+  (await client.requests()).filter(({ path }) => paths.includes(path));
 
 /** The token by which Google and Apple vouch for somebody. */
 const identityToken = (name: string) => {
@@ -61,6 +54,8 @@ test("signs a person in, and out again without a trace of them", async () => {
     "App/onInitSuccess",
     "CurrentUserModel/onSignInSuccess",
   ]);
+  const paths = ["authenticate/password", "users/self", "users/self/initialData/null"];
+  expect((await requests(...paths)).map(({ path }) => path)).toEqual(paths);
   expect(currentUserSelectors.selectIsLoggingIn(state())).toBe(false);
   expect(state().OrganizationsModel.currentOrganizationId).toBe(idOf("acme"));
 
@@ -74,6 +69,26 @@ test("signs a person in, and out again without a trace of them", async () => {
     "CurrentUserModel/onAuthenticationDeleteSuccess",
   ]);
   expect(isSignedIn()).toBe(false);
+});
+
+test("push messages end while the service still knows who signs out", async () => {
+  const { PushNotificationsClient } = client.container;
+  const getDeviceInfo = jest.spyOn(PushNotificationsClient, "getDeviceInfo");
+  getDeviceInfo.mockResolvedValue({ deviceId: "phone", deviceType: "ios" });
+  const device = "users/self/pushDevices/phone";
+  const answered = async (...paths: readonly string[]) =>
+    (await requests(...paths)).filter(({ status }) => status === 200);
+  await signIn("anna");
+  await until(async () => (await answered(device)).length === 2); // the start registers it, too
+
+  await client.control("DELETE requests");
+  await signOut();
+  await until(async () => (await answered(device, "deauthenticate")).length === 2);
+  expect(await requests(device, "deauthenticate")).toMatchObject([
+    { method: "DELETE", path: device },
+    { path: "deauthenticate" },
+  ]);
+  getDeviceInfo.mockRestore();
 });
 
 test("what a person had under way does not reach the next one", async () => {
@@ -205,8 +220,8 @@ describe("with an Apple account", () => {
 test("an account goes with all its data, unless others need its owner", async () => {
   await signIn("anna");
   client.RootStore.dispatch(currentUserActions.onDeleteAccount());
-  await until(() => alerts().length > 0);
-  expect(alerts()).toEqual([
+  await until(() => client.alerts().length > 0);
+  expect(client.alerts()).toEqual([
     "Please pass workspace ownership to someone else before deleting your account",
   ]);
   expect(isSignedIn()).toBe(true);
@@ -214,7 +229,7 @@ test("an account goes with all its data, unless others need its owner", async ()
   await signOut();
   await signIn("mia");
   client.RootStore.dispatch(currentUserActions.onDeleteAccount());
-  await until(() => alerts().length > 0);
-  expect(alerts()).toEqual(["Your account has been deleted."]);
+  await until(() => client.alerts().length > 0);
+  expect(client.alerts()).toEqual(["Your account has been deleted."]);
   expect([isSignedIn(), state().UsersModel.usersData.size]).toEqual([false, 0]);
 });

@@ -2,7 +2,7 @@ import { OrderedMap, Map as Table } from "immutable";
 import type { EntityActivity } from "../../../client/FeedActivity";
 import { defineActions } from "../../../store/actions";
 import type { Ids } from "../../../store/lists";
-import { entity, flag, isObject, listOf } from "../../../store/records";
+import { entity, fieldsOf, flag, listOf } from "../../../store/records";
 import type { ActionResult } from "../../../store/results/actionResult";
 import type { PickedFile } from "../../chat/files/File";
 import { User } from "./User";
@@ -66,5 +66,5 @@ export const usersActions = { ...actions, setCurrentUserId: currentUserId };
 
 /** The apps themselves are the web client's matter, but their people are known here, too. */
 export const userAppsActions = defineActions("UserAppsModel", {
-  onCreateUserInApp: (body: unknown) => ({ usersData: makeUsers(isObject(body) && body.users) }),
+  onCreateUserInApp: (body: unknown) => ({ usersData: makeUsers(fieldsOf(body).users) }),
 });

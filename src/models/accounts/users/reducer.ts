@@ -3,15 +3,15 @@ import { EntityStatus } from "../../../client/entityEnums";
 import { appActions, onSignOutSuccess } from "../../../store/app/actions";
 import { change } from "../../../store/change";
 import { createReducer } from "../../../store/createReducer";
-import { pushUniqToList, removeIdFromList, type Ids } from "../../../store/lists";
-import { putEntries, putEntry } from "../../../store/tables";
+import { removeIdFromList, updateListWithNewItem, type Ids } from "../../../store/lists";
+import { putEntries, putEntry, updateEntry } from "../../../store/tables";
 import { organizationsActions } from "../../workspaces/organizations/actions";
 import { userAppsActions, usersActions } from "./actions";
 import type { User } from "./User";
 
 /** The people that this phone has met; every table has the person's id as its key. */
 export interface UsersState {
-  /** The signed-in person, if there is one. */
+  /** The signed-in person: undefined if there is none, and null until that is known. */
   readonly currentUserId: string | null | undefined;
   /** In the order in which they became known, as lists show them. */
   readonly usersData: OrderedMap<string, User>;
@@ -94,22 +94,17 @@ export const usersReducer = createReducer(initialState, (on) => {
     organizationsActions.onUpdateUserInOrganizationDataSuccess,
   ]) {
     on(tell, (state, { payload: { userId, organizationId, userInOrganization, user } }) => {
-      const known = state.userOrganizationIds.get(userId);
-      const isActive = userInOrganization.entityStatus === EntityStatus.EXISTS;
-      const organizationIds =
-        isActive || !known
-          ? pushUniqToList(known, organizationId)
-          : removeIdFromList(organizationId)(known);
-      const changed = setOrganizationIds(state, userId, organizationIds);
+      // Of somebody new it counts also when they are deactivated.
+      const isTheirs =
+        userInOrganization.entityStatus === EntityStatus.EXISTS ||
+        !state.userOrganizationIds.has(userId);
+      const edit = isTheirs ? updateListWithNewItem : removeIdFromList;
+      const changed = editOrganizationIds(state, userId, edit(organizationId));
       return user ? putUser(changed, user) : changed;
     });
   }
   on(organizationsActions.onDeleteUserInOrganizationData, (state, { payload }) =>
-    setOrganizationIds(
-      state,
-      payload.userId,
-      removeIdFromList(payload.organizationId)(state.userOrganizationIds.get(payload.userId)),
-    ),
+    editOrganizationIds(state, payload.userId, removeIdFromList(payload.organizationId)),
   );
 
   // Resets
@@ -123,9 +118,8 @@ export const usersReducer = createReducer(initialState, (on) => {
   on(onSignOutSuccess, () => initialState);
 });
 
-/** A record without an id is left out: it would be found for whoever is not signed in. */
 const putUser = (state: UsersState, user: User) =>
-  user.id ? change(state, { usersData: putEntry(state.usersData, user.id, user) }) : state;
+  change(state, { usersData: putEntry(state.usersData, user.id, user) });
 
 const setIsOnline = (state: UsersState, userId: string, isOnline: boolean | undefined) =>
   change(state, { userOnlineStatus: putEntry(state.userOnlineStatus, userId, isOnline) });
@@ -134,6 +128,9 @@ const setOrganizationIds = (state: UsersState, userId: string, organizationIds: 
   change(state, {
     userOrganizationIds: putEntry(state.userOrganizationIds, userId, organizationIds),
   });
+
+const editOrganizationIds = (state: UsersState, userId: string, edit: (ids?: Ids) => Ids) =>
+  change(state, { userOrganizationIds: updateEntry(state.userOrganizationIds, userId, edit) });
 
 function keepSignedInPerson(state: UsersState): UsersState {
   const { currentUserId, usersData, userOrganizationIds } = state;

@@ -3,11 +3,7 @@ import { EntityStatus } from "../../../client/entityEnums";
 import { DateFormat, TimeFormat } from "../../../i18n/dateFormats";
 import type { Ids } from "../../../store/lists";
 import type { RootState } from "../../../store/rootState";
-import {
-  createKeyedSelector,
-  createSelector,
-  createSteadySelector,
-} from "../../../store/selectors";
+import { createValueEqualSelector } from "../../../store/selectors";
 import type { UsersState } from "./reducer";
 import { ensureHttpsUrl, RegistrationStatus, type User } from "./User";
 import { getInitials } from "./userInitials";
@@ -27,7 +23,7 @@ const selectCurrentUser = (state: RootState) =>
   selectUser(state, { userId: selectCurrentUserId(state) });
 
 const ofEverybody = <V>(read: (user: User) => V) =>
-  createSteadySelector([selectUsersData], (users) => users.map((user) => read(user)));
+  createValueEqualSelector([selectUsersData], (users) => users.map((user) => read(user)));
 const ofUser =
   <V>(read: (user: User | undefined) => V) =>
   (state: RootState, props: UserProps): V =>
@@ -66,7 +62,7 @@ export const usersSelectors = {
     [user.firstName, user.lastName].filter(Boolean).concat(emailOf(user)).join(" "),
   ),
   selectUsersRegistrationStatus: ofEverybody((user) => user.registrationStatus),
-  selectUserIdsByEmails: createSelector([selectUsersData], (users) =>
+  selectUserIdsByEmails: createValueEqualSelector([selectUsersData], (users) =>
     Table([...users.values()].flatMap(({ id, email }) => (email ? [[email, id] as const] : []))),
   ),
 
@@ -108,9 +104,4 @@ export const usersSelectors = {
   selectIsUserAccountDeleted: ofUser((user) => user?.status === EntityStatus.DELETED),
   selectUserIsOnline: (state: RootState, { userId }: UserProps) =>
     state.UsersModel.userOnlineStatus.get(userId ?? ""),
-  selectUserByEmail: createKeyedSelector(
-    ["email"],
-    [selectUsersData, (_state: RootState, { email }: { readonly email: string }) => email],
-    (users, email) => users.find((user) => user.email?.toLowerCase() === email.toLowerCase()),
-  ),
 };

@@ -3,7 +3,7 @@ import type { Ids } from "../../../store/lists";
 import {
   createKeyedSelector,
   createSelector,
-  createSteadySelector,
+  createValueEqualSelector,
 } from "../../../store/selectors";
 import { projectsDomainSelectors } from "../../spaces/projects/domainSelectors";
 import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
@@ -22,9 +22,11 @@ const {
   selectUsersStatusInCurrentOrganization,
 } = organizationsSelectors;
 
-const selectUserIds = createSteadySelector([selectUsersData], (users): Ids => [...users.keys()]);
+const selectUserIds = createValueEqualSelector([selectUsersData], (users): Ids => [
+  ...users.keys(),
+]);
 
-const selectAllUserIds = createSteadySelector(
+const selectAllUserIds = createValueEqualSelector(
   [selectUserIds, selectUsersStatusInCurrentOrganization],
   (userIds, statuses) => userIds.filter((id) => statuses.get(id) === EntityStatus.EXISTS),
 );
@@ -41,7 +43,7 @@ const toMention = (user: User) => ({
 });
 
 const selectOwnOrganizationIdsWith = (status: EntityStatus) =>
-  createSteadySelector(
+  createValueEqualSelector(
     [selectCurrentUserOrganizationIds, selectAllOrganizationsData],
     (organizationIds, organizations) =>
       organizationIds.filter((id) => organizations.get(id)?.status === status),
@@ -58,7 +60,7 @@ export const userListSelectors = {
     [selectAllUserIds, selectCurrentUserId],
     (userIds, currentUserId) => userIds.filter((id) => id !== currentUserId),
   ),
-  selectUsersInitials: createSteadySelector([selectUsersData], (users) =>
+  selectUsersInitials: createValueEqualSelector([selectUsersData], (users) =>
     users.map(({ firstName, lastName, email }) => getInitials(firstName, lastName, email)),
   ),
 

@@ -8,17 +8,10 @@ const client = clientForFile();
 
 const anna = idOf("anna");
 const state = () => client.RootStore.getState();
-const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
-
-interface Request {
-  readonly method: string;
-  readonly path: string;
-  readonly body: unknown;
-}
 
 /** What was sent of the profile. */
 const saves = async () =>
-  ((await client.control("GET requests")) as Request[])
+  (await client.requests())
     .filter(({ method, path }) => method !== "GET" && path.startsWith("users/self"))
     .map(({ method, body }) => ({ method, ...Object(body) }) as object);
 
@@ -58,10 +51,10 @@ test("a new address is told of once the service has taken it", async () => {
   const { dispatch } = client.RootStore;
   dispatch(usersActions.onUpdateUser({ email: "mia@vendaro.test" }, true));
   await until(() => client.actions.includes("UsersModel/onUpdateUserFailure"));
-  expect(alerts()).toEqual(["Something went wrong and we can’t update your profile"]);
+  expect(client.alerts()).toEqual(["Something went wrong and we can’t update your profile"]);
 
   dispatch(usersActions.onUpdateUser({ email: "ann@vendaro.test" }, true));
-  await until(() => alerts().includes("Your email is changed"));
+  await until(() => client.alerts().includes("Your email is changed"));
 });
 
 test("a picture is uploaded, shown by its thumbnail, and removed again", async () => {

@@ -4,7 +4,7 @@ import type { RootState } from "../../../store/rootState";
 import {
   createKeyedSelector,
   createSelector,
-  createSteadySelector,
+  createValueEqualSelector,
 } from "../../../store/selectors";
 import { selectCurrentUserAccessibleProjectIds } from "../../spaces/projects/accessibleProjects";
 import {
@@ -34,7 +34,7 @@ const keysOfValues = (table: Table<string, string>, values: Ids): Ids => [
 ];
 
 /** The lists of the spaces that the signed-in person may see. */
-const selectCurrentUserAccessibleListIds = createSteadySelector(
+const selectCurrentUserAccessibleListIds = createValueEqualSelector(
   [selectProjectIdsByListIdsDomain, selectCurrentUserAccessibleProjectIds],
   keysOfValues,
 );
@@ -65,7 +65,7 @@ export const listsDomainSelectors = {
     filterImmutableObjectByKeys,
   ),
 
-  selectCurrentUserAccessibleTaskIds: createSteadySelector(
+  selectCurrentUserAccessibleTaskIds: createValueEqualSelector(
     [selectListIdByTaskId, selectCurrentUserAccessibleListIds],
     keysOfValues,
   ),

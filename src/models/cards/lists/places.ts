@@ -29,7 +29,7 @@ export function place(
 ): Places {
   const former = parents.get(id);
   const parent = parentId ?? former;
-  if (parent === undefined) return { parents, orders };
+  if (!id || parent === undefined) return { parents, orders };
   const others = parent === former ? orders : remove(orders, id, former);
   return {
     parents: parents.set(id, parent),

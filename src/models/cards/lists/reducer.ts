@@ -3,7 +3,7 @@ import { appActions, onSignOutSuccess } from "../../../store/app/actions";
 import { change } from "../../../store/change";
 import { createReducer } from "../../../store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "../../../store/lists";
-import { putEntries, putEntry } from "../../../store/tables";
+import { putEntries, putEntry, updateEntry } from "../../../store/tables";
 import { notificationsActions } from "../../live/notifications/actions";
 import type { NotificationExternalData } from "../../live/notifications/Notification";
 import { viewDataActions } from "../../loading/actions";
@@ -127,7 +127,7 @@ export const listsReducer = createReducer(initialState, (on) => {
   ]) {
     on(followed, (state, { payload: { listId, userId } }) =>
       change(state, {
-        listFollowers: state.listFollowers.update(listId, updateListWithNewItem(userId)),
+        listFollowers: updateEntry(state.listFollowers, listId, updateListWithNewItem(userId)),
       }),
     );
   }
@@ -137,7 +137,7 @@ export const listsReducer = createReducer(initialState, (on) => {
   ]) {
     on(unfollowed, (state, { payload: { listId, userId } }) =>
       change(state, {
-        listFollowers: state.listFollowers.update(listId, removeIdFromList(userId)),
+        listFollowers: updateEntry(state.listFollowers, listId, removeIdFromList(userId)),
       }),
     );
   }

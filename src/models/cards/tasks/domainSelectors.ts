@@ -3,7 +3,7 @@ import type { RootState } from "../../../store/rootState";
 import {
   createKeyedSelector,
   createSelector,
-  createSteadySelector,
+  createValueEqualSelector,
 } from "../../../store/selectors";
 import { groupEntries } from "../../../store/tables";
 import { projectsDomainSelectors } from "../../spaces/projects/domainSelectors";
@@ -48,8 +48,10 @@ export const tasksDomainSelectors = {
   selectTasksData,
   /** The cards that the signed-in person may see. */
   selectTasksDataDomain,
-  selectTaskIds: createSteadySelector([selectTasksDataDomain], (tasks): Ids => [...tasks.keys()]),
-  selectAllTaskIds: createSteadySelector([selectTasksData], (tasks): Ids => [...tasks.keys()]),
+  selectTaskIds: createValueEqualSelector([selectTasksDataDomain], (tasks): Ids => [
+    ...tasks.keys(),
+  ]),
+  selectAllTaskIds: createValueEqualSelector([selectTasksData], (tasks): Ids => [...tasks.keys()]),
 
   selectTaskStatuses: selectField("status"),
   selectTaskNames: selectField("name"),
@@ -89,7 +91,6 @@ export const tasksDomainSelectors = {
     ],
     // A list of its own, which stays the same while cards of other spaces come and go.
     (ids): Ids => [...ids],
-    { byValue: true },
   ),
   selectTaskAssigneeIds: createKeyedSelector(
     ["taskId"],

@@ -8,7 +8,7 @@ import {
   updateListWithNewItem,
   type Ids,
 } from "../../../store/lists";
-import { changeRecord, putEntries } from "../../../store/tables";
+import { changeRecord, putEntries, putEntry, updateEntry } from "../../../store/tables";
 import { notificationsActions } from "../../live/notifications/actions";
 import { viewDataActions } from "../../loading/actions";
 import { projectsActions } from "../../spaces/projects/actions";
@@ -215,7 +215,7 @@ function editIds(
   taskId: string,
   edit: (ids?: Ids) => Ids,
 ): TasksState {
-  const table = state[name].update(taskId, edit);
+  const table = updateEntry(state[name], taskId, edit);
   return table === state[name] ? state : { ...state, [name]: table };
 }
 
@@ -226,10 +226,10 @@ const setFollowers = (state: TasksState, followers: Table<string, Ids>): TasksSt
 type PersonalTexts = Table<string, Table<string, string>>;
 
 const setForPerson = (table: PersonalTexts, taskId: string, userId: string, value: string) =>
-  table.update(taskId, (texts = Table()) => texts.set(userId, value));
+  updateEntry(table, taskId, (texts = Table()) => putEntry(texts, userId, value));
 
 const removeForPerson = (table: PersonalTexts, taskId: string, userId: string) =>
-  table.update(taskId, (texts = Table()) => texts.delete(userId));
+  updateEntry(table, taskId, (texts = Table()) => texts.delete(userId));
 
 interface Reaction {
   readonly taskId: string;

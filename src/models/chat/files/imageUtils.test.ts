@@ -1,9 +1,5 @@
-import {
-  getScaledThumbnailDimension,
-  getThumbnailDimensions,
-  getThumbnailUrl,
-  isImage,
-} from "./imageUtils";
+import { isImage } from "./contentTypes";
+import { getScaledThumbnailDimension, getThumbnailDimensions, getThumbnailUrl } from "./imageUtils";
 
 test.each([
   ["wide", getThumbnailDimensions(400, 200, 100), [100, 50]],

@@ -52,7 +52,9 @@ const removeFile = (state: FilesState, id: string): FilesState =>
 
 export const filesReducer = createReducer(initialState, (on) => {
   for (const action of [filesActions.onUploadFileSuccess, filesActions.onCreateFileData]) {
-    on(action, (state, { payload: { file } }) => storeFiles(state, Table([[file.id, file]])));
+    on(action, (state, { payload: { file } }) =>
+      file.id ? storeFiles(state, Table([[file.id, file]])) : state,
+    );
   }
   on(filesActions.onBatchFilesData, (state, { payload }) => storeFiles(state, payload.files));
 

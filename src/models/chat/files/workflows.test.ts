@@ -30,12 +30,8 @@ function upload(...names: readonly string[]) {
 }
 const isIdle = () => filesSelectors.selectFileInUploadName(state()) === null;
 
-interface SignatureRequest {
-  readonly path: string;
-  readonly body: { readonly name: string; readonly organizationId: string };
-}
 const asked = async () =>
-  ((await client.control("GET requests")) as readonly SignatureRequest[])
+  (await client.requests())
     .filter(({ path }) => path === "files/signature")
     .map(({ body }) => body);
 
@@ -49,7 +45,7 @@ test("files go out one by one, each to the workspace it was picked in, past one 
   expect(await asked()).toEqual(
     ["a", "b", "c"].map((name) => ({ name, size: 1, organizationId: idOf("acme") })),
   );
-  expect([...state().PopUpAlertsModel.values()].map(({ text }) => text)).toEqual([
+  expect(client.alerts()).toEqual([
     "Something went wrong and we can’t send your file. Please try again later.",
   ]);
 });
@@ -62,5 +58,5 @@ test("what was not sent before signing out is not sent for the next person", asy
   const uploaded = upload("f");
   await until(() => uploaded.length > 0);
   expect(dropped).toEqual([]);
-  expect((await asked()).map(({ name }) => name)).toEqual(["d", "f"]);
+  expect(await asked()).toMatchObject([{ name: "d" }, { name: "f" }]);
 });

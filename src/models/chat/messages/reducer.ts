@@ -9,7 +9,7 @@ import {
   updateListWithNewItem,
   type Ids,
 } from "../../../store/lists";
-import { changeRecord, putEntries, putEntry } from "../../../store/tables";
+import { changeRecord, putEntries, putEntry, updateEntry } from "../../../store/tables";
 import { messagesActions, type NewMessage, type TopVisibleItem } from "./actions";
 import { Message } from "./Message";
 import type { Reaction } from "./Reaction";
@@ -59,11 +59,11 @@ const initialState: MessagesState = {
 
 /** The changes that list a message under its object, once. */
 const bind = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
-  objectMessages: objectMessages.update(objectId, updateListWithNewItem(messageId)),
+  objectMessages: updateEntry(objectMessages, objectId, updateListWithNewItem(messageId)),
 });
 
 const unbind = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
-  objectMessages: objectMessages.update(objectId, removeIdFromList(messageId)),
+  objectMessages: updateEntry(objectMessages, objectId, removeIdFromList(messageId)),
 });
 
 /** The message with what is told of it. */
@@ -75,7 +75,8 @@ const changeMessage = (state: MessagesState, id: string, changes: Partial<Messag
 
 const addReaction = (state: MessagesState, id: string, reaction: Reaction) =>
   change(state, {
-    messagesReactions: state.messagesReactions.update(
+    messagesReactions: updateEntry(
+      state.messagesReactions,
       reaction.messageId,
       updateListWithNewItem(id),
     ),
@@ -84,7 +85,7 @@ const addReaction = (state: MessagesState, id: string, reaction: Reaction) =>
 
 const removeReaction = (state: MessagesState, id: string, messageId: string) =>
   change(state, {
-    messagesReactions: state.messagesReactions.update(messageId, removeIdFromList(id)),
+    messagesReactions: updateEntry(state.messagesReactions, messageId, removeIdFromList(id)),
     reactionsData: state.reactionsData.delete(id),
   });
 

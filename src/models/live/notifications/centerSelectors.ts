@@ -3,7 +3,7 @@ import type { RootState } from "../../../store/rootState";
 import {
   createKeyedSelector,
   createSelector,
-  createSteadySelector,
+  createValueEqualSelector,
 } from "../../../store/selectors";
 import { selectCurrentUserAccessibleProjectIds } from "../../spaces/projects/accessibleProjects";
 import { organizationsSelectors } from "../../workspaces/organizations/selectors";
@@ -69,7 +69,7 @@ export const centerSelectors = {
     !selectUnreadNotifications(state).isEmpty(),
 
   selectOrganizationNotifications,
-  selectOrganizationNotificationIds: createSteadySelector(
+  selectOrganizationNotificationIds: createValueEqualSelector(
     [selectOrganizationNotifications],
     (notifications): Ids => [...notifications.keys()],
   ),

@@ -8,7 +8,7 @@ import { paginationSelectors } from "../../../store/pagination/selectors";
 import {
   defineRecord,
   field,
-  isObject,
+  fieldsOf,
   listOf,
   number,
   oneOf,
@@ -48,7 +48,7 @@ export function* onFetchNotifications({
         isArchived,
         ...(notificationCenterType && { notificationType }),
       });
-      const { data, page: next } = isObject(answer) ? answer : {};
+      const { data, page: next } = fieldsOf(answer);
       if (data) yield* put(notificationsActions.onBatchNotificationsData(data));
       // A list asks for more until it is full, so an answer without a next page must end that.
       const lastPageNext = text(next) ?? number(next) ?? null;

@@ -16,14 +16,8 @@ import { getNotificationRoute } from "./notificationRoute";
 const notificationType: Reader<NotificationType> = (value) =>
   oneOf(NotificationType)(Number.parseInt(String(value), 10));
 
-const notificationData: Reader<NotificationExternalData> = (value) => {
-  try {
-    const data: unknown = JSON.parse(String(value));
-    return isObject(data) ? readNotificationData(data) : undefined;
-  } catch {
-    return undefined;
-  }
-};
+const notificationData: Reader<NotificationExternalData> = (value) =>
+  isObject(value) ? readNotificationData(value) : undefined;
 
 /** What came with a push message, as far as this client understands it. */
 const PushNotificationPayload = defineRecord({
@@ -37,10 +31,25 @@ const PushNotificationPayload = defineRecord({
 export type PushNotificationPayload = RecordOf<typeof PushNotificationPayload>;
 
 /** Reads the texts that came with a push message; the message itself stays as it is. */
-export const getPushNotificationFromRawMessage = ({
-  data,
-}: Pick<PushMessage, "data">): PushNotificationPayload =>
-  PushNotificationPayload.make(PushNotificationPayload.read(data));
+export function getPushNotificationFromRawMessage({
+  data: fields,
+}: Pick<PushMessage, "data">): PushNotificationPayload {
+  const data = parseObject(fields["data"]);
+  // A type that stands there, too, is the one that counts.
+  const notificationType = data?.["notificationType"] ?? fields["notificationType"];
+  return PushNotificationPayload.make(
+    PushNotificationPayload.read({ ...fields, notificationType, data }),
+  );
+}
+
+function parseObject(json: unknown) {
+  try {
+    const value: unknown = JSON.parse(String(json));
+    return isObject(value) ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
 
 interface ShownRoute {
   readonly params?: Readonly<Record<string, unknown>> | undefined;

@@ -16,19 +16,12 @@ const client = clientForFile();
 const state = () => client.RootStore.getState();
 const { ALL } = NotificationCenterType;
 
-interface RecordedRequest {
-  readonly method: string;
-  readonly path: string;
-  readonly query: object;
-  readonly body: object;
-}
-
 /** What the service is asked between an action and the end of the request that it starts. */
 async function callsAfter(action: AnyAction, requestType: RequestTypeName, objectId: string) {
   await client.control("DELETE requests");
   client.RootStore.dispatch(action);
   await until(() => requestSelectors.selectIsRequestFinished(state(), { requestType, objectId }));
-  const requests = (await client.control("GET requests")) as readonly RecordedRequest[];
+  const requests = await client.requests();
   return requests
     .filter(({ path }) => path !== "usage/events")
     .map(({ method, path, query, body }) => [`${method} ${path}`, method === "GET" ? query : body]);
@@ -36,7 +29,6 @@ async function callsAfter(action: AnyAction, requestType: RequestTypeName, objec
 
 beforeAll(() => client.signIn("anna"));
 
-const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
 const listed = () =>
   notificationsSelectors.selectNotificationIds(state(), { notificationCenterType: ALL });
 const unreadIn = (name: string) =>
@@ -47,7 +39,7 @@ test("the bell counts what came since the notification center was last open", as
     notificationsSelectors.selectAllUnreadNotificationsSinceLastDisplayCount(state(), {
       includedNotificationTypes: allNotificationTypes,
     });
-  expect([count(), alerts()]).toEqual([2, []]);
+  expect([count(), client.alerts()]).toEqual([2, []]);
   client.RootStore.dispatch(notificationsActions.onSetUnreadNotificationsDisplay(ALL));
   expect(count()).toBe(0);
 
@@ -93,7 +85,7 @@ test("what a person reads is read at once, and stays so when the service refuses
   expect(notificationsSelectors.selectNotificationIsUnread(state(), { notificationId })).toBe(
     false,
   );
-  expect(alerts()).toEqual(["Something went wrong and we can't archive notification"]);
+  expect(client.alerts()).toEqual(["Something went wrong and we can't archive notification"]);
 });
 
 test("a chat is read as a whole, and a notification center without the chats it does not list", async () => {

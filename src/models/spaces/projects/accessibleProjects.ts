@@ -1,5 +1,5 @@
 import type { RootState } from "../../../store/rootState";
-import { createSelector, createSteadySelector } from "../../../store/selectors";
+import { createSelector, createValueEqualSelector } from "../../../store/selectors";
 import { usersSelectors } from "../../accounts/users/selectors";
 import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
 import { organizationsSelectors } from "../../workspaces/organizations/selectors";
@@ -12,7 +12,7 @@ const { selectProjectsDataDomain, selectProjectsPeople, selectProjectsPeopleRole
   projectsDomainSelectors;
 
 /** What the signed-in person may see: every list of spaces, lists and cards goes by it. */
-export const selectCurrentUserAccessibleProjectIds = createSteadySelector(
+export const selectCurrentUserAccessibleProjectIds = createValueEqualSelector(
   [
     usersSelectors.selectCurrentUserId,
     selectProjectsDataDomain,
@@ -28,12 +28,15 @@ const selectProjectsData = createSelector(
 );
 
 /** The conversations alone, which most changes of spaces leave as they are. */
-export const selectConversationsData = createSteadySelector([selectProjectsData], (projects) =>
+export const selectConversationsData = createValueEqualSelector([selectProjectsData], (projects) =>
   projects.filter(isProjectGroupOrDirectChat),
 );
 
+const selectHasAccessToProject = (state: RootState, { projectId }: ProjectProps) =>
+  selectProjectsData(state).has(projectId ?? "");
+
 const selectField = <Name extends keyof Project>(name: Name) =>
-  createSteadySelector([selectProjectsData], (projects) =>
+  createValueEqualSelector([selectProjectsData], (projects) =>
     projects.map((project) => project[name]),
   );
 
@@ -48,11 +51,11 @@ export const accessibleProjectsSelectors = {
   selectProjectIds: selectCurrentUserAccessibleProjectIds,
   selectProjectsName: selectField("name"),
   selectProjectsColor: selectField("color"),
-  selectConversationsPeople: createSelector(
+  selectConversationsPeople: createValueEqualSelector(
     [selectConversationsData, selectProjectsPeople],
     (conversations, people) => conversations.map((_conversation, id) => people.get(id)),
   ),
-  selectGroupConversationsPeople: createSelector(
+  selectGroupConversationsPeople: createValueEqualSelector(
     [selectConversationsData, selectProjectsPeople],
     (conversations, people) =>
       people.filter((_ids, id) => isProjectGroupChat(conversations.get(id))),
@@ -66,8 +69,6 @@ export const accessibleProjectsSelectors = {
     (projects, organizationIds, organizationId) =>
       projects.filter((_project, id) => organizationIds.get(id) === organizationId),
   ),
-  selectIsProjectExist: (state: RootState, { projectId }: ProjectProps) =>
-    selectProjectsData(state).has(projectId ?? ""),
-  selectHasAccessToProject: (state: RootState, { projectId }: ProjectProps) =>
-    selectCurrentUserAccessibleProjectIds(state).includes(projectId ?? ""),
+  selectIsProjectExist: selectHasAccessToProject,
+  selectHasAccessToProject,
 };

@@ -36,7 +36,10 @@ export interface OrganizationProjects {
 const makeProject = (body: unknown): Project => Project.make(Project.read(body));
 
 const ProjectPerson = defineRecord({ userId: field(text), role: field(text) });
-const ConversationSetting = defineRecord({ conversationHash: field(text), isVisible: field(flag) });
+export const ConversationSetting = defineRecord({
+  conversationHash: field(text),
+  isVisible: field(flag),
+});
 
 const readPerson = ({ entityId, body }: EntityActivity) => ({
   projectId: entityId,
@@ -235,3 +238,7 @@ export const projectsActions = {
     type: getConversationSettingsType,
   }),
 };
+
+export type ProjectsAction<Name extends keyof typeof projectsActions> = ReturnType<
+  (typeof projectsActions)[Name]
+>;

@@ -2,9 +2,10 @@ import { Map as Table } from "immutable";
 import { generateConversationId } from "../../../store/ids";
 import type { Ids } from "../../../store/lists";
 import type { RootState } from "../../../store/rootState";
-import { createSteadySelector } from "../../../store/selectors";
+import { createValueEqualSelector } from "../../../store/selectors";
 import { valueEquals } from "../../../store/valueEquals";
 import { usersSelectors } from "../../accounts/users/selectors";
+import { userListSelectors } from "../../accounts/users/userListSelectors";
 import { organizationsSelectors } from "../../workspaces/organizations/selectors";
 import { selectConversationsData } from "./accessibleProjects";
 import { getConversationName } from "./conversations";
@@ -21,7 +22,7 @@ const { selectCurrentUserId, selectUsersData } = usersSelectors;
 const { selectCurrentOrganizationId } = organizationsSelectors;
 
 /** Of the conversations that exist in the current workspace. */
-const selectProjectIdsByConversationIds = createSteadySelector(
+const selectProjectIdsByConversationIds = createValueEqualSelector(
   [selectConversationsData, selectProjectsPeople, selectCurrentOrganizationId],
   (conversations, peopleByProject, organizationId) =>
     Table(
@@ -44,7 +45,7 @@ const selectConversationIdByProjectId = (state: RootState, props: ProjectProps):
   );
 
 /** By conversation id: a conversation's own name, or that of the others in it. */
-const selectConversationsName = createSteadySelector(
+const selectConversationsName = createValueEqualSelector(
   [
     selectConversationsData,
     selectProjectsPeople,
@@ -90,6 +91,12 @@ export const conversationIdSelectors = {
       [selectCurrentUserId(state) ?? ""],
       selectCurrentOrganizationId(state) ?? "",
     ),
+  /** Of the conversations with each active person of the workspace, whether or not they exist. */
+  selectAllOneToOneConversationSpacesIds: createValueEqualSelector(
+    [userListSelectors.selectAllUserIds, selectCurrentUserId, selectCurrentOrganizationId],
+    (userIds, currentUserId, organizationId): Ids =>
+      userIds.map((id) => generateConversationId([currentUserId ?? "", id], organizationId ?? "")),
+  ),
   /** The project's id of the conversation of exactly these people. */
   selectConversationId: (state: RootState, { people }: { readonly people: Ids }): string | null => {
     const wanted = [...new Set(people)].sort();

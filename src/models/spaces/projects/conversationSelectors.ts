@@ -3,7 +3,7 @@ import { EntityStatus } from "../../../client/entityEnums";
 import { generateConversationId } from "../../../store/ids";
 import { pushUniqToList, type Ids } from "../../../store/lists";
 import type { RootState } from "../../../store/rootState";
-import { createSelector, createSteadySelector } from "../../../store/selectors";
+import { createSelector, createValueEqualSelector } from "../../../store/selectors";
 import { usersSelectors } from "../../accounts/users/selectors";
 import { compareNames, sortUserIdsByNames } from "../../accounts/users/userNames";
 import { OrganizationPeopleRole } from "../../workspaces/organizations/organizationEnums";
@@ -47,7 +47,7 @@ const selectDescribe = createSelector(
 );
 
 /** By conversation id. One with somebody who no longer belongs to the workspace is left out. */
-const selectAllExistingDescriptors = createSteadySelector(
+const selectAllExistingDescriptors = createValueEqualSelector(
   [
     selectCurrentUserConversationsProjectIds,
     projectsDomainSelectors.selectProjectsPeople,
@@ -70,13 +70,13 @@ const selectAllExistingDescriptors = createSteadySelector(
   },
 );
 
-const selectShownExistingDescriptors = createSteadySelector(
+const selectShownExistingDescriptors = createValueEqualSelector(
   [selectAllExistingDescriptors, selectIsShown],
   (descriptors, isShown) => descriptors.filter(isShown),
 );
 
 /** The conversation with each person of the workspace, whether or not it exists. */
-const selectAllGeneratedDescriptors = createSteadySelector(
+const selectAllGeneratedDescriptors = createValueEqualSelector(
   [
     selectCurrentUserId,
     selectCurrentOrganizationUserIds,
@@ -100,7 +100,7 @@ const selectAllGeneratedDescriptors = createSteadySelector(
     ),
 );
 
-const selectGeneratedConversationDescriptors = createSteadySelector(
+const selectGeneratedConversationDescriptors = createValueEqualSelector(
   [selectAllGeneratedDescriptors, selectIsShown],
   (descriptors, isShown) => descriptors.filter(isShown),
 );
@@ -111,7 +111,7 @@ const selectConversationDescriptors = createSelector(
 );
 
 /** First the person's own conversation, then the others by name. */
-const selectSortedConversationDescriptors = createSteadySelector(
+const selectSortedConversationDescriptors = createValueEqualSelector(
   [selectConversationDescriptors],
   (descriptors): readonly ConversationDescriptor[] => {
     const all = [...descriptors.values()];
@@ -158,13 +158,13 @@ export const conversationSelectors = {
     selectIsConversationVisibleDomain(state).get(conversationId ?? ""),
 
   /** With whom the person can talk, themself among them. */
-  selectAllDirectConversationUserIds: createSteadySelector(
+  selectAllDirectConversationUserIds: createValueEqualSelector(
     [selectCurrentOrganizationUserIds, selectCurrentUserId, selectUsersName],
     (userIds, currentUserId, names) =>
       sortUserIdsByNames(pushUniqToList(userIds, currentUserId ?? ""), names),
   ),
   /** The same without those who have left the workspace. */
-  selectAvailableDirectConversationUserIds: createSteadySelector(
+  selectAvailableDirectConversationUserIds: createValueEqualSelector(
     [
       selectCurrentOrganizationUserIds,
       selectUsersStatusInCurrentOrganization,

@@ -1,6 +1,6 @@
 import type { Ids } from "../../../store/lists";
 import type { RootState } from "../../../store/rootState";
-import { createSteadySelector } from "../../../store/selectors";
+import { createValueEqualSelector } from "../../../store/selectors";
 import { organizationsSelectors } from "../../workspaces/organizations/selectors";
 import type { Project } from "./Project";
 import type { ProjectsState } from "./reducer";
@@ -23,7 +23,7 @@ const selectProjectsPeople = selectTable("projectPeople");
 const selectFirstProjectDomain = selectTable("firstProjectIds");
 
 const selectField = <Name extends keyof Project>(name: Name) =>
-  createSteadySelector([selectProjectsDataDomain], (projects) =>
+  createValueEqualSelector([selectProjectsDataDomain], (projects) =>
     projects.map((project) => project[name]),
   );
 

@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
 import type { Ids } from "../../../store/lists";
-import { createSteadySelector } from "../../../store/selectors";
+import { createValueEqualSelector } from "../../../store/selectors";
 import { usersSelectors } from "../../accounts/users/selectors";
 import { generateExtensionCustomFieldId } from "../../workspaces/extensions/customFieldIds";
 import {
@@ -17,13 +17,13 @@ import { projectsDomainSelectors } from "./domainSelectors";
 import { isProjectDirectChat, isProjectGroupOrDirectChat } from "./Project";
 import { projectPeopleSelectors } from "./projectPeopleSelectors";
 
-const selectCurrentOrganizationConversations = createSteadySelector(
+const selectCurrentOrganizationConversations = createValueEqualSelector(
   [accessibleProjectsSelectors.selectCurrentOrganizationProjectsData],
   (projects) => projects.filter(isProjectGroupOrDirectChat),
 );
 
 /** By person, who invited them into the current workspace with a link to a chat. */
-const selectInviterIds = createSteadySelector(
+const selectInviterIds = createValueEqualSelector(
   [
     extensionsSelectors.selectExtensionIdsByNamespaces,
     extensionsSelectors.selectCustomFieldsDomain,
@@ -50,7 +50,7 @@ const selectInviterIds = createSteadySelector(
  * The conversations of the signed-in person in the current workspace. Guests talk to one person alone
  * only if the two share a space, or if one has invited the other with a link to a chat.
  */
-export const selectCurrentUserConversationsProjectIds = createSteadySelector(
+export const selectCurrentUserConversationsProjectIds = createValueEqualSelector(
   [
     selectCurrentOrganizationConversations,
     projectsDomainSelectors.selectProjectsPeople,

@@ -5,6 +5,15 @@ export const FIRST_PROJECT_NAME = "first-project";
 /** Where the web client shows it. */
 export const FIRST_PROJECT_PLACEHOLDER_PATH = `/projects/${FIRST_PROJECT_NAME}`;
 
+/** The tabs and pages of a space, as its route names the one to open. */
+export const ProjectTabName = {
+  CHAT: "Chat",
+  BOARD: "Board",
+  MEMBERS: "members",
+  SETTINGS: "settings",
+} as const;
+export type ProjectTabName = (typeof ProjectTabName)[keyof typeof ProjectTabName];
+
 export const ProjectPeopleRole = { OWNER: "owner", MANAGER: "manager", MEMBER: "member" } as const;
 export type ProjectPeopleRole = (typeof ProjectPeopleRole)[keyof typeof ProjectPeopleRole];
 

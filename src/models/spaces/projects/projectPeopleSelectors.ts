@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
 import type { Ids } from "../../../store/lists";
 import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector, createSteadySelector } from "../../../store/selectors";
+import { createKeyedSelector, createValueEqualSelector } from "../../../store/selectors";
 import { usersSelectors, type UserProps } from "../../accounts/users/selectors";
 import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
 import { accessibleProjectsSelectors } from "./accessibleProjects";
@@ -121,7 +121,7 @@ export const projectPeopleSelectors = {
     (projectIds, names) => projectIds.map((id) => names.get(id) ?? ""),
   ),
   /** Everybody with whom the signed-in person shares a space. */
-  selectCurrentUserSharedProjectsPeople: createSteadySelector(
+  selectCurrentUserSharedProjectsPeople: createValueEqualSelector(
     [selectProjectsPeople, selectProjectTypes, selectCurrentUserId],
     (peopleByProject, types, userId): Ids => {
       const sharedSpaces = peopleByProject.filter(

@@ -1,4 +1,8 @@
+import type { Ids } from "../../../store/lists";
 import type { RootState } from "../../../store/rootState";
+import { createKeyedSelector } from "../../../store/selectors";
+import { isImage } from "../../chat/files/contentTypes";
+import { filesSelectors } from "../../chat/files/selectors";
 import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
 import {
   isProjectDirectChat,
@@ -9,7 +13,8 @@ import {
 } from "./Project";
 import { CONVERSATION_COLOR } from "./ProjectColors";
 
-const { selectProjectPeople, selectProjectsDataDomain } = projectsDomainSelectors;
+const { selectProjectPeople, selectProjectsDataDomain, selectProjectsFileIds } =
+  projectsDomainSelectors;
 
 const selectProject = (state: RootState, { projectId }: ProjectProps): Project | undefined =>
   selectProjectsDataDomain(state).get(projectId ?? "");
@@ -40,6 +45,21 @@ export const projectSelectors = {
   selectProjectIsOneToOneConversation: (state: RootState, props: ProjectProps) =>
     isProjectDirectChat(selectProject(state, props)) &&
     selectProjectPeople(state, props).length <= 2,
+  /** The pictures in its chat, the newest first. What was just sent has no time yet. */
+  selectProjectFileIds: createKeyedSelector(
+    ["projectId"],
+    [
+      (state: RootState, { projectId }: ProjectProps) =>
+        selectProjectsFileIds(state).get(projectId ?? ""),
+      filesSelectors.selectFilesData,
+    ],
+    (fileIds = [], files): Ids => {
+      const timeOf = (id: string) => files.get(id)?.timestamp ?? Number.MAX_VALUE;
+      return fileIds
+        .filter((id) => isImage(files.get(id)?.contentType))
+        .sort((a, b) => timeOf(b) - timeOf(a));
+    },
+  ),
   /** The space that every new workspace begins with. */
   selectIsProjectOnboarding: ofProject(
     (project) => !!project?.autoJoin && onboardingNames.includes(project.name),

@@ -1,6 +1,6 @@
 import type { Map as Table } from "immutable";
 import type { Ids } from "../../../store/lists";
-import { createSteadySelector } from "../../../store/selectors";
+import { createValueEqualSelector } from "../../../store/selectors";
 import { messagesSelectors } from "../../chat/messages/selectors";
 import { ChatNotificationSettingsType } from "../../live/notifications/notificationEnums";
 import { notificationsDomainSelectors } from "../../live/notifications/domainSelectors";
@@ -27,12 +27,12 @@ const describeSpaces =
       isCurrentUserSpaceMember,
     }));
 
-const selectAvailableVisibleSpacesSearchDescriptors = createSteadySelector(
+const selectAvailableVisibleSpacesSearchDescriptors = createValueEqualSelector(
   [spaceSelectors.selectAvailableVisibleSpacesIds, accessibleProjectsSelectors.selectProjectsName],
   describeSpaces(true),
 );
 
-const selectAvailableInvisibleSpacesSearchDescriptors = createSteadySelector(
+const selectAvailableInvisibleSpacesSearchDescriptors = createValueEqualSelector(
   [
     spaceSelectors.selectAvailableInvisibleSpacesIds,
     accessibleProjectsSelectors.selectProjectsName,
@@ -40,7 +40,7 @@ const selectAvailableInvisibleSpacesSearchDescriptors = createSteadySelector(
   describeSpaces(false),
 );
 
-const selectExistingConversationQuickSwitcherDescriptorsList = createSteadySelector(
+const selectExistingConversationQuickSwitcherDescriptorsList = createValueEqualSelector(
   [(state) => conversationSelectors.selectExistingConversationDescriptors(state)],
   (descriptors): readonly QuickSwitcherChatDescriptor[] =>
     [...descriptors.values()].map(({ projectId, conversationId, name, type }) => ({
@@ -58,7 +58,7 @@ export const quickSwitcherSelectors = {
   selectAvailableInvisibleSpacesSearchDescriptors,
   selectExistingConversationQuickSwitcherDescriptorsList,
   /** The latest active first: what the person takes part in, then spaces to join, then muted ones. */
-  selectQuickSwitcherConversationSearchDescriptorsSortedByLatestActive: createSteadySelector(
+  selectQuickSwitcherConversationSearchDescriptorsSortedByLatestActive: createValueEqualSelector(
     [
       selectExistingConversationQuickSwitcherDescriptorsList,
       selectAvailableVisibleSpacesSearchDescriptors,

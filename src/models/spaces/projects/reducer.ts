@@ -10,8 +10,7 @@ import {
   type Ids,
 } from "../../../store/lists";
 import { mergeDeepSkipUndefined, recordMergerFactory } from "../../../store/merge";
-import { changeRecord, putEntries, putEntry } from "../../../store/tables";
-import { valueEquals } from "../../../store/valueEquals";
+import { changeRecord, keepEqual, putEntries, putEntry } from "../../../store/tables";
 import { viewDataActions } from "../../loading/actions";
 import { projectsActions, type PeopleRoles } from "./actions";
 import type { Project } from "./Project";
@@ -283,7 +282,6 @@ type Entries = {
 
 /** Puts an entry under the id into each of the named tables. What is not given stays as it was. */
 function put(state: ProjectsState, id: string, entries: Entries): ProjectsState {
-  if (!id) return state;
   const tables = (Object.keys(entries) as (keyof Entries)[]).map((name) => {
     const table: Table<string, unknown> = state[name];
     return [name, putEntry(table, id, entries[name] ?? undefined)];
@@ -294,8 +292,6 @@ function put(state: ProjectsState, id: string, entries: Entries): ProjectsState 
 /** Fetching a known project renames it; the rest changes only by the feed and the person's own edits. */
 const mergeFetched = <T>(stored: T, fetched: T): T =>
   mergeDeepSkipUndefined(stored, fetched, recordMergerFactory(["id", "name"]));
-
-const keepEqual = <T>(stored: T, given: T): T => (valueEquals(stored, given) ? stored : given);
 
 const changeProject = (state: ProjectsState, projectId: string, fields: Partial<Project>) =>
   change(state, { projectsData: changeRecord(state.projectsData, projectId, fields) });

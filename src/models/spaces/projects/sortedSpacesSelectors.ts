@@ -1,5 +1,5 @@
 import { generateConversationId } from "../../../store/ids";
-import { createSteadySelector } from "../../../store/selectors";
+import { createValueEqualSelector } from "../../../store/selectors";
 import { notificationsDomainSelectors } from "../../live/notifications/domainSelectors";
 import { organizationsSelectors } from "../../workspaces/organizations/selectors";
 import { accessibleProjectsSelectors } from "./accessibleProjects";
@@ -16,7 +16,7 @@ interface FirstProjectData {
   readonly projectType: ProjectType | undefined;
 }
 
-const selectSortedAvailableVisibleSpacesIds = createSteadySelector(
+const selectSortedAvailableVisibleSpacesIds = createValueEqualSelector(
   [
     spaceSelectors.selectAvailableVisibleSpacesIds,
     accessibleProjectsSelectors.selectProjectsData,
@@ -28,7 +28,7 @@ const selectSortedAvailableVisibleSpacesIds = createSteadySelector(
 export const sortedSpacesSelectors = {
   selectSortedAvailableVisibleSpacesIds,
   /** What opens after the start: what the service named, or else the first space of the side menu. */
-  selectFirstProjectData: createSteadySelector(
+  selectFirstProjectData: createValueEqualSelector(
     [
       projectsDomainSelectors.selectCurrentFirstProjectId,
       projectsDomainSelectors.selectProjectsDataDomain,

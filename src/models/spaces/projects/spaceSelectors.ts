@@ -1,7 +1,7 @@
 import { EntityStatus } from "../../../client/entityEnums";
 import type { Ids } from "../../../store/lists";
 import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector, createSteadySelector } from "../../../store/selectors";
+import { createKeyedSelector, createValueEqualSelector } from "../../../store/selectors";
 import { usersSelectors, type UserProps } from "../../accounts/users/selectors";
 import { notificationsDomainSelectors } from "../../live/notifications/domainSelectors";
 import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
@@ -24,12 +24,12 @@ const isSpace = ({ projectType, status }: Project, wanted: EntityStatus) =>
   projectType === ProjectType.PROJECT && status === wanted;
 
 /** By space and conversation, whether the signed-in person is among its people. */
-const selectMemberships = createSteadySelector(
+const selectMemberships = createValueEqualSelector(
   [selectProjectsPeople, selectCurrentUserId],
   (peopleByProject, userId) => peopleByProject.map((people) => people.includes(userId ?? "")),
 );
 
-const selectAvailableSpacesIds = createSteadySelector(
+const selectAvailableSpacesIds = createValueEqualSelector(
   [selectCurrentOrganizationProjectsData, selectMemberships, selectCurrentOrganizationId],
   (projects, memberships, organizationId): Ids => [
     ...projects
@@ -43,17 +43,17 @@ const selectAvailableSpacesIds = createSteadySelector(
   ],
 );
 
-const selectAvailableVisibleSpacesIds = createSteadySelector(
+const selectAvailableVisibleSpacesIds = createValueEqualSelector(
   [selectAvailableSpacesIds, selectMemberships],
   (projectIds, memberships) => projectIds.filter((id) => memberships.get(id)),
 );
 
-const selectAvailableInvisibleSpacesIds = createSteadySelector(
+const selectAvailableInvisibleSpacesIds = createValueEqualSelector(
   [selectAvailableSpacesIds, selectMemberships],
   (projectIds, memberships) => projectIds.filter((id) => !memberships.get(id)),
 );
 
-const selectUserArchivedSpaceIds = createSteadySelector(
+const selectUserArchivedSpaceIds = createValueEqualSelector(
   [selectCurrentOrganizationProjectsData, selectMemberships],
   (projects, memberships): Ids => [
     ...projects
@@ -66,18 +66,18 @@ const selectUserArchivedSpaceIds = createSteadySelector(
 export const spaceSelectors = {
   selectAvailableSpacesIds,
   selectAvailableVisibleSpacesIds,
-  selectAvailableVisibleSpaces: createSteadySelector(
+  selectAvailableVisibleSpaces: createValueEqualSelector(
     [selectAvailableVisibleSpacesIds, selectProjectsData],
     idsToValues,
   ),
   selectAvailableInvisibleSpacesIds,
-  selectAvailableInvisibleSpaces: createSteadySelector(
+  selectAvailableInvisibleSpaces: createValueEqualSelector(
     [selectAvailableInvisibleSpacesIds, selectProjectsData],
     idsToValues,
   ),
   selectUserArchivedSpaceIds,
   /** Those that the person may bring back. */
-  selectUserArchivedSpaces: createSteadySelector(
+  selectUserArchivedSpaces: createValueEqualSelector(
     [
       selectUserArchivedSpaceIds,
       selectProjectsData,

@@ -8,7 +8,13 @@ import {
   updateListWithNewItem,
   type Ids,
 } from "../../../store/lists";
-import { changeRecord, mergeRecords, putEntries, putEntry } from "../../../store/tables";
+import {
+  changeRecord,
+  mergeRecords,
+  putEntries,
+  putEntry,
+  updateEntry,
+} from "../../../store/tables";
 import { viewDataActions } from "../../loading/actions";
 import { checklistsActions } from "./actions";
 import { ChecklistItem } from "./ChecklistItem";
@@ -73,15 +79,19 @@ export const checklistsReducer = createReducer(initialState, (on) => {
       // The feed tells of an item that was created here a second time.
       checklistItemsData: state.checklistItemsData.has(item.id)
         ? state.checklistItemsData
-        : state.checklistItemsData.set(item.id, item),
-      checklistsByTaskId: state.checklistsByTaskId.update(taskId, updateListWithNewItem(item.id)),
-      taskIdByChecklistItemId: state.taskIdByChecklistItemId.set(item.id, taskId),
+        : putEntry(state.checklistItemsData, item.id, item),
+      checklistsByTaskId: updateEntry(
+        state.checklistsByTaskId,
+        taskId,
+        updateListWithNewItem(item.id),
+      ),
+      taskIdByChecklistItemId: putEntry(state.taskIdByChecklistItemId, item.id, taskId),
     });
   });
   on(checklistsActions.onRemoveItemFromChecklistSuccess, (state, { payload: { id, taskId } }) =>
     change(state, {
       checklistItemsData: state.checklistItemsData.delete(id),
-      checklistsByTaskId: state.checklistsByTaskId.update(taskId, removeIdFromList(id)),
+      checklistsByTaskId: updateEntry(state.checklistsByTaskId, taskId, removeIdFromList(id)),
       taskIdByChecklistItemId: state.taskIdByChecklistItemId.delete(id),
     }),
   );
@@ -137,4 +147,6 @@ const editAssignees = (
   itemId: string,
   edit: (ids?: Ids) => Ids,
 ): ChecklistsState =>
-  change(state, { checklistItemPeopleIds: state.checklistItemPeopleIds.update(itemId, edit) });
+  change(state, {
+    checklistItemPeopleIds: updateEntry(state.checklistItemPeopleIds, itemId, edit),
+  });

@@ -22,7 +22,7 @@ const selectChecklistItemIdsByTaskId = (state: RootState, { taskId }: CardProps)
 const selectChecklistItemData = (state: RootState, { checklistItemId }: ItemProps) =>
   selectChecklistItemsData(state).get(checklistItemId);
 
-/** The card's items in their order. It is made anew with every change of any item. */
+/** The card's items in their order. */
 const selectItems = createKeyedSelector(
   ["taskId"],
   [selectChecklistItemIdsByTaskId, selectChecklistItemsData],
@@ -33,9 +33,8 @@ const selectItems = createKeyedSelector(
       .sort(compareItemsOrder),
 );
 
-/** What is computed here stays the same until an item of this very card changes. */
 const ofItems = <Result>(compute: (items: readonly ChecklistItem[]) => Result) =>
-  createKeyedSelector(["taskId"], [selectItems], compute, { byValue: true });
+  createKeyedSelector(["taskId"], [selectItems], compute);
 
 const selectTaskDoneChecklistItemIds = ofItems((items) =>
   items.filter(({ isChecked }) => isChecked).map(({ id }) => id),

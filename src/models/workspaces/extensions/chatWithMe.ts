@@ -1,5 +1,5 @@
 import { defineActions } from "../../../store/actions";
-import { defineRecord, field, isObject, listOf, text } from "../../../store/records";
+import { defineRecord, field, fieldsOf, listOf, text } from "../../../store/records";
 import { extensionDataKeys } from "./extensionEnums";
 
 /** A person's link by which others can write to them. Only the web client answers these actions. */
@@ -12,6 +12,4 @@ const Row = defineRecord({ token: field(text) });
 
 /** The token of that link, from what the extension keeps of a membership. */
 export const getInvitationTokenFromExtensionsData = (relationData: unknown): string | undefined =>
-  isObject(relationData)
-    ? listOf(Row.read)(relationData[extensionDataKeys.CHAT_WITH_ME_TOKEN])?.[0]?.token
-    : undefined;
+  listOf(Row.read)(fieldsOf(relationData)[extensionDataKeys.CHAT_WITH_ME_TOKEN])?.[0]?.token;

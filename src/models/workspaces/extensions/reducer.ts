@@ -2,8 +2,7 @@ import { Map as Table } from "immutable";
 import { appActions, onSignOutSuccess } from "../../../store/app/actions";
 import { change } from "../../../store/change";
 import { createReducer } from "../../../store/createReducer";
-import { putEntries } from "../../../store/tables";
-import { valueEquals } from "../../../store/valueEquals";
+import { keepEqual, putEntries, putEntry, updateEntry } from "../../../store/tables";
 import { projectsActions } from "../../spaces/projects/actions";
 import { extensionsActions, type EnabledExtensions, type ExtensionSwitch } from "./actions";
 import { generateExtensionCustomFieldId, type CustomFields } from "./customFieldIds";
@@ -29,10 +28,11 @@ const initialState: ExtensionsState = {
 };
 
 export const extensionsReducer = createReducer(initialState, (on) => {
+  // Boards fetch the same again and again.
   on(extensionsActions.onFetchOrganizationExtensionsSuccess, (state, { payload: { data } }) =>
     change(state, {
-      extensionsData: replace(state.extensionsData, data.organizationExtensions),
-      isExtensionEnabledForOrganization: replace(
+      extensionsData: keepEqual(state.extensionsData, data.organizationExtensions),
+      isExtensionEnabledForOrganization: keepEqual(
         state.isExtensionEnabledForOrganization,
         data.isExtensionEnabledForOrganization,
       ),
@@ -63,18 +63,15 @@ export const extensionsReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-/** The next table, or the one that is there if it holds the same: boards fetch it again and again. */
-const replace = <T>(table: T, next: T): T => (valueEquals(table, next) ? table : next);
-
 const setIsEnabled = (
   state: ExtensionsState,
   { organizationId, extensionId, isEnabled }: ExtensionSwitch,
 ) =>
   change(state, {
-    isExtensionEnabledForOrganization: state.isExtensionEnabledForOrganization.update(
+    isExtensionEnabledForOrganization: updateEntry(
+      state.isExtensionEnabledForOrganization,
       organizationId,
-      Table<string, boolean>(),
-      (extensions) => extensions.set(extensionId, isEnabled),
+      (extensions = Table()) => putEntry(extensions, extensionId, isEnabled),
     ),
   });
 

@@ -9,9 +9,8 @@ const client = clientForFile();
 
 const state = () => client.RootStore.getState();
 const isIdle = () => !state().RequestModel.status.includes("LOADING");
-const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
 const requests = async () =>
-  ((await client.control("GET requests")) as { method: string; path: string; body: object }[])
+  (await client.requests())
     .filter(({ path }) => /extensions|customFields/.test(path))
     .map(({ method, path, body }) => ({ request: `${method} ${path}`, body }));
 
@@ -56,7 +55,7 @@ test("an extension that is switched on is on for all spaces", async () => {
       },
     ]),
   );
-  expect(alerts()).toEqual([]);
+  expect(client.alerts()).toEqual([]);
 });
 
 test("a workspace opened by a push message is asked for no fields before one is known there", async () => {
@@ -65,5 +64,5 @@ test("a workspace opened by a push message is asked for no fields before one is 
   expect(await requests()).toEqual([
     { request: `GET customFields/user-in-organization/${idOf("bolt anna")}`, body: {} },
   ]);
-  expect(alerts()).toEqual([]);
+  expect(client.alerts()).toEqual([]);
 });

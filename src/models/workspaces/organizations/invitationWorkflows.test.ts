@@ -2,7 +2,6 @@ import { runSaga } from "redux-saga";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
-import { popUpAlertsActions } from "../../../store/alerts/actions";
 import { requestSelectors } from "../../../store/requests/selectors";
 import { organizationsActions } from "./actions";
 import { organizationsSelectors } from "./selectors";
@@ -10,11 +9,6 @@ import { organizationsSelectors } from "./selectors";
 const client = clientForFile();
 
 const state = () => client.RootStore.getState();
-const takeAlerts = () => {
-  const alerts = [...state().PopUpAlertsModel.values()];
-  alerts.forEach(({ id }) => client.RootStore.dispatch(popUpAlertsActions.onRemoveAlert(id)));
-  return alerts.map(({ text }) => text);
-};
 const addresses = () =>
   new Set(
     state()
@@ -50,7 +44,7 @@ test("each accepted person gets a conversation, and nothing stays of those who a
       { email: "zoe@vendaro.test", isInvited: true },
     ],
   });
-  expect(takeAlerts()).toEqual([
+  expect(client.takeAlerts()).toEqual([
     "Something went wrong and we can’t invite dora@vendaro.test to conversation",
   ]);
   expect(addresses()).toEqual(new Set([...people, "nora@vendaro.test", "zoe@vendaro.test"]));
@@ -68,12 +62,12 @@ test("a refusal that names nobody does not stand in the way of the next try", as
 });
 
 test("who is a member is not invited, nor are those with them", async () => {
-  takeAlerts();
+  client.takeAlerts();
   await client.control("DELETE requests");
   expect(await invite("ben", "mia")).toEqual({ status: "FAILURE" });
-  expect(takeAlerts()).toEqual(["This user already is a member of your workspace."]);
+  expect(client.takeAlerts()).toEqual(["This user already is a member of your workspace."]);
   expect(addresses()).not.toContain("ben@vendaro.test");
-  expect(await client.control("GET requests")).toEqual([]);
+  expect(await client.requests()).toEqual([]);
 });
 
 test("people of another workspace are invited to a new one before they are used there", async () => {
@@ -85,7 +79,7 @@ test("people of another workspace are invited to a new one before they are used 
     await client.control("DELETE requests");
     const email = `${name}@vendaro.test`;
     const id = await runSaga(client.RootStore, createUserIfNotExisting, email).toPromise();
-    const requests = (await client.control("GET requests")) as readonly { path: string }[];
+    const requests = await client.requests();
     return [id, requests.some(({ path }) => path.endsWith("/conversations/people"))];
   };
   expect(await find("mia")).toEqual([idOf("mia"), true]);

@@ -4,7 +4,7 @@ import type { RootState } from "../../../store/rootState";
 import {
   createKeyedSelector,
   createSelector,
-  createSteadySelector,
+  createValueEqualSelector,
 } from "../../../store/selectors";
 import { usersSelectors } from "../../accounts/users/selectors";
 import { compareNames, sortUserIdsByNames } from "../../accounts/users/userNames";
@@ -36,7 +36,7 @@ const selectCurrentOrganizationActivePeople = createSelector(
 );
 
 /** Of whom the phone holds no record is left out, too. */
-const selectCurrentOrganizationActivePeopleWithoutBot = createSteadySelector(
+const selectCurrentOrganizationActivePeopleWithoutBot = createValueEqualSelector(
   [selectCurrentOrganizationActivePeople, selectUsersData],
   (userIds, users) => userIds.filter((id) => users.get(id)?.isBot === false),
 );
@@ -104,7 +104,7 @@ export const organizationPeopleSelectors = {
     },
   ),
   /** Deactivated people's addresses, too: whoever invites one learns that it is taken. */
-  selectCurrentOrganizationActivePeopleEmails: createSteadySelector(
+  selectCurrentOrganizationActivePeopleEmails: createValueEqualSelector(
     [selectCurrentOrganizationUserIds, selectUsersData],
     (userIds, users) => userIds.flatMap((id) => users.get(id)?.email ?? []),
   ),
@@ -146,7 +146,7 @@ export const organizationPeopleSelectors = {
     organizationsSelectors.selectUserStatusInCurrentOrganization(state, {
       userId: selectCurrentUserId(state),
     }),
-  selectCurrentUserStatusByOrganizationId: createSteadySelector(
+  selectCurrentUserStatusByOrganizationId: createValueEqualSelector(
     [selectOrganizationsPeopleStatusDomain, selectCurrentUserId],
     (statusesByOrganization, userId) =>
       statusesByOrganization

@@ -1,26 +1,20 @@
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
-import { popUpAlertsActions } from "../../../store/alerts/actions";
 import { requestSelectors } from "../../../store/requests/selectors";
 import { organizationsActions } from "./actions";
+import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
 import { organizationsSelectors } from "./selectors";
 
 const client = clientForFile();
 
 const state = () => client.RootStore.getState();
-const takeAlerts = () => {
-  const alerts = [...state().PopUpAlertsModel.values()];
-  alerts.forEach(({ id }) => client.RootStore.dispatch(popUpAlertsActions.onRemoveAlert(id)));
-  return alerts.map(({ text }) => text);
-};
+const { selectCurrentUserOrganizationRole } = organizationPeopleSelectors;
 const acme = idOf("acme");
 const roleOf = (name: string) =>
   organizationsSelectors.selectUserOrganizationRole(state(), { userId: idOf(name) });
 const requests = async () =>
-  ((await client.control("GET requests")) as { method: string; path: string }[]).map(
-    ({ method, path }) => `${method} ${path}`,
-  );
+  (await client.requests()).map(({ method, path }) => `${method} ${path}`);
 
 beforeAll(() => client.signIn("anna"));
 beforeEach(async () => {
@@ -30,63 +24,102 @@ beforeEach(async () => {
 
 const { onUpdateUserRole, onDeactivateUserFromOrganization, onReactivateUserFromOrganization } =
   organizationsActions;
+const [mia, adam] = [idOf("mia"), idOf("adam")];
 
+const rolesAndStates = () => {
+  const { organizationsPeopleRole, organizationPeopleStatus } = state().OrganizationsModel;
+  return [organizationsPeopleRole.toJS(), organizationPeopleStatus.toJS()];
+};
+
+// Each begins with what the one before it has left.
 test.each([
   {
-    what: "a workspace given away",
-    action: onUpdateUserRole(idOf("adam"), acme, "owner"),
-    request: { requestType: "updateUserRole", objectId: idOf("adam") },
-    alerts: ["Something went wrong and we can't update user's role"],
+    what: "a person is deactivated",
+    action: onDeactivateUserFromOrganization(mia),
+    request: { requestType: "deactivateUserFromOrganization", objectId: [mia, acme] },
+    path: `deactivate/${mia}`,
+    refusal: ["Something went wrong and we can’t delete user from workspace."],
+    success: [],
   },
   {
-    what: "a person deactivated",
-    action: onDeactivateUserFromOrganization(idOf("mia")),
-    request: { requestType: "deactivateUserFromOrganization", objectId: [idOf("mia"), acme] },
-    alerts: ["Something went wrong and we can’t delete user from workspace."],
+    what: "a person is reactivated",
+    action: onReactivateUserFromOrganization(mia),
+    request: { requestType: "reactivateUserFromOrganization", objectId: [mia, acme] },
+    path: `reactivate/${mia}`,
+    refusal: [],
+    success: [],
   },
   {
-    what: "a person reactivated",
-    action: onReactivateUserFromOrganization(idOf("igor")),
-    request: { requestType: "reactivateUserFromOrganization", objectId: [idOf("igor"), acme] },
-    alerts: [],
+    what: "a person is promoted",
+    action: onUpdateUserRole(mia, acme, "admin"),
+    request: { requestType: "updateUserRole", objectId: mia },
+    path: `${mia}/role`,
+    refusal: ["Something went wrong and we can't update user's role"],
+    success: ["Successfully updated user's workspace role"],
+  },
+  {
+    what: "the workspace is given away",
+    action: onUpdateUserRole(adam, acme, "owner"),
+    request: { requestType: "updateUserRole", objectId: adam },
+    path: `${adam}/role`,
+    refusal: ["Something went wrong and we can't update user's role"],
+    success: ["Successfully updated user's workspace role"],
   },
 ] as const)("$what: shown at once, and taken back when refused", async (given) => {
-  const rolesAndStates = () => {
-    const { organizationsPeopleRole, organizationPeopleStatus } = state().OrganizationsModel;
-    return [organizationsPeopleRole.toJS(), organizationPeopleStatus.toJS()];
+  const attempt = async () => {
+    client.RootStore.dispatch(given.action);
+    const shown = rolesAndStates();
+    await until(() => requestSelectors.selectIsRequestFinished(state(), given.request));
+    return shown;
   };
   const before = rolesAndStates();
-  await client.control("POST faults", {
-    path: "organizations/*/people/*/*",
-    status: 500,
-    times: 1,
-  });
-  client.RootStore.dispatch(given.action);
-  expect(rolesAndStates()).not.toEqual(before);
-  await until(() => requestSelectors.selectIsRequestFinished(state(), given.request));
+  const path = `organizations/${acme}/people/${given.path}`;
+  await client.control("POST faults", { path, status: 500, times: 1 });
+  const shown = await attempt();
+  expect(shown).not.toEqual(before);
   expect(rolesAndStates()).toEqual(before);
-  expect(takeAlerts()).toEqual(given.alerts);
+  expect(client.takeAlerts()).toEqual(given.refusal);
+
+  expect(await attempt()).toEqual(shown);
+  expect(rolesAndStates()).toEqual(shown);
+  expect(client.takeAlerts()).toEqual(given.success);
+  expect(await client.requests()).toMatchObject([
+    { path, status: 500 },
+    { path, status: 200 },
+  ]);
+});
+
+test("a member gives nobody another role", async () => {
+  client.RootStore.dispatch(onUpdateUserRole(mia, acme, "member"));
+  await until(() => client.alerts().length > 0);
+  expect(client.takeAlerts()).toEqual(["Something went wrong and we can't update user's role"]);
+  expect([roleOf("anna"), roleOf("mia")]).toEqual(["member", "admin"]);
 });
 
 test("nobody becomes a guest who would see nothing", async () => {
   client.RootStore.dispatch(onUpdateUserRole(idOf("robo"), acme, "guest"));
-  expect([roleOf("robo"), takeAlerts()]).toEqual([
+  expect([roleOf("robo"), client.takeAlerts()]).toEqual([
     "member",
     ["You need to assign user to a space first"],
   ]);
   expect(await requests()).toEqual([]);
 });
 
-test("the people are fetched anew when one becomes a guest oneself, and not when others do", async () => {
-  const adam = await client.signInElsewhere("adam");
-  const giveRole = (name: string, role: string) =>
-    adam.call(`PATCH organizations/${acme}/people/${idOf(name)}/role`, { role });
+test("the people are fetched anew when one becomes a guest here, and not when others or elsewhere", async () => {
+  const owner = await client.signInElsewhere("adam");
+  const giveRole = (name: string, role: string, organizationId = acme) =>
+    owner.call(`PATCH organizations/${organizationId}/people/${idOf(name)}/role`, { role });
   const fetch = `GET organizations/${acme}/people`;
 
+  const elsewhere = { organizationId: idOf("bolt") };
+  client.RootStore.dispatch(
+    organizationsActions.onSetUserRole(idOf("anna"), elsewhere.organizationId, "member"),
+  );
   await giveRole("mia", "guest");
-  client.RootStore.dispatch(onUpdateUserRole(idOf("adam"), acme, "owner"));
-  await until(() => roleOf("mia") === "guest" && !state().RequestModel.status.includes("LOADING"));
-  expect(await requests()).not.toContain(fetch);
+  await giveRole("anna", "guest", elsewhere.organizationId);
+  await until(() => selectCurrentUserOrganizationRole(state(), elsewhere) === "guest");
+  await until(() => !state().RequestModel.status.includes("LOADING"));
+  expect([roleOf("mia"), await requests()]).toEqual(["guest", expect.not.arrayContaining([fetch])]);
 
   await giveRole("anna", "guest");
   await giveRole("mia", "member");

@@ -86,14 +86,11 @@ export function* onFetchOrganizationPeople({
 export function* onUpdateUserInOrganizationData({
   payload: change,
 }: OrganizationsAction<"onUpdateUserInOrganizationData">): Workflow {
-  const { organizationId, userInOrganization } = change;
-  const { userId } = yield* select(selectCurrentIds);
+  const { userId, organizationId } = yield* select(selectCurrentIds);
   const knownRole = yield* select(selectCurrentUserOrganizationRole, { organizationId });
   yield* put(organizationsActions.onUpdateUserInOrganizationDataSuccess(change));
-  if (
-    change.userId === userId &&
-    isUserConvertedToOrFromGuest(knownRole, userInOrganization.role)
-  ) {
+  const isOwn = change.userId === userId && change.organizationId === organizationId;
+  if (isOwn && isUserConvertedToOrFromGuest(knownRole, change.userInOrganization.role)) {
     yield* onFetchOrganizationPeople(organizationsActions.onFetchOrganizationPeople(true));
   }
 }

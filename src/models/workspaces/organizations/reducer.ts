@@ -5,7 +5,7 @@ import { change } from "../../../store/change";
 import { createReducer } from "../../../store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "../../../store/lists";
 import { mergeDeepSkipUndefined } from "../../../store/merge";
-import { putEntries, putEntry } from "../../../store/tables";
+import { mergeRecord, putEntries, putEntry, updateEntry } from "../../../store/tables";
 import { organizationsActions, type PeopleTable } from "./actions";
 import { Organization, type UserInOrganizationChange } from "./Organization";
 import type { OrganizationPeopleRole } from "./organizationEnums";
@@ -79,11 +79,16 @@ export const organizationsReducer = createReducer(initialState, (on) => {
       putOrganization(state, organizationData.id, organizationData),
     );
   }
-  on(organizationsActions.onUpdateWorkspace, (state, { payload: { organizationId, fields } }) => {
-    const known =
-      state.organizationsData.get(organizationId) ?? Organization.make({ id: organizationId });
-    return putOrganization(state, organizationId, { ...known, ...fields });
-  });
+  on(organizationsActions.onUpdateWorkspace, (state, { payload: { organizationId: id, fields } }) =>
+    change(state, {
+      organizationsData: mergeRecord(
+        state.organizationsData,
+        id,
+        { ...fields, id },
+        Organization.make,
+      ),
+    }),
+  );
 
   // Their people
 
@@ -124,7 +129,8 @@ export const organizationsReducer = createReducer(initialState, (on) => {
   );
   on(organizationsActions.onDeleteUserInOrganizationData, (state, { payload }) =>
     change(state, {
-      organizationsPeople: state.organizationsPeople.update(
+      organizationsPeople: updateEntry(
+        state.organizationsPeople,
         payload.organizationId,
         removeIdFromList(payload.userId),
       ),
@@ -206,7 +212,7 @@ const putOrganization = (
 const putFirst =
   (userId: string) =>
   (userIds: Ids = []): Ids =>
-    userIds.includes(userId) ? userIds : [userId, ...userIds];
+    !userId || userIds.includes(userId) ? userIds : [userId, ...userIds];
 
 interface Membership {
   readonly organizationId: string;
@@ -219,9 +225,7 @@ const putOfPerson = <V>(
   { organizationId, userId }: Membership,
   value: V | undefined,
 ): ByWorkspace<V> =>
-  table.update(organizationId, OrderedMap<string, V>(), (people) =>
-    putEntry(people, userId, value),
-  );
+  updateEntry(table, organizationId, (people = OrderedMap()) => putEntry(people, userId, value));
 
 function putMembership(
   state: OrganizationsState,
@@ -230,7 +234,7 @@ function putMembership(
 ): OrganizationsState {
   const { organizationId, organization, userInOrganization } = membership;
   return change(organization ? putOrganization(state, organizationId, organization) : state, {
-    organizationsPeople: state.organizationsPeople.update(organizationId, putPerson),
+    organizationsPeople: updateEntry(state.organizationsPeople, organizationId, putPerson),
     organizationsPeopleRole: putOfPerson(
       state.organizationsPeopleRole,
       membership,

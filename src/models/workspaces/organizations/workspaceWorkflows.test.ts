@@ -15,7 +15,6 @@ const client = clientForFile();
 const state = () => client.RootStore.getState();
 const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>
   actions.forEach((action) => client.RootStore.dispatch(action));
-const alerts = () => [...state().PopUpAlertsModel.values()].map(({ text }) => text);
 const currentId = () => organizationsSelectors.selectCurrentOrganizationId(state()) ?? "";
 const hasEnded = (requestType: RequestTypeName, objectId?: string) =>
   until(() => requestSelectors.selectIsRequestFinished(state(), { requestType, objectId }));
@@ -23,7 +22,7 @@ const remembered = () => promiseOf(client.container.localStorage.getItem, "curre
 
 /** The changes that the service was asked for. */
 const changes = async () =>
-  ((await client.control("GET requests")) as { method: string; path: string; body: object }[])
+  (await client.requests())
     .filter(({ method, path }) => method !== "GET" && path.startsWith("organizations/"))
     .map(({ method, path, body }) => [`${method} ${path}`, body]);
 
@@ -38,7 +37,7 @@ test("a workspace that can't be made leaves everything as it was", async () => {
   dispatch(organizationsActions.onRegisterOrganization("Bakery"));
   await hasEnded("createWorkspace");
   expect([currentId(), await remembered()]).toEqual([idOf("acme"), idOf("acme")]);
-  expect(alerts()).toEqual(["Something went wrong and we can’t create new workspace"]);
+  expect(client.alerts()).toEqual(["Something went wrong and we can’t create new workspace"]);
   expect(client.actions).toContain("OrganizationsModel/onRegisterOrganizationFailure");
 });
 
@@ -110,7 +109,7 @@ test("only its owner archives a workspace", async () => {
     organizationsActions.onSetOrganizationStatus(idOf("acme"), "archived"),
   );
   await until(() => organizationsSelectors.selectCurrentOrganizationStatus(state()) === "archived");
-  expect(alerts()).toEqual(["Only workspace owner can archive this workspace"]);
+  expect(client.alerts()).toEqual(["Only workspace owner can archive this workspace"]);
   expect(await changes()).toEqual([
     [`PATCH organizations/${idOf("acme")}`, { status: "archived" }],
   ]);

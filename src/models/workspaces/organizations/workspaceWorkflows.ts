@@ -8,7 +8,7 @@ import { createFailureAlert } from "../../../store/alerts/requestAlerts";
 import { appActions } from "../../../store/app/actions";
 import { cps, put, select, type Workflow } from "../../../store/effects";
 import { generateUuid } from "../../../store/ids";
-import { entity, isObject } from "../../../store/records";
+import { entity, fieldsOf } from "../../../store/records";
 import { requestSelectors } from "../../../store/requests/selectors";
 import { trackRequest } from "../../../store/requests/trackRequest";
 import { createActionResult, successResult } from "../../../store/results/createActionResult";
@@ -64,10 +64,10 @@ export function* onRegisterOrganization({
 function* createWorkspace(name: string, userId: string) {
   const organizationId = generateUuid("workspace");
   const answer = yield* cps(restApiClient.createWorkspace, organizationId, { name });
-  const fields = isObject(answer) ? answer : {};
-  const organization = entity(fields["organization"]);
-  const sampleProject = entity(fields["sampleProject"]);
-  const membership = entity(fields["userInOrganization"]);
+  const fields = fieldsOf(answer);
+  const organization = entity(fields.organization);
+  const sampleProject = entity(fields.sampleProject);
+  const membership = entity(fields.userInOrganization);
   if (!organization || !sampleProject || !membership) {
     throw new Error("The answer lacks a part of the new workspace");
   }
@@ -112,13 +112,16 @@ function* rememberCurrentOrganization(organizationId: string): Workflow {
 }
 
 export function* onSwitchOrganization({
-  payload: { organizationId, showLoader, clearModels },
+  payload: { organizationId, showLoader = true, clearModels },
 }: OrganizationsAction<"onSwitchOrganization">): Workflow {
   try {
+    // At once: until the data is cleared, that of the last workspace would pass for the new one's.
+    if (showLoader) yield* put(appActions.onSetAppHasLoaded(false));
     yield* rememberCurrentOrganization(organizationId);
     yield* put(appActions.onReloadModels(showLoader, clearModels));
   } catch (error) {
     reportError(error, { organizationId });
+    yield* put(appActions.onSetAppHasLoaded(true));
   }
 }
 
@@ -127,7 +130,7 @@ export function* onFetchUserOrganizations({
 }: OrganizationsAction<"onFetchUserOrganizations">): Workflow {
   yield* trackRequest("getOrganizations", userId, function* () {
     const answer = yield* cps(restApiClient.getOrganizations);
-    const { organizations, organizationsCustomFields } = isObject(answer) ? answer : {};
+    const { organizations, organizationsCustomFields } = fieldsOf(answer);
     const customFields = getCustomFieldsMap(organizationsCustomFields, TargetType.ORGANIZATION);
     const batch = organizationsActions.onBatchOrganizationsData(organizations, userId);
     return [

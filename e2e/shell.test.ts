@@ -1,0 +1,71 @@
+import type { Page } from "playwright-core";
+import { idOf } from "../service/scenarios";
+import { phonesForFile } from "./phone";
+
+const { control, open, signInElsewhere } = phonesForFile();
+
+const see = (page: Page, text: string) => page.getByText(text).waitFor();
+const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
+
+/** The text of the space's own screen, until there is one. */
+const SPACE = "ProjectScreen";
+
+test("a restart opens the same space, and the arrow in the header leads back to it", async () => {
+  const page = await open({ person: "anna", phone: "android" });
+  await press(page, "Menu");
+  await press(page, "Mobile app");
+  const marked = page.locator("[aria-selected=true]", { hasText: "Mobile app" });
+  await marked.waitFor();
+  await page.reload();
+  await marked.waitFor();
+
+  await press(page, "Menu");
+  await press(page, "Hi Anna!");
+  await press(page, "Support & Feedback");
+  await see(page, "SupportScreen");
+  await press(page, "Back");
+  await see(page, SPACE);
+});
+
+test("a start without an answer moves nobody, and is taken up when the network is back", async () => {
+  const page = await open({ person: "anna" });
+  await see(page, SPACE);
+  await control("POST faults", { path: "users/self", drop: true });
+  await page.reload();
+  await see(page, "We couldn't connect to our server");
+  await see(page, SPACE);
+
+  await control("DELETE faults");
+  await page.context().setOffline(true);
+  await see(page, "Your phone seems to be offline");
+  await page.context().setOffline(false);
+  await see(page, "Reconnecting...");
+  await see(page, "Hi Anna!");
+});
+
+test("what has changed while the feed was lost shows when it is back", async () => {
+  const page = await open({ person: "mia" });
+  await see(page, "Acme");
+  const anna = await signInElsewhere("anna");
+  await control("POST feed", { action: "drop" });
+  await anna.call(`PATCH organizations/${idOf("acme")}`, { name: "Apex" });
+  await see(page, "Apex");
+});
+
+test("who loses a workspace goes on in the next one, or makes a new one", async () => {
+  const adam = await open({ person: "adam" });
+  const mia = await open({ person: "mia", phone: "android" });
+  // Once the phones know who is in the workspace.
+  for (const page of [adam, mia]) await page.getByText("Anna Nowak").first().waitFor();
+  const anna = await signInElsewhere("anna");
+  await anna.call(`PATCH organizations/${idOf("acme")}/people/deactivate/${idOf("mia")}`);
+  await see(mia, "You have been removed from the Acme workspace!");
+  await press(mia, "Got it!");
+  await see(mia, "Set up your workspace");
+
+  await anna.call(`PATCH organizations/${idOf("acme")}`, { status: "archived" });
+  await see(adam, "Workspace Acme has been archived!");
+  await press(adam, "Got it!");
+  await see(adam, "Bolt Studio");
+  await see(adam, SPACE);
+});

@@ -1,0 +1,97 @@
+import type { Page } from "playwright-core";
+import { PASSWORD } from "../service/scenarios";
+import { phonesForFile } from "./phone";
+
+const { control, open } = phonesForFile();
+
+const field = (page: Page, name: string) => page.getByRole("textbox", { name });
+const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
+const see = (page: Page, text: string) => page.getByText(text).waitFor();
+const leaveSignIn = (page: Page) =>
+  page.getByText("Sign in to Vendaro").waitFor({ state: "detached" });
+
+test("a person signs in by the return key: with a wrong password, offline, and at last", async () => {
+  const page = await open();
+  const { keyboard } = page;
+  await field(page, "Email:").click();
+  await keyboard.type("anna@vendaro.test");
+  await keyboard.press("Enter");
+  await keyboard.type("wrong");
+  await keyboard.press("Enter");
+  await see(page, "Your email and password didn't match. Please try again.");
+
+  await page.context().setOffline(true);
+  await field(page, "Password:").fill(PASSWORD);
+  await keyboard.press("Enter");
+  await see(page, "Something went wrong. Please check your internet connection");
+
+  await page.context().setOffline(false);
+  await button(page, "Sign in").click();
+  await leaveSignIn(page);
+});
+
+test("a press counts, although a field's message goes away and the button moves", async () => {
+  const page = await open();
+  await field(page, "Email:").fill("anna@vendaro.test");
+  await field(page, "Password:").fill("abc");
+  await field(page, "Email:").click();
+  await see(page, "Password must be at least 4 characters");
+  await field(page, "Password:").fill(PASSWORD);
+  await button(page, "Sign in").click({ position: { x: 50, y: 38 } });
+  await leaveSignIn(page);
+});
+
+test("a new person signs up once, however often they press", async () => {
+  const page = await open({ phone: "android", size: { width: 360, height: 640 } });
+  await button(page, "Sign up").click();
+  await field(page, "Full name:").fill("Zoe van Marsh");
+  await field(page, "Email:").fill("anna@vendaro.test");
+  await field(page, "Password:").fill("hush");
+  await button(page, "Sign up").click();
+  await see(page, "You have to agree to the Terms of Service");
+  await page.getByRole("checkbox").click();
+  await button(page, "Sign up").click();
+  await see(page, "This email is already registered");
+
+  await field(page, "Email:").fill("zoe@vendaro.test");
+  await button(page, "Sign up").dblclick();
+  await see(page, "Set up your workspace");
+  const requests = (await control("GET requests")) as { method: string; body: unknown }[];
+  expect(requests.filter(({ method }) => method === "PUT")).toMatchObject([
+    { status: 409 },
+    { status: 200, body: { firstName: "Zoe", lastName: "van Marsh" } },
+  ]);
+});
+
+test("who has forgotten the password is told where the link goes, and if it could not leave", async () => {
+  const page = await open();
+  await page.getByText("Forgot password?").click();
+  await field(page, "Email:").fill("mia@vendaro.test");
+  await control("POST faults", { path: "users/*/resetPassword", drop: true });
+  await button(page, "Send link").click();
+  await see(page, "A link to change your password has been sent to mia@vendaro.test");
+  await see(page, "We couldn't connect to our server");
+});
+
+test("a Google account leads in, a new one by way of the terms", async () => {
+  const page = await open({ phone: "android" });
+  await button(page, "Sign in with Google").click();
+  await button(page, "Cancel").click();
+  await button(page, "Sign in with Google").click();
+  await field(page, "Account").fill("zoe.marsh@vendaro.test");
+  await button(page, "Continue").click();
+  await see(page, "Hello Zoe Marsh");
+  await page.getByRole("checkbox").click();
+  await control("POST faults", { path: "users/*/openId", drop: true, times: 1 });
+  await button(page, "Sign up").click();
+  await see(page, "Something went wrong. Please check your internet connection");
+  await button(page, "Sign up").click();
+  await see(page, "Set up your workspace");
+});
+
+test("a new Apple account leads in at once", async () => {
+  const page = await open();
+  await button(page, "Sign in with Apple").click();
+  await button(page, "Continue").click();
+  await see(page, "Set up your workspace");
+});

@@ -1,0 +1,67 @@
+import type { Page } from "playwright-core";
+import { idOf } from "../service/scenarios";
+import { phonesForFile } from "./phone";
+
+const { control, open, signInElsewhere } = phonesForFile();
+
+const see = (page: Page, text: string) => page.getByText(text).waitFor();
+const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
+const nameWorkspace = (page: Page, name: string) => page.getByLabel("Workspace name:").fill(name);
+
+/** Waits until the person stands in a space of the workspace, which the side menu names. */
+async function arriveIn(page: Page, workspace: string) {
+  await page.getByText("Your workspaces").waitFor({ state: "detached" });
+  await see(page, "ProjectScreen");
+  await page.getByText(workspace, { exact: true }).first().waitFor();
+}
+
+async function openWorkspaces(page: Page) {
+  await press(page, "Menu");
+  await press(page, "Hi Anna!");
+  await press(page, "Create or switch workspaces");
+}
+
+test("a new workspace opens once it is there, although the feed tells of it before", async () => {
+  const page = await open({ person: "nora" });
+  await page.route("**/workspace", async (route) => {
+    const response = await route.fetch();
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    await route.fulfill({ response });
+  });
+  await nameWorkspace(page, "Bakery");
+  await press(page, "Start exploring");
+  await see(page, "Creating workspace...");
+  await arriveIn(page, "Bakery");
+  await page.reload();
+  await arriveIn(page, "Bakery");
+});
+
+test("a person adds a workspace at the second try, and goes back to another", async () => {
+  const page = await open({ person: "anna", phone: "android" });
+  await openWorkspaces(page);
+  await press(page, "Add a new workspace...");
+  await nameWorkspace(page, "Bakery");
+  await control("POST faults", { path: "organizations/*/workspace", status: 500, times: 1 });
+  await press(page, "Create workspace");
+  await see(page, "Something went wrong and we can’t create new workspace");
+  await press(page, "Create workspace");
+  await arriveIn(page, "Bakery");
+
+  await openWorkspaces(page);
+  await press(page, "Bolt Studio");
+  await arriveIn(page, "Bolt Studio");
+});
+
+test.each([
+  { name: "at once", isFeedLost: false },
+  { name: "when the feed is back", isFeedLost: true },
+])("an invitation ends the making of a first workspace $name", async ({ isFeedLost }) => {
+  const page = await open({ person: "nora" });
+  await see(page, "Set up your workspace");
+  const anna = await signInElsewhere("anna");
+  if (isFeedLost) await control("POST feed", { action: "drop" });
+  await anna.call(`PUT organizations/${idOf("acme")}/conversations/people`, {
+    users: [{ email: "nora@vendaro.test", userId: idOf("nora") }],
+  });
+  await arriveIn(page, "Acme");
+});

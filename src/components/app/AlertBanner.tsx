@@ -1,0 +1,122 @@
+import { useEffect, useEffectEvent, useState, type ComponentType } from "react";
+import { Animated, Pressable, StyleSheet, View } from "react-native";
+import { i18n } from "../../i18n/i18nSetup";
+import { Path } from "../../platform/svg";
+import { HumanMessageKind } from "../../store/results/actionResult";
+import { createIcon } from "../common/icons/createIcon";
+import { CloseIcon } from "../common/icons/icons";
+import { Text } from "../common/Text";
+import { colors } from "../common/tokens/colors";
+import { metrics } from "../common/tokens/metrics";
+
+export interface AlertBannerProps {
+  readonly kind: string;
+  readonly text: string;
+  readonly onClose: () => void;
+}
+
+const SHOWN_FOR = 4000;
+
+/** Slides in from the top of the screen, and out again after a while. */
+export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
+  const [slide] = useState(() => new Animated.Value(0));
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    const slideTo = (toValue: number) =>
+      Animated.timing(slide, {
+        toValue,
+        duration: 200,
+        useNativeDriver: process.env.EXPO_OS !== "web",
+      });
+    slideTo(1).start();
+    const timer = setTimeout(() => slideTo(0).start(() => close()), SHOWN_FOR);
+    return () => clearTimeout(timer);
+  }, [slide]);
+
+  const { title = kind, color = colors.whiteTwoColor, Icon } = looks[kind] ?? {};
+  const translateY = slide.interpolate({ inputRange: [0, 1], outputRange: [-150, 0] });
+  return (
+    <Animated.View
+      role="alert"
+      accessibilityLiveRegion="assertive"
+      style={[styles.banner, { backgroundColor: color, transform: [{ translateY }] }]}
+    >
+      {Icon && <Icon />}
+      <View style={styles.message}>
+        <Text style={[styles.text, styles.title]}>{title}</Text>
+        <Text style={styles.text}>{text}</Text>
+      </View>
+      <Pressable
+        role="button"
+        aria-label={i18n.t("Close")}
+        hitSlop={2 * gridCellSize}
+        onPress={() => onClose()}
+      >
+        <CloseIcon color={textColor} style={styles.closeIcon} />
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const { gridCellSize } = metrics;
+
+/** Legible on all of the colours. */
+const textColor = colors.darkTwoColor;
+
+const icon = (path: string) =>
+  createIcon(
+    {
+      width: 24,
+      height: 24,
+      strokeWidth: 2,
+      strokeLinecap: "round",
+      shapes: <Path d={path} />,
+    },
+    { color: textColor },
+  );
+const circle = "M2 12a10 10 0 1 0 20 0a10 10 0 1 0-20 0";
+
+interface Look {
+  readonly title: string;
+  readonly color: string;
+  readonly Icon: ComponentType;
+}
+
+const looks: Readonly<Partial<Record<string, Look>>> = {
+  [HumanMessageKind.success]: {
+    title: "Success",
+    color: colors.darkMintColor,
+    Icon: icon(`${circle}M7.5 12.5l3 3 6-6.5`),
+  },
+  [HumanMessageKind.error]: {
+    title: "Error",
+    color: colors.coralPinkTwoColor,
+    Icon: icon(`${circle}M9 9l6 6M15 9l-6 6`),
+  },
+  [HumanMessageKind.warning]: {
+    title: "Warning",
+    color: colors.mangoColor,
+    Icon: icon("M12 3 22 20.5H2ZM12 10v4.5M12 17.4v.1"),
+  },
+  [HumanMessageKind.information]: {
+    title: "Information",
+    color: colors.dodgerBlueTwoColor,
+    Icon: icon(`${circle}M12 11v6M12 7.2v.1`),
+  },
+};
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2 * gridCellSize,
+    margin: gridCellSize,
+    padding: 3 * gridCellSize,
+    borderRadius: metrics.largeBorderRadius,
+    boxShadow: `0 2px 10px ${colors.black25Color}`,
+  },
+  message: { flex: 1 },
+  text: { color: textColor, fontSize: metrics.normalFontSize },
+  title: { fontWeight: metrics.boldFontWeight },
+  closeIcon: { width: 12, height: 12 },
+});

@@ -1,0 +1,63 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { AppEventType } from "../../client/appEnums";
+import type { AlertEvent } from "../../client/AppEventEmitter";
+import { AppEventEmitter } from "../../client/serviceContainer";
+import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from "../../platform/safeArea";
+import { AlertBanner, type AlertBannerProps } from "./AlertBanner";
+
+interface ShownAlert extends Pick<AlertBannerProps, "kind" | "text"> {
+  readonly key: number;
+}
+
+/**
+ * Shows every alert of the app, above all else. It lives on its own, with neither the store nor a
+ * safe area around it, and so goes on where the rest has failed.
+ */
+export function AlertsHost() {
+  const [alerts, setAlerts] = useState<readonly ShownAlert[]>([]);
+
+  useEffect(() => {
+    let key = 0;
+    const show = ({ actionResult }: AlertEvent) => {
+      const { kind, text } = actionResult.humanMessage;
+      key += 1;
+      const alert = { key, kind, text };
+      // Many requests may fail for the same reason: the person reads it once.
+      setAlerts((shown) => [...shown.filter((other) => other.text !== text), alert]);
+    };
+    AppEventEmitter.on(AppEventType.ALERT, show);
+    return () => AppEventEmitter.off(AppEventType.ALERT, show);
+  }, []);
+
+  if (alerts.length === 0) return null;
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.place}>
+      <AlertBanners
+        alerts={alerts}
+        onClose={(key) => setAlerts((shown) => shown.filter((alert) => alert.key !== key))}
+      />
+    </SafeAreaProvider>
+  );
+}
+
+interface AlertBannersProps {
+  readonly alerts: readonly ShownAlert[];
+  readonly onClose: (key: number) => void;
+}
+
+function AlertBanners({ alerts, onClose }: AlertBannersProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={{ paddingTop: top }}>
+      {alerts.map(({ key, ...alert }) => (
+        <AlertBanner {...alert} key={key} onClose={() => onClose(key)} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** No larger than the banners: around them, touches reach the app. */
+  place: { flex: 0, position: "absolute", top: 0, left: 0, right: 0 },
+});

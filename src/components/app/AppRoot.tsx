@@ -1,0 +1,57 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { reportError } from "../../client/reportError";
+import { loadFonts } from "../../platform/fonts";
+import { KeyboardProvider } from "../../platform/keyboard";
+import { SafeAreaProvider } from "../../platform/safeArea";
+import { hideSplashScreen } from "../../platform/splashScreen";
+import { StatusBar } from "../../platform/statusBar";
+import { RootStore } from "../../rootStore";
+import { StoreProvider } from "../../store/views";
+import { OverlayHost } from "../common/overlay/OverlayHost";
+import { AlertsHost } from "./AlertsHost";
+import { App } from "./App";
+import { ErrorBoundary } from "./ErrorBoundary";
+
+// Development builds alone hold the gallery of shared components, at the address `/?gallery`.
+const Main =
+  __DEV__ &&
+  process.env.EXPO_OS === "web" &&
+  new URLSearchParams(window.location.search).has("gallery")
+    ? (require("../gallery/Gallery") as typeof import("../gallery/Gallery")).Gallery
+    : App;
+
+/** The view that the phone starts. Its own splash screen covers the app until this is drawn. */
+export function AppRoot() {
+  const [areFontsReady, setAreFontsReady] = useState(false);
+  useEffect(() => {
+    // An iPhone does not draw a text again when its font comes later.
+    void loadFonts()
+      .catch(reportError)
+      .then(() => setAreFontsReady(true));
+  }, []);
+  useEffect(() => {
+    if (areFontsReady) hideSplashScreen();
+  }, [areFontsReady]);
+
+  if (!areFontsReady) return null;
+  return (
+    <View style={styles.window}>
+      <StatusBar style="dark" />
+      <StoreProvider store={RootStore}>
+        <ErrorBoundary>
+          <SafeAreaProvider>
+            <KeyboardProvider>
+              <OverlayHost>
+                <Main />
+              </OverlayHost>
+            </KeyboardProvider>
+          </SafeAreaProvider>
+        </ErrorBoundary>
+      </StoreProvider>
+      <AlertsHost />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ window: { flex: 1 } });

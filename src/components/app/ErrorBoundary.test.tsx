@@ -1,0 +1,49 @@
+import { screen } from "@testing-library/react-native";
+import { renderWithState } from "../../../test/renderWithState";
+import { until } from "../../../test/until";
+import { provideForReports } from "../../client/reportError";
+import { loadNavigationState, saveNavigationState } from "../../navigation/savedNavigationState";
+import { appActions } from "../../store/app/actions";
+import { createActionResult } from "../../store/results/createActionResult";
+import { Text } from "../common/Text";
+import { ErrorBoundary } from "./ErrorBoundary";
+
+const captureException = jest.fn();
+provideForReports({ client: { init() {}, captureException } });
+
+const page = "Houston, we have a problem!";
+
+test("a view that fails is reported once, and the next start does not open it again", async () => {
+  jest.spyOn(console, "error").mockImplementation();
+  await saveNavigationState({ routes: [{ name: "support" }] });
+  const Broken = () => {
+    throw new Error("Broken");
+  };
+  renderWithState(
+    <ErrorBoundary>
+      <Broken />
+    </ErrorBoundary>,
+  );
+  screen.getByText(page);
+  await until(() => captureException.mock.calls.length > 0);
+  expect(captureException.mock.calls).toEqual([
+    [
+      new Error("Broken"),
+      expect.anything(),
+      expect.objectContaining({ extra: { componentStack: expect.stringContaining("Broken") } }),
+    ],
+  ]);
+  expect(await loadNavigationState()).toBeNull();
+});
+
+test("a start that fails leaves nothing to show", () => {
+  const failure = createActionResult({ isOk: false, code: "onInitFailure" });
+  renderWithState(
+    <ErrorBoundary>
+      <Text>Space</Text>
+    </ErrorBoundary>,
+    [appActions.onInitFailure(failure)],
+  );
+  screen.getByText(page);
+  expect(screen.queryByText("Space")).toBeNull();
+});

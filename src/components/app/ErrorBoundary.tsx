@@ -1,0 +1,37 @@
+import type { ErrorInfo, ReactNode } from "react";
+import { reportError } from "../../client/reportError";
+import { forgetNavigationState } from "../../navigation/savedNavigationState";
+import { appSelectors } from "../../store/app/selectors";
+import { useSelector } from "../../store/views";
+import { BaseComponent } from "../common/BaseComponent";
+import { ErrorPage } from "./ErrorPage";
+
+interface GuardedProps {
+  readonly children: ReactNode;
+}
+
+/** Shows the error page in place of the app, once a view has failed or the app could not start. */
+export const ErrorBoundary = ({ children }: GuardedProps) => (
+  <DrawingErrorBoundary appHasError={useSelector(appSelectors.hasError)}>
+    {children}
+  </DrawingErrorBoundary>
+);
+
+class DrawingErrorBoundary extends BaseComponent<
+  GuardedProps & { readonly appHasError: boolean },
+  { readonly hasError: boolean }
+> {
+  static getDerivedStateFromError = () => ({ hasError: true });
+
+  override state = { hasError: false };
+
+  override componentDidCatch(error: Error, info: ErrorInfo) {
+    void forgetNavigationState();
+    reportError(error, { extra: info });
+  }
+
+  override render() {
+    const { appHasError, children } = this.props;
+    return this.state.hasError || appHasError ? <ErrorPage /> : children;
+  }
+}

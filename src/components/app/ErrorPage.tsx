@@ -1,0 +1,74 @@
+import { StyleSheet, View } from "react-native";
+import { i18n } from "../../i18n/i18nSetup";
+import { restartApp } from "../../platform/restart";
+import { Picture } from "../common/Picture";
+import { Text } from "../common/Text";
+import { TextButton } from "../common/TextButton";
+import { colors } from "../common/tokens/colors";
+import { imageAssets } from "../common/tokens/imageAssets";
+import { metrics } from "../common/tokens/metrics";
+
+/** Stands in for the whole app. Only a restart leads away from it. */
+export const ErrorPage = () => (
+  <View style={styles.page}>
+    <View style={styles.top}>
+      <Text style={styles.code}>500</Text>
+      <Picture name={imageAssets.CHARACTER_9} style={styles.mascot} />
+    </View>
+    <Text accessibilityRole="header" style={styles.title}>
+      {i18n.t("Houston, we have a problem!")}
+    </Text>
+    <Text style={styles.text}>
+      {i18n.t(
+        "Sorry, the view you are looking for is temporaily not available. Our team is working on it. Meanwile take a tour through our app.",
+      )}
+    </Text>
+    <TextButton
+      text={i18n.t("Go to main page")}
+      style={styles.button}
+      onPress={() => void restartApp()}
+    />
+  </View>
+);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  page: {
+    height: "100%",
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: colors.whiteTwoColor,
+  },
+  top: { width: "100%", height: 36 * gridCellSize },
+  code: {
+    position: "absolute",
+    top: -15 * gridCellSize,
+    width: "100%",
+    color: colors.lightGreyColor,
+    fontFamily: metrics.fontFamilyTwo,
+    fontSize: 160,
+    fontWeight: metrics.blackFontWeight,
+    textAlign: "center",
+  },
+  mascot: { width: "100%", height: "100%" },
+  title: {
+    fontFamily: metrics.fontFamilyTwo,
+    fontSize: metrics.largerFontSize,
+    fontWeight: metrics.boldFontWeight,
+    textAlign: "center",
+  },
+  text: {
+    width: 71 * gridCellSize,
+    maxWidth: "100%",
+    marginVertical: 2 * gridCellSize,
+    fontSize: metrics.normalFontSize,
+    textAlign: "center",
+  },
+  button: {
+    padding: 2 * gridCellSize,
+    color: colors.purpleHeartColor,
+    fontSize: metrics.normalFontSize,
+    fontWeight: metrics.boldFontWeight,
+  },
+});

@@ -1,0 +1,49 @@
+import { fireEvent, screen } from "@testing-library/react-native";
+import { openApp, openStack, takeTurn } from "../../../test/openApp";
+import { appHasStarted, beginsIn, joins } from "../../../test/start";
+import { organizationsActions } from "../../models/workspaces/organizations/actions";
+import { forgetNavigationState } from "../../navigation/savedNavigationState";
+
+beforeEach(forgetNavigationState);
+
+const isRemoved = organizationsActions.onDeactivateUserFromOrganizationSuccess("anna", "acme");
+const isArchived = organizationsActions.onUpdateOrganizationData({
+  id: "acme",
+  name: "acme",
+  status: "archived",
+});
+
+test.each([
+  {
+    title: "You have been removed from the acme workspace!",
+    news: isRemoved,
+    others: [joins("zoo"), joins("bolt"), ...beginsIn({ id: "lions", organizationId: "zoo" })],
+    switches: [organizationsActions.onSwitchOrganization("zoo")],
+    stack: "projectLoader project:lions",
+  },
+  {
+    title: "Workspace acme has been archived!",
+    news: isArchived,
+    others: [],
+    switches: [],
+    stack: "signIn createNewWorkspace",
+  },
+])("$title", async ({ title, news, others, switches, stack }) => {
+  const { tell, actions } = await openApp();
+  await tell(...appHasStarted, ...others);
+  expect(screen.queryByText("Got it!")).toBeNull();
+  await tell(news);
+  screen.getByText(title);
+
+  await takeTurn(() => fireEvent.press(screen.getByText("Got it!")));
+  expect(screen.queryByText(title)).toBeNull();
+  const { type } = organizationsActions.onSwitchOrganization;
+  expect(actions.filter((action) => action.type === type)).toEqual(switches);
+  expect(openStack()).toBe(stack);
+});
+
+test("a workspace that is closed already when it becomes known says nothing", async () => {
+  const { tell } = await openApp();
+  await tell(...appHasStarted, isArchived, isRemoved);
+  expect(screen.queryByText("Got it!")).toBeNull();
+});

@@ -1,0 +1,125 @@
+import { useState } from "react";
+import { Dimensions, StyleSheet, View } from "react-native";
+import { EntityStatus } from "../../client/entityEnums";
+import { Routes } from "../../client/routes";
+import { NavigationService } from "../../client/serviceContainer";
+import { i18mark, i18n } from "../../i18n/i18nSetup";
+import { userListSelectors } from "../../models/accounts/users/userListSelectors";
+import { organizationsActions } from "../../models/workspaces/organizations/actions";
+import { organizationPeopleSelectors } from "../../models/workspaces/organizations/organizationPeopleSelectors";
+import { organizationsSelectors } from "../../models/workspaces/organizations/selectors";
+import { useSelector, useStore } from "../../store/views";
+import { Modal } from "../common/overlay/Modal";
+import { Picture } from "../common/Picture";
+import { Text } from "../common/Text";
+import { TextButton } from "../common/TextButton";
+import { colors } from "../common/tokens/colors";
+import { imageAssets } from "../common/tokens/imageAssets";
+import { metrics } from "../common/tokens/metrics";
+import { useChange } from "./useChange";
+
+/** Opens when somebody removes the person from the current workspace. */
+export function RemovedFromWorkspaceModal() {
+  const [isOpen, setIsOpen] = useState(false);
+  const status = useSelector(
+    organizationPeopleSelectors.selectCurrentUserStatusInCurrentOrganization,
+  );
+  useChange(status, (previous) => {
+    if (previous === EntityStatus.EXISTS && status === EntityStatus.DELETED) setIsOpen(true);
+  });
+  return (
+    <LostWorkspaceModal
+      isVisible={isOpen}
+      title={i18mark("You have been removed from the {{organizationName}} workspace!")}
+      onClose={() => setIsOpen(false)}
+    />
+  );
+}
+
+/** Opens when somebody archives the current workspace. */
+export function ArchivedWorkspaceModal() {
+  const status = useSelector(organizationsSelectors.selectCurrentOrganizationStatus);
+  const [isOpen, setIsOpen] = useState(status === EntityStatus.ARCHIVED);
+  useChange(status, (previous) => {
+    if (previous === EntityStatus.EXISTS && status === EntityStatus.ARCHIVED) setIsOpen(true);
+  });
+  return (
+    <LostWorkspaceModal
+      isVisible={isOpen}
+      title={i18mark("Workspace {{organizationName}} has been archived!")}
+      onClose={() => setIsOpen(false)}
+    />
+  );
+}
+
+interface LostWorkspaceModalProps {
+  readonly isVisible: boolean;
+  readonly title: string;
+  readonly onClose: () => void;
+}
+
+/** The workspace is closed to the person: the only way out leads to another one, or to a new one. */
+function LostWorkspaceModal({ isVisible, title, onClose }: LostWorkspaceModalProps) {
+  const store = useStore();
+  const organizationName = useSelector(organizationsSelectors.selectCurrentOrganizationName);
+  const email = useSelector(organizationPeopleSelectors.selectOrganizationOwnerEmail);
+
+  const leave = () => {
+    const state = store.getState();
+    const currentId = organizationsSelectors.selectCurrentOrganizationId(state);
+    const nextId = userListSelectors
+      .selectCurrentUserExistingOrganizationIds(state)
+      .find((id) => id !== currentId);
+    if (nextId) {
+      store.dispatch(organizationsActions.onSwitchOrganization(nextId));
+      NavigationService.reset(Routes.PROJECT_LOADER);
+    } else NavigationService.navigate(Routes.CREATE_NEW_WORKSPACE);
+    onClose();
+  };
+
+  return (
+    <Modal isVisible={isVisible}>
+      <View style={styles.card}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {i18n.t(title, { organizationName })}
+        </Text>
+        <Picture name={imageAssets.CHARACTER_31} style={styles.mascot} />
+        <Text style={styles.text}>
+          {i18n.t("In order to retrieve the access to this workspace contact {{email}}", { email })}
+        </Text>
+        <View style={styles.buttons}>
+          <TextButton text={i18n.t("Got it!")} style={styles.button} onPress={leave} />
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const { gridCellSize } = metrics;
+const mascotSize = Math.min(0.4 * Dimensions.get("window").width, 50 * gridCellSize);
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: "center",
+    padding: 4 * gridCellSize,
+    borderRadius: metrics.defaultBorderRadius,
+    backgroundColor: colors.whiteTwoColor,
+  },
+  title: {
+    color: colors.blueGreyColor,
+    fontSize: metrics.mediumFontSize,
+    fontWeight: metrics.boldFontWeight,
+    textAlign: "center",
+  },
+  mascot: { width: mascotSize, height: mascotSize, marginVertical: 2 * gridCellSize },
+  text: { color: colors.blueGreyColor, fontSize: metrics.normalFontSize, textAlign: "center" },
+  buttons: { alignSelf: "flex-end", marginTop: 4 * gridCellSize },
+  button: {
+    width: 20 * gridCellSize,
+    padding: 2 * gridCellSize,
+    color: colors.purpleHeartColor,
+    fontSize: metrics.normalFontSize,
+    fontWeight: metrics.boldFontWeight,
+    textAlign: "center",
+  },
+});

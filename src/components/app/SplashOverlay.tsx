@@ -1,0 +1,61 @@
+import type { ComponentType } from "react";
+import { StyleSheet, View } from "react-native";
+import { platformInfo } from "../../platform/platformInfo";
+import { appSelectors } from "../../store/app/selectors";
+import { useSelector } from "../../store/views";
+import { Loader } from "../common/indicators/Loader";
+import { Picture } from "../common/Picture";
+import { Text } from "../common/Text";
+import { colors } from "../common/tokens/colors";
+import { imageAssets } from "../common/tokens/imageAssets";
+import { metrics } from "../common/tokens/metrics";
+import { appRegistration } from "./appRegistration";
+
+interface SplashProps {
+  readonly isLoading: boolean;
+}
+
+/** Covers whatever it lies in. */
+export const SplashView = ({ isLoading }: SplashProps) =>
+  isLoading && (
+    <View style={styles.cover}>
+      <View style={styles.title}>
+        <Picture
+          name={platformInfo ? imageAssets.IOS_APP_ICON : imageAssets.FAVICON}
+          style={styles.icon}
+        />
+        <Text style={styles.name}>{appRegistration.displayName}</Text>
+      </View>
+      <Loader color={colors.purpleHeartColor} />
+    </View>
+  );
+
+/** Tells a view whether the app is still loading. */
+const withAppLoading = (Splash: ComponentType<SplashProps>) =>
+  function AppLoading() {
+    return <Splash isLoading={!useSelector(appSelectors.hasLoaded)} />;
+  };
+
+/** Shows while the app starts, and while it loads another workspace. */
+export const SplashOverlay = withAppLoading(SplashView);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  cover: {
+    position: "absolute",
+    width: "100%",
+    height: "100%",
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: colors.whiteTwoColor,
+  },
+  title: { flexDirection: "row", alignItems: "center", marginBottom: 4 * gridCellSize },
+  icon: { width: 8 * gridCellSize, height: 8 * gridCellSize },
+  name: {
+    marginLeft: gridCellSize,
+    color: colors.purpleHeartColor,
+    fontFamily: metrics.fontFamilyFour,
+    fontSize: 6 * gridCellSize,
+  },
+});

@@ -1,0 +1,50 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { setIsConnected } from "../../../test/platform/connectivity";
+import { openApp } from "../../../test/openApp";
+import { AppEventType } from "../../client/appEnums";
+import { AppEventEmitter } from "../../client/serviceContainer";
+import { popUpAlertsActions } from "../../store/alerts/actions";
+import { createHumanMessage, type HumanMessageKind } from "../../store/results/actionResult";
+import { AlertsHost } from "./AlertsHost";
+
+const raise = (kind: HumanMessageKind, text: string) =>
+  act(() => {
+    const humanMessage = createHumanMessage({ kind, text });
+    AppEventEmitter.emit(AppEventType.ALERT, popUpAlertsActions.onAddAlert({ humanMessage }));
+  });
+
+const shown = () => screen.queryAllByText(/./).map(({ props }) => String(props.children));
+
+test("alerts show for four seconds each, and one that is repeated only once", () => {
+  jest.useFakeTimers();
+  render(<AlertsHost />);
+  raise("error", "No");
+  act(() => jest.advanceTimersByTime(3000));
+  raise("success", "Saved");
+  raise("notSet", "Odd");
+  raise("error", "No");
+  expect(shown()).toEqual(["Success", "Saved", "notSet", "Odd", "Error", "No"]);
+
+  fireEvent.press(screen.getAllByRole("button", { name: "Close" })[1] ?? screen.root);
+  act(() => jest.advanceTimersByTime(3000));
+  expect(shown()).toEqual(["Success", "Saved", "Error", "No"]);
+  act(() => jest.advanceTimersByTime(2000));
+  expect(shown()).toEqual([]);
+  jest.useRealTimers();
+});
+
+const lost = "OfflineError";
+const back = "app-refreshing";
+
+test.each([
+  { readings: [false, true], alerts: [back] },
+  { readings: [true, true, false, false, true], alerts: [lost, back] },
+  { readings: [true, null, true], alerts: [lost] },
+])("a network that is $readings raises $alerts", async ({ readings, alerts }) => {
+  const { actions } = await openApp();
+  readings.forEach(setIsConnected);
+  const { type } = popUpAlertsActions.onAddAlert;
+  expect(actions.filter((action) => action.type === type)).toMatchObject(
+    alerts.map((id) => ({ id })),
+  );
+});

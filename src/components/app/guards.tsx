@@ -1,0 +1,76 @@
+import { useEffectEvent, useLayoutEffect, type ComponentType } from "react";
+import { Routes } from "../../client/routes";
+import { NavigationService } from "../../client/serviceContainer";
+import { currentUserSelectors } from "../../models/accounts/currentUser/selectors";
+import { userListSelectors } from "../../models/accounts/users/userListSelectors";
+import { usersSelectors } from "../../models/accounts/users/selectors";
+import { organizationsSelectors } from "../../models/workspaces/organizations/selectors";
+import { RequestType } from "../../store/requests/requestType";
+import { requestSelectors } from "../../store/requests/selectors";
+import type { RootState } from "../../store/rootState";
+import { useSelector } from "../../store/views";
+
+// Layers around screens, which send on whoever has no business there before anything is painted.
+
+const guardBy =
+  (useRedirect: () => void) =>
+  <Props extends object>(Screen: ComponentType<Props>) =>
+    function GuardedScreen(props: Props) {
+      useRedirect();
+      return <Screen {...props} />;
+    };
+
+/** Whoever is not signed in goes to the sign-in page. */
+export const withSignInRedirect = guardBy(useSignInRedirect);
+
+/** Whoever is signed in and has a workspace goes there. */
+export const withDefaultPageRedirect = guardBy(useDefaultPageRedirect);
+
+/** Whoever is signed in and has no workspace, or loses the last one, makes a new one. */
+export const withCreateNewWorkspaceRedirect = guardBy(useCreateNewWorkspaceRedirect);
+
+function useSignInRedirect() {
+  const isSignedOut = useSelector(currentUserSelectors.selectIsSignedOut);
+  useLayoutEffect(() => {
+    // Several open screens may have this guard.
+    if (isSignedOut && NavigationService.getCurrentRouteName() !== Routes.SIGN_IN) {
+      NavigationService.navigate(Routes.SIGN_IN);
+    }
+  }, [isSignedOut]);
+}
+
+const selectHasWorkspace = (state: RootState) =>
+  userListSelectors.selectCurrentUserExistingOrganizationIds(state).length > 0;
+
+/** While a workspace is being made, the feed tells of it before it can be opened. */
+const selectIsInWorkspace = (state: RootState) =>
+  userListSelectors
+    .selectCurrentUserExistingOrganizationIds(state)
+    .includes(organizationsSelectors.selectCurrentOrganizationId(state) ?? "");
+
+function useDefaultPageRedirect() {
+  const isInWorkspace = useSelector(
+    (state) => currentUserSelectors.isAuthenticated(state) && selectIsInWorkspace(state),
+  );
+  useLayoutEffect(() => {
+    if (isInWorkspace) NavigationService.navigate(Routes.PROJECT_LOADER);
+  }, [isInWorkspace]);
+}
+
+function useCreateNewWorkspaceRedirect() {
+  const lacksWorkspace = useSelector(
+    (state) => currentUserSelectors.isAuthenticated(state) && !selectHasWorkspace(state),
+  );
+  const areWorkspacesKnown = useSelector((state) =>
+    requestSelectors.selectRequestIsSuccess(state, {
+      requestType: RequestType.getOrganizations,
+      objectId: usersSelectors.selectCurrentUserId(state),
+    }),
+  );
+  const redirect = useEffectEvent(() => {
+    if (areWorkspacesKnown) NavigationService.reset(Routes.CREATE_NEW_WORKSPACE);
+  });
+  useLayoutEffect(() => {
+    if (lacksWorkspace) redirect();
+  }, [lacksWorkspace]);
+}

@@ -1,0 +1,119 @@
+import { openApp, openStack, takeTurn } from "../../../test/openApp";
+import { moveApp } from "../../../test/platform/appState";
+import { appHasStarted } from "../../../test/start";
+import { AppEventType } from "../../client/appEnums";
+import { AppEventEmitter, PushNotificationsClient } from "../../client/serviceContainer";
+import { usersActions } from "../../models/accounts/users/actions";
+import { NotificationType } from "../../models/live/notifications/notificationEnums";
+import { projectsActions } from "../../models/spaces/projects/actions";
+import { organizationsActions } from "../../models/workspaces/organizations/actions";
+import { forgetNavigationState } from "../../navigation/savedNavigationState";
+
+beforeEach(forgetNavigationState);
+
+const { DUE_DATE_REMINDER, GLOBAL, TASK_LIST_CREATED, TASK_MESSAGE_SENT, USER_MENTIONED } =
+  NotificationType;
+
+const push = (notificationType: NotificationType, data: object | string, workspace = "acme") => ({
+  organizationId: workspace,
+  notificationType: String(notificationType),
+  data: typeof data === "string" ? data : JSON.stringify(data),
+});
+
+const card = { taskId: "t1", projectId: "app" };
+const aboutCard = push(DUE_DATE_REMINDER, card);
+const aboutSpace = push(TASK_LIST_CREATED, { projectId: "hiring" }, "bolt");
+
+const tap = (notification: ReturnType<typeof push>) =>
+  takeTurn(() => AppEventEmitter.emit(AppEventType.PUSH_NOTIFICATION_CLICKED, notification));
+
+/** Opens the app by a tap on a notification. */
+function openBy(notification: ReturnType<typeof push>) {
+  jest
+    .spyOn(PushNotificationsClient, "getInitialNotification")
+    .mockResolvedValueOnce({ notification: { data: notification } });
+  return openApp();
+}
+
+// The screens that a notification opens are given their own name, too.
+const first = "projectLoader project:website";
+const cardInSpace = "project:app cardDetails:cardDetails:t1:app";
+const otherSpace = "projectLoader project:project:hiring";
+
+test.each([
+  { name: "a card", notification: aboutCard, stack: cardInSpace },
+  {
+    name: "a message on a card",
+    notification: push(TASK_MESSAGE_SENT, card),
+    stack: `${cardInSpace}:true`,
+  },
+  {
+    name: "a mention in a conversation",
+    notification: push(USER_MENTIONED, { conversationId: "c1", projectType: "group-chat" }),
+    stack: `${first} conversation:conversation:c1`,
+  },
+  {
+    name: "what its data says, if that names another type",
+    notification: push(GLOBAL, { ...card, notificationType: DUE_DATE_REMINDER }),
+    stack: cardInSpace,
+  },
+  { name: "nothing for everybody", notification: push(GLOBAL, card), stack: first },
+  { name: "nothing readable", notification: push(DUE_DATE_REMINDER, "{"), stack: first },
+  {
+    name: "a card whose id is no text",
+    notification: push(DUE_DATE_REMINDER, { taskId: { evil: 1 } }),
+    stack: first,
+  },
+])("a tap on a notification of $name leads to $stack", async ({ notification, stack }) => {
+  const { tell } = await openApp();
+  await tell(...appHasStarted);
+  await tap(notification);
+  expect(openStack()).toBe(stack);
+});
+
+test("a tap leads into another workspace", async () => {
+  const { tell, actions } = await openApp();
+  await tell(...appHasStarted);
+  actions.length = 0;
+  await tap(aboutSpace);
+  expect(actions.slice(0, 2)).toEqual([
+    organizationsActions.onSwitchOrganization("bolt", true, false),
+    projectsActions.onFetchProject("hiring", { metadata: ["projectPeople"] }),
+  ]);
+  expect(openStack()).toBe(otherSpace);
+});
+
+test("the notification that starts the app is opened after the first space, and stays open", async () => {
+  const { tell } = await openBy(aboutCard);
+  moveApp("active"); // as an iPhone says right after the start
+  await tell(...appHasStarted);
+  expect(openStack()).toBe(cardInSpace);
+});
+
+test("whoever leaves before that begins as usual", async () => {
+  const { tell } = await openBy(aboutCard);
+  moveApp("background");
+  await tell(...appHasStarted);
+  expect(openStack()).toBe(first);
+});
+
+test("of several taps during the start the last one counts, and the workspace stays", async () => {
+  const { tell, actions } = await openApp();
+  await tap(aboutCard);
+  await tap(aboutSpace);
+  await tell(...appHasStarted);
+  expect(openStack()).toBe(otherSpace);
+  const types = actions.map(({ type }) => type);
+  expect(types).not.toContain(organizationsActions.onSwitchOrganization.type);
+});
+
+test("while nobody is signed in, a notification opens nothing, also not for the next person", async () => {
+  const { tell, actions } = await openBy(aboutCard);
+  await tell(usersActions.setCurrentUserId());
+  await tap(aboutSpace);
+  expect(openStack()).toBe("signIn");
+  await tell(...appHasStarted);
+  expect(openStack()).toBe(first);
+  const types = actions.map(({ type }) => type);
+  expect(types).not.toContain(projectsActions.onFetchProject.type);
+});

@@ -1,0 +1,31 @@
+import { Routes } from "../../client/routes";
+import { NavigationService } from "../../client/serviceContainer";
+import { userListSelectors } from "../../models/accounts/users/userListSelectors";
+import {
+  isProjectGroupOrDirectChatByType,
+  ProjectType,
+} from "../../models/spaces/projects/Project";
+import { sortedSpacesSelectors } from "../../models/spaces/projects/sortedSpacesSelectors";
+import { isProjectOrConversationOpen } from "../../navigation/isProjectOrConversationOpen";
+import type { RootState } from "../../store/rootState";
+
+/** Brings a person to their first space or conversation, or to where they can make one. */
+export function openFirstProject(state: RootState): void {
+  const first = sortedSpacesSelectors.selectFirstProjectData(state);
+  if (!first) {
+    const [workspaceId] = userListSelectors.selectCurrentUserExistingOrganizationIds(state);
+    NavigationService.reset(
+      workspaceId ? Routes.FIRST_PROJECT_PLACEHOLDER : Routes.CREATE_NEW_WORKSPACE,
+    );
+    return;
+  }
+  if (isProjectOrConversationOpen()) return;
+  const { projectId, projectType, conversationHash } = first;
+  if (projectType === ProjectType.PROJECT) {
+    NavigationService.navigate(Routes.PROJECT, { projectId });
+  } else if (isProjectGroupOrDirectChatByType(projectType) && conversationHash) {
+    NavigationService.navigate(Routes.CONVERSATION, { conversationId: conversationHash });
+  } else {
+    NavigationService.navigate(Routes.FIRST_PROJECT_PLACEHOLDER);
+  }
+}

@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import { AppEventType } from "../../client/appEnums";
+import { reportError } from "../../client/reportError";
+import { AppEventEmitter, PushNotificationsClient } from "../../client/serviceContainer";
+import { currentUserSelectors } from "../../models/accounts/currentUser/selectors";
+import {
+  getPushNotificationFromRawMessage,
+  type PushNotificationPayload,
+} from "../../models/live/notifications/pushNotification";
+import { projectsActions } from "../../models/spaces/projects/actions";
+import { organizationsActions } from "../../models/workspaces/organizations/actions";
+import { organizationsSelectors } from "../../models/workspaces/organizations/selectors";
+import { onAppState } from "../../platform/appState";
+import type { PushData } from "../../platform/pushMessages";
+import { appSelectors } from "../../store/app/selectors";
+import type { RootStore } from "../../store/createStore";
+import { useSelector, useStore } from "../../store/views";
+import { selectIsReady } from "./readiness";
+import { routePushNotification } from "./routePushNotification";
+
+/** Opens what a notification is about that somebody has tapped, once the app is ready for that. */
+export function useOpenedNotifications(): void {
+  const store = useStore();
+  const isReady = useSelector(selectIsReady);
+  const isSignedOut = useSelector(currentUserSelectors.selectIsSignedOut);
+  /** What has started the app, and what was tapped last while it was loading. */
+  const waiting = useRef<{ starter?: PushNotificationPayload; tapped?: PushNotificationPayload }>(
+    {},
+  );
+
+  const receive = useEffectEvent((data: PushData, place: "starter" | "tapped") => {
+    if (isSignedOut) return;
+    const notification = getPushNotificationFromRawMessage({ data });
+    if (isReady) openInItsWorkspace(notification, store);
+    else waiting.current[place] = notification;
+  });
+  useEffect(() => {
+    const onTapped = (data: PushData) => receive(data, "tapped");
+    AppEventEmitter.on(AppEventType.PUSH_NOTIFICATION_CLICKED, onTapped);
+    return () => AppEventEmitter.off(AppEventType.PUSH_NOTIFICATION_CLICKED, onTapped);
+  }, []);
+  useEffect(() => {
+    // Views that Android has made anew were started by nothing.
+    if (appSelectors.hasLoaded(store.getState())) return;
+    PushNotificationsClient.getInitialNotification()
+      .then((opened) => opened && receive(opened.notification.data, "starter"))
+      .catch(reportError);
+    // Whoever leaves before it opens has lost interest.
+    return onAppState("background", () => delete waiting.current.starter);
+  }, [store]);
+
+  const openWaiting = useEffectEvent(() => {
+    const { starter, tapped } = waiting.current;
+    waiting.current = {};
+    if (starter) openInItsWorkspace(starter, store);
+    if (tapped) routePushNotification(tapped);
+  });
+  useEffect(() => {
+    if (isSignedOut) waiting.current = {}; // not for whoever signs in next
+    if (!isReady) return;
+    // In a turn of its own: in this one, redirects still lead to the first space.
+    const turn = setTimeout(() => openWaiting());
+    return () => clearTimeout(turn);
+  }, [isReady, isSignedOut]);
+}
+
+function openInItsWorkspace(notification: PushNotificationPayload, store: RootStore) {
+  const { organizationId, data } = notification;
+  const currentId = organizationsSelectors.selectCurrentOrganizationId(store.getState());
+  if (organizationId && organizationId !== currentId) {
+    store.dispatch(organizationsActions.onSwitchOrganization(organizationId, true, false));
+  }
+  if (data?.projectId) {
+    const query = { metadata: ["projectPeople"] };
+    store.dispatch(projectsActions.onFetchProject(data.projectId, query));
+  }
+  routePushNotification(notification);
+}

@@ -1,0 +1,75 @@
+import { useState, type ComponentType } from "react";
+import { StyleSheet } from "react-native";
+import { Routes } from "../../../client/routes";
+import { NavigationService } from "../../../client/serviceContainer";
+import { currentUserActions } from "../../../models/accounts/currentUser/actions";
+import { useDispatch } from "../../../store/views";
+import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+import { AuthButton } from "../form/AuthButton";
+import { AuthHeader } from "../form/AuthHeader";
+import { AuthScreen } from "../form/AuthScreen";
+import { AuthTopBar } from "../form/AuthTopBar";
+import { CredentialsInput } from "../form/CredentialsInput";
+import type { ValidatedInput } from "../form/withInputValidation";
+import { isValidEmail } from "../formValidators";
+
+type ForgotPasswordProps = ReturnType<typeof useForgotPassword>;
+
+const withForgotPassword = (View: ComponentType<ForgotPasswordProps>) =>
+  function ForgotPasswordForm() {
+    return <View {...useForgotPassword()} />;
+  };
+
+function useForgotPassword() {
+  const dispatch = useDispatch();
+  const [emailInput, onSetEmailInputOuterRef] = useState<ValidatedInput | null>(null);
+
+  const onSubmit = () => {
+    const userEmail = emailInput?.getValue() ?? "";
+    if (!isValidEmail(userEmail)) return;
+    dispatch(currentUserActions.onSendEmailWithPasswordChangeLink(userEmail));
+    // At once, whatever comes of it: an alert tells if the service can't be reached.
+    NavigationService.reset(Routes.FORGOT_PASSWORD_COMPLETED, { userEmail });
+  };
+
+  return {
+    onSetEmailInputOuterRef,
+    validateEmail: (text: string) => isValidEmail(text, true),
+    onSubmitEditingEmailInput: onSubmit,
+    onSubmit,
+    onGoToSignInPage: () => NavigationService.navigate(Routes.SIGN_IN),
+  };
+}
+
+const ForgotPasswordView = ({
+  onSetEmailInputOuterRef,
+  validateEmail,
+  onSubmitEditingEmailInput,
+  onSubmit,
+  onGoToSignInPage,
+}: ForgotPasswordProps) => (
+  <AuthScreen
+    topBar={<AuthTopBar text="Go back to" buttonText="Sign in" onButtonClick={onGoToSignInPage} />}
+  >
+    <AuthHeader text="Forgotten password" />
+    <Text style={styles.explanation}>
+      Enter your email adress below and we’ll send you a link to reset your password.
+    </Text>
+    <CredentialsInput
+      outerRef={onSetEmailInputOuterRef}
+      primaryHeaderText="Email:"
+      placeholder="jane.smith@vendaro.test"
+      validator={validateEmail}
+      onSubmitEditing={onSubmitEditingEmailInput}
+    />
+    <AuthButton text="Send link" onPress={onSubmit} />
+  </AuthScreen>
+);
+
+export const ForgotPasswordScreen = withForgotPassword(ForgotPasswordView);
+
+const styles = StyleSheet.create({
+  explanation: { marginBottom: 4 * metrics.gridCellSize, color: colors.blueGreyColor },
+});

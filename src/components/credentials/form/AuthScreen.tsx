@@ -1,0 +1,43 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { KeyboardScrollView } from "../../../platform/keyboard";
+import { SafeAreaView } from "../../../platform/safeArea";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+
+interface AuthScreenProps {
+  readonly topBar?: ReactNode;
+  readonly children: ReactNode;
+}
+
+/** What the screens have in common on which a person gets in: a column that avoids the keyboard. */
+export const AuthScreen = ({ topBar, children }: AuthScreenProps) => (
+  <SafeAreaView style={styles.screen}>
+    <KeyboardScrollView
+      // A press reaches a button also while the keyboard is open.
+      keyboardShouldPersistTaps="handled"
+      bottomOffset={10 * gridCellSize}
+    >
+      {topBar}
+      <View style={styles.column}>{children}</View>
+    </KeyboardScrollView>
+  </SafeAreaView>
+);
+
+/** The fields of a form, with room between them. */
+export const Fields = ({ children }: { readonly children: ReactNode }) => (
+  <View style={styles.fields}>{children}</View>
+);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.whiteTwoColor },
+  column: {
+    alignSelf: "center",
+    width: "100%",
+    maxWidth: 83 * gridCellSize,
+    padding: 4 * gridCellSize,
+  },
+  fields: { gap: 4 * gridCellSize },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+
+interface AuthTopBarProps {
+  readonly text: string;
+  readonly buttonText: string;
+  readonly onButtonClick: () => void;
+}
+
+/** Offers the other screen: "Don't have an account?" and a button. */
+export const AuthTopBar = ({ text, buttonText, onButtonClick }: AuthTopBarProps) => (
+  <View style={styles.bar}>
+    <Text numberOfLines={1} style={styles.text}>
+      {text}
+    </Text>
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={() => onButtonClick()}
+      style={styles.button}
+    >
+      <Text style={styles.buttonText}>{buttonText}</Text>
+    </TouchableOpacity>
+  </View>
+);
+
+const { gridCellSize, mediumFontSize } = metrics;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: "row",
+    alignItems: "center",
+    width: "100%",
+    marginTop: 3 * gridCellSize,
+    paddingRight: 2 * gridCellSize,
+  },
+  text: {
+    flex: 1,
+    marginRight: 3 * gridCellSize,
+    color: colors.blueGreyColor,
+    fontSize: mediumFontSize,
+    textAlign: "right",
+  },
+  button: {
+    width: 21 * gridCellSize,
+    height: 8 * gridCellSize,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 2,
+    borderColor: colors.wisteriaColor,
+    borderRadius: metrics.largeBorderRadius,
+  },
+  buttonText: { color: colors.wisteriaColor, fontSize: mediumFontSize },
+});

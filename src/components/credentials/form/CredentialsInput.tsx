@@ -1,0 +1,126 @@
+import type { Ref } from "react";
+import { StyleSheet, TextInput, TouchableOpacity, View, type TextInputProps } from "react-native";
+import type { HumanMessage } from "../../../store/results/actionResult";
+import { doNothing } from "../../common/doNothing";
+import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+import { HumanMessageText } from "./HumanMessageText";
+import { withInputValidation, type InputProps } from "./withInputValidation";
+
+/** What a field holds, so that the phone can fill it in; the other name is Android's. */
+const autoComplete = {
+  none: "off",
+  name: "name",
+  emailAddress: "email",
+  password: "current-password",
+  newPassword: "new-password",
+} as const;
+
+interface CredentialsInputProps {
+  readonly innerRef?: Ref<TextInput>;
+  readonly shouldRenderHeaders?: boolean;
+  readonly primaryHeaderText?: string;
+  readonly secondaryHeaderText?: string;
+  readonly onSecondaryHeaderClick?: () => void;
+  readonly placeholder?: string;
+  readonly textContentType?: keyof typeof autoComplete;
+  readonly keyboardType?: "default" | "email-address";
+  readonly autoCapitalize?: TextInputProps["autoCapitalize"];
+  readonly secureTextEntry?: boolean;
+  /** What the service says of the field. */
+  readonly humanMessage?: HumanMessage | null;
+  readonly onSubmitEditing?: () => void;
+}
+
+const CredentialsInputView = ({
+  innerRef,
+  shouldRenderHeaders = true,
+  primaryHeaderText,
+  secondaryHeaderText,
+  onSecondaryHeaderClick = doNothing,
+  placeholder = "",
+  textContentType = "none",
+  keyboardType = "default",
+  autoCapitalize = "none",
+  secureTextEntry = false,
+  humanMessage,
+  onSubmitEditing = doNothing,
+  validation,
+  onChangeText,
+  onBlur,
+}: CredentialsInputProps & InputProps) => {
+  const refusal = validation && !validation.isValid ? validation.message : undefined;
+  return (
+    <View>
+      {shouldRenderHeaders && (
+        <View style={styles.headers}>
+          <Text style={styles.primaryHeader}>{primaryHeaderText}</Text>
+          {secondaryHeaderText ? (
+            <TouchableOpacity
+              accessibilityRole="button"
+              hitSlop={2 * gridCellSize}
+              onPress={() => onSecondaryHeaderClick()}
+            >
+              <Text style={styles.secondaryHeader}>{secondaryHeaderText}</Text>
+            </TouchableOpacity>
+          ) : null}
+        </View>
+      )}
+      <TextInput
+        ref={innerRef}
+        aria-label={primaryHeaderText ?? placeholder}
+        accessibilityHint={refusal ?? undefined}
+        placeholder={placeholder}
+        placeholderTextColor={colors.slate60Color}
+        textContentType={textContentType}
+        autoComplete={autoComplete[textContentType]}
+        keyboardType={keyboardType}
+        autoCapitalize={autoCapitalize}
+        autoCorrect={false}
+        secureTextEntry={secureTextEntry}
+        onChangeText={onChangeText}
+        onBlur={() => onBlur()}
+        onSubmitEditing={() => onSubmitEditing()}
+        style={[styles.input, refusal !== undefined && styles.refused]}
+      />
+      {refusal ? (
+        <Text accessibilityRole="alert" style={[styles.message, styles.refusal]}>
+          {refusal}
+        </Text>
+      ) : null}
+      {humanMessage && (
+        <HumanMessageText humanMessage={humanMessage} customStyles={styles.message} />
+      )}
+    </View>
+  );
+};
+
+/** A field of a form, which keeps its own text: a form asks for it through `outerRef`. */
+export const CredentialsInput = withInputValidation(CredentialsInputView);
+
+const { gridCellSize, largeBorderRadius, mediumFontSize, normalFontSize, smallFontSize } = metrics;
+
+const styles = StyleSheet.create({
+  headers: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    marginBottom: 2 * gridCellSize,
+  },
+  primaryHeader: { color: colors.darkGreyBlueColor, fontSize: mediumFontSize },
+  secondaryHeader: { color: colors.cloudyBlueColor, fontSize: normalFontSize },
+  input: {
+    width: "100%",
+    padding: 2 * gridCellSize,
+    borderWidth: 1,
+    borderColor: colors.whiteColor,
+    borderRadius: largeBorderRadius,
+    color: colors.darkTwoColor,
+    fontFamily: metrics.defaultFontFamily,
+    fontSize: mediumFontSize,
+  },
+  refused: { borderColor: colors.coralPinkTwoColor },
+  message: { marginTop: gridCellSize, fontSize: smallFontSize },
+  refusal: { color: colors.coralPinkTwoColor },
+});

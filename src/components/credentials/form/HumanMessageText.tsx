@@ -1,0 +1,27 @@
+import type { StyleProp, TextStyle } from "react-native";
+import type { HumanMessage } from "../../../store/results/actionResult";
+import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
+
+const colorOfKind = {
+  error: colors.coralPinkTwoColor,
+  warning: colors.mangoColor,
+  success: colors.darkMintColor,
+  information: undefined,
+  notSet: undefined,
+} as const;
+
+interface HumanMessageTextProps {
+  readonly humanMessage: HumanMessage;
+  readonly customStyles?: StyleProp<TextStyle>;
+}
+
+/** Says how an operation ended. */
+export const HumanMessageText = ({
+  humanMessage: { text, kind },
+  customStyles,
+}: HumanMessageTextProps) => (
+  <Text accessibilityRole="alert" style={[{ color: colorOfKind[kind] }, customStyles]}>
+    {text}
+  </Text>
+);

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from "react-native";
+import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+
+/** Stands between two ways to do the same. */
+export const OrDivider = ({ text = "or" }: { readonly text?: string }) => (
+  <View style={styles.row}>
+    <View style={styles.line} />
+    <Text style={styles.text}>{text}</Text>
+    <View style={styles.line} />
+  </View>
+);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    width: "100%",
+    height: 4 * gridCellSize,
+    marginVertical: 4 * gridCellSize,
+  },
+  line: { flex: 1, height: 2, backgroundColor: colors.whiteColor },
+  text: { marginHorizontal: 2 * gridCellSize, color: colors.cloudyBlueColor },
+});

@@ -1,0 +1,63 @@
+import {
+  isValidEmail,
+  isValidFullName,
+  isValidNewPassword,
+  isValidNickname,
+  isValidPassword,
+  isValidPhoneNumber,
+  splitFullName,
+} from "./formValidators";
+
+const oneAt = "An email address must contain a single @";
+const domain = "The portion after the @ is invalid";
+const example = "Field must contain your name and surname e.g. Jane Smith";
+const different = "New password must be different than the old one";
+
+test.each([
+  [isValidEmail, "ANNA@Vendaro.TEST", null],
+  [isValidEmail, "anna@[127.0.0.1]", null],
+  [isValidEmail, "", "Looks like you forget about email"],
+  [isValidEmail, "anna", oneAt],
+  [isValidEmail, "anna@home@vendaro.test", oneAt],
+  [isValidEmail, "anna@vendaro", domain],
+  [isValidEmail, "anna @vendaro.test", domain],
+  [isValidEmail, "anna@vendaro.test ", domain],
+  [isValidPassword, "    ", null],
+  [isValidPassword, "abc", "Password must be at least 4 characters"],
+  [isValidPassword, "", "Don't forget about password"],
+  [isValidFullName, "  Anna   Nowak ", null],
+  [isValidFullName, "Anna\tNowak", example],
+  [isValidFullName, "   ", example],
+  [isValidFullName, "", "Looks like you forget about name"],
+  [isValidNickname, "anna\t", null],
+  [isValidNickname, " ", "Nickname can't contain spaces"],
+  [isValidNickname, "", "Nickname can't be empty"],
+] as const)("%p of %j: %s", (validate, value, message) => {
+  expect(validate(value, true)).toEqual({ isValid: message === null, message });
+  expect(validate(value)).toBe(message === null);
+});
+
+test.each([
+  ["secret", "secret", different],
+  ["", "", different],
+  ["secret", "", "Don't forget about password"],
+  ["secret", "Secret", null],
+])("the password %j becomes %j: %s", (currentPassword, newPassword, message) => {
+  expect(isValidNewPassword(currentPassword, newPassword, true).message).toBe(message);
+});
+
+test.each([
+  ["Anna Nowak", { firstName: "Anna", lastName: "Nowak" }],
+  [" Anna  Maria   van Dyck ", { firstName: "Anna", lastName: "Maria van Dyck" }],
+  ["Anna", { firstName: "Anna", lastName: "" }],
+])("%j is split, and nothing lost", (fullName, names) => {
+  expect(splitFullName(fullName)).toEqual(names);
+});
+
+test.each([
+  ["+481234567890", true],
+  ["+012345678901", false],
+  ["", true],
+])("%j is a phone number: %s", (value, isValid) => {
+  expect(isValidPhoneNumber(value)).toBe(isValid);
+});

@@ -1,0 +1,112 @@
+import { i18mark, i18n } from "../../i18n/i18nSetup";
+
+// What every form of the app accepts, and what it says of the rest. Nothing is trimmed: a field's
+// text goes to the service as it was typed.
+
+const MINIMUM_PASSWORD_LENGTH = 4;
+
+const messages = {
+  noEmail: i18mark("Looks like you forget about email"),
+  notOneAt: i18mark("An email address must contain a single @"),
+  wrongDomain: i18mark("The portion after the @ is invalid"),
+  noPassword: i18mark("Don't forget about password"),
+  shortPassword: i18mark("Password must be at least 4 characters"),
+  noName: i18mark("Looks like you forget about name"),
+  halfName: i18mark("Field must contain your name and surname e.g. Jane Smith"),
+};
+
+export interface ValidationResult {
+  readonly isValid: boolean;
+  /** Why not. */
+  readonly message: string | null;
+}
+
+/** A validator says only whether a text is valid, or with a last argument `true` also why not. */
+type Answer<WithMessage extends boolean> = WithMessage extends true ? ValidationResult : boolean;
+
+function answer<WithMessage extends boolean>(message: string | null, withMessage?: WithMessage) {
+  const isValid = message === null;
+  return (withMessage ? { isValid, message } : isValid) as Answer<WithMessage>;
+}
+
+const EMAIL =
+  /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\])|(([a-zA-Z\-0-9]+\.)+[a-zA-Z]{2,}))$/;
+
+export const isValidEmail = <WithMessage extends boolean = false>(
+  value: string,
+  withMessage?: WithMessage,
+) => answer(findEmailFault(value), withMessage);
+
+function findEmailFault(value: string) {
+  if (EMAIL.test(value.toLowerCase())) return null;
+  if (!value) return i18n.t(messages.noEmail);
+  return i18n.t(value.split("@").length === 2 ? messages.wrongDomain : messages.notOneAt);
+}
+
+export const isValidPassword = <WithMessage extends boolean = false>(
+  value: string,
+  withMessage?: WithMessage,
+) => answer(findPasswordFault(value), withMessage);
+
+function findPasswordFault(value: string) {
+  if (value.length >= MINIMUM_PASSWORD_LENGTH) return null;
+  return i18n.t(value ? messages.shortPassword : messages.noPassword);
+}
+
+export const isValidNewPassword = <WithMessage extends boolean = false>(
+  currentPassword: string,
+  newPassword: string,
+  withMessage?: WithMessage,
+) =>
+  answer(
+    newPassword === currentPassword
+      ? "New password must be different than the old one"
+      : findPasswordFault(newPassword),
+    withMessage,
+  );
+
+export const isValidFullName = <WithMessage extends boolean = false>(
+  value: string,
+  withMessage?: WithMessage,
+) => answer(findFullNameFault(value), withMessage);
+
+function findFullNameFault(value: string) {
+  const { firstName, lastName } = splitFullName(value);
+  if (firstName && lastName) return null;
+  return i18n.t(value ? messages.halfName : messages.noName);
+}
+
+export const prepareFullName = (value: string) => value.trim().replace(/\s{2,}/g, " ");
+
+/** The first word is the first name, and all others together are the last. */
+export function splitFullName(value: string) {
+  const [firstName = "", ...others] = prepareFullName(value).split(" ");
+  return { firstName, lastName: others.join(" ") };
+}
+
+export const isValidNickname = <WithMessage extends boolean = false>(
+  value: string,
+  withMessage?: WithMessage,
+) => answer(findNicknameFault(value), withMessage);
+
+function findNicknameFault(value: string) {
+  if (value.includes(" ")) return "Nickname can't contain spaces";
+  return value ? null : "Nickname can't be empty";
+}
+
+/** Who gives none is fine, too. */
+export const isValidPhoneNumber = (value?: string | null) =>
+  !value || /^\+[1-9]\d{10,14}$/.test(value);
+
+const printableKeys = [
+  [13, 13], // enter
+  [32, 32], // space
+  [48, 57], // digits
+  [65, 90], // letters
+  [96, 111], // the number pad
+  [186, 192], // punctuation
+  [219, 222],
+] as const;
+
+export const isValidPrintableKey = (keyCode: number) =>
+  printableKeys.some(([first, last]) => keyCode >= first && keyCode <= last);

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from "react-native";
+import { Image } from "../../../platform/image";
+import { Text } from "../../common/Text";
+import { metrics } from "../../common/tokens/metrics";
+import { AuthButton } from "../form/AuthButton";
+import { AuthScreen } from "../form/AuthScreen";
+import { TermsAndConditions } from "../signUp/TermsAndConditions";
+import { withGoogleSignUp, type GoogleSignUpProps } from "./withGoogleSignUp";
+
+const GoogleSignUpView = ({
+  fullName = "",
+  avatar,
+  message,
+  isRegistering,
+  isAcceptingTerms,
+  onSubmit,
+  onSetIsAcceptingTerms,
+}: GoogleSignUpProps) => (
+  <AuthScreen>
+    <View style={styles.greeting}>
+      {avatar ? <Image source={avatar} accessibilityLabel="" style={styles.photo} /> : null}
+      <Text accessibilityRole="header" style={styles.name}>
+        Hello {fullName}
+      </Text>
+    </View>
+    <Text>
+      You're almost ready to explore Vendaro. Confirm that you agree to our terms and conditions and
+      privacy policy and you're ready to go.
+    </Text>
+    <TermsAndConditions
+      isAcceptingTerms={isAcceptingTerms}
+      message={message}
+      onSetIsAcceptingTerms={onSetIsAcceptingTerms}
+    />
+    <AuthButton
+      text={isRegistering ? "Signing up..." : "Sign up"}
+      isDisabled={isRegistering}
+      onPress={onSubmit}
+    />
+  </AuthScreen>
+);
+
+export const GoogleSignUpScreen = withGoogleSignUp(GoogleSignUpView);
+
+const { gridCellSize } = metrics;
+const photoSize = 8 * gridCellSize;
+
+const styles = StyleSheet.create({
+  greeting: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 2 * gridCellSize,
+    marginVertical: 4 * gridCellSize,
+  },
+  photo: { width: photoSize, height: photoSize, borderRadius: photoSize / 2 },
+  name: {
+    flexShrink: 1,
+    fontSize: metrics.largerFontSize,
+    fontWeight: metrics.boldFontWeight,
+  },
+});

@@ -1,0 +1,61 @@
+import { useEffect, useState, type ComponentType } from "react";
+import { Routes } from "../../../client/routes";
+import { NavigationService } from "../../../client/serviceContainer";
+import { currentUserActions } from "../../../models/accounts/currentUser/actions";
+import { currentUserSelectors } from "../../../models/accounts/currentUser/selectors";
+import { fieldsOf, text } from "../../../store/records";
+import { resultCodes } from "../../../store/results/createActionResult";
+import { useSelector, useStore } from "../../../store/views";
+import { offline, termsNotAccepted } from "../messages";
+import { useOutcome } from "../useOutcome";
+
+export type GoogleSignUpProps = ReturnType<typeof useGoogleSignUp>;
+
+export const withGoogleSignUp = (View: ComponentType<GoogleSignUpProps>) =>
+  function GoogleSignUpForm() {
+    return <View {...useGoogleSignUp()} />;
+  };
+
+const {
+  onSignInWithGoogleAccountActionResult,
+  onSignUpWithGoogleAccountActionResult,
+  selectIsLoggingIn,
+} = currentUserSelectors;
+
+function useGoogleSignUp() {
+  const store = useStore();
+  const [isAcceptingTerms, setIsAcceptingTerms] = useState(false);
+  const [message, setMessage] = useState<string | null>(null);
+
+  // The sign-in that has led here brought the account along.
+  const signIn = useSelector(onSignInWithGoogleAccountActionResult);
+  const { idToken, userProfile } = fieldsOf(signIn?.data);
+  const { displayName, avatar } = fieldsOf(userProfile);
+
+  const hasSignIn = signIn !== null;
+  useEffect(() => {
+    if (hasSignIn) return;
+    NavigationService.pop(); // else the way back would lead here again
+    NavigationService.navigate(Routes.SIGN_UP);
+  }, [hasSignIn]);
+
+  useOutcome(onSignUpWithGoogleAccountActionResult, ({ isOk, code, humanMessage }) => {
+    if (!isOk) setMessage(code === resultCodes.fetchError ? offline : humanMessage.text);
+  });
+
+  const onSubmit = () => {
+    setMessage(isAcceptingTerms ? null : termsNotAccepted);
+    if (!isAcceptingTerms || selectIsLoggingIn(store.getState())) return;
+    store.dispatch(currentUserActions.onSignUpWithGoogleAccount(text(idToken)));
+  };
+
+  return {
+    fullName: text(displayName),
+    avatar: text(avatar),
+    message,
+    isRegistering: useSelector(selectIsLoggingIn) ?? false,
+    isAcceptingTerms,
+    onSubmit,
+    onSetIsAcceptingTerms: () => setIsAcceptingTerms(!isAcceptingTerms),
+  };
+}

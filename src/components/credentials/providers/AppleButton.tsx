@@ -1,0 +1,32 @@
+import { StyleSheet } from "react-native";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+import { ProviderButton } from "./ProviderButton";
+import { useAppleSignIn, type AppleSignInProps } from "./useAppleSignIn";
+
+interface AppleButtonProps extends AppleSignInProps {
+  readonly isDisabled?: boolean;
+}
+
+/** For the iPhone alone. */
+export function AppleButton({ isDisabled = false, ...props }: AppleButtonProps) {
+  const { buttonType, onAppleButtonPress } = useAppleSignIn(props);
+  return (
+    <ProviderButton
+      logo={logo}
+      logoSize={15}
+      text={buttonType === "signIn" ? "Sign in with Apple" : "Sign up with Apple"}
+      style={styles.button}
+      textStyle={styles.text}
+      isDisabled={isDisabled}
+      onPress={() => void onAppleButtonPress()}
+    />
+  );
+}
+
+const logo: number = require("./apple_logo.png");
+
+const styles = StyleSheet.create({
+  button: { backgroundColor: colors.blackColor },
+  text: { color: colors.whiteTwoColor, fontWeight: metrics.boldFontWeight },
+});

@@ -1,0 +1,81 @@
+import { useEffect, useState, type ComponentType } from "react";
+import { Platform, StyleSheet } from "react-native";
+import { GoogleApiClient } from "../../../client/serviceContainer";
+import { currentUserActions } from "../../../models/accounts/currentUser/actions";
+import { currentUserSelectors } from "../../../models/accounts/currentUser/selectors";
+import { popUpAlertsActions } from "../../../store/alerts/actions";
+import { useDispatch } from "../../../store/views";
+import { doNothing } from "../../common/doNothing";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+import { useOutcome } from "../useOutcome";
+import { ProviderButton } from "./ProviderButton";
+
+interface GoogleButtonProps {
+  readonly text?: string;
+}
+
+interface GoogleButtonViewProps extends GoogleButtonProps {
+  readonly isDisabled: boolean;
+  readonly onSignIn: () => void;
+}
+
+const { onSignInWithGoogleAccountActionResult } = currentUserSelectors;
+
+/** Signs in with Google where the device can, and tells of a failure. */
+const withGoogleSignInButton = (View: ComponentType<GoogleButtonViewProps>) =>
+  function GoogleSignInButton(props: GoogleButtonProps) {
+    const dispatch = useDispatch();
+    const [isDisabled, setIsDisabled] = useState(true);
+    useEffect(() => {
+      GoogleApiClient.isAvailable().then((isAvailable) => setIsDisabled(!isAvailable), doNothing);
+    }, []);
+
+    useOutcome(onSignInWithGoogleAccountActionResult, ({ isOk, humanMessage }) => {
+      // There is no text where the person closed the picker.
+      if (!isOk && humanMessage.text) dispatch(popUpAlertsActions.onAddAlert({ humanMessage }));
+    });
+
+    return (
+      <View
+        {...props}
+        isDisabled={isDisabled}
+        onSignIn={() => dispatch(currentUserActions.onSignInWithGoogleAccount())}
+      />
+    );
+  };
+
+const GoogleButtonView = ({
+  text = "Sign in with Google",
+  isDisabled,
+  onSignIn,
+}: GoogleButtonViewProps) => (
+  <ProviderButton
+    logo={isDisabled ? greyLogo : logo}
+    logoSize={25}
+    text={text}
+    style={[styles.button, isDisabled && styles.disabled]}
+    textStyle={isDisabled ? styles.disabledText : styles.text}
+    isDisabled={isDisabled}
+    onPress={onSignIn}
+  />
+);
+
+export const GoogleButton = withGoogleSignInButton(GoogleButtonView);
+
+const logo: number = require("./g-icon.png");
+const greyLogo: number = require("./g-icon-grey.png");
+
+const styles = StyleSheet.create({
+  button: {
+    marginVertical: 2 * metrics.gridCellSize,
+    backgroundColor: colors.whiteTwoColor,
+    ...Platform.select({
+      android: { elevation: 3 },
+      default: { boxShadow: `0 1px 4px ${colors.black25Color}` },
+    }),
+  },
+  disabled: { backgroundColor: colors.whiteColor },
+  text: { color: colors.darkGreyBlueColor },
+  disabledText: { color: colors.warmGreyColor },
+});

@@ -1,0 +1,65 @@
+import {
+  Pressable,
+  StyleSheet,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from "react-native";
+import { Image } from "../../../platform/image";
+import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+
+interface ProviderButtonProps {
+  readonly logo: number;
+  readonly logoSize: number;
+  readonly text: string;
+  readonly style: StyleProp<ViewStyle>;
+  readonly textStyle: StyleProp<TextStyle>;
+  readonly isDisabled: boolean;
+  readonly onPress: () => void;
+}
+
+/** What the buttons for other companies' accounts have in common. */
+export const ProviderButton = ({
+  logo,
+  logoSize,
+  text,
+  style,
+  textStyle,
+  isDisabled,
+  onPress,
+}: ProviderButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    disabled={isDisabled}
+    onPress={() => onPress()}
+    style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
+  >
+    <Image
+      source={logo}
+      contentFit="contain"
+      accessibilityLabel=""
+      style={{ width: logoSize, height: logoSize }}
+    />
+    <Text style={[styles.text, textStyle]}>{text}</Text>
+  </Pressable>
+);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: "row",
+    alignItems: "center",
+    alignSelf: "center",
+    justifyContent: "center",
+    gap: 2 * gridCellSize,
+    width: "100%",
+    maxWidth: 50 * gridCellSize,
+    height: 8 * gridCellSize,
+    borderRadius: metrics.largeBorderRadius,
+  },
+  pressed: { backgroundColor: colors.whiteThreeColor },
+  text: { fontSize: metrics.mediumFontSize },
+});

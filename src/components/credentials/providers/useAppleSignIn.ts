@@ -1,0 +1,31 @@
+import { isDevelopment } from "../../../client/isDevelopment";
+import { reportError } from "../../../client/reportError";
+import { currentUserActions } from "../../../models/accounts/currentUser/actions";
+import { isAppleAccountAuthorized, requestAppleAccount } from "../../../platform/appleSignIn";
+import { useDispatch } from "../../../store/views";
+
+export interface AppleSignInProps {
+  readonly buttonType: "signIn" | "signUp";
+}
+
+export function useAppleSignIn({ buttonType }: AppleSignInProps) {
+  const dispatch = useDispatch();
+  const { onSignInWithAppleAccount, onSignUpWithAppleAccount } = currentUserActions;
+  const enter = buttonType === "signIn" ? onSignInWithAppleAccount : onSignUpWithAppleAccount;
+
+  const onAppleButtonPress = async () => {
+    try {
+      const { identityToken, fullName, user } = await requestAppleAccount();
+      // A simulator knows of no account's state.
+      if (!isDevelopment && !(await isAppleAccountAuthorized(user))) {
+        throw new Error("User not authorized with Apple");
+      }
+      dispatch(enter(identityToken, fullName?.givenName, fullName?.familyName));
+    } catch (error) {
+      // Also when the person has closed Apple's window.
+      reportError(error);
+    }
+  };
+
+  return { buttonType, onAppleButtonPress };
+}

@@ -1,0 +1,67 @@
+import { Linking, StyleSheet, View } from "react-native";
+import { reportError } from "../../../client/reportError";
+import { Config } from "../../../client/serviceContainer";
+import { downloadFile } from "../../../platform/downloadFile";
+import { platformInfo } from "../../../platform/platformInfo";
+import { doNothing } from "../../common/doNothing";
+import { Checkbox } from "../../common/indicators/Checkbox";
+import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+
+interface TermsAndConditionsProps {
+  readonly isAcceptingTerms?: boolean;
+  readonly message?: string | null;
+  readonly onSetIsAcceptingTerms?: () => void;
+}
+
+export const TermsAndConditions = ({
+  isAcceptingTerms = false,
+  message,
+  onSetIsAcceptingTerms = doNothing,
+}: TermsAndConditionsProps) => (
+  <View style={styles.terms}>
+    <View style={styles.row}>
+      <Checkbox
+        label="By creating an account you agree to the Terms and Conditions and Privacy Policy"
+        isChecked={isAcceptingTerms}
+        onPress={onSetIsAcceptingTerms}
+      />
+      <Text style={styles.text}>
+        By creating an account you agree to the{" "}
+        <PageLink name="Terms and Conditions" path="/terms" /> and{" "}
+        <PageLink name="Privacy Policy" path="/privacy-policy" />
+      </Text>
+    </View>
+    {message ? (
+      <Text accessibilityRole="alert" style={styles.message}>
+        {message}
+      </Text>
+    ) : null}
+  </View>
+);
+
+/** Opens a page of the product's web site; an Android phone saves it. */
+function PageLink({ name, path }: { readonly name: string; readonly path: string }) {
+  const url = `${Config.landingPageUrl}${path}`;
+  const open = () => (platformInfo ? Linking.openURL(url) : downloadFile(name, url));
+  return (
+    <Text
+      accessibilityRole="link"
+      onPress={() => void open().catch((error) => reportError(error, { url }))}
+      style={styles.link}
+    >
+      {name}
+    </Text>
+  );
+}
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  terms: { marginTop: 4 * gridCellSize },
+  row: { flexDirection: "row", alignItems: "center", gap: 2 * gridCellSize },
+  text: { flex: 1 },
+  link: { color: colors.wisteriaColor, fontWeight: metrics.boldFontWeight },
+  message: { marginTop: 2 * gridCellSize, color: colors.coralPinkTwoColor },
+});

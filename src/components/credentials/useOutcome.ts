@@ -1,0 +1,17 @@
+import type { RootState } from "../../store/rootState";
+import { useSelector } from "../../store/views";
+import { useChange } from "../app/useChange";
+
+/**
+ * Calls back whenever an operation ends while the view is open; one that has ended before is old
+ * news. A new outcome may take the place of the last without a gap, as views learn of changes late.
+ */
+export function useOutcome<Outcome>(
+  selectOutcome: (state: RootState) => Outcome | null,
+  onOutcome: (outcome: Outcome) => void,
+): void {
+  const outcome = useSelector(selectOutcome);
+  useChange(outcome, () => {
+    if (outcome) onOutcome(outcome);
+  });
+}

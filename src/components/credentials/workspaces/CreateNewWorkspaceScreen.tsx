@@ -1,0 +1,74 @@
+import { useEffect, type ComponentType } from "react";
+import { StyleSheet } from "react-native";
+import { usersSelectors } from "../../../models/accounts/users/selectors";
+import { userListSelectors } from "../../../models/accounts/users/userListSelectors";
+import { organizationsActions } from "../../../models/workspaces/organizations/actions";
+import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
+import { KeyboardScrollView } from "../../../platform/keyboard";
+import { SafeAreaView } from "../../../platform/safeArea";
+import { requestSelectors } from "../../../store/requests/selectors";
+import type { RootState } from "../../../store/rootState";
+import { useDispatch, useSelector } from "../../../store/views";
+import { useRefetchOnReconnect } from "../../common/hooks/refetchOnReconnect";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+import {
+  creation,
+  withCreateWorkspaceForm,
+  type CreateWorkspaceFormProps,
+} from "./withCreateWorkspaceForm";
+import { WorkspaceForm } from "./WorkspaceForm";
+
+/** Opens the workspace to which somebody else invites the person meanwhile. */
+const withInvitation = <Props extends object>(View: ComponentType<Props>) =>
+  function InvitedView(props: Props) {
+    const dispatch = useDispatch();
+    const userId = useSelector(usersSelectors.selectCurrentUserId);
+    const organizationId = useSelector(selectWorkspaceToOpen);
+    // Without a workspace, nothing else asks what the feed has missed.
+    useRefetchOnReconnect({ userId }, fetchWorkspaces);
+    useEffect(() => {
+      if (organizationId) dispatch(organizationsActions.onSwitchOrganization(organizationId));
+    }, [dispatch, organizationId]);
+    return <View {...props} />;
+  };
+
+const fetchWorkspaces = {
+  action: organizationsActions.onFetchUserOrganizations,
+  paramsToInject: [{ key: "userId" }],
+} as const;
+
+/** None while a workspace is being made: the feed tells of that as well, and it opens by itself. */
+function selectWorkspaceToOpen(state: RootState) {
+  const organizationIds = userListSelectors.selectCurrentUserExistingOrganizationIds(state);
+  const currentId = organizationsSelectors.selectCurrentOrganizationId(state) ?? "";
+  const isOpening =
+    organizationIds.includes(currentId) || requestSelectors.selectRequestIsLoading(state, creation);
+  return isOpening ? undefined : organizationIds[0];
+}
+
+const CreateNewWorkspaceView = (props: CreateWorkspaceFormProps) => (
+  <SafeAreaView style={styles.screen}>
+    <KeyboardScrollView
+      keyboardShouldPersistTaps="handled"
+      bottomOffset={10 * metrics.gridCellSize}
+      contentContainerStyle={styles.content}
+    >
+      <WorkspaceForm
+        {...props}
+        title="Set up your workspace"
+        explanation="Add your workspace name. For most of people this is the name of their company. You can always change later."
+        buttonText="Start exploring"
+      />
+    </KeyboardScrollView>
+  </SafeAreaView>
+);
+
+export const CreateNewWorkspaceScreen = withInvitation(
+  withCreateWorkspaceForm(CreateNewWorkspaceView),
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.whiteTwoColor },
+  content: { flexGrow: 1, justifyContent: "center" },
+});

@@ -1,0 +1,85 @@
+import type { ComponentType } from "react";
+import { ScrollView, StyleSheet, TouchableOpacity } from "react-native";
+import { Routes } from "../../../client/routes";
+import { NavigationService } from "../../../client/serviceContainer";
+import { SafeAreaView } from "../../../platform/safeArea";
+import { requestSelectors } from "../../../store/requests/selectors";
+import type { RootState } from "../../../store/rootState";
+import { CloseIcon } from "../../common/icons/icons";
+import { Modal } from "../../common/overlay/Modal";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+import { useOutcome } from "../useOutcome";
+import {
+  creation,
+  withCreateWorkspaceForm,
+  type CreateWorkspaceFormProps,
+} from "./withCreateWorkspaceForm";
+import { WorkspaceForm } from "./WorkspaceForm";
+
+interface CreateWorkspaceModalProps {
+  readonly isVisible: boolean;
+  readonly onClose: () => void;
+}
+
+/** When the last workspace was made. Views learn late, and may never see that one was being made. */
+const selectCreationTime = (state: RootState) =>
+  requestSelectors.selectRequestIsSuccess(state, creation)
+    ? (requestSelectors.selectRequestTimestamp(state, creation) ?? null)
+    : null;
+
+/** Opens a new workspace, also when the person has closed the form meanwhile. */
+const withCreateWorkspaceCompletion = <Props extends CreateWorkspaceModalProps>(
+  View: ComponentType<Props>,
+) =>
+  function CreateWorkspaceCompletion(props: Props) {
+    useOutcome(selectCreationTime, () => {
+      props.onClose();
+      NavigationService.reset(Routes.PROJECT_LOADER);
+    });
+    return <View {...props} />;
+  };
+
+const CreateWorkspaceModalView = ({
+  isVisible,
+  onClose,
+  ...form
+}: CreateWorkspaceModalProps & CreateWorkspaceFormProps) => (
+  <Modal
+    isVisible={isVisible}
+    style={styles.modal}
+    backdropColor={colors.whiteTwoColor}
+    backdropOpacity={1}
+    onBackdropPress={onClose}
+  >
+    <SafeAreaView style={styles.screen}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-label="Close"
+        onPress={() => onClose()}
+        style={styles.close}
+      >
+        <CloseIcon color={colors.cloudyBlueColor} />
+      </TouchableOpacity>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <WorkspaceForm
+          {...form}
+          title="Create a new workspace"
+          explanation="Choose a name for your workspace. For most of the people this is the name of their company. You can always change it later."
+          buttonText="Create workspace"
+        />
+      </ScrollView>
+    </SafeAreaView>
+  </Modal>
+);
+
+export const CreateWorkspaceModal = withCreateWorkspaceCompletion(
+  withCreateWorkspaceForm(CreateWorkspaceModalView),
+);
+
+const styles = StyleSheet.create({
+  modal: { margin: 0 },
+  screen: { flex: 1 },
+  close: { alignSelf: "flex-end", padding: 4 * metrics.gridCellSize },
+  content: { flexGrow: 1, justifyContent: "center" },
+});

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from "react-native";
+import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+import { AuthButton } from "../form/AuthButton";
+import { CredentialsInput } from "../form/CredentialsInput";
+import type { CreateWorkspaceFormProps } from "./withCreateWorkspaceForm";
+
+interface WorkspaceFormProps extends CreateWorkspaceFormProps {
+  readonly title: string;
+  readonly explanation: string;
+  readonly buttonText: string;
+}
+
+/** Asks for the name of a new workspace. */
+export const WorkspaceForm = ({
+  title,
+  explanation,
+  buttonText,
+  isWorkspaceNameValid,
+  isSubmittingCreateWorkspace,
+  validateWorkspaceName,
+  setOuterWorkspaceNameInputRef,
+  onCreateWorkspace,
+  onChangeText,
+}: WorkspaceFormProps) => (
+  <View style={styles.form}>
+    <Text accessibilityRole="header" style={styles.title}>
+      {title}
+    </Text>
+    <Text style={styles.explanation}>{explanation}</Text>
+    <CredentialsInput
+      outerRef={setOuterWorkspaceNameInputRef}
+      primaryHeaderText="Workspace name:"
+      placeholder="My awesome workspace"
+      autoCapitalize="words"
+      validator={validateWorkspaceName}
+      onChangeText={onChangeText}
+      onSubmitEditing={onCreateWorkspace}
+    />
+    <AuthButton
+      text={isSubmittingCreateWorkspace ? "Creating workspace..." : buttonText}
+      isDisabled={!isWorkspaceNameValid || isSubmittingCreateWorkspace}
+      onPress={onCreateWorkspace}
+    />
+  </View>
+);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  form: {
+    alignSelf: "center",
+    width: "100%",
+    maxWidth: 83 * gridCellSize,
+    padding: 4 * gridCellSize,
+  },
+  title: {
+    color: colors.darkGreyBlueColor,
+    fontSize: metrics.largerFontSize,
+    fontWeight: metrics.boldFontWeight,
+    textAlign: "center",
+  },
+  explanation: {
+    marginVertical: 4 * gridCellSize,
+    color: colors.blueGreyColor,
+    fontSize: metrics.mediumFontSize,
+  },
+});

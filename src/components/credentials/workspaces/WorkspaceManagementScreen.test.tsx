@@ -1,0 +1,33 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { renderWithState } from "../../../../test/renderWithState";
+import { OverlayHost } from "../../common/overlay/OverlayHost";
+import { metrics } from "../../common/tokens/metrics";
+import { WorkspaceManagementScreen } from "./WorkspaceManagementScreen";
+
+test("a workspace can be made once it has a name, each time that the form opens", () => {
+  jest.useFakeTimers();
+  renderWithState(
+    <OverlayHost>
+      <WorkspaceManagementScreen />
+    </OverlayHost>,
+  );
+  const press = (name: string) => {
+    fireEvent.press(screen.getByRole("button", { name }));
+    act(() => jest.advanceTimersByTime(2 * metrics.modalTransitionDuration));
+  };
+  const type = (name: string) =>
+    fireEvent.changeText(screen.getByLabelText("Workspace name:"), name);
+  const submit = () => screen.getByRole("button", { name: "Create workspace" });
+
+  press("Add a new workspace...");
+  expect(submit()).toBeDisabled();
+  type(" ");
+  expect(submit()).toBeEnabled();
+  type("");
+  expect(submit()).toBeDisabled();
+
+  type("Bakery");
+  press("Close");
+  press("Add a new workspace...");
+  expect(submit()).toBeDisabled();
+});

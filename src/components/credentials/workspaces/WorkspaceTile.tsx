@@ -1,0 +1,81 @@
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from "react-native";
+import { Routes } from "../../../client/routes";
+import { NavigationService } from "../../../client/serviceContainer";
+import { organizationsActions } from "../../../models/workspaces/organizations/actions";
+import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
+import { Image } from "../../../platform/image";
+import { useDispatch, useSelector } from "../../../store/views";
+import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+
+interface WorkspaceTileProps {
+  readonly organizationId: string;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** A workspace in the list of them, which opens at a press. */
+export function WorkspaceTile({ organizationId, style }: WorkspaceTileProps) {
+  const { organizationName, organizationLogo, organizationInitials, onSwitchOrganization } =
+    useWorkspaceTile(organizationId);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      aria-label={organizationName ?? undefined}
+      onPress={() => onSwitchOrganization()}
+      style={[styles.tile, style]}
+    >
+      {organizationLogo ? (
+        <Image source={organizationLogo} style={styles.logo} accessibilityLabel="" />
+      ) : (
+        <View style={[styles.logo, styles.initialsBox]}>
+          <Text allowFontScaling={false} style={styles.initials}>
+            {organizationInitials}
+          </Text>
+        </View>
+      )}
+      <Text numberOfLines={1} style={styles.name}>
+        {organizationName}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+function useWorkspaceTile(organizationId: string) {
+  const dispatch = useDispatch();
+  const workspace = { organizationId };
+  return {
+    organizationName: useSelector((state) =>
+      organizationsSelectors.selectOrganizationName(state, workspace),
+    ),
+    organizationLogo: useSelector((state) =>
+      organizationsSelectors.selectOrganizationLogo(state, workspace),
+    ),
+    organizationInitials: useSelector((state) =>
+      organizationsSelectors.selectOrganizationInitials(state, workspace),
+    ),
+    onSwitchOrganization: () => {
+      dispatch(organizationsActions.onSwitchOrganization(organizationId));
+      NavigationService.reset(Routes.PROJECT_LOADER);
+    },
+  };
+}
+
+const { gridCellSize } = metrics;
+const size = 8 * gridCellSize;
+
+const styles = StyleSheet.create({
+  tile: { flexDirection: "row", alignItems: "center", height: size, gap: 3 * gridCellSize },
+  logo: { width: size, height: size, borderRadius: metrics.largeBorderRadius },
+  initialsBox: {
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: colors.cloudyBlueColor,
+  },
+  initials: {
+    color: colors.darkTwoColor,
+    fontSize: metrics.mediumFontSize,
+    fontWeight: metrics.boldFontWeight,
+  },
+  name: { flex: 1, color: colors.darkTwoColor, fontSize: metrics.mediumFontSize },
+});

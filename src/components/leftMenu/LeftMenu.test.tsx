@@ -1,0 +1,178 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { currentUserActions } from "../../models/accounts/currentUser/actions";
+import { usersActions } from "../../models/accounts/users/actions";
+import { filesActions } from "../../models/chat/files/actions";
+import { notificationsActions } from "../../models/live/notifications/actions";
+import { navigationActions } from "../../models/navigation/actions";
+import { projectsActions } from "../../models/spaces/projects/actions";
+import { organizationsActions } from "../../models/workspaces/organizations/actions";
+import type { InvitationOutcome } from "../../models/workspaces/organizations/invitationWorkflows";
+import type { OrganizationPeopleRole } from "../../models/workspaces/organizations/organizationEnums";
+import { getPlatformSpecificModule } from "../../platform/platformInfo";
+import { domainReducers } from "../../rootReducer";
+import type { AnyAction } from "../../store/actions";
+import { createStore } from "../../store/createStore";
+import { requestActions } from "../../store/requests/actions";
+import type { RequestStatus } from "../../store/requests/requestEnums";
+import type { RequestType } from "../../store/requests/requestType";
+import { StoreProvider } from "../../store/views";
+import { OverlayHost } from "../common/overlay/OverlayHost";
+import { LeftMenu } from "./LeftMenu";
+import {
+  fetchOrganizationProjectsRequestType,
+  organizationDirectAndGroupChatQueryParams,
+} from "./section/organizationProjectsQueries";
+import { getOrganizationProjectsQueryParams } from "./spaces/list/spacesNavListDataHooks";
+
+const join = (userId: string, role: OrganizationPeopleRole = "member") =>
+  organizationsActions.onCreateUserInOrganizationData({
+    userId,
+    organizationId: "acme",
+    userInOrganization: { id: `acme ${userId}`, role, entityStatus: "exists" },
+    user: { id: userId, firstName: userId, lastName: "N.", email: `${userId}@example.com` },
+  });
+
+/** Opens the menu for Anna in the workspace Acme, over a store without workflows. */
+function openMenu(...actions: readonly AnyAction[]) {
+  const store = createStore(domainReducers, function* () {});
+  const { dispatch } = store;
+  const dispatchOfMenu = jest.spyOn(store, "dispatch");
+  /** What the menu has dispatched since the last time. */
+  const takeActions = () => dispatchOfMenu.mock.calls.splice(0).map(([action]) => action);
+  const tell = (...news: readonly AnyAction[]) => {
+    news.forEach(dispatch);
+    // The menu learns of it, and then fetches when nothing else is to be done.
+    for (let turn = 0; turn < 3; turn++) act(() => jest.advanceTimersByTime(100));
+  };
+
+  [
+    usersActions.setCurrentUserId("Anna"),
+    join("Anna"),
+    organizationsActions.onSetCurrentOrganizationId("acme"),
+    navigationActions.onSetIsDrawerNavigationOpened(true),
+    ...actions,
+  ].forEach(dispatch);
+  render(
+    <StoreProvider store={store}>
+      <OverlayHost>
+        <LeftMenu />
+      </OverlayHost>
+    </StoreProvider>,
+  );
+  tell();
+  return { tell, takeActions };
+}
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole("button", { name }));
+const openSettings = () => press(/^Hi Anna!/);
+
+beforeEach(() => void jest.useFakeTimers());
+
+test("the settings give way to the navigation when the menu closes", () => {
+  const { tell } = openMenu();
+  openSettings();
+  screen.getByText("Log out");
+  expect(screen.queryByText("SPACES")).toBeNull();
+  tell(navigationActions.onSetIsDrawerNavigationOpened(false));
+  screen.getByText("SPACES");
+  expect(screen.queryByText("Log out")).toBeNull();
+});
+
+test.each([
+  { role: "member", android: ["Your account", "Team settings", "Support & Feedback", "Log out"] },
+  { role: "guest", android: ["Your account", "Support & Feedback", "Log out"] },
+] as const)("a $role finds their settings", ({ role, android }) => {
+  openMenu(join("Anna", role));
+  openSettings();
+  const [, , ...entries] = screen.getAllByRole("button");
+  expect(entries).toHaveLength(getPlatformSpecificModule(2, android.length));
+  getPlatformSpecificModule(["Settings", "Log out"], android).forEach((text) =>
+    screen.getByText(text),
+  );
+});
+
+test("whoever uploads a file is asked before they are logged out", () => {
+  const { tell, takeActions } = openMenu(filesActions.onStartUpload("photo.png"));
+  openSettings();
+  takeActions();
+  press("Log out");
+  press("Cancel");
+  tell(); // The question vanishes.
+  expect(takeActions()).toEqual([]);
+  press("Log out");
+  press("Log out");
+  expect(takeActions()).toEqual([currentUserActions.onSignOut()]);
+});
+
+test("a workspace's spaces and conversations show as soon as they are fetched", () => {
+  const { tell, takeActions } = openMenu();
+  const fetches = [
+    notificationsActions.onFetchChatNotificationSettingsTypes(),
+    projectsActions.onGetOrganizationProjects(getOrganizationProjectsQueryParams),
+    projectsActions.onGetOrganizationProjects(organizationDirectAndGroupChatQueryParams),
+    projectsActions.onGetConversationSettings(),
+  ];
+  expect(takeActions()).toEqual(fetches);
+
+  const record = (requestType: RequestType) =>
+    requestActions.onSetRequestStatus(requestType, "acme", "SUCCESS");
+  expect(screen.getAllByRole("progressbar")).toHaveLength(2);
+  tell(record(fetchOrganizationProjectsRequestType));
+  expect(screen.getAllByRole("progressbar")).toHaveLength(1);
+  screen.getByText("Anna N. (You)");
+
+  tell(organizationsActions.onSetCurrentOrganizationId("bolt"));
+  expect(screen.getAllByRole("progressbar")).toHaveLength(2);
+  expect(takeActions()).toEqual(fetches);
+});
+
+test.each([
+  { picked: ["Anna"], people: ["Anna"] },
+  { picked: ["Mia"], people: ["Anna", "Mia"] },
+  { picked: ["Mia", "Anna"], people: ["Anna", "Mia"] },
+  { picked: ["Zoe", "Mia"], people: ["Anna", "Mia", "Zoe"] },
+])("a conversation of Anna with $picked is that of $people", ({ picked, people }) => {
+  const { takeActions } = openMenu(join("Mia"), join("Zoe"));
+  takeActions();
+  press("TEAM");
+  picked.forEach((name) => fireEvent.press(screen.getByRole("radio", { name: `${name} N.` })));
+  press(/^Go to conversation/);
+  expect(takeActions()).toEqual([projectsActions.onCreateConversationIfDoesNotExist(people)]);
+});
+
+const invitation = (status: RequestStatus, ...outcomes: readonly InvitationOutcome[]) =>
+  requestActions.onSetRequestStatus("inviteUsersToConversations", "acme", status, {
+    data: outcomes,
+  });
+const mia = "mia@example.com";
+
+test.each([
+  {
+    name: "accepted",
+    news: [invitation("SUCCESS", { email: mia, isInvited: true })],
+    message: `You successfuly invited ${mia}`,
+  },
+  {
+    name: "refused",
+    news: [invitation("SUCCESS", { email: mia, isInvited: false })],
+    message: "Something wen't wrong. Try again later.",
+  },
+  {
+    name: "never sent",
+    news: [invitation("FAILURE")],
+    message: "Something wen't wrong. Try again later.",
+  },
+  {
+    name: "under way while another is accepted",
+    news: [invitation("SUCCESS", { email: "zoe@example.com", isInvited: true })],
+    message: null,
+  },
+])("an invitation that is $name", ({ news, message }) => {
+  const { tell } = openMenu();
+  press("Invite user");
+  fireEvent.changeText(screen.getByLabelText("Email"), "Mia@example.com");
+  press("Invite");
+  tell(invitation("LOADING"));
+  tell(...news);
+  expect(screen.getByRole("alert").props["children"]).toBe(message);
+});

@@ -1,0 +1,51 @@
+import { memo, useRef } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "../../platform/safeArea";
+import { colors } from "../common/tokens/colors";
+import { LeftMenuHeader } from "./LeftMenuHeader";
+import { LeftMenuNav } from "./LeftMenuNav";
+import { LeftMenuSettings } from "./settings/LeftMenuSettings";
+import {
+  leftMenuTabTypes,
+  withLeftMenuTab,
+  type LeftMenuTab,
+  type LeftMenuTabProps,
+} from "./withLeftMenuTab";
+
+const LeftMenuView = memo(function LeftMenuView({
+  selectedTab,
+  onChangeSelectedTab,
+}: LeftMenuTabProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const list = useRef<ScrollView>(null);
+  const areSettingsShown = selectedTab === leftMenuTabTypes.SETTINGS;
+
+  const onChangeTab = (tab: LeftMenuTab) => {
+    list.current?.scrollTo({ y: 0, animated: false });
+    onChangeSelectedTab(tab);
+  };
+
+  return (
+    <View style={[styles.menu, { paddingTop: Math.max(top, STATUS_BAR), paddingBottom: bottom }]}>
+      <LeftMenuHeader selectedTab={selectedTab} onChangeSelectedTab={onChangeTab} />
+      <ScrollView ref={list} scrollEnabled={!areSettingsShown}>
+        {/* Always there: its lists fetch what they show, and stay as they are. */}
+        <View style={areSettingsShown && styles.hidden}>
+          <LeftMenuNav />
+        </View>
+        {areSettingsShown && <LeftMenuSettings />}
+      </ScrollView>
+    </View>
+  );
+});
+
+/** The side menu: the spaces and conversations of the workspace, or the settings. */
+export const LeftMenu = withLeftMenuTab(LeftMenuView);
+
+/** An iPhone without a notch has no inset while its status bar is hidden, as it is by this menu. */
+const STATUS_BAR = 20;
+
+const styles = StyleSheet.create({
+  menu: { flex: 1, backgroundColor: colors.darkTwoColor },
+  hidden: { display: "none" },
+});

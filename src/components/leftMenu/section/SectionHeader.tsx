@@ -1,0 +1,76 @@
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { PlusIcon, SearchIcon } from "../../common/icons/icons";
+import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+
+interface SectionHeaderProps {
+  readonly title: string;
+  readonly onPressTitle: () => void;
+  /** What the plus button does, for screen readers. */
+  readonly plusLabel: string;
+  /** Without it there is no such button. */
+  readonly onPressPlus?: (() => void) | undefined;
+}
+
+export const SectionHeader = ({
+  title,
+  onPressTitle,
+  plusLabel,
+  onPressPlus,
+}: SectionHeaderProps) => (
+  <View style={styles.row}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={() => onPressTitle()}
+      style={styles.titleButton}
+    >
+      <SearchIcon />
+      <Text style={styles.title}>{title}</Text>
+    </TouchableOpacity>
+    {onPressPlus && (
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-label={plusLabel}
+        hitSlop={2 * gridCellSize}
+        onPress={() => onPressPlus()}
+        style={styles.plusButton}
+      >
+        <PlusIcon style={styles.plus} />
+      </TouchableOpacity>
+    )}
+  </View>
+);
+
+const { gridCellSize } = metrics;
+const plusSize = 5 * gridCellSize;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    marginTop: 2 * gridCellSize,
+    paddingHorizontal: 3 * gridCellSize,
+  },
+  titleButton: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2 * gridCellSize,
+    paddingVertical: 2 * gridCellSize,
+  },
+  title: {
+    color: colors.blueGreyColor,
+    fontSize: metrics.mediumFontSize,
+    fontWeight: metrics.boldFontWeight,
+  },
+  plusButton: {
+    width: plusSize,
+    height: plusSize,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: plusSize / 2,
+    backgroundColor: colors.blueGreyColor,
+  },
+  plus: { width: 2.5 * gridCellSize, height: 2.5 * gridCellSize },
+});

@@ -1,0 +1,40 @@
+import type { ReactNode } from "react";
+import { StyleSheet, TouchableOpacity } from "react-native";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+
+interface SectionRowProps {
+  readonly isSelected: boolean;
+  readonly onPress: () => void;
+  readonly children: ReactNode;
+}
+
+/** A space or conversation in the menu; the one that is open stands out. */
+export const SectionRow = ({ isSelected, onPress, children }: SectionRowProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    aria-selected={isSelected}
+    onPress={() => onPress()}
+    style={[styles.row, isSelected && styles.selected]}
+  >
+    {children}
+  </TouchableOpacity>
+);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 8 * gridCellSize,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2 * gridCellSize,
+    marginHorizontal: gridCellSize,
+    padding: gridCellSize,
+    paddingHorizontal: 2 * gridCellSize,
+  },
+  selected: {
+    borderRadius: metrics.largeBorderRadius,
+    backgroundColor: colors.darkBlueGreyColor,
+  },
+});

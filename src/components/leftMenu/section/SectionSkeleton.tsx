@@ -1,0 +1,18 @@
+import { StyleSheet, View } from "react-native";
+import { ListSkeleton } from "../../common/indicators/ListSkeleton";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+
+/** Stands for the rows of a section until they are there. */
+export const SectionSkeleton = () => (
+  <View style={styles.box}>
+    <ListSkeleton backgroundColor={colors.darkTwoColor} foregroundColor={colors.duskColor} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    height: 40 * metrics.gridCellSize,
+    paddingHorizontal: 3 * metrics.gridCellSize,
+  },
+});

@@ -1,0 +1,40 @@
+import type { ReactElement } from "react";
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+
+interface LeftMenuButtonProps {
+  readonly icon: ReactElement;
+  readonly text: string;
+  readonly onPress: () => void;
+}
+
+export const LeftMenuButton = ({ icon, text, onPress }: LeftMenuButtonProps) => (
+  <TouchableOpacity accessibilityRole="button" onPress={() => onPress()} style={styles.row}>
+    <View style={styles.icon}>{icon}</View>
+    <Text numberOfLines={1} style={styles.text}>
+      {text}
+    </Text>
+  </TouchableOpacity>
+);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  row: {
+    height: 8 * gridCellSize,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 3 * gridCellSize,
+    paddingHorizontal: 3 * gridCellSize,
+  },
+  /** The icons are not equally wide. */
+  icon: { width: 4 * gridCellSize, alignItems: "center" },
+  text: {
+    flex: 1,
+    color: colors.whiteTwoColor,
+    fontSize: metrics.normalFontSize,
+    fontWeight: metrics.boldFontWeight,
+  },
+});

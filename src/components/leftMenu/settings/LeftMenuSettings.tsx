@@ -1,0 +1,116 @@
+import { useState } from "react";
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { Routes } from "../../../client/routes";
+import { NavigationService } from "../../../client/serviceContainer";
+import { currentUserActions } from "../../../models/accounts/currentUser/actions";
+import { filesSelectors } from "../../../models/chat/files/selectors";
+import { organizationPeopleSelectors } from "../../../models/workspaces/organizations/organizationPeopleSelectors";
+import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
+import { platformInfo } from "../../../platform/platformInfo";
+import { useSelector, useStore } from "../../../store/views";
+import { AccountIcon, LogOutIcon, SettingsIcon, SupportIcon } from "../../common/icons/icons";
+import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
+import { metrics } from "../../common/tokens/metrics";
+import { LeftMenuButton } from "./LeftMenuButton";
+import { LogOutConfirmation } from "./LogOutConfirmation";
+
+const { navigate } = NavigationService;
+const onPressYourAccountButton = () => navigate(Routes.USER_SETTINGS_NAVIGATION);
+
+/** On an iPhone, one screen of settings leads on to the team and to support. */
+export function LeftMenuSettings() {
+  const { isModalOpen, onPressLogOutButton, onConfirmLogOut, onCloseModal } = useLogOut();
+  return (
+    <View>
+      <WorkspaceButton />
+      <View style={styles.divider} />
+      {platformInfo ? (
+        <LeftMenuButton
+          icon={<SettingsIcon />}
+          text="Settings"
+          onPress={onPressYourAccountButton}
+        />
+      ) : (
+        <AndroidButtons />
+      )}
+      <LeftMenuButton icon={<LogOutIcon />} text="Log out" onPress={onPressLogOutButton} />
+      <LogOutConfirmation
+        isVisible={isModalOpen}
+        onClose={onCloseModal}
+        onLogOut={onConfirmLogOut}
+      />
+    </View>
+  );
+}
+
+function WorkspaceButton() {
+  const workspaceName = useSelector(organizationsSelectors.selectCurrentOrganizationName);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={() => navigate(Routes.WORKSPACE_MANAGEMENT)}
+      style={styles.workspace}
+    >
+      <Text numberOfLines={1} style={styles.workspaceName}>
+        {workspaceName}
+      </Text>
+      <Text style={styles.hint}>Create or switch workspaces</Text>
+    </TouchableOpacity>
+  );
+}
+
+function AndroidButtons() {
+  const isGuest = useSelector(organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest);
+  return (
+    <>
+      <LeftMenuButton
+        icon={<AccountIcon />}
+        text="Your account"
+        onPress={onPressYourAccountButton}
+      />
+      {!isGuest && (
+        <LeftMenuButton
+          icon={<SettingsIcon />}
+          text="Team settings"
+          onPress={() => navigate(Routes.TEAM_MANAGEMENT)}
+        />
+      )}
+      <LeftMenuButton
+        icon={<SupportIcon />}
+        text="Support & Feedback"
+        onPress={() => navigate(Routes.SUPPORT)}
+      />
+    </>
+  );
+}
+
+/** Whoever is uploading a file is asked first. */
+function useLogOut() {
+  const store = useStore();
+  const [isModalOpen, setIsModalOpen] = useState(false);
+
+  const onConfirmLogOut = () => {
+    setIsModalOpen(false);
+    store.dispatch(currentUserActions.onSignOut());
+  };
+  const onPressLogOutButton = () => {
+    if (filesSelectors.selectFileInUploadName(store.getState())) setIsModalOpen(true);
+    else onConfirmLogOut();
+  };
+  const onCloseModal = () => setIsModalOpen(false);
+  return { isModalOpen, onPressLogOutButton, onConfirmLogOut, onCloseModal };
+}
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  workspace: { paddingHorizontal: 3 * gridCellSize, paddingVertical: 2 * gridCellSize },
+  workspaceName: {
+    color: colors.whiteTwoColor,
+    fontSize: metrics.mediumFontSize,
+    fontWeight: metrics.boldFontWeight,
+  },
+  hint: { color: colors.cloudyBlueColor, fontSize: metrics.smallFontSize },
+  divider: { height: 1, marginBottom: 2 * gridCellSize, backgroundColor: colors.duskColor },
+});

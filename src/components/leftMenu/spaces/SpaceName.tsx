@@ -1,0 +1,31 @@
+import type { StyleProp, TextProps, TextStyle } from "react-native";
+import { projectsSelectors } from "../../../models/spaces/projects/selectors";
+import { ellipsizeInTheEnd } from "../../../store/texts";
+import { useSelector } from "../../../store/views";
+import { Text } from "../../common/Text";
+
+interface SpaceNameProps {
+  readonly spaceId: string;
+  readonly style?: StyleProp<TextStyle>;
+  readonly numberOfLines?: number;
+  readonly ellipsizeMode?: TextProps["ellipsizeMode"];
+  /** In characters; 0 is no limit. */
+  readonly maxLength?: number;
+}
+
+export function SpaceName({
+  spaceId,
+  style,
+  numberOfLines = 1,
+  ellipsizeMode = "tail",
+  maxLength = 0,
+}: SpaceNameProps) {
+  const name = useSelector((state) =>
+    projectsSelectors.selectProjectName(state, { projectId: spaceId }),
+  );
+  return (
+    <Text numberOfLines={numberOfLines} ellipsizeMode={ellipsizeMode} style={style}>
+      {maxLength > 0 ? ellipsizeInTheEnd(name, maxLength) : name}
+    </Text>
+  );
+}

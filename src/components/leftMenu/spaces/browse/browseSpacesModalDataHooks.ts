@@ -1,0 +1,43 @@
+import { useMemo } from "react";
+import { projectsActions } from "../../../../models/spaces/projects/actions";
+import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
+import { organizationsSelectors } from "../../../../models/workspaces/organizations/selectors";
+import { requestSelectors } from "../../../../store/requests/selectors";
+import { useDispatch } from "../../../../store/views";
+import { useStoreSelector } from "../../../common/hooks/useStoreSelector";
+import {
+  fetchAvailableSpacesRequestType as requestType,
+  getAvailableOrganizationProjectsQueryParams,
+} from "../../section/organizationProjectsQueries";
+
+export function useDataProvider() {
+  const currentOrganizationId = useStoreSelector(
+    organizationsSelectors.selectCurrentOrganizationId,
+  );
+  const request = { requestType, objectId: currentOrganizationId };
+  return {
+    availableInvisibleSpaces: useStoreSelector(projectsSelectors.selectAvailableInvisibleSpaces),
+    availableVisibleSpaces: useStoreSelector(projectsSelectors.selectAvailableVisibleSpaces),
+    currentOrganizationId,
+    isFetchAvailableSpacesRequestRepeatable: useStoreSelector((state) =>
+      requestSelectors.selectIsRequestRepeatable(state, request),
+    ),
+  };
+}
+
+export function useDataPersister() {
+  const dispatch = useDispatch();
+  return useMemo(
+    () => ({
+      /** Without defaults: they would make the person a member of each space. */
+      onFetchAvailableSpaces: () =>
+        dispatch(
+          projectsActions.onGetOrganizationProjects(
+            getAvailableOrganizationProjectsQueryParams,
+            false,
+          ),
+        ),
+    }),
+    [dispatch],
+  );
+}

@@ -1,0 +1,71 @@
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from "react-native";
+import { getProjectColorsWithNames } from "../../../../models/spaces/projects/ProjectColors";
+import { doNothing } from "../../../common/doNothing";
+import { TickIcon } from "../../../common/icons/icons";
+import { metrics } from "../../../common/tokens/metrics";
+
+interface SpaceColorPickerProps {
+  readonly selectedColor: string;
+  readonly onUpdateColor?: (color: string) => void;
+  readonly isDisabled?: boolean;
+  readonly containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** The colours that a space can have. */
+export const SpaceColorPicker = ({
+  selectedColor,
+  onUpdateColor = doNothing,
+  isDisabled = false,
+  containerStyle,
+}: SpaceColorPickerProps) => (
+  <View accessibilityRole="radiogroup" style={[styles.palette, containerStyle]}>
+    {getProjectColorsWithNames().map(({ color, name }) => {
+      const isSelected = color === selectedColor;
+      return (
+        <TouchableOpacity
+          key={color}
+          accessibilityRole="radio"
+          aria-label={name}
+          aria-checked={isSelected}
+          disabled={isDisabled}
+          onPress={() => onUpdateColor(color)}
+          style={styles.place}
+        >
+          <View
+            style={[
+              styles.dot,
+              { backgroundColor: color },
+              isSelected && styles.selected,
+              isDisabled && styles.disabled,
+            ]}
+          >
+            {isSelected && <TickIcon />}
+          </View>
+        </TouchableOpacity>
+      );
+    })}
+  </View>
+);
+
+const size = 8 * metrics.gridCellSize;
+const scale = 1.5;
+
+const styles = StyleSheet.create({
+  palette: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-evenly" },
+  /** Has room for the selected dot, so that the others stay where they are. */
+  place: {
+    width: scale * size,
+    height: scale * size,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  dot: {
+    width: size,
+    height: size,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: size / 2,
+  },
+  selected: { transform: [{ scale }] },
+  disabled: { opacity: 0.5 },
+});

@@ -1,0 +1,55 @@
+import { useState, type ComponentType } from "react";
+import type { TextInput } from "react-native";
+import { Routes } from "../../../../client/routes";
+import { NavigationService } from "../../../../client/serviceContainer";
+import { projectsActions } from "../../../../models/spaces/projects/actions";
+import { getRandomProjectColor } from "../../../../models/spaces/projects/ProjectColors";
+import { generateUuid } from "../../../../store/ids";
+import { useDispatch } from "../../../../store/views";
+import type { ValidatedInput } from "../../../credentials/form/withInputValidation";
+
+export type CreateSpaceProps = ReturnType<typeof useCreateSpace>;
+
+interface CreateSpaceOptions {
+  readonly onClose: () => void;
+}
+
+/** Keeps the choices for a new space, and creates and opens it. */
+export const withCreateSpace = (View: ComponentType<CreateSpaceProps>) =>
+  function CreateSpaceForm(options: CreateSpaceOptions) {
+    return <View {...useCreateSpace(options)} />;
+  };
+
+function useCreateSpace({ onClose }: CreateSpaceOptions) {
+  const dispatch = useDispatch();
+  const [nameInput, onSetSpaceNameInputOuterRef] = useState<ValidatedInput | null>(null);
+  const [nameField, onSetSpaceNameInputInnerRef] = useState<TextInput | null>(null);
+  const [selectedColor, onChangeSelectedColor] = useState(getRandomProjectColor);
+  const [isPrivate, onSetIsPrivate] = useState(false);
+
+  const onCreateSpace = () => {
+    const name = nameInput?.getValue();
+    if (!name) {
+      nameField?.focus();
+      return;
+    }
+    const id = generateUuid("space");
+    dispatch(projectsActions.onProjectCreate({ id, name, color: selectedColor, isPrivate }));
+    onClose();
+    NavigationService.navigate(Routes.PROJECT, { projectId: id });
+  };
+
+  return {
+    onSetSpaceNameInputOuterRef,
+    onSetSpaceNameInputInnerRef,
+    validateSpaceName,
+    selectedColor,
+    onChangeSelectedColor,
+    isPrivate,
+    onSetIsPrivate,
+    onCreateSpace,
+  };
+}
+
+const validateSpaceName = (text: string) =>
+  text ? { isValid: true, message: null } : { isValid: false, message: "Specify space name" };

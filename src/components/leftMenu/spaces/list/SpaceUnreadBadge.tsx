@@ -1,0 +1,20 @@
+import type { StyleProp, ViewStyle } from "react-native";
+import { notificationsSelectors } from "../../../../models/live/notifications/selectors";
+import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
+import { useSelector } from "../../../../store/views";
+import { CountBadge } from "../../../common/indicators/CountBadge";
+
+interface SpaceUnreadBadgeProps {
+  readonly spaceId: string;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** How many messages of the space the person was notified of and has not read. */
+export function SpaceUnreadBadge({ spaceId, style }: SpaceUnreadBadgeProps) {
+  const space = { projectId: spaceId };
+  const count = useSelector((state) =>
+    notificationsSelectors.selectProjectUnreadMessagesCount(state, space),
+  );
+  const color = useSelector((state) => projectsSelectors.selectProjectColor(state, space));
+  return <CountBadge count={count} color={color} style={style} />;
+}

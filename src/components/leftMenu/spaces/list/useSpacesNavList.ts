@@ -1,0 +1,34 @@
+import { Routes } from "../../../../client/routes";
+import { projectsActions } from "../../../../models/spaces/projects/actions";
+import { useRefetchOnReconnect } from "../../../common/hooks/refetchOnReconnect";
+import { useProgressiveList } from "../../../common/hooks/useProgressiveList";
+import { useFetchOnWorkspaceChange } from "../../section/useFetchOnWorkspaceChange";
+import {
+  getOrganizationProjectsQueryParams,
+  useDataPersister,
+  useDataProvider,
+} from "./spacesNavListDataHooks";
+
+const refetch = {
+  action: projectsActions.onGetOrganizationProjects,
+  paramsToInject: [{ key: "params", defaultValue: getOrganizationProjectsQueryParams }],
+} as const;
+
+export function useSpacesNavList() {
+  const { spaceList, currentScene, currentProjectId, currentOrganizationId, isLoading } =
+    useDataProvider();
+  const { onFetchChatNotificationSettingsTypes, onFetchOrganizationProjects } = useDataPersister();
+
+  useFetchOnWorkspaceChange(currentOrganizationId, () => {
+    onFetchChatNotificationSettingsTypes();
+    onFetchOrganizationProjects();
+  });
+  useRefetchOnReconnect({}, refetch);
+
+  return {
+    spaceList: useProgressiveList(spaceList, currentOrganizationId, 10).slicedItemIds,
+    isLoading,
+    isSelected: (spaceId: string) =>
+      currentScene === Routes.PROJECT && spaceId === currentProjectId,
+  };
+}

@@ -1,0 +1,37 @@
+import type { ComponentType } from "react";
+import { Routes } from "../../../client/routes";
+import { NavigationService } from "../../../client/serviceContainer";
+import { organizationPeopleSelectors } from "../../../models/workspaces/organizations/organizationPeopleSelectors";
+import { platformInfo } from "../../../platform/platformInfo";
+import { useSelector } from "../../../store/views";
+import { useOpenedModal } from "../section/useOpenedModal";
+
+export const CREATE_SPACE_MODAL = "createSpaceModal";
+export const BROWSE_SPACES_MODAL = "browseSpacesModal";
+
+export type SpacesHeaderProps = ReturnType<typeof useSpacesHeaderModals>;
+
+/** Opens and closes the modals of a header. On an iPhone, a screen takes the place of the first. */
+export const withSpacesHeaderModals = (View: ComponentType<SpacesHeaderProps>) =>
+  function SpacesHeaderWithModals() {
+    return <View {...useSpacesHeaderModals()} />;
+  };
+
+function useSpacesHeaderModals() {
+  const { openedModalType, onSetIsModalOpened } = useOpenedModal<
+    typeof CREATE_SPACE_MODAL | typeof BROWSE_SPACES_MODAL
+  >();
+  return {
+    openedModalType,
+    canCurrentUserCreateProject: !useSelector(
+      organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest,
+    ),
+    onOpenBrowseSpacesModal: () => onSetIsModalOpened(true, BROWSE_SPACES_MODAL),
+    onCloseBrowseSpacesModal: () => onSetIsModalOpened(false, BROWSE_SPACES_MODAL),
+    onOpenCreateSpaceModal: () =>
+      platformInfo
+        ? NavigationService.navigate(Routes.CREATE_SPACE)
+        : onSetIsModalOpened(true, CREATE_SPACE_MODAL),
+    onCloseCreateSpaceModal: () => onSetIsModalOpened(false, CREATE_SPACE_MODAL),
+  };
+}

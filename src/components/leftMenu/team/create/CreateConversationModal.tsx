@@ -1,0 +1,106 @@
+import { FlatList, Pressable, StyleSheet } from "react-native";
+import { usersSelectors } from "../../../../models/accounts/users/selectors";
+import { useSelector } from "../../../../store/views";
+import { doNothing } from "../../../common/doNothing";
+import { UserAvatar } from "../../../common/people/UserAvatar";
+import { UserName } from "../../../common/people/UserName";
+import { RadioButton } from "../../../common/RadioButton";
+import { colors } from "../../../common/tokens/colors";
+import { metrics } from "../../../common/tokens/metrics";
+import { AuthButton } from "../../../credentials/form/AuthButton";
+import { FullScreenModal } from "../../section/FullScreenModal";
+import { ModalInput } from "../../section/ModalInput";
+import { withCreateConversation, type CreateConversationProps } from "./withCreateConversation";
+
+interface CreateConversationModalProps {
+  readonly isVisible?: boolean;
+  readonly onClose?: () => void;
+}
+
+export const CreateConversationModal = ({
+  isVisible = false,
+  onClose = doNothing,
+}: CreateConversationModalProps) => (
+  <FullScreenModal isVisible={isVisible} title="Create or open conversation" onClose={onClose}>
+    <CreateConversationForm onClose={onClose} />
+  </FullScreenModal>
+);
+
+const CreateConversationForm = withCreateConversation(CreateConversationModalView);
+
+function CreateConversationModalView({
+  searchPhrase,
+  onChangeSearchPhrase,
+  filteredUserIds,
+  selectedUserIds,
+  onPressUserListItem,
+  onGoToConversation,
+}: CreateConversationProps) {
+  const count = selectedUserIds.length;
+  return (
+    <>
+      <ModalInput
+        aria-label="Search people"
+        value={searchPhrase}
+        onChangeText={onChangeSearchPhrase}
+      />
+      <FlatList
+        data={filteredUserIds}
+        extraData={selectedUserIds}
+        keyExtractor={(userId) => userId}
+        renderItem={({ item: userId }) => (
+          <UserListItem
+            userId={userId}
+            isSelected={selectedUserIds.includes(userId)}
+            onPress={() => onPressUserListItem(userId)}
+          />
+        )}
+        getItemLayout={(_ids, index) => ({ length: rowHeight, offset: index * rowHeight, index })}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+      />
+      <AuthButton
+        text={`Go to conversation with ${count === 1 ? "one person" : `${count} people`}`}
+        isDisabled={count === 0}
+        onPress={onGoToConversation}
+        style={styles.submit}
+      />
+    </>
+  );
+}
+
+interface UserListItemProps {
+  readonly userId: string;
+  readonly isSelected: boolean;
+  readonly onPress: () => void;
+}
+
+function UserListItem({ userId, isSelected, onPress }: UserListItemProps) {
+  const name = useSelector((state) =>
+    usersSelectors.selectUserFullNameOrNickname(state, { userId }),
+  );
+  return (
+    // A screen reader and a keyboard use the radio button.
+    <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
+      <UserAvatar userId={userId} />
+      <UserName userId={userId} style={styles.name} />
+      <RadioButton isSelected={isSelected} label={name} onPress={onPress} />
+    </Pressable>
+  );
+}
+
+const { gridCellSize } = metrics;
+const rowHeight = 10 * gridCellSize;
+
+const styles = StyleSheet.create({
+  list: { flex: 1, marginTop: 2 * gridCellSize },
+  row: {
+    height: rowHeight,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2 * gridCellSize,
+  },
+  name: { flex: 1, color: colors.darkGreyBlueColor, fontSize: metrics.mediumFontSize },
+  submit: { marginTop: 2 * gridCellSize },
+});

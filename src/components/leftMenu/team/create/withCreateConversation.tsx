@@ -1,0 +1,74 @@
+import { useMemo, useState, type ComponentType } from "react";
+import { Routes } from "../../../../client/routes";
+import { NavigationService } from "../../../../client/serviceContainer";
+import { usersSelectors } from "../../../../models/accounts/users/selectors";
+import { projectsActions } from "../../../../models/spaces/projects/actions";
+import { selectCurrentIds } from "../../../../models/workspaces/organizations/currentIds";
+import { organizationPeopleSelectors } from "../../../../models/workspaces/organizations/organizationPeopleSelectors";
+import { generateConversationId } from "../../../../store/ids";
+import type { Ids } from "../../../../store/lists";
+import { useSelector, useStore } from "../../../../store/views";
+import { searchUserIds } from "./searchUserIds";
+
+export type CreateConversationProps = ReturnType<typeof useCreateConversation>;
+
+interface CreateConversationOptions {
+  readonly onClose: () => void;
+}
+
+/** Finds and picks people, and opens the conversation with them. */
+export const withCreateConversation = (View: ComponentType<CreateConversationProps>) =>
+  function CreateConversationForm(options: CreateConversationOptions) {
+    return <View {...useCreateConversation(options)} />;
+  };
+
+function useCreateConversation({ onClose }: CreateConversationOptions) {
+  const store = useStore();
+  const [searchPhrase, onChangeSearchPhrase] = useState("");
+  const [selectedUserIds, setSelectedUserIds] = useState<Ids>([]);
+  const userSearchNames = useUserSearchNames();
+
+  const onPressUserListItem = (userId: string) =>
+    setSelectedUserIds((selected) =>
+      selected.includes(userId) ? selected.filter((id) => id !== userId) : [...selected, userId],
+    );
+
+  const onGoToConversation = () => {
+    const { userId, organizationId } = selectCurrentIds(store.getState());
+    const people = withCurrentUser(selectedUserIds, userId);
+    store.dispatch(projectsActions.onCreateConversationIfDoesNotExist(people));
+    onClose();
+    NavigationService.onCloseDrawer();
+    NavigationService.navigate(Routes.CONVERSATION, {
+      conversationId: generateConversationId(people, organizationId),
+    });
+  };
+
+  return {
+    searchPhrase,
+    onChangeSearchPhrase,
+    filteredUserIds: useMemo(
+      () => searchUserIds(userSearchNames, searchPhrase),
+      [userSearchNames, searchPhrase],
+    ),
+    selectedUserIds,
+    onPressUserListItem,
+    onGoToConversation,
+  };
+}
+
+/** The phone may still remember people of another workspace: nobody can talk to them in this one. */
+function useUserSearchNames() {
+  const names = useSelector(usersSelectors.selectUsersSearchName);
+  const userIds = useSelector(organizationPeopleSelectors.selectCurrentOrganizationUserIds);
+  return useMemo(() => {
+    const known = new Set(userIds);
+    return names.filter((_name, userId) => known.has(userId));
+  }, [names, userIds]);
+}
+
+/** Oneself alone, first of two, or in the order of the ids among more. */
+function withCurrentUser(userIds: Ids, currentUserId: string): Ids {
+  const others = userIds.filter((id) => id !== currentUserId);
+  return others.length < 2 ? [currentUserId, ...others] : [...others, currentUserId].sort();
+}

@@ -1,0 +1,49 @@
+import { StyleSheet } from "react-native";
+import { doNothing } from "../../../common/doNothing";
+import { Text } from "../../../common/Text";
+import { colors } from "../../../common/tokens/colors";
+import { metrics } from "../../../common/tokens/metrics";
+import { AuthButton } from "../../../credentials/form/AuthButton";
+import { FullScreenModal } from "../../section/FullScreenModal";
+import { ModalInput } from "../../section/ModalInput";
+import { withInviteUser, type InviteUserProps } from "./withInviteUser";
+
+const InviteUserModalView = ({
+  isVisible = false,
+  onClose = doNothing,
+  inputValue,
+  isValid,
+  message,
+  onChangeInputValue,
+  onInvite,
+}: InviteUserProps) => (
+  <FullScreenModal isVisible={isVisible} title="Invite user" onClose={onClose}>
+    <ModalInput
+      aria-label="Email"
+      keyboardType="email-address"
+      autoFocus
+      value={inputValue}
+      onChangeText={onChangeInputValue}
+      onSubmitEditing={onInvite}
+    />
+    <Text accessibilityRole="alert" style={[styles.message, !isValid && styles.refusal]}>
+      {message}
+    </Text>
+    <AuthButton text="Invite" onPress={onInvite} style={styles.submit} />
+  </FullScreenModal>
+);
+
+export const InviteUserModal = withInviteUser(InviteUserModalView);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  message: {
+    minHeight: 6 * gridCellSize,
+    paddingTop: gridCellSize,
+    color: colors.alertSuccessFontColor,
+    fontSize: metrics.smallFontSize,
+  },
+  refusal: { color: colors.coralPinkTwoColor },
+  submit: { marginTop: 0 },
+});

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from "react-native";
+import { usersSelectors } from "../../../../models/accounts/users/selectors";
+import { ensureHttpsUrl } from "../../../../models/accounts/users/User";
+import { userListSelectors } from "../../../../models/accounts/users/userListSelectors";
+import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
+import { Image } from "../../../../platform/image";
+import { useSelector } from "../../../../store/views";
+import { Text } from "../../../common/Text";
+import { colors } from "../../../common/tokens/colors";
+import { metrics } from "../../../common/tokens/metrics";
+
+interface ConversationAvatarProps {
+  readonly conversationId: string;
+  /** The diameter. */
+  readonly size?: number;
+}
+
+/** Up to three people of a group conversation in one circle: one on the left, the others right. */
+export function ConversationAvatar({ conversationId, size = 35 }: ConversationAvatarProps) {
+  const [firstUser, secondUser, thirdUser] = useShownUsers(conversationId);
+  if (!firstUser || !secondUser) return null;
+  const half = size / 2;
+  return (
+    <View style={[styles.circle, { width: size, height: size, borderRadius: half }]}>
+      <Face {...firstUser} width={half} height={size} />
+      <View style={styles.rightHalf}>
+        <Face {...secondUser} width={half} height={half} />
+        {thirdUser && <View style={styles.line} />}
+        {thirdUser && <Face {...thirdUser} width={half} height={half} />}
+      </View>
+    </View>
+  );
+}
+
+interface ShownUser {
+  readonly avatarUrl: string;
+  readonly initials: string;
+}
+
+/** Of the first three people, those with a picture come first and the signed-in one last. */
+function useShownUsers(conversationId: string): readonly ShownUser[] {
+  const people = useSelector((state) => {
+    const projectId = projectsSelectors.selectProjectIdByConversationId(state, { conversationId });
+    return projectsSelectors.selectProjectPeople(state, { projectId });
+  });
+  const currentUserId = useSelector(usersSelectors.selectCurrentUserId);
+  const avatarUrls = useSelector(usersSelectors.selectUsersAvatarUrl);
+  const initials = useSelector(userListSelectors.selectUsersInitials);
+
+  const rankOf = (id: string) => (id === currentUserId ? 2 : avatarUrls.get(id) ? 0 : 1);
+  return people
+    .slice(0, 3)
+    .sort((a, b) => rankOf(a) - rankOf(b))
+    .map((id) => ({
+      avatarUrl: ensureHttpsUrl(avatarUrls.get(id) ?? ""),
+      initials: initials.get(id, ""),
+    }));
+}
+
+interface FaceProps extends ShownUser {
+  /** Of a picture. */
+  readonly width: number;
+  readonly height: number;
+}
+
+const Face = ({ avatarUrl, initials, width, height }: FaceProps) => (
+  <View style={styles.cell}>
+    {avatarUrl ? (
+      <Image source={avatarUrl} style={{ width, height }} accessibilityLabel={initials} />
+    ) : (
+      <Text allowFontScaling={false} style={styles.initials}>
+        {initials}
+      </Text>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  circle: { flexDirection: "row", overflow: "hidden", backgroundColor: colors.blueGreyColor },
+  rightHalf: { flex: 1, borderLeftWidth: 1, borderLeftColor: colors.whiteTwoColor },
+  line: { height: 1, backgroundColor: colors.whiteTwoColor },
+  cell: { flex: 1, alignItems: "center", justifyContent: "center", overflow: "hidden" },
+  initials: { color: colors.whiteTwoColor, fontSize: metrics.microFontSize },
+});

@@ -1,0 +1,27 @@
+import type { StyleProp, TextProps, TextStyle } from "react-native";
+import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
+import { useSelector } from "../../../../store/views";
+import { Text } from "../../../common/Text";
+
+interface ConversationNameProps {
+  readonly conversationId: string;
+  readonly style?: StyleProp<TextStyle>;
+  readonly numberOfLines?: number;
+  readonly ellipsizeMode?: TextProps["ellipsizeMode"];
+}
+
+export function ConversationName({
+  conversationId,
+  style,
+  numberOfLines = 1,
+  ellipsizeMode = "tail",
+}: ConversationNameProps) {
+  const conversationName = useSelector((state) =>
+    projectsSelectors.selectConversationName(state, { conversationId }),
+  );
+  return (
+    <Text numberOfLines={numberOfLines} ellipsizeMode={ellipsizeMode} style={style}>
+      {conversationName}
+    </Text>
+  );
+}

@@ -1,0 +1,17 @@
+import type { ComponentProps } from "react";
+import { notificationsSelectors } from "../../../../models/live/notifications/selectors";
+import { useSelector } from "../../../../store/views";
+import { CountBadge } from "../../../common/indicators/CountBadge";
+import { colors } from "../../../common/tokens/colors";
+
+type ConversationUnreadBadgeProps = Omit<ComponentProps<typeof CountBadge>, "count" | "color"> & {
+  readonly spaceId: string;
+};
+
+/** How many messages of the conversation wait to be read. */
+export function ConversationUnreadBadge({ spaceId, ...styles }: ConversationUnreadBadgeProps) {
+  const count = useSelector((state) =>
+    notificationsSelectors.selectProjectUnreadMessagesCount(state, { projectId: spaceId }),
+  );
+  return <CountBadge {...styles} count={count} color={colors.whiteFourColor} />;
+}

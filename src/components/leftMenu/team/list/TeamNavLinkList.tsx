@@ -1,0 +1,19 @@
+import { memo } from "react";
+import { SectionSkeleton } from "../../section/SectionSkeleton";
+import { TeamNavLinkListItem } from "./TeamNavLinkListItem";
+import { useComponent } from "./useComponent";
+
+/** The person's conversations in the current workspace, also those that nobody has begun. */
+export const TeamNavLinkList = memo(function TeamNavLinkList() {
+  const { conversationDescriptors, isLoading, isSelected } = useComponent();
+  if (isLoading) return <SectionSkeleton />;
+  return conversationDescriptors.map(({ conversationId, people, type }) => (
+    <TeamNavLinkListItem
+      key={conversationId}
+      conversationId={conversationId}
+      people={people}
+      type={type}
+      isSelected={isSelected(conversationId)}
+    />
+  ));
+});

@@ -1,0 +1,37 @@
+import { Routes } from "../../../../client/routes";
+import { projectsActions } from "../../../../models/spaces/projects/actions";
+import { useRefetchOnReconnect } from "../../../common/hooks/refetchOnReconnect";
+import { useProgressiveList } from "../../../common/hooks/useProgressiveList";
+import { organizationDirectAndGroupChatQueryParams } from "../../section/organizationProjectsQueries";
+import { useFetchOnWorkspaceChange } from "../../section/useFetchOnWorkspaceChange";
+import { useDataPersister, useDataProvider } from "./teamNavLinkListDataHooks";
+
+const refetch = {
+  action: projectsActions.onGetOrganizationProjects,
+  paramsToInject: [{ key: "params", defaultValue: organizationDirectAndGroupChatQueryParams }],
+} as const;
+
+export function useComponent() {
+  const {
+    conversationDescriptors,
+    currentScene,
+    currentConversationId,
+    currentOrganizationId,
+    isLoading,
+  } = useDataProvider();
+  const { onFetchTeamList, onGetConversationSettings } = useDataPersister();
+
+  useFetchOnWorkspaceChange(currentOrganizationId, () => {
+    onFetchTeamList();
+    onGetConversationSettings();
+  });
+  useRefetchOnReconnect({}, refetch);
+
+  return {
+    conversationDescriptors: useProgressiveList(conversationDescriptors, currentOrganizationId, 10)
+      .slicedItemIds,
+    isLoading,
+    isSelected: (conversationId: string) =>
+      currentScene === Routes.CONVERSATION && conversationId === currentConversationId,
+  };
+}

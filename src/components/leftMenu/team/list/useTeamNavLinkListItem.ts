@@ -1,0 +1,43 @@
+import { Routes } from "../../../../client/routes";
+import { NavigationService } from "../../../../client/serviceContainer";
+import { projectsActions } from "../../../../models/spaces/projects/actions";
+import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
+import { organizationsSelectors } from "../../../../models/workspaces/organizations/selectors";
+import type { Ids } from "../../../../store/lists";
+import { useDispatch } from "../../../../store/views";
+import { useStoreSelector } from "../../../common/hooks/useStoreSelector";
+
+interface ConversationProps {
+  readonly conversationId: string;
+  readonly people: Ids;
+}
+
+export function useTeamNavLinkListItem({ conversationId, people }: ConversationProps) {
+  const dispatch = useDispatch();
+  const conversation = { conversationId };
+  const conversationUserId = useStoreSelector((state) =>
+    projectsSelectors.selectDirectChatPartner(state, conversation),
+  );
+  const partner = { userId: conversationUserId };
+  return {
+    conversationUserId,
+    /** One that nobody has begun has no other id yet. */
+    projectId:
+      useStoreSelector((state) =>
+        projectsSelectors.selectProjectIdByConversationId(state, conversation),
+      ) ?? conversationId,
+    isUserActive: useStoreSelector((state) =>
+      organizationsSelectors.selectIsUserActiveInCurrentOrganization(state, partner),
+    ),
+    isUserGuest: useStoreSelector((state) =>
+      organizationsSelectors.selectIsUserOrganizationGuest(state, partner),
+    ),
+    onPress: () => {
+      dispatch(projectsActions.onCreateConversationIfDoesNotExist(people));
+      requestAnimationFrame(() => {
+        NavigationService.navigate(Routes.CONVERSATION, { conversationId });
+        NavigationService.onCloseDrawer();
+      });
+    },
+  };
+}

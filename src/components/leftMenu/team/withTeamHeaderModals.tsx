@@ -1,0 +1,31 @@
+import type { ComponentType } from "react";
+import { organizationPeopleSelectors } from "../../../models/workspaces/organizations/organizationPeopleSelectors";
+import { useSelector } from "../../../store/views";
+import { useOpenedModal } from "../section/useOpenedModal";
+
+export const CREATE_CONVERSATION_MODAL = "createConversationModal";
+export const INVITE_USER_MODAL = "inviteUserModal";
+
+export type TeamHeaderProps = ReturnType<typeof useTeamHeaderModals>;
+
+/** Opens and closes the modals of a header. */
+export const withTeamHeaderModals = (View: ComponentType<TeamHeaderProps>) =>
+  function TeamHeaderWithModals() {
+    return <View {...useTeamHeaderModals()} />;
+  };
+
+function useTeamHeaderModals() {
+  const { openedModalType, onSetIsModalOpened } = useOpenedModal<
+    typeof CREATE_CONVERSATION_MODAL | typeof INVITE_USER_MODAL
+  >();
+  return {
+    openedModalType,
+    canCurrentUserInvitePeople: !useSelector(
+      organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest,
+    ),
+    onOpenCreateConversationModal: () => onSetIsModalOpened(true, CREATE_CONVERSATION_MODAL),
+    onCloseCreateConversationModal: () => onSetIsModalOpened(false, CREATE_CONVERSATION_MODAL),
+    onOpenInviteUserModal: () => onSetIsModalOpened(true, INVITE_USER_MODAL),
+    onCloseInviteUserModal: () => onSetIsModalOpened(false, INVITE_USER_MODAL),
+  };
+}

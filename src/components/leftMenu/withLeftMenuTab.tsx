@@ -1,0 +1,22 @@
+import { useEffect, useState, type ComponentType } from "react";
+import { navigationSelectors } from "../../models/navigation/selectors";
+import { useSelector } from "../../store/views";
+
+export const leftMenuTabTypes = { NAV: "nav", SETTINGS: "settings" } as const;
+export type LeftMenuTab = (typeof leftMenuTabTypes)[keyof typeof leftMenuTabTypes];
+
+export interface LeftMenuTabProps {
+  readonly selectedTab: LeftMenuTab;
+  readonly onChangeSelectedTab: (tab: LeftMenuTab) => void;
+}
+
+/** Remembers which tab is open. Each time that the menu opens, it is the navigation. */
+export const withLeftMenuTab = (View: ComponentType<LeftMenuTabProps>) =>
+  function LeftMenuWithTab() {
+    const [selectedTab, onChangeSelectedTab] = useState<LeftMenuTab>(leftMenuTabTypes.NAV);
+    const isOpened = useSelector(navigationSelectors.selectIsDrawerNavigationOpened);
+    useEffect(() => {
+      if (!isOpened) onChangeSelectedTab(leftMenuTabTypes.NAV);
+    }, [isOpened]);
+    return <View selectedTab={selectedTab} onChangeSelectedTab={onChangeSelectedTab} />;
+  };

@@ -1,0 +1,37 @@
+import { clientForFile } from "../../../../test/client";
+import { idOf } from "../../../../test/service";
+import { until } from "../../../../test/until";
+import { accessibleProjectsSelectors } from "./accessibleProjects";
+
+const client = clientForFile();
+
+const isSeen = (name: string) =>
+  accessibleProjectsSelectors.selectHasAccessToProject(client.RootStore.getState(), {
+    projectId: idOf(name),
+  });
+
+test("which spaces a person sees follows what others do to them and to the spaces", async () => {
+  await client.signIn("mia");
+  const adam = await client.signInElsewhere("adam");
+  const [acme, mia, garden] = [idOf("acme"), idOf("mia"), idOf("Garden")];
+  const giveRole = (role: string) =>
+    adam.call(`PATCH organizations/${acme}/people/${mia}/role`, { role });
+
+  const space = { organizationId: acme, projectType: "project", name: "Garden", projectPeople: [] };
+  await adam.call(`PUT projects/${garden}`, space);
+  await until(() => isSeen("Garden"));
+
+  // Guests see only the spaces to which they belong.
+  await giveRole("guest");
+  await until(() => !isSeen("Garden"));
+  expect(isSeen("Website")).toBe(true);
+  await adam.call(`PUT projects/${garden}/people/${mia}`);
+  await until(() => isSeen("Garden"));
+
+  await adam.call(`DELETE projects/${garden}/people/${mia}`);
+  await until(() => !isSeen("Garden"));
+  await giveRole("member");
+  await until(() => isSeen("Garden"));
+  await adam.call(`PATCH projects/${garden}`, { isPrivate: true });
+  await until(() => !isSeen("Garden"));
+});

@@ -1,0 +1,79 @@
+import { EntityType } from "../../../client/entityEnums";
+import { VendaroClient } from "../../../client/serviceContainer";
+import { cps, put, select, type Workflow } from "../../../store/effects";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { usersSelectors } from "../../accounts/users/selectors";
+import type { messagesActions } from "../../chat/messages/actions";
+import { messagesSelectors } from "../../chat/messages/selectors";
+import { entitySelectors } from "../../live/entities/selectors";
+import { projectsActions, type ProjectsAction } from "./actions";
+
+const { restApiClient } = VendaroClient;
+const { selectCurrentUserId } = usersSelectors;
+
+type MessagesAction<Name extends keyof typeof messagesActions> = ReturnType<
+  (typeof messagesActions)[Name]
+>;
+
+// What happens in the chats of spaces and conversations, as far as the side menu shows it
+
+/** Somebody else's message waits to be read. */
+export function* onCreateMessageData({
+  objectId,
+  organizationId,
+  message,
+}: MessagesAction<"onCreateMessageData">): Workflow {
+  const isOwn = message.userId === (yield* select(selectCurrentUserId));
+  if (isOwn || message.containerType !== EntityType.PROJECT_DATA) return;
+  yield* put(projectsActions.onSetProjectHasUnreadMessages(objectId, true));
+  if (organizationId) {
+    yield* put(projectsActions.onSetOrganizationIdByProjectId(objectId, organizationId));
+  }
+}
+
+type ReadMark = Pick<
+  MessagesAction<"onUpdateMessageReadData">,
+  "containerType" | "containerId" | "messageId" | "userId" | "messageUserId"
+>;
+
+/** The person has read up to a message, here or on another phone, which may know newer ones. */
+export function* onMessageRead({
+  containerType,
+  containerId,
+  messageId,
+  userId,
+  messageUserId,
+}: ReadMark): Workflow {
+  const currentUserId = yield* select(selectCurrentUserId);
+  if (containerType !== EntityType.PROJECT_DATA || userId !== currentUserId) return;
+  const messageIds = yield* select(messagesSelectors.selectObjectMessageIdsInOrder, {
+    objectId: containerId,
+  });
+  const isLast = !messageIds.slice(0, -1).includes(messageId);
+  if (isLast || messageUserId !== currentUserId) {
+    yield* put(projectsActions.onSetProjectHasUnreadMessages(containerId, !isLast));
+  }
+}
+
+export function* onCreateMessageAttachmentsIds({
+  containerId,
+  messageAttachmentsIds,
+}: MessagesAction<"onCreateMessageAttachmentsIds">): Workflow {
+  const entityType = yield* select(entitySelectors.selectEntityType, { entityId: containerId });
+  if (entityType !== EntityType.PROJECT_DATA) return;
+  yield* put(projectsActions.onBatchProjectFileIds(messageAttachmentsIds, containerId));
+}
+
+/** Tells the service that the person has opened a space. If it does not hear, nobody misses it. */
+export function* onSetProjectLatestVisit({
+  payload: { projectId },
+}: ProjectsAction<"onSetProjectLatestVisit">): Workflow {
+  yield* trackRequest(
+    "setProjectLatestVisist",
+    projectId,
+    function* () {
+      yield* cps(restApiClient.setProjectLatestVisit, projectId);
+    },
+    { isExpected: () => true, isFailureSilent: true },
+  );
+}

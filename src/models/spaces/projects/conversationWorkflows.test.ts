@@ -1,0 +1,150 @@
+import { Map as Table } from "immutable";
+import { clientForFile } from "../../../../test/client";
+import { idOf } from "../../../../test/service";
+import { until } from "../../../../test/until";
+import { EntityType } from "../../../client/entityEnums";
+import { generateConversationId } from "../../../store/ids";
+import { requestSelectors } from "../../../store/requests/selectors";
+import { messagesActions } from "../../chat/messages/actions";
+import { projectsActions } from "./actions";
+import { projectsSelectors } from "./selectors";
+
+const client = clientForFile();
+
+const acme = idOf("acme");
+const state = () => client.RootStore.getState();
+const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>
+  actions.forEach((action) => client.RootStore.dispatch(action));
+
+const peopleIn = (names: string) => names.split(" ").map(idOf);
+const hashOf = (names: string) => generateConversationId(peopleIn(names), acme);
+const begin = (names: string) =>
+  projectsActions.onCreateConversationIfDoesNotExist(peopleIn(names));
+const conversationOf = (names: string) =>
+  projectsSelectors.selectConversationId(state(), { people: peopleIn(names) });
+const hasEnded = async (names: string) => {
+  const objectId = hashOf(names);
+  const requestType = "createConversationIfDoesNotExist";
+  await until(() => requestSelectors.selectIsRequestFinished(state(), { requestType, objectId }));
+  await until(() => !state().RequestModel.status.includes("LOADING"));
+};
+const calls = async () =>
+  (await client.requests())
+    .map(({ method, path }) => `${method} ${path}`)
+    .filter((call) => call !== "POST usage/events");
+const SEARCH = `GET projects/${acme}/conversation`;
+
+beforeAll(() => client.signIn("anna"));
+beforeEach(async () => {
+  client.takeAlerts();
+  await client.control("DELETE requests");
+});
+
+test("people get the conversation that they have at the service, or else one new one", async () => {
+  dispatch(begin("anna mia adam"), begin("anna robo"), begin("robo anna"));
+  await hasEnded("anna mia adam");
+  await hasEnded("anna robo");
+  expect(conversationOf("adam anna mia")).toBe(idOf("anna adam mia"));
+  const id = conversationOf("anna robo");
+  expect(await calls()).toEqual([SEARCH, SEARCH, `PUT projects/${id}`]);
+  expect(
+    projectsSelectors.selectProjectIdByConversationId(state(), {
+      conversationId: hashOf("anna robo"),
+    }),
+  ).toBe(id);
+
+  dispatch(begin("anna robo"));
+  expect(await calls()).toHaveLength(3);
+});
+
+test("a conversation that could not be sought or made is begun by the next try", async () => {
+  const fail = (path: string, fault: object) =>
+    client.control("POST faults", { path, times: 1, ...fault });
+  await fail("projects/*/conversation", { drop: true });
+  dispatch(begin("anna"));
+  await hasEnded("anna");
+  expect(conversationOf("anna")).toBeNull(); // There may be one.
+
+  await fail("projects/*", { status: 500 });
+  dispatch(begin("anna"));
+  await hasEnded("anna");
+  const id = conversationOf("anna");
+  dispatch(begin("anna"));
+  await hasEnded("anna");
+  expect(await calls()).toEqual([
+    SEARCH,
+    ...[SEARCH, `PUT projects/${id}`],
+    ...[SEARCH, `PUT projects/${id}`],
+  ]);
+  expect(client.alerts()).toEqual([
+    "We couldn't connect to our server - give another try in a few minutes.",
+    "Something went wrong and we can’t create your project",
+  ]);
+});
+
+test("a conversation is hidden once, and stays hidden when the app starts anew", async () => {
+  const conversationId = hashOf("anna mia");
+  const hide = projectsActions.onSetIsConversationVisible(conversationId, false);
+  dispatch(hide, hide);
+  const path = `organizations/${acme}/conversationByHash/${conversationId}/settings`;
+  await until(async () => (await calls()).includes(`PUT ${path}`));
+  expect(await calls()).toHaveLength(1);
+
+  dispatch(projectsActions.onBatchConversationsVisibility(Table()));
+  dispatch(projectsActions.onGetConversationSettings());
+  const isVisible = () =>
+    projectsSelectors.selectIsConversationVisible(state(), { conversationId });
+  await until(() => isVisible() === false);
+});
+
+describe("the chat of a space", () => {
+  const projectId = idOf("Website");
+  const write = (id: string, userId: string) =>
+    messagesActions.onCreateMessageData({
+      entityId: id,
+      optionalId: projectId,
+      body: {
+        containerType: EntityType.PROJECT_DATA,
+        senderId: idOf(userId),
+        createdAt: Number(id),
+      },
+    });
+  const read = (messageId: string, author: string, reader = "anna") =>
+    messagesActions.onUpdateMessageReadSuccess(
+      messageId,
+      projectId,
+      EntityType.PROJECT_DATA,
+      idOf(reader),
+      idOf(author),
+    );
+  const hasUnread = () => projectsSelectors.selectProjectHasUnreadMessages(state(), { projectId });
+
+  test.each([
+    { name: "unread when somebody writes", news: [write("2", "mia")], isUnread: true },
+    { name: "read when the person writes", news: [write("2", "anna")], isUnread: false },
+    {
+      name: "read once its last message is",
+      news: [write("2", "mia"), read("2", "mia")],
+      isUnread: false,
+    },
+    {
+      name: "unread while there is a newer message",
+      news: [write("2", "mia"), read("2", "mia"), read("1", "mia")],
+      isUnread: true,
+    },
+    {
+      name: "read when another phone has read what this one does not know",
+      news: [write("2", "mia"), read("3", "mia")],
+      isUnread: false,
+    },
+    {
+      name: "as it was when others read it",
+      news: [write("2", "mia"), read("2", "mia", "adam")],
+      isUnread: true,
+    },
+  ])("is $name", ({ news, isUnread }) => {
+    dispatch(write("1", "mia"), projectsActions.onSetProjectHasUnreadMessages(projectId, false));
+    dispatch(...news);
+    expect(hasUnread()).toBe(isUnread);
+  });
+});

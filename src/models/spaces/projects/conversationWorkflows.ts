@@ -1,0 +1,121 @@
+import { Map as Table } from "immutable";
+import { VendaroClient } from "../../../client/serviceContainer";
+import { FetchError } from "../../../client/serviceErrors";
+import { cps, put, select, type Workflow } from "../../../store/effects";
+import { generateConversationId, generateUuid } from "../../../store/ids";
+import type { Ids } from "../../../store/lists";
+import { entity, fieldsOf, listOf } from "../../../store/records";
+import { generateCreateProjectRequestId } from "../../../store/requests/requestId";
+import { requestSelectors } from "../../../store/requests/selectors";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { successResult } from "../../../store/results/createActionResult";
+import { parsePeopleRoles } from "../../loading/people";
+import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+import { ConversationSetting, projectsActions, type ProjectsAction } from "./actions";
+import { conversationIdSelectors } from "./conversationIdSelectors";
+import { conversationSelectors } from "./conversationSelectors";
+import { Project } from "./Project";
+import { getProjectTypeByPeople } from "./projectPeople";
+
+const { restApiClient } = VendaroClient;
+
+/** Gives some people their conversation: the one that they have, on the phone or elsewhere, or a new one. */
+export function* onCreateConversationIfDoesNotExist({
+  payload: { people, id },
+}: ProjectsAction<"onCreateConversationIfDoesNotExist">): Workflow {
+  const { userId, organizationId } = yield* select(selectCurrentIds);
+  const requestType = "createConversationIfDoesNotExist";
+  const objectId = generateConversationId(people, organizationId);
+  // Two searches at once would both find nothing, and begin two conversations.
+  if (yield* select(requestSelectors.selectRequestIsLoading, { requestType, objectId })) return;
+
+  yield* trackRequest(requestType, objectId, function* () {
+    const projectType = getProjectTypeByPeople(people, true);
+    const knownId = yield* select(conversationIdSelectors.selectConversationId, { people });
+    const hasFailed = yield* select(requestSelectors.selectRequestIsFailure, {
+      requestType: "createProject" as const,
+      objectId: generateCreateProjectRequestId(userId, "", projectType, people, organizationId),
+    });
+    if (knownId && !hasFailed) return;
+
+    const found = yield* findConversation(organizationId, people);
+    if (found) {
+      yield* put(
+        projectsActions.onProjectCreateSuccess(successResult("onProjectCreateSuccess", found)),
+      );
+      return;
+    }
+    const fields = {
+      id: knownId ?? id ?? generateUuid("conversation"),
+      organizationId,
+      isPrivate: true,
+      projectType,
+    };
+    yield* put(projectsActions.onProjectCreate(fields, people, true));
+  });
+}
+
+/** Asks the service for the conversation of exactly these people, which it refuses if there is none. */
+function* findConversation(organizationId: string, people: Ids) {
+  try {
+    const answer = fieldsOf(yield* cps(restApiClient.getConversation, organizationId, people));
+    const conversation = entity(answer.conversation);
+    return (
+      conversation && {
+        projectId: conversation.id,
+        project: Project.make(Project.read(conversation)),
+        projectPeople: [...people].sort(),
+        projectPeopleRole: parsePeopleRoles(answer.peopleRole).peopleRole,
+        organizationId,
+      }
+    );
+  } catch (error) {
+    // Nobody has answered: there may well be one.
+    if (error instanceof FetchError) throw error;
+    return undefined;
+  }
+}
+
+/** Lists a conversation in the side menu, or hides it there. */
+export function* onSetIsConversationVisible({
+  payload: { conversationId, isVisible },
+}: ProjectsAction<"onSetIsConversationVisible">): Workflow {
+  const isKnownVisible = yield* select(conversationSelectors.selectIsConversationVisible, {
+    conversationId,
+  });
+  if (isKnownVisible === isVisible) return;
+  const { organizationId } = yield* select(selectCurrentIds);
+  yield* trackRequest(
+    "updateConversationVisibility",
+    conversationId,
+    function* () {
+      yield* put(projectsActions.onSetIsConversationVisibleSuccess(conversationId, isVisible));
+      yield* cps(
+        restApiClient.updateConversationVisibility,
+        organizationId,
+        conversationId,
+        isVisible,
+      );
+    },
+    { data: { conversationId, isVisible } },
+  );
+}
+
+/** Fetches which conversations the person has hidden. */
+export function* onGetConversationSettings(): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  yield* trackRequest("getConversationSettings", organizationId, function* () {
+    const answer = yield* cps(
+      restApiClient.getUserOrganizationConversationsSettings,
+      organizationId,
+    );
+    const visibilities = Table(
+      (listOf(ConversationSetting.read)(answer) ?? []).flatMap(({ conversationHash, isVisible }) =>
+        conversationHash && isVisible !== undefined ? [[conversationHash, isVisible]] : [],
+      ),
+    );
+    return visibilities.isEmpty()
+      ? []
+      : [projectsActions.onBatchConversationsVisibility(visibilities)];
+  });
+}

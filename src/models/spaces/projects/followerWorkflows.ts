@@ -1,0 +1,72 @@
+import { Map as Table } from "immutable";
+import { UserTracker, VendaroClient } from "../../../client/serviceContainer";
+import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
+import { cps, put, select, type Workflow } from "../../../store/effects";
+import type { Ids } from "../../../store/lists";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { successResult } from "../../../store/results/createActionResult";
+import type { RootState } from "../../../store/rootState";
+import { listsDomainSelectors } from "../../cards/lists/domainSelectors";
+import { listsSelectors } from "../../cards/lists/selectors";
+import { tasksDomainSelectors } from "../../cards/tasks/domainSelectors";
+import { projectsActions, type ProjectsAction } from "./actions";
+import { projectPeopleSelectors } from "./projectPeopleSelectors";
+
+const { restApiClient } = VendaroClient;
+const { selectProjectFollowerIds, selectProjectPeople } = projectPeopleSelectors;
+
+// The store shows both at once, and keeps them also if the service refuses.
+
+export function* onFollowerAdd({
+  payload: { projectId, userId },
+}: ProjectsAction<"onFollowerAdd">): Workflow {
+  yield* trackRequest(
+    "addUserToProjectFollowers",
+    projectId,
+    function* () {
+      const followers = yield* select(selectProjectFollowerIds, { projectId });
+      if (followers.includes(userId)) return;
+      yield* put(projectsActions.onUpdateProjectFollowerIds(projectId, [...followers, userId]));
+      yield* cps(restApiClient.addUserToProjectFollowers, projectId, userId);
+      UserTracker.track(UserTrackerEvent.followerAdded, { where: "space" });
+    },
+    { data: { projectId, userId } },
+  );
+}
+
+/** Whoever stops following a space follows none of its lists and cards either. */
+export function* onFollowerRemove({
+  payload: { projectId, userId },
+}: ProjectsAction<"onFollowerRemove">): Workflow {
+  yield* trackRequest(
+    "removeProjectFollower",
+    projectId,
+    function* () {
+      if (!(yield* select(selectProjectPeople, { projectId })).includes(userId)) return;
+      const followers = yield* select(selectProjectFollowerIds, { projectId });
+      const others = followers.filter((id) => id !== userId);
+      yield* put(projectsActions.onUpdateProjectFollowerIds(projectId, others));
+      const contents = yield* select(selectContentFollowersWithout, projectId, userId);
+      yield* put(
+        projectsActions.onFollowerRemoveSuccess(successResult("onFollowerRemoveSuccess", contents)),
+      );
+      yield* cps(restApiClient.removeProjectFollower, projectId, userId);
+    },
+    { data: { projectId, userId } },
+  );
+}
+
+/** Who else follows the lists and cards of a space. */
+function selectContentFollowersWithout(state: RootState, projectId: string, userId: string) {
+  const without = (followers: Table<string, Ids>, ids: Ids) =>
+    Table(ids.map((id) => [id, (followers.get(id) ?? []).filter((other) => other !== userId)]));
+  const listIds = listsSelectors.selectProjectListIdsInOrder(state, { projectId });
+  const cards = listsDomainSelectors.selectTaskIdsByListIds(state);
+  return {
+    listsFollowerIds: without(listsDomainSelectors.selectListsFollowers(state), listIds),
+    tasksFollowerIds: without(
+      tasksDomainSelectors.selectTaskFollowerIdsDomain(state),
+      listIds.flatMap((id) => cards.get(id) ?? []),
+    ),
+  };
+}

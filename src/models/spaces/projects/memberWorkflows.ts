@@ -1,0 +1,189 @@
+import { Map as Table } from "immutable";
+import { AppEventType } from "../../../client/appEnums";
+import { EntityType } from "../../../client/entityEnums";
+import { AppEventEmitter, UserTracker, VendaroClient } from "../../../client/serviceContainer";
+import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
+import { batchActions } from "../../../store/batchActions";
+import { cps, put, select, type Workflow } from "../../../store/effects";
+import { pushUniqToList } from "../../../store/lists";
+import { requestActions } from "../../../store/requests/actions";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import type { RootState } from "../../../store/rootState";
+import { timestampNow } from "../../../store/time";
+import { usersSelectors } from "../../accounts/users/selectors";
+import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+import { createUserIfNotExisting } from "../../workspaces/organizations/invitationWorkflows";
+import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { projectsActions, type PeopleRoles, type ProjectsAction } from "./actions";
+import { projectsDomainSelectors } from "./domainSelectors";
+import { ProjectPeopleRole } from "./projectEnums";
+import { projectPeopleSelectors } from "./projectPeopleSelectors";
+import { selectCanUserInviteToProject, selectIsProjectEditable } from "./projectRights";
+import { showPermissionAlert } from "./showPermissionAlert";
+
+const { restApiClient } = VendaroClient;
+const { selectCurrentUserId } = usersSelectors;
+
+const noRoles: PeopleRoles = Table();
+
+/** All people of a space, also of one that the signed-in person manages without seeing it. */
+const selectPeople = (state: RootState, projectId: string) => ({
+  people: projectsDomainSelectors.selectProjectPeople(state, { projectId }),
+  roles: projectsDomainSelectors.selectProjectsPeopleRoleDomain(state).get(projectId, noRoles),
+});
+
+const selectPeopleWithout = (state: RootState, projectId: string, userId: string) => {
+  const { people, roles } = selectPeople(state, projectId);
+  return { people: people.filter((id) => id !== userId), roles: roles.delete(userId) };
+};
+
+/** Whoever leaves a space fetches what is in it anew, should they ever come back. */
+const noteAccessLoss = (projectId: string) =>
+  requestActions.onSetContainerAccessLossTimestamp(
+    EntityType.PROJECT_DATA,
+    projectId,
+    timestampNow(),
+  );
+
+/** Adds a person once the service agrees. Whoever sees a space may join it. */
+export function* onMemberAdd({
+  payload: { projectId, userId, role },
+}: ProjectsAction<"onMemberAdd">): Workflow {
+  yield* trackRequest(
+    "addUserToProjectPeople",
+    projectId,
+    function* () {
+      const isOwn = userId === (yield* select(selectCurrentUserId));
+      if (!isOwn && !(yield* select(selectCanUserInviteToProject, { projectId }))) {
+        return yield* showPermissionAlert("You don't have permission to add member to this space!");
+      }
+      if ((yield* select(selectPeople, projectId)).people.includes(userId)) return;
+      yield* cps(restApiClient.addUserToProjectPeople, projectId, userId, role);
+      // Others may have joined meanwhile.
+      const { people, roles } = yield* select(selectPeople, projectId);
+      yield* put(
+        projectsActions.onUpdateProjectPeopleIds(projectId, pushUniqToList(people, userId)),
+      );
+      yield* put(projectsActions.onUpdateProjectPeopleRole(projectId, roles.set(userId, role)));
+    },
+    { data: { projectId, userId, role } },
+  );
+}
+
+export function* onAddUsersToProject({
+  payload: { projectId, userIds },
+}: ProjectsAction<"onAddUsersToProject">): Workflow {
+  for (const userId of userIds) {
+    yield* put(projectsActions.onMemberAdd(projectId, userId, ProjectPeopleRole.MEMBER));
+  }
+}
+
+/** Adds the person with an address, who is invited to the workspace if need be. */
+export function* onCreateUserAndAddToSubscribers({
+  payload: { projectId, email, role, userId },
+}: ProjectsAction<"onCreateUserAndAddToSubscribers">): Workflow {
+  const memberId = yield* createUserIfNotExisting(email, userId);
+  if (!memberId) return; // The person has been told why.
+  yield* put(projectsActions.onMemberAdd(projectId, memberId, role));
+  UserTracker.track(UserTrackerEvent.memberInvited, { source: "space" });
+}
+
+/** Gives a person another role once the service agrees. */
+export function* onMemberUpdate({
+  payload: { projectId, userId, role },
+}: ProjectsAction<"onMemberUpdate">): Workflow {
+  yield* trackRequest(
+    "updateProjectPeopleRole",
+    projectId,
+    function* () {
+      if (!(yield* select(selectIsProjectEditable, { projectId }))) {
+        return yield* showPermissionAlert(
+          "You don't have permission to change member role in this space!",
+        );
+      }
+      yield* cps(restApiClient.updateProjectPeopleRole, projectId, userId, role);
+      const { roles } = yield* select(selectPeople, projectId);
+      const others = role === ProjectPeopleRole.MANAGER ? demoteCurrentManager(roles) : roles;
+      yield* put(projectsActions.onUpdateProjectPeopleRole(projectId, others.set(userId, role)));
+    },
+    { data: { projectId, userId, role } },
+  );
+}
+
+/** A space has one manager. */
+function demoteCurrentManager(roles: PeopleRoles): PeopleRoles {
+  const managerId = roles.findLastKey((role) => role === ProjectPeopleRole.MANAGER);
+  return managerId === undefined ? roles : roles.set(managerId, ProjectPeopleRole.MEMBER);
+}
+
+/** Takes a person out of a space at once, and then at the service. Anybody may leave. */
+export function* onMemberRemove({
+  payload: { projectId, userId },
+}: ProjectsAction<"onMemberRemove">): Workflow {
+  yield* trackRequest(
+    "removeProjectPeopleRole",
+    projectId,
+    function* () {
+      if (userId === (yield* select(selectCurrentUserId))) {
+        yield* put(noteAccessLoss(projectId));
+      } else if (!(yield* select(selectIsProjectEditable, { projectId }))) {
+        return yield* showPermissionAlert(
+          "You don't have permission to remove member from this space!",
+        );
+      }
+      if (yield* select(selectIsOnlySpaceOfGuest, projectId, userId)) {
+        yield* onRemoveGuestFromAllSpaces(projectsActions.onRemoveGuestFromAllSpaces(userId));
+        return;
+      }
+      const { people, roles } = yield* select(selectPeopleWithout, projectId, userId);
+      AppEventEmitter.emit(AppEventType.REMOVE_PROJECT_MEMBER, { projectId, userId });
+      yield* put(projectsActions.onUpdateProjectPeopleIds(projectId, people));
+      yield* put(projectsActions.onUpdateProjectPeopleRole(projectId, roles));
+      yield* cps(restApiClient.removeProjectPeopleRole, projectId, userId);
+      UserTracker.track(UserTrackerEvent.memberRemoved, { where: "space" });
+    },
+    { data: { projectId, userId } },
+  );
+}
+
+/** A guest without any space has no place in the workspace. */
+function selectIsOnlySpaceOfGuest(state: RootState, projectId: string, userId: string): boolean {
+  const spaceIds = projectPeopleSelectors.selectUserAssignedProjectIds(state, { userId });
+  return (
+    organizationsSelectors.selectIsUserOrganizationGuest(state, { userId }) &&
+    spaceIds.length === 1 &&
+    spaceIds[0] === projectId
+  );
+}
+
+/** The store learns of it from the feed. */
+export function* onRemoveGuestFromAllSpaces({
+  payload: { userId },
+}: ProjectsAction<"onRemoveGuestFromAllSpaces">): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  yield* trackRequest(
+    "deleteGuestFromAllSpaces",
+    [organizationId, userId],
+    function* () {
+      yield* cps(restApiClient.deleteGuestFromAllSpaces, organizationId, userId);
+    },
+    { data: { userId } },
+  );
+}
+
+/** Somebody was taken out of a space, or has left it, on another phone. */
+export function* onRemoveProjectPerson({
+  payload: { projectId, userId },
+}: ProjectsAction<"onRemoveProjectPerson">): Workflow {
+  if (!userId) return;
+  const currentUserId = yield* select(selectCurrentUserId);
+  const before = yield* select(selectPeople, projectId);
+  const { people, roles } = yield* select(selectPeopleWithout, projectId, userId);
+  const hasLostAccess = userId === currentUserId && before.people.includes(userId);
+  yield* put(
+    batchActions([
+      ...(hasLostAccess ? [noteAccessLoss(projectId)] : []),
+      projectsActions.onUpdateProjectPeopleSuccess(projectId, people, roles),
+    ]),
+  );
+}

@@ -1,0 +1,114 @@
+import { OrderedMap, Map as Table } from "immutable";
+import { VendaroClient } from "../../../client/serviceContainer";
+import { batchActions } from "../../../store/batchActions";
+import { cps, put, select, type Workflow } from "../../../store/effects";
+import type { Ids } from "../../../store/lists";
+import {
+  anything,
+  defineRecord,
+  entity,
+  field,
+  fieldsOf,
+  flag,
+  listOf,
+  tableOf,
+  text,
+  type RecordOf,
+} from "../../../store/records";
+import { getRequestTypeWithParams } from "../../../store/requests/requestType";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { groupEntries } from "../../../store/tables";
+import { generateObjectPeople, parseObjectPeople } from "../../loading/people";
+import { getCustomFieldsMap } from "../../workspaces/extensions/customFieldIds";
+import { TargetType } from "../../workspaces/extensions/extensionEnums";
+import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+import { projectsActions, type ProjectsAction } from "./actions";
+import { Project } from "./Project";
+import { ProjectPeopleRole } from "./projectEnums";
+import { projectPeopleSelectors } from "./projectPeopleSelectors";
+
+const { restApiClient } = VendaroClient;
+
+const Place = defineRecord({ projectId: field(text, ""), userId: field(text), role: field(text) });
+
+const ProjectsAnswer = defineRecord({
+  projects: field(listOf(entity), []),
+  // The others come only if the query asks for them.
+  projectPeople: field(
+    listOf((place) => Place.make(Place.read(place))),
+    [],
+  ),
+  projectsHaveUnreadMessages: field(tableOf(flag), Table<string, boolean>()),
+  customFields: field(anything),
+});
+
+/** Fetches those spaces and conversations of the workspace that the query names. */
+export function* onGetOrganizationProjects({
+  payload: { params, fillWithDefaults },
+}: ProjectsAction<"onGetOrganizationProjects">): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  const requestType = getRequestTypeWithParams("getOrganizationProjects", params);
+  yield* trackRequest(requestType, organizationId, function* () {
+    const body = yield* cps(restApiClient.getOrganizationProjects, organizationId, params);
+    const answer = ProjectsAnswer.make(ProjectsAnswer.read(body));
+    const { projects, projectsHaveUnreadMessages } = answer;
+    const people = yield* findPeople(answer, fillWithDefaults);
+    const customFields = getCustomFieldsMap(answer.customFields, TargetType.PROJECT);
+    yield* put(
+      projectsActions.onGetOrganizationProjectsSuccess({
+        projectsData: OrderedMap(
+          projects.map((project) => [project.id, Project.make(Project.read(project))]),
+        ),
+        organizationIdByProjectId: Table(projects.map(({ id }) => [id, organizationId])),
+        ...(people && { projectPeople: people.peopleIds, projectPeopleRole: people.peopleRole }),
+        ...(!projectsHaveUnreadMessages.isEmpty() && { projectsHaveUnreadMessages }),
+        ...(!customFields.isEmpty() && { customFields }),
+      }),
+    );
+  });
+}
+
+/**
+ * Who belongs to the fetched projects. Where the answer does not say, and defaults are wanted, it was
+ * asked for the person's own: they are a member of each that is new to the phone.
+ */
+function* findPeople(
+  { projects, projectPeople }: RecordOf<typeof ProjectsAnswer>,
+  fillWithDefaults: boolean,
+) {
+  const ids: Ids = projects.map(({ id }) => id);
+  if (projectPeople.length > 0) {
+    const places = groupEntries(projectPeople.map((place) => [place.projectId, place]));
+    return parseObjectPeople(Object.fromEntries(places), ids);
+  }
+  if (!fillWithDefaults) return undefined;
+  const { userId } = yield* select(selectCurrentIds);
+  const known = yield* select(projectPeopleSelectors.selectCurrentUserAssignedProjectIds);
+  const unknown = ids.filter((id) => !known.includes(id));
+  return generateObjectPeople(unknown, userId, ProjectPeopleRole.MEMBER);
+}
+
+export function* onGetOrganizationProjectsPeople(): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  yield* trackRequest("getOrganizationProjectsPeople", organizationId, function* () {
+    const answer = yield* cps(restApiClient.getOrganizationProjectsProple, organizationId);
+    const { peopleIds, peopleRole } = parseObjectPeople(answer, Object.keys(fieldsOf(answer)));
+    if (peopleIds.isEmpty()) return;
+    yield* put(
+      batchActions([
+        projectsActions.onBatchProjectsPeopleIds(peopleIds),
+        projectsActions.onBatchProjectsPeopleRole(peopleRole),
+      ]),
+    );
+  });
+}
+
+export function* onGetOrganizationProjectsHaveUnreadMessages(): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  const requestType = "getOrganizationProjectsHaveUnreadMessages";
+  yield* trackRequest(requestType, organizationId, function* () {
+    const projectIds = listOf(text)(yield* cps(restApiClient[requestType], organizationId)) ?? [];
+    if (projectIds.length === 0) return;
+    yield* put(projectsActions.onSetProjectsHaveUnreadMessages(projectIds));
+  });
+}

@@ -1,0 +1,171 @@
+import { clientForFile } from "../../../../test/client";
+import { idOf } from "../../../../test/service";
+import { until } from "../../../../test/until";
+import { requestSelectors } from "../../../store/requests/selectors";
+import type { RequestTypeName } from "../../../store/requests/requestType";
+import { viewDataActions } from "../../loading/actions";
+import { projectsActions } from "./actions";
+import { projectsSelectors } from "./selectors";
+
+const client = clientForFile();
+
+const state = () => client.RootStore.getState();
+const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>
+  actions.forEach((action) => client.RootStore.dispatch(action));
+const hasEnded = (requestType: RequestTypeName, space: string) =>
+  until(() =>
+    requestSelectors.selectIsRequestFinished(state(), { requestType, objectId: idOf(space) }),
+  );
+const ownSpaces = () =>
+  projectsSelectors.selectAvailableVisibleSpaces(state()).map(({ name }) => name);
+const namesOf = (userIds: readonly string[]) =>
+  userIds.map((id) => state().UsersModel.usersData.get(id)?.firstName);
+const peopleOf = (space: string) =>
+  namesOf(projectsSelectors.selectProjectPeople(state(), { projectId: idOf(space) }));
+const managersOf = (space: string) => {
+  const roles = projectsSelectors.selectProjectPeopleRole(state(), { projectId: idOf(space) });
+  return namesOf([...roles.filter((role) => role === "manager").keys()]);
+};
+
+/** The changes that the service was asked for. */
+const changes = async () =>
+  (await client.requests())
+    .filter(({ method, path }) => method !== "GET" && /^(projects|organizations)\//.test(path))
+    .map(({ method, path, body }) => [`${method} ${path}`, body]);
+
+beforeAll(() => client.signIn("anna"));
+beforeEach(async () => {
+  await client.control("DELETE requests");
+  client.takeAlerts();
+});
+
+test("a new space is there at once, and stays although the service refuses it", async () => {
+  const space = { id: idOf("Garden"), name: "Garden", color: "#57bec7", isPrivate: true };
+  await client.control("POST faults", { path: "projects/*", status: 500, times: 1 });
+  dispatch(projectsActions.onProjectCreate(space));
+  expect(ownSpaces()).toContain("Garden");
+  expect(managersOf("Garden")).toEqual(["Anna"]);
+
+  await hasEnded("createProject", "Garden");
+  const { id: projectId, ...fields } = space;
+  const sent = {
+    ...fields,
+    organizationId: idOf("acme"),
+    projectType: "project",
+    status: "exists",
+    projectPeople: [{ userId: idOf("anna"), role: "manager", projectId }],
+  };
+  expect(await changes()).toEqual([[`PUT projects/${projectId}`, sent]]);
+  expect(ownSpaces()).toContain("Garden");
+  expect(client.alerts()).toEqual(["Something went wrong and we can’t create your project"]);
+});
+
+test("the person belongs to what was fetched as theirs, and may join the rest", async () => {
+  const adam = await client.signInElsewhere("adam");
+  const space = { organizationId: idOf("acme"), projectType: "project", projectPeople: [] };
+  await adam.call(`PUT projects/${idOf("Kitchen")}`, { ...space, name: "Kitchen" });
+  dispatch(
+    projectsActions.onGetOrganizationProjects({ isMember: false, status: "exists" }, false),
+    projectsActions.onGetOrganizationProjects({ isMember: true, status: "exists" }),
+  );
+  await until(() => ownSpaces().includes("Hiring"));
+  const toJoin = () =>
+    projectsSelectors.selectAvailableInvisibleSpaces(state()).map(({ name }) => name);
+  await until(() => toJoin().includes("Kitchen"));
+  expect(ownSpaces()).toEqual(["Website", "Garden", "Mobile app", "Hiring"]);
+
+  dispatch(projectsActions.onMemberAdd(idOf("Kitchen"), idOf("anna"), "member"));
+  expect(toJoin()).toEqual(["Kitchen"]);
+  await until(() => ownSpaces().includes("Kitchen"));
+});
+
+test("edits of a space go out together, once they need not wait", async () => {
+  const id = idOf("Website");
+  dispatch(
+    projectsActions.onNameUpdate(id, "Shop"),
+    projectsActions.onDescriptionUpdate(id, "All that we sell"),
+  );
+  expect(ownSpaces()).toContain("Shop");
+  dispatch(projectsActions.onProjectUpdate(id, { color: "#f8c233" }, true));
+  await hasEnded("updateProject", "Website");
+  const edits = { name: "Shop", description: "All that we sell", color: "#f8c233" };
+  expect(await changes()).toEqual([[`PATCH projects/${id}`, edits]]);
+});
+
+test("people who are added together all stay, and a new manager takes the place of the last", async () => {
+  dispatch(projectsActions.onGetOrganizationProjectsPeople());
+  await until(() => peopleOf("Hiring").includes("Adam"));
+  const id = idOf("Hiring");
+  dispatch(projectsActions.onAddUsersToProject(id, ["mia", "adam", "robo"].map(idOf)));
+  await until(() => peopleOf("Hiring").length === 4);
+  expect(managersOf("Hiring")).toEqual(["Anna"]);
+
+  dispatch(projectsActions.onMemberUpdate(id, idOf("mia"), "manager"));
+  await hasEnded("updateProjectPeopleRole", "Hiring");
+  expect(managersOf("Hiring")).toEqual(["Mia"]);
+
+  dispatch(projectsActions.onMemberRemove(id, idOf("anna")));
+  expect(ownSpaces()).not.toContain("Hiring");
+});
+
+test("whoever stops following a space follows nothing in it", async () => {
+  const projectId = idOf("Website");
+  const followersOf = (card: string) =>
+    namesOf(state().TasksModel.taskFollowerIds.get(idOf(card)) ?? []);
+  const card = "Plan the launch party";
+  dispatch(viewDataActions.onFetchProjectViewData(projectId));
+  await until(() => followersOf(card).includes("Anna"));
+  dispatch(projectsActions.onFollowerRemove(projectId, idOf("anna")));
+  expect(followersOf(card)).toEqual(["Adam", "Mia"]);
+  expect(projectsSelectors.selectIsCurrentUserProjectFollower(state(), { projectId })).toBe(false);
+});
+
+test("guests leave a space before it is archived, and the workspace with their last one", async () => {
+  const [id, gus] = [idOf("Mobile app"), idOf("gus")];
+  dispatch(projectsActions.onStatusUpdate(id, "archived", true));
+  await hasEnded("updateProject", "Mobile app");
+  expect(await changes()).toEqual([
+    [`DELETE organizations/${idOf("acme")}/people/${gus}/deleteGuestFromAllSpaces`, {}],
+    [`PATCH projects/${id}`, { status: "archived" }],
+  ]);
+  expect(client.alerts()).toEqual(["You've successfully archived Space Mobile app"]);
+  await until(() => !peopleOf("Mobile app").includes("Gus"));
+});
+
+describe("a guest", () => {
+  const id = idOf("Website");
+  beforeAll(() => client.signIn("gus"));
+
+  test.each([
+    ["create a space", projectsActions.onProjectCreate({ id, name: "Mine" }), "createProject"],
+    [
+      "edit this space",
+      projectsActions.onProjectUpdate(id, { name: "Mine" }, true),
+      "updateProject",
+    ],
+    [
+      "change member role in this space",
+      projectsActions.onMemberUpdate(id, idOf("gus"), "owner"),
+      "updateProjectPeopleRole",
+    ],
+    [
+      "add member to this space",
+      projectsActions.onMemberAdd(id, idOf("robo"), "member"),
+      "addUserToProjectPeople",
+    ],
+    [
+      "remove member from this space",
+      projectsActions.onMemberRemove(id, idOf("mia")),
+      "removeProjectPeopleRole",
+    ],
+  ] as const)("may not %s", async (what, action, requestType) => {
+    const before = state().ProjectsModel;
+    dispatch(action);
+    expect(client.alerts()).toEqual([`You don't have permission to ${what}!`]);
+    expect(requestSelectors.selectRequestIsLoading(state(), { requestType, objectId: id })).toBe(
+      true,
+    );
+    expect(state().ProjectsModel).toBe(before);
+    expect(await changes()).toEqual([]);
+  });
+});

@@ -1,0 +1,190 @@
+import { EntityStatus } from "../../../client/entityEnums";
+import { UserTracker, VendaroClient } from "../../../client/serviceContainer";
+import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
+import { i18n } from "../../../i18n/i18nSetup";
+import { popUpAlertsActions } from "../../../store/alerts/actions";
+import { cps, delay, put, select, type Workflow } from "../../../store/effects";
+import { generateUuid } from "../../../store/ids";
+import { entity, fieldsOf } from "../../../store/records";
+import { generateCreateProjectRequestId } from "../../../store/requests/requestId";
+import { getRequestTypeWithParams } from "../../../store/requests/requestType";
+import { trackRequest } from "../../../store/requests/trackRequest";
+import { createHumanMessage, HumanMessageKind } from "../../../store/results/actionResult";
+import { successResult } from "../../../store/results/createActionResult";
+import { defaultDebounceTime } from "../../../store/time";
+import { parsePeopleRoles } from "../../loading/people";
+import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
+import { projectsActions, type ProjectsAction } from "./actions";
+import { onMemberRemove } from "./memberWorkflows";
+import { Project } from "./Project";
+import { getRandomProjectColor } from "./ProjectColors";
+import { getProjectTypeByPeople, prepareProjectPeople } from "./projectPeople";
+import { projectPeopleSelectors } from "./projectPeopleSelectors";
+import { selectIsProjectEditable } from "./projectRights";
+import { projectSelectors } from "./projectSelectors";
+import { showPermissionAlert } from "./showPermissionAlert";
+
+const { restApiClient } = VendaroClient;
+
+export function* onFetchProject({
+  payload: { projectId, queryParams },
+}: ProjectsAction<"onFetchProject">): Workflow {
+  const requestType = getRequestTypeWithParams("getProject", queryParams);
+  yield* trackRequest(requestType, projectId, function* () {
+    const answer = fieldsOf(yield* cps(restApiClient.getProject, projectId, queryParams));
+    const project = entity(answer.project);
+    if (!project) throw new Error("The answer lacks the space");
+    const { peopleIds, peopleRole } = parsePeopleRoles(answer.projectPeople);
+    const hasPeople = peopleIds.length > 0;
+    yield* put(
+      projectsActions.onFetchProjectSuccess(
+        Project.make(Project.read(project)),
+        hasPeople ? peopleIds : null,
+        hasPeople ? peopleRole : null,
+      ),
+    );
+  });
+}
+
+/** Makes a space or conversation. It is there at once, and stays also if the service refuses it. */
+export function* onProjectCreate({
+  payload: { projectFields, projectPeople: people, isConversation },
+}: ProjectsAction<"onProjectCreate">): Workflow {
+  const current = yield* select(selectCurrentIds);
+  const project = Project.make({
+    id: generateUuid("space"),
+    name: "",
+    color: getRandomProjectColor(),
+    // Lists show only what names its workspace.
+    organizationId: current.organizationId,
+    ...projectFields,
+    projectType: getProjectTypeByPeople(people, isConversation),
+  });
+  const { id: projectId, organizationId = current.organizationId } = project;
+  const objectId = generateCreateProjectRequestId(
+    current.userId,
+    projectId,
+    projectFields.projectType ?? "",
+    people ?? [],
+    organizationId,
+  );
+  yield* trackRequest(
+    "createProject",
+    objectId,
+    function* () {
+      const isGuest = yield* select(
+        organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest,
+      );
+      if (isGuest && !isConversation) {
+        return yield* showPermissionAlert("You don't have permission to create a space!");
+      }
+      const { projectPeopleIds, projectPeopleRole, rawProjectPeople } = prepareProjectPeople(
+        people,
+        current.userId,
+        projectId,
+      );
+      yield* put(
+        projectsActions.onProjectCreateSuccess(
+          successResult("onProjectCreateSuccess", {
+            projectId,
+            project,
+            projectPeople: projectPeopleIds,
+            projectPeopleRole,
+            organizationId,
+          }),
+        ),
+      );
+      const { name, description, projectType, isPrivate, color } = project;
+      yield* cps(restApiClient.createProject, projectId, {
+        organizationId,
+        status: EntityStatus.EXISTS,
+        name,
+        description,
+        projectType,
+        isPrivate,
+        color,
+        projectPeople: rawProjectPeople,
+      });
+      UserTracker.track(UserTrackerEvent.spaceCreated);
+    },
+    { data: { projectFields } },
+  );
+}
+
+/** Sends the latest edits of a space; a refusal leaves them in the store. Tells whether all went well. */
+export function* updateProject(
+  projectId: string,
+  projectFields: Partial<Project>,
+  waitForNewer: () => Workflow,
+): Workflow<boolean> {
+  const isDone = yield* trackRequest(
+    "updateProject",
+    projectId,
+    function* () {
+      yield* waitForNewer();
+      if (!(yield* select(selectIsProjectEditable, { projectId }))) {
+        return yield* showPermissionAlert();
+      }
+      const stored = yield* select(projectSelectors.selectProject, { projectId });
+      const project = Project.make({ ...stored, ...projectFields });
+      yield* put(
+        projectsActions.onProjectUpdateSuccess(
+          successResult("onProjectUpdateSuccess", { projectId, project }),
+        ),
+      );
+      const { name, description, isPrivate, color, status } = projectFields;
+      const changes = { name, description, isPrivate, color, status };
+      yield* cps(restApiClient.updateProject, projectId, changes);
+    },
+    { data: { projectId, projectFields } },
+  );
+  if (!isDone) return false;
+  for (const what of Object.keys(projectFields)) {
+    if (what !== "isPrivate" && what !== "status") {
+      UserTracker.track(UserTrackerEvent.spaceEdited, { what });
+    }
+  }
+  return true;
+}
+
+/** Archives a space, or brings it back. No guest keeps a place in an archived one. */
+export function* onStatusUpdate({
+  payload: { projectId, status, ignoreDebounce },
+}: ProjectsAction<"onStatusUpdate">): Workflow {
+  const isArchiving = status === EntityStatus.ARCHIVED;
+  if (isArchiving) yield* removeProjectGuests(projectId);
+  const isDone = yield* updateProject(projectId, { status }, function* () {
+    if (!ignoreDebounce) yield* delay(defaultDebounceTime);
+  });
+  if (!isDone) return;
+  const humanMessage = createHumanMessage({
+    kind: HumanMessageKind.success,
+    text: i18n.t("You've successfully {{status}} Space {{projectName}}", {
+      status: i18n.t(isArchiving ? "space|archived" : "space|unarchived"),
+      projectName: yield* select(projectSelectors.selectProjectName, { projectId }),
+    }),
+  });
+  yield* put(popUpAlertsActions.onAddAlert({ humanMessage }));
+}
+
+function* removeProjectGuests(projectId: string): Workflow {
+  const guests = yield* select(projectPeopleSelectors.selectProjectGuests, { projectId });
+  for (const userId of guests) {
+    yield* onMemberRemove(projectsActions.onMemberRemove(projectId, userId));
+  }
+}
+
+/** The copy comes with the feed. */
+export function* onCopySpace({
+  payload: { projectId, name },
+}: ProjectsAction<"onCopySpace">): Workflow {
+  yield* trackRequest(
+    "copySpace",
+    projectId,
+    function* () {
+      yield* cps(restApiClient.copySpace, projectId, name);
+    },
+    { data: { projectId, name } },
+  );
+}

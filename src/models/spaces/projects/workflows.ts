@@ -1,0 +1,94 @@
+import { put, takeEvery, takeLatest, takeLatestPer, type Workflow } from "../../../store/effects";
+import { takeLatestEdits } from "../../../store/latestEdits";
+import { messagesActions } from "../../chat/messages/actions";
+import { projectsActions } from "./actions";
+import {
+  onCreateMessageAttachmentsIds,
+  onCreateMessageData,
+  onMessageRead,
+  onSetProjectLatestVisit,
+} from "./chatWorkflows";
+import {
+  onCreateConversationIfDoesNotExist,
+  onGetConversationSettings,
+  onSetIsConversationVisible,
+} from "./conversationWorkflows";
+import { onFollowerAdd, onFollowerRemove } from "./followerWorkflows";
+import {
+  onAddUsersToProject,
+  onCreateUserAndAddToSubscribers,
+  onMemberAdd,
+  onMemberRemove,
+  onMemberUpdate,
+  onRemoveGuestFromAllSpaces,
+  onRemoveProjectPerson,
+} from "./memberWorkflows";
+import {
+  onGetOrganizationProjects,
+  onGetOrganizationProjectsHaveUnreadMessages,
+  onGetOrganizationProjectsPeople,
+} from "./organizationProjectsWorkflows";
+import {
+  onCopySpace,
+  onFetchProject,
+  onProjectCreate,
+  onStatusUpdate,
+  updateProject,
+} from "./spaceWorkflows";
+
+/** What the phone does for spaces and conversations. */
+export function* projectsWorkflows(): Workflow {
+  const actions = projectsActions;
+
+  yield* takeEvery(actions.onFetchProject, onFetchProject);
+  yield* takeEvery(actions.onProjectCreate, onProjectCreate);
+  yield* takeLatestEdits(
+    actions.onProjectUpdate,
+    ({ payload: { projectId, projectFields, ignoreDebounce } }) => ({
+      id: projectId,
+      fields: projectFields,
+      ignoreDebounce,
+    }),
+    updateProject,
+  );
+  for (const edit of [
+    actions.onNameUpdate,
+    actions.onDescriptionUpdate,
+    actions.onColorUpdate,
+    actions.onUpdateProjectPrivacy,
+  ]) {
+    yield* takeEvery(edit, ({ payload: { projectId, ...fields } }) =>
+      put(actions.onProjectUpdate(projectId, fields)),
+    );
+  }
+  yield* takeLatestPer(actions.onStatusUpdate, ({ payload }) => payload.projectId, onStatusUpdate);
+  yield* takeEvery(actions.onCopySpace, onCopySpace);
+
+  yield* takeEvery(actions.onMemberUpdate, onMemberUpdate);
+  yield* takeEvery(actions.onMemberRemove, onMemberRemove);
+  yield* takeEvery(actions.onRemoveGuestFromAllSpaces, onRemoveGuestFromAllSpaces);
+  yield* takeEvery(actions.onMemberAdd, onMemberAdd);
+  yield* takeEvery(actions.onFollowerAdd, onFollowerAdd);
+  yield* takeEvery(actions.onFollowerRemove, onFollowerRemove);
+  yield* takeEvery(actions.onCreateUserAndAddToSubscribers, onCreateUserAndAddToSubscribers);
+  yield* takeEvery(actions.onRemoveProjectPerson, onRemoveProjectPerson);
+  yield* takeEvery(actions.onAddUsersToProject, onAddUsersToProject);
+
+  yield* takeEvery(actions.onSetIsConversationVisible, onSetIsConversationVisible);
+  yield* takeEvery(actions.onCreateConversationIfDoesNotExist, onCreateConversationIfDoesNotExist);
+
+  yield* takeEvery(messagesActions.onCreateMessageData, onCreateMessageData);
+  yield* takeEvery(messagesActions.onCreateMessageAttachmentsIds, onCreateMessageAttachmentsIds);
+  yield* takeEvery(messagesActions.onUpdateMessageReadData, onMessageRead);
+  yield* takeEvery(messagesActions.onUpdateMessageReadSuccess, onMessageRead);
+
+  yield* takeEvery(actions.onGetOrganizationProjectsPeople, onGetOrganizationProjectsPeople);
+  yield* takeEvery(actions.onGetOrganizationProjects, onGetOrganizationProjects);
+  yield* takeEvery(
+    actions.onGetOrganizationProjectsHaveUnreadMessages,
+    onGetOrganizationProjectsHaveUnreadMessages,
+  );
+  // The answer replaces all that is known: a late one for another workspace would wipe this one's.
+  yield* takeLatest(actions.onGetConversationSettings, onGetConversationSettings);
+  yield* takeEvery(actions.onSetProjectLatestVisit, onSetProjectLatestVisit);
+}

@@ -1,0 +1,50 @@
+import { usersActions } from "../src/models/accounts/users/actions";
+import { projectsActions } from "../src/models/spaces/projects/actions";
+import { organizationsActions } from "../src/models/workspaces/organizations/actions";
+import { appActions } from "../src/store/app/actions";
+import { requestActions } from "../src/store/requests/actions";
+import type { RequestStatus } from "../src/store/requests/requestEnums";
+import { successResult } from "../src/store/results/createActionResult";
+
+// What the store learns as the app starts for Anna.
+
+export const annaIsSignedIn = [
+  usersActions.onCreateUser({ id: "anna" }),
+  usersActions.setCurrentUserId("anna"),
+];
+
+/** She joins a workspace of that name. */
+export const joins = (organizationId: string) =>
+  organizationsActions.onCreateUserInOrganizationData({
+    userId: "anna",
+    organizationId,
+    organization: { id: organizationId, name: organizationId },
+    userInOrganization: { id: `anna in ${organizationId}`, entityStatus: "exists" },
+  });
+
+export const inAcme = [joins("acme"), organizationsActions.onSetCurrentOrganizationId("acme")];
+
+interface FirstProject {
+  readonly id: string;
+  readonly projectType?: string;
+  readonly organizationId?: string;
+}
+
+/** The workspace has this space, or conversation, for her to begin in. */
+export const beginsIn = ({ organizationId = "acme", ...project }: FirstProject) => [
+  projectsActions.onCreateProjectData({ organizationId, ...project }),
+  projectsActions.onCreateProjectPeopleIds(project.id, ["anna", "mia"]),
+  projectsActions.onGetFirstProjectSuccess(organizationId, project.id),
+];
+
+export const isLoaded = (status: RequestStatus = "SUCCESS") => [
+  requestActions.onSetRequestStatus("getUserInitialData", "anna", status),
+  appActions.onInitSuccess(successResult("onInitSuccess", null)),
+];
+
+export const appHasStarted = [
+  ...annaIsSignedIn,
+  ...inAcme,
+  ...beginsIn({ id: "website" }),
+  ...isLoaded(),
+];
