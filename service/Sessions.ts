@@ -1,31 +1,61 @@
-import { randomUUID } from "node:crypto";
+import { createHmac, randomBytes, randomUUID } from "node:crypto";
+import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { dirname, resolve } from "node:path";
 
 const COOKIE = "vendaro_session";
 
-/** Who is signed in, by the cookie that the service gave. */
+const KEY_FILE = resolve(__dirname, "../node_modules/.cache/session-key");
+
+/**
+ * Who is signed in, by the cookie that the service gave. The cookie itself says it, and is signed: so
+ * people stay signed in when the service is started again.
+ */
 export class Sessions {
-  private readonly people = new Map<string, string>();
+  private readonly key = readKey();
+  private readonly ended = new Set<string>();
+  private firstValid = 0;
 
   /** Gives the cookie of a new session. */
   open(userId: string): string {
-    const token = randomUUID();
-    this.people.set(token, userId);
-    return `${COOKIE}=${token}; Path=/; HttpOnly; SameSite=Lax`;
+    const session = [userId, Date.now(), randomUUID()].join("~");
+    return `${COOKIE}=${session}~${this.sign(session)}; Path=/; HttpOnly; SameSite=Lax`;
   }
 
   /** Ends the session, and gives the header that removes its cookie. */
   close(cookies: string | undefined): string {
-    this.people.delete(tokenIn(cookies));
+    this.ended.add(tokenIn(cookies));
     return `${COOKIE}=; Path=/; HttpOnly; SameSite=Lax; Max-Age=0`;
   }
 
   closeAll() {
-    this.people.clear();
+    this.firstValid = Date.now();
   }
 
   personOf(cookies: string | undefined): string | undefined {
-    return this.people.get(tokenIn(cookies));
+    const token = tokenIn(cookies);
+    const [userId, openedAt, id, signature] = token.split("~");
+    const isValid =
+      signature === this.sign([userId, openedAt, id].join("~")) &&
+      Number(openedAt) >= this.firstValid &&
+      !this.ended.has(token);
+    return isValid ? userId : undefined;
+  }
+
+  private sign(session: string) {
+    return createHmac("sha256", this.key).update(session).digest("hex");
   }
 }
 
 const tokenIn = (cookies = "") => new RegExp(`(?:^|; *)${COOKIE}=([^;]*)`).exec(cookies)?.[1] ?? "";
+
+/** Each computer makes a key of its own. */
+function readKey(): string {
+  try {
+    return readFileSync(KEY_FILE, "utf8");
+  } catch {
+    const key = randomBytes(32).toString("hex");
+    mkdirSync(dirname(KEY_FILE), { recursive: true });
+    writeFileSync(KEY_FILE, key, { mode: 0o600 });
+    return key;
+  }
+}

@@ -68,7 +68,7 @@ export async function startService(port: number) {
     else socket.destroy();
   });
 
-  load("demo");
+  scenarios["demo"]?.(data);
   await new Promise<void>((done, fail) => {
     server.on("error", fail);
     server.listen(port, "127.0.0.1", done);

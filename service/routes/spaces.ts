@@ -117,6 +117,7 @@ export const spaceRoutes = routes({
     see(call, "project", call.params.projectId);
   },
 
+  // There is one manager: whoever gives a space away stays as a member.
   "PUT projects/{projectId}/people/{userId}": (call) => {
     const { data, person, params, body } = call;
     const project = see(call, "project", params.projectId);
@@ -127,7 +128,14 @@ export const spaceRoutes = routes({
       ? params.userId === person.id || mayInvite(data, person.id, project)
       : mayEdit(data, person.id, project);
     if (!isAllowed) throw forbidden();
-    return join(data, project, params.userId, role);
+    const place = join(data, project, params.userId, role);
+    if (role === "manager") {
+      const managers = data.filter("projectPerson", { projectId: project.id, role });
+      for (const { id } of managers) {
+        if (id !== place.id) data.update("projectPerson", id, { role: "member" });
+      }
+    }
+    return place;
   },
 
   "DELETE projects/{projectId}/people/{userId}": (call) => {

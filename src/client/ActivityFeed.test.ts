@@ -67,13 +67,7 @@ test.each([
     "the service sends everybody away",
     () => service.control("POST reset").then(() => service.signIn("mia")),
   ],
-  [
-    "the service is started anew",
-    async () => {
-      await service.restart();
-      await service.signIn("mia");
-    },
-  ],
+  ["the service is started anew", () => service.restart()],
 ])("comes back after %s", async (_name, lose) => {
   const closed = next("closed");
   await lose();

@@ -73,8 +73,10 @@ test("a conversation that could not be sought or made is begun by the next try",
   await hasEnded("anna");
   expect(await calls()).toEqual([
     SEARCH,
-    ...[SEARCH, `PUT projects/${id}`],
-    ...[SEARCH, `PUT projects/${id}`],
+    SEARCH,
+    `PUT projects/${id}`,
+    SEARCH,
+    `PUT projects/${id}`,
   ]);
   expect(client.alerts()).toEqual([
     "We couldn't connect to our server - give another try in a few minutes.",
