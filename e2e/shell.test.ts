@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
 import { phonesForFile } from "./phone";
 
-const { control, open, signInElsewhere } = phonesForFile();
+const { control, open, restartService, signInElsewhere } = phonesForFile();
 
 const see = (page: Page, text: string) => page.getByText(text).waitFor();
 const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
@@ -14,7 +14,7 @@ test("a restart opens the same space, and the arrow in the header leads back to 
   const page = await open({ person: "anna", phone: "android" });
   await press(page, "Menu");
   await press(page, "Mobile app");
-  const marked = page.locator("[aria-selected=true]", { hasText: "Mobile app" });
+  const marked = page.locator("[aria-current=true]", { hasText: "Mobile app" });
   await marked.waitFor();
   await page.reload();
   await marked.waitFor();
@@ -43,11 +43,23 @@ test("a start without an answer moves nobody, and is taken up when the network i
   await see(page, "Hi Anna!");
 });
 
-test("what has changed while the feed was lost shows when it is back", async () => {
+test("a start without an answer is also taken up when only the service is back", async () => {
+  const page = await open({ person: "anna" });
+  await see(page, SPACE);
+  await control("POST faults", { path: "users/self", drop: true });
+  await page.clock.install();
+  await page.reload();
+  await see(page, "We couldn't connect to our server");
+  await control("DELETE faults");
+  await page.clock.fastForward(30_000);
+  await see(page, "Hi Anna!");
+});
+
+test("what has changed since the service was lost shows when it is back", async () => {
   const page = await open({ person: "mia" });
   await see(page, "Acme");
+  await restartService();
   const anna = await signInElsewhere("anna");
-  await control("POST feed", { action: "drop" });
   await anna.call(`PATCH organizations/${idOf("acme")}`, { name: "Apex" });
   await see(page, "Apex");
 });
@@ -68,4 +80,15 @@ test("who loses a workspace goes on in the next one, or makes a new one", async 
   await press(adam, "Got it!");
   await see(adam, "Bolt Studio");
   await see(adam, SPACE);
+});
+
+test("who loses a workspace while the app is closed begins in another one", async () => {
+  const page = await open({ person: "adam" });
+  await see(page, SPACE);
+  const address = page.url();
+  await page.goto("about:blank");
+  const anna = await signInElsewhere("anna");
+  await anna.call(`PATCH organizations/${idOf("acme")}/people/deactivate/${idOf("adam")}`);
+  await page.goto(address);
+  await page.locator("[aria-current=true]", { hasText: "Recordings" }).waitFor();
 });

@@ -41,7 +41,7 @@ test("a press counts, although a field's message goes away and the button moves"
   await leaveSignIn(page);
 });
 
-test("a new person signs up once, however often they press", async () => {
+test("a new person signs up once, however often they press, and makes a workspace", async () => {
   const page = await open({ phone: "android", size: { width: 360, height: 640 } });
   await button(page, "Sign up").click();
   await field(page, "Full name:").fill("Zoe van Marsh");
@@ -61,6 +61,26 @@ test("a new person signs up once, however often they press", async () => {
     { status: 409 },
     { status: 200, body: { firstName: "Zoe", lastName: "van Marsh" } },
   ]);
+
+  await field(page, "Workspace name:").fill("Bakery");
+  await button(page, "Start exploring").click();
+  await see(page, "ProjectScreen");
+});
+
+test("who signs out offline is signed out when the app starts again", async () => {
+  const page = await open({ person: "anna" });
+  const address = page.url();
+  await button(page, "Menu").click();
+  await page.getByRole("button", { name: "Hi Anna!" }).click();
+  await page.context().setOffline(true);
+  await button(page, "Log out").click();
+  await see(page, "Sign in to Vendaro");
+  await page.goto("about:blank");
+  await page.context().setOffline(false);
+  const currentUser = page.waitForResponse("**/users/self");
+  await page.goto(address);
+  expect((await currentUser).status()).toBe(401);
+  await see(page, "Sign in to Vendaro");
 });
 
 test("who has forgotten the password is told where the link goes, and if it could not leave", async () => {
@@ -89,8 +109,12 @@ test("a Google account leads in, a new one by way of the terms", async () => {
   await see(page, "Set up your workspace");
 });
 
-test("a new Apple account leads in at once", async () => {
+test("an Apple account leads in at once, a new one too, but not a deleted one", async () => {
   const page = await open();
+  await button(page, "Sign in with Apple").click();
+  await field(page, "Account").fill("dora@vendaro.test");
+  await button(page, "Continue").click();
+  await see(page, "Your account has been deleted");
   await button(page, "Sign in with Apple").click();
   await button(page, "Continue").click();
   await see(page, "Set up your workspace");

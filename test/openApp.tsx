@@ -18,8 +18,10 @@ export async function openApp() {
     return domainReducers.App(state, action);
   };
   const store = createStore({ ...domainReducers, App: recordingReducer }, function* () {});
+  // Some news reaches the views late, between the steps of a test.
+  const subscribe = (listener: () => void) => store.subscribe(() => act(listener));
   const { unmount } = render(
-    <StoreProvider store={store}>
+    <StoreProvider store={{ ...store, subscribe }}>
       <OverlayHost>
         <App />
       </OverlayHost>

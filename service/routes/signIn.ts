@@ -77,7 +77,8 @@ export const signInRoutes = routes({
 function signInWithToken({ data, body, signIn }: Call<never>) {
   const { token } = readAll(body, { token: text });
   const user = data.find("user", { email: readIdentityToken(token).email });
-  if (!user || user.status === "deleted") throw new Refusal(403, "Forbidden");
+  if (!user) throw new Refusal(403, "Forbidden");
+  if (user.status === "deleted") throw new Refusal(401, "Account deleted");
   signIn(user.id);
   return user;
 }

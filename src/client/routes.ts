@@ -69,6 +69,7 @@ type Params<Required extends keyof AllParams, Others extends keyof AllParams = n
 > &
   Optional<Others>;
 
+/** Some notifications name a card without its space. */
 type SpaceOfCard = { readonly projectId?: string | null | undefined };
 
 /** What the routes are given; a screen finds it among its properties. The others are given nothing. */

@@ -1,4 +1,3 @@
-import { act } from "@testing-library/react-native";
 import { DeviceEventEmitter } from "react-native";
 import { openApp, openStack, takeTurn } from "../../test/openApp";
 import { NavigationService } from "../client/serviceContainer";
@@ -8,16 +7,16 @@ test("the back button leads back, and the store learns that it has left a space"
   const { navigate } = NavigationService;
   const { store } = await openApp();
   const isLoaded = () => navigationSelectors.selectIsNavigationStateLoaded(store.getState());
-  const pressBack = () => act(() => DeviceEventEmitter.emit("hardwareBackPress"));
+  const pressBack = () => takeTurn(() => DeviceEventEmitter.emit("hardwareBackPress"));
 
   await takeTurn(
     () => navigate("project", { projectId: "p1" }),
     () => navigate("support"),
   );
-  pressBack();
+  await pressBack();
   expect(openStack()).toBe("projectLoader project:p1");
   expect(isLoaded()).toBe(true);
-  pressBack();
+  await pressBack();
   expect(openStack()).toBe("projectLoader");
   expect(isLoaded()).toBe(false);
 });

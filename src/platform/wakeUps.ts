@@ -1,7 +1,10 @@
 import { onAppState } from "./appState";
 import { onConnectionChange } from "./connectivity";
 
-/** Calls back whenever the network is back, or the app in the foreground: time to try again. */
+/** A service that was down gives no sign when it is back. */
+const INTERVAL = 30_000;
+
+/** Calls back when it is time to try again: as network or person come back, and every so often. */
 export function onWakeUp(listener: () => void): () => void {
   let wasConnected: boolean | null = true;
   const stopNetwork = onConnectionChange((isConnected) => {
@@ -9,8 +12,10 @@ export function onWakeUp(listener: () => void): () => void {
     wasConnected = isConnected;
   });
   const stopAppState = onAppState("active", listener);
+  const timer = setInterval(() => wasConnected !== false && listener(), INTERVAL);
   return () => {
     stopNetwork();
     stopAppState();
+    clearInterval(timer);
   };
 }

@@ -1,6 +1,7 @@
 import type { Task } from "redux-saga";
 import type { AnyActionCreator } from "./actions";
-import { delay, takeLatestPer, type Workflow } from "./effects";
+import { appActions } from "./app/actions";
+import { delay, race, take, takeLatestPer, type Workflow } from "./effects";
 import { defaultDebounceTime } from "./time";
 
 interface Edit<Fields> {
@@ -28,9 +29,13 @@ export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extend
       const merged = { ...waiting.get(id), ...fields };
       waiting.set(id, merged);
       yield* save(id, merged, function* () {
-        if (!ignoreDebounce) yield* delay(defaultDebounceTime);
+        if (!ignoreDebounce) yield* waitForNewerEdit();
         waiting.delete(id);
       });
     },
   );
 }
+
+/** No newer one comes after a switch to another workspace, which forgets what is edited here. */
+export const waitForNewerEdit = () =>
+  race(delay(defaultDebounceTime), take(appActions.onReloadModels));

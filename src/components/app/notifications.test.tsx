@@ -4,6 +4,7 @@ import { appHasStarted } from "../../../test/start";
 import { AppEventType } from "../../client/appEnums";
 import { AppEventEmitter, PushNotificationsClient } from "../../client/serviceContainer";
 import { usersActions } from "../../models/accounts/users/actions";
+import { notificationsActions } from "../../models/live/notifications/actions";
 import { NotificationType } from "../../models/live/notifications/notificationEnums";
 import { projectsActions } from "../../models/spaces/projects/actions";
 import { organizationsActions } from "../../models/workspaces/organizations/actions";
@@ -116,4 +117,18 @@ test("while nobody is signed in, a notification opens nothing, also not for the 
   expect(openStack()).toBe(first);
   const types = actions.map(({ type }) => type);
   expect(types).not.toContain(projectsActions.onFetchProject.type);
+});
+
+test("the service learns of a new push token, and the phone forgets one that is gone", async () => {
+  const onTokenRefresh = jest.spyOn(PushNotificationsClient, "onTokenRefresh");
+  const { tell, actions } = await openApp();
+  await tell(...appHasStarted);
+  actions.length = 0;
+  const [changeToken] = onTokenRefresh.mock.lastCall ?? [];
+  changeToken?.("t2");
+  changeToken?.("");
+  expect(actions).toEqual([
+    notificationsActions.onUnmutePushNotifications(),
+    notificationsActions.onSetCurrentDeviceId(),
+  ]);
 });

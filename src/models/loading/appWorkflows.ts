@@ -168,7 +168,7 @@ function* onReloadModels({
   yield* put(appActions.onSetAppHasLoaded(true));
 }
 
-/** A start on a dead line is taken up again when the network, the feed or the person comes back. */
+/** Takes up a failed start again when the network, feed or person is back, and every so often. */
 function* retryFailedStart(): Workflow {
   const wakeUps = listenForWakeUps();
   try {

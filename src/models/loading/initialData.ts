@@ -1,4 +1,5 @@
-import { localStorage, VendaroClient } from "../../client/serviceContainer";
+import { Routes } from "../../client/routes";
+import { localStorage, NavigationService, VendaroClient } from "../../client/serviceContainer";
 import type { AnyAction } from "../../store/actions";
 import { batchActions } from "../../store/batchActions";
 import { cps, put, select, type Workflow } from "../../store/effects";
@@ -29,6 +30,8 @@ export function* onFetchUserInitialData(): Workflow<boolean> {
     const project = entity(firstProject);
     const actions: AnyAction[] = [];
     if (userId && organization) {
+      // Whoever has lost the workspace meanwhile must not find its space open.
+      if (storedId && storedId !== organization.id) NavigationService.reset(Routes.PROJECT_LOADER);
       actions.push(...(yield* openOrganization(userId, organization, currentUserInOrganization)));
     }
     if (project) actions.push(...openFirstProject(project, firstProjectPeople, organization?.id));

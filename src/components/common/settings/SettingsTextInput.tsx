@@ -1,7 +1,7 @@
 import type { RefCallback } from "react";
 import { StyleSheet, TextInput, View, type TextInputProps } from "react-native";
+import { AlertText } from "../AlertText";
 import { doNothing } from "../doNothing";
-import { Text } from "../Text";
 import { colors } from "../tokens/colors";
 import { metrics } from "../tokens/metrics";
 import { SettingsDivider } from "./SettingsDivider";
@@ -52,9 +52,7 @@ export const SettingsTextInput = ({
     {validationMessage ? (
       <>
         <SettingsDivider />
-        <Text accessibilityRole="alert" style={styles.message}>
-          {validationMessage}
-        </Text>
+        <AlertText style={styles.message}>{validationMessage}</AlertText>
       </>
     ) : null}
   </View>

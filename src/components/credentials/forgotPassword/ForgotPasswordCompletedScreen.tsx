@@ -3,6 +3,7 @@ import { Routes } from "../../../client/routes";
 import { NavigationService } from "../../../client/serviceContainer";
 import { Picture } from "../../common/Picture";
 import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
 import { imageAssets } from "../../common/tokens/imageAssets";
 import { metrics } from "../../common/tokens/metrics";
 import { AuthScreen } from "../form/AuthScreen";
@@ -39,8 +40,9 @@ const styles = StyleSheet.create({
   picture: { alignSelf: "center", marginVertical: 4 * gridCellSize },
   heading: {
     marginBottom: 2 * gridCellSize,
+    color: colors.darkGreyBlueColor,
     fontSize: metrics.largerFontSize,
     textAlign: "center",
   },
-  text: { textAlign: "center" },
+  text: { color: colors.blueGreyColor, textAlign: "center" },
 });

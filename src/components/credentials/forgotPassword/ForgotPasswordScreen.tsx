@@ -1,4 +1,4 @@
-import { useState, type ComponentType } from "react";
+import type { ComponentType } from "react";
 import { StyleSheet } from "react-native";
 import { Routes } from "../../../client/routes";
 import { NavigationService } from "../../../client/serviceContainer";
@@ -12,7 +12,7 @@ import { AuthHeader } from "../form/AuthHeader";
 import { AuthScreen } from "../form/AuthScreen";
 import { AuthTopBar } from "../form/AuthTopBar";
 import { CredentialsInput } from "../form/CredentialsInput";
-import type { ValidatedInput } from "../form/withInputValidation";
+import { useField } from "../form/useField";
 import { isValidEmail } from "../formValidators";
 
 type ForgotPasswordProps = ReturnType<typeof useForgotPassword>;
@@ -24,32 +24,21 @@ const withForgotPassword = (View: ComponentType<ForgotPasswordProps>) =>
 
 function useForgotPassword() {
   const dispatch = useDispatch();
-  const [emailInput, onSetEmailInputOuterRef] = useState<ValidatedInput | null>(null);
-
-  const onSubmit = () => {
-    const userEmail = emailInput?.getValue() ?? "";
-    if (!isValidEmail(userEmail)) return;
-    dispatch(currentUserActions.onSendEmailWithPasswordChangeLink(userEmail));
-    // At once, whatever comes of it: an alert tells if the service can't be reached.
-    NavigationService.reset(Routes.FORGOT_PASSWORD_COMPLETED, { userEmail });
-  };
-
+  const emailInput = useField(isValidEmail);
   return {
-    onSetEmailInputOuterRef,
-    validateEmail: (text: string) => isValidEmail(text, true),
-    onSubmitEditingEmailInput: onSubmit,
-    onSubmit,
+    emailInput,
+    onSubmit: () => {
+      const userEmail = emailInput.getValidText();
+      if (!userEmail) return;
+      dispatch(currentUserActions.onSendEmailWithPasswordChangeLink(userEmail));
+      // At once, whatever comes of it: an alert tells if the service can't be reached.
+      NavigationService.reset(Routes.FORGOT_PASSWORD_COMPLETED, { userEmail });
+    },
     onGoToSignInPage: () => NavigationService.navigate(Routes.SIGN_IN),
   };
 }
 
-const ForgotPasswordView = ({
-  onSetEmailInputOuterRef,
-  validateEmail,
-  onSubmitEditingEmailInput,
-  onSubmit,
-  onGoToSignInPage,
-}: ForgotPasswordProps) => (
+const ForgotPasswordView = ({ emailInput, onSubmit, onGoToSignInPage }: ForgotPasswordProps) => (
   <AuthScreen
     topBar={<AuthTopBar text="Go back to" buttonText="Sign in" onButtonClick={onGoToSignInPage} />}
   >
@@ -58,11 +47,10 @@ const ForgotPasswordView = ({
       Enter your email adress below and we’ll send you a link to reset your password.
     </Text>
     <CredentialsInput
-      outerRef={onSetEmailInputOuterRef}
+      {...emailInput.inputProps}
       primaryHeaderText="Email:"
       placeholder="jane.smith@vendaro.test"
-      validator={validateEmail}
-      onSubmitEditing={onSubmitEditingEmailInput}
+      onSubmitEditing={onSubmit}
     />
     <AuthButton text="Send link" onPress={onSubmit} />
   </AuthScreen>

@@ -7,16 +7,19 @@ import { metrics } from "../../common/tokens/metrics";
 
 interface AuthScreenProps {
   readonly topBar?: ReactNode;
+  /** Whether the column stands in the middle of the screen, and not at its top. */
+  readonly isCentred?: boolean;
   readonly children: ReactNode;
 }
 
 /** What the screens have in common on which a person gets in: a column that avoids the keyboard. */
-export const AuthScreen = ({ topBar, children }: AuthScreenProps) => (
+export const AuthScreen = ({ topBar, isCentred = false, children }: AuthScreenProps) => (
   <SafeAreaView style={styles.screen}>
     <KeyboardScrollView
       // A press reaches a button also while the keyboard is open.
       keyboardShouldPersistTaps="handled"
       bottomOffset={10 * gridCellSize}
+      contentContainerStyle={isCentred && styles.centred}
     >
       {topBar}
       <View style={styles.column}>{children}</View>
@@ -33,6 +36,7 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.whiteTwoColor },
+  centred: { flexGrow: 1, justifyContent: "center" },
   column: {
     alignSelf: "center",
     width: "100%",

@@ -1,6 +1,7 @@
 import type { Ref } from "react";
 import { StyleSheet, TextInput, TouchableOpacity, View, type TextInputProps } from "react-native";
 import type { HumanMessage } from "../../../store/results/actionResult";
+import { AlertText } from "../../common/AlertText";
 import { doNothing } from "../../common/doNothing";
 import { Text } from "../../common/Text";
 import { colors } from "../../common/tokens/colors";
@@ -84,11 +85,7 @@ const CredentialsInputView = ({
         onSubmitEditing={() => onSubmitEditing()}
         style={[styles.input, refusal !== undefined && styles.refused]}
       />
-      {refusal ? (
-        <Text accessibilityRole="alert" style={[styles.message, styles.refusal]}>
-          {refusal}
-        </Text>
-      ) : null}
+      {refusal ? <AlertText style={[styles.message, styles.refusal]}>{refusal}</AlertText> : null}
       {humanMessage && (
         <HumanMessageText humanMessage={humanMessage} customStyles={styles.message} />
       )}

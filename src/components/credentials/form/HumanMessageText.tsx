@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from "react-native";
 import type { HumanMessage } from "../../../store/results/actionResult";
-import { Text } from "../../common/Text";
+import { AlertText } from "../../common/AlertText";
 import { colors } from "../../common/tokens/colors";
 
 const colorOfKind = {
@@ -21,7 +21,5 @@ export const HumanMessageText = ({
   humanMessage: { text, kind },
   customStyles,
 }: HumanMessageTextProps) => (
-  <Text accessibilityRole="alert" style={[{ color: colorOfKind[kind] }, customStyles]}>
-    {text}
-  </Text>
+  <AlertText style={[{ color: colorOfKind[kind] }, customStyles]}>{text}</AlertText>
 );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Image } from "../../../platform/image";
 import { Text } from "../../common/Text";
+import { colors } from "../../common/tokens/colors";
 import { metrics } from "../../common/tokens/metrics";
 import { AuthButton } from "../form/AuthButton";
 import { AuthScreen } from "../form/AuthScreen";
@@ -23,7 +24,7 @@ const GoogleSignUpView = ({
         Hello {fullName}
       </Text>
     </View>
-    <Text>
+    <Text style={styles.explanation}>
       You're almost ready to explore Vendaro. Confirm that you agree to our terms and conditions and
       privacy policy and you're ready to go.
     </Text>
@@ -56,7 +57,10 @@ const styles = StyleSheet.create({
   photo: { width: photoSize, height: photoSize, borderRadius: photoSize / 2 },
   name: {
     flexShrink: 1,
+    minWidth: 0, // else a browser does not break a long name
+    color: colors.darkGreyBlueColor,
     fontSize: metrics.largerFontSize,
     fontWeight: metrics.boldFontWeight,
   },
+  explanation: { color: colors.blueGreyColor },
 });

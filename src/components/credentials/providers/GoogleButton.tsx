@@ -3,13 +3,12 @@ import { Platform, StyleSheet } from "react-native";
 import { GoogleApiClient } from "../../../client/serviceContainer";
 import { currentUserActions } from "../../../models/accounts/currentUser/actions";
 import { currentUserSelectors } from "../../../models/accounts/currentUser/selectors";
-import { popUpAlertsActions } from "../../../store/alerts/actions";
 import { useDispatch } from "../../../store/views";
 import { doNothing } from "../../common/doNothing";
 import { colors } from "../../common/tokens/colors";
 import { metrics } from "../../common/tokens/metrics";
-import { useOutcome } from "../useOutcome";
 import { ProviderButton } from "./ProviderButton";
+import { useFailureAlert } from "./useFailureAlert";
 
 interface GoogleButtonProps {
   readonly text?: string;
@@ -20,8 +19,6 @@ interface GoogleButtonViewProps extends GoogleButtonProps {
   readonly onSignIn: () => void;
 }
 
-const { onSignInWithGoogleAccountActionResult } = currentUserSelectors;
-
 /** Signs in with Google where the device can, and tells of a failure. */
 const withGoogleSignInButton = (View: ComponentType<GoogleButtonViewProps>) =>
   function GoogleSignInButton(props: GoogleButtonProps) {
@@ -30,11 +27,7 @@ const withGoogleSignInButton = (View: ComponentType<GoogleButtonViewProps>) =>
     useEffect(() => {
       GoogleApiClient.isAvailable().then((isAvailable) => setIsDisabled(!isAvailable), doNothing);
     }, []);
-
-    useOutcome(onSignInWithGoogleAccountActionResult, ({ isOk, humanMessage }) => {
-      // There is no text where the person closed the picker.
-      if (!isOk && humanMessage.text) dispatch(popUpAlertsActions.onAddAlert({ humanMessage }));
-    });
+    useFailureAlert(currentUserSelectors.onSignInWithGoogleAccountActionResult);
 
     return (
       <View

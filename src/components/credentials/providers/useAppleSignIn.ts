@@ -1,8 +1,10 @@
 import { isDevelopment } from "../../../client/isDevelopment";
 import { reportError } from "../../../client/reportError";
 import { currentUserActions } from "../../../models/accounts/currentUser/actions";
+import { currentUserSelectors } from "../../../models/accounts/currentUser/selectors";
 import { isAppleAccountAuthorized, requestAppleAccount } from "../../../platform/appleSignIn";
 import { useDispatch } from "../../../store/views";
+import { useFailureAlert } from "./useFailureAlert";
 
 export interface AppleSignInProps {
   readonly buttonType: "signIn" | "signUp";
@@ -10,6 +12,9 @@ export interface AppleSignInProps {
 
 export function useAppleSignIn({ buttonType }: AppleSignInProps) {
   const dispatch = useDispatch();
+  useFailureAlert(currentUserSelectors.onSignInWithAppleAccountActionResult);
+  useFailureAlert(currentUserSelectors.onSignUpWithAppleAccountActionResult);
+
   const { onSignInWithAppleAccount, onSignUpWithAppleAccount } = currentUserActions;
   const enter = buttonType === "signIn" ? onSignInWithAppleAccount : onSignUpWithAppleAccount;
 

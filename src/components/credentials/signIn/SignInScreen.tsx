@@ -1,13 +1,13 @@
 import { StyleSheet } from "react-native";
 import { platformInfo } from "../../../platform/platformInfo";
-import { Text } from "../../common/Text";
+import { AlertText } from "../../common/AlertText";
 import { colors } from "../../common/tokens/colors";
 import { metrics } from "../../common/tokens/metrics";
 import { AuthButton } from "../form/AuthButton";
 import { AuthHeader } from "../form/AuthHeader";
 import { AuthScreen, Fields } from "../form/AuthScreen";
 import { AuthTopBar } from "../form/AuthTopBar";
-import { CredentialsInput } from "../form/CredentialsInput";
+import { EmailAndPassword } from "../form/EmailAndPassword";
 import { OrDivider } from "../form/OrDivider";
 import { offline } from "../messages";
 import { AppleButton } from "../providers/AppleButton";
@@ -16,15 +16,10 @@ import { withSignIn, type SignInProps } from "./withSignIn";
 
 const SignInView = ({
   isLoading,
-  genericHumanMessageModel,
+  humanMessage,
   isFetchError,
-  onSetEmailInputOuterRef,
-  onSetPasswordInputOuterRef,
-  onSetPasswordInputInnerRef,
-  validateEmail,
-  validatePassword,
-  onSubmitEditingEmailInput,
-  onSubmitEditingPasswordInput,
+  emailInput,
+  passwordInput,
   onSubmit,
   onGoToSignUpPage,
   onGoToForgottenPassword,
@@ -43,34 +38,17 @@ const SignInView = ({
     <GoogleButton />
     <OrDivider />
     <Fields>
-      <CredentialsInput
-        outerRef={onSetEmailInputOuterRef}
-        primaryHeaderText="Email:"
-        placeholder="jane.smith@vendaro.test"
-        textContentType="emailAddress"
-        keyboardType="email-address"
-        validator={validateEmail}
-        onSubmitEditing={onSubmitEditingEmailInput}
-      />
-      <CredentialsInput
-        outerRef={onSetPasswordInputOuterRef}
-        innerRef={onSetPasswordInputInnerRef}
-        primaryHeaderText="Password:"
+      <EmailAndPassword
+        email={emailInput}
+        password={passwordInput}
+        textContentType="password"
         secondaryHeaderText="Forgot password?"
         onSecondaryHeaderClick={onGoToForgottenPassword}
-        placeholder="password"
-        textContentType="password"
-        secureTextEntry
-        validator={validatePassword}
-        humanMessage={genericHumanMessageModel}
-        onSubmitEditing={onSubmitEditingPasswordInput}
+        humanMessage={humanMessage}
+        onSubmit={onSubmit}
       />
     </Fields>
-    {isFetchError && (
-      <Text accessibilityRole="alert" style={styles.fetchError}>
-        {offline}
-      </Text>
-    )}
+    {isFetchError && <AlertText style={styles.fetchError}>{offline}</AlertText>}
     <AuthButton
       text={isLoading ? "Signing in..." : "Sign in"}
       isDisabled={isLoading}

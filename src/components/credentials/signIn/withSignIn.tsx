@@ -1,5 +1,4 @@
 import { useState, type ComponentType } from "react";
-import type { TextInput } from "react-native";
 import { Routes } from "../../../client/routes";
 import { NavigationService } from "../../../client/serviceContainer";
 import { currentUserActions } from "../../../models/accounts/currentUser/actions";
@@ -7,7 +6,7 @@ import { currentUserSelectors } from "../../../models/accounts/currentUser/selec
 import { leaveField } from "../../../platform/keyboard";
 import { resultCodes } from "../../../store/results/createActionResult";
 import { useSelector, useStore } from "../../../store/views";
-import type { ValidatedInput } from "../form/withInputValidation";
+import { useField } from "../form/useField";
 import { isValidEmail, isValidPassword } from "../formValidators";
 import { useNewGoogleAccount } from "../providers/useNewGoogleAccount";
 
@@ -22,37 +21,31 @@ const { onSignInActionResult, selectIsLoggingIn } = currentUserSelectors;
 
 function useSignIn() {
   const store = useStore();
-  const [emailInput, onSetEmailInputOuterRef] = useState<ValidatedInput | null>(null);
-  const [passwordInput, onSetPasswordInputOuterRef] = useState<ValidatedInput | null>(null);
-  const [passwordField, onSetPasswordInputInnerRef] = useState<TextInput | null>(null);
-  const outcome = useSelector(onSignInActionResult);
+  const emailInput = useField(isValidEmail);
+  const passwordInput = useField(isValidPassword);
+
+  const latestOutcome = useSelector(onSignInActionResult);
+  // An old refusal means nothing to whoever comes back later, to an empty form.
+  const [earlierOutcome] = useState(latestOutcome);
+  const outcome = latestOutcome === earlierOutcome ? null : latestOutcome;
   const isFetchError = outcome?.code === resultCodes.fetchError;
 
   useNewGoogleAccount();
 
-  const onSubmit = () => {
-    const email = emailInput?.getValue() ?? "";
-    const password = passwordInput?.getValue() ?? "";
-    if (!isValidEmail(email) || !isValidPassword(password)) return;
-    if (selectIsLoggingIn(store.getState())) return;
-    leaveField();
-    store.dispatch(currentUserActions.onSignIn(email, password));
-  };
-
   return {
     isLoading: useSelector(selectIsLoggingIn) ?? false,
     /** Why the service has refused the person. */
-    genericHumanMessageModel:
-      outcome && !outcome.isOk && !isFetchError ? outcome.humanMessage : null,
+    humanMessage: outcome && !outcome.isOk && !isFetchError ? outcome.humanMessage : null,
     isFetchError,
-    onSetEmailInputOuterRef,
-    onSetPasswordInputOuterRef,
-    onSetPasswordInputInnerRef,
-    validateEmail: (text: string) => isValidEmail(text, true),
-    validatePassword: (text: string) => isValidPassword(text, true),
-    onSubmitEditingEmailInput: () => passwordField?.focus(),
-    onSubmitEditingPasswordInput: onSubmit,
-    onSubmit,
+    emailInput,
+    passwordInput,
+    onSubmit: () => {
+      const email = emailInput.getValidText();
+      const password = passwordInput.getValidText();
+      if (!email || !password || selectIsLoggingIn(store.getState())) return;
+      leaveField();
+      store.dispatch(currentUserActions.onSignIn(email, password));
+    },
     onGoToSignUpPage: () => NavigationService.navigate(Routes.SIGN_UP),
     onGoToForgottenPassword: () => NavigationService.navigate(Routes.FORGOT_PASSWORD),
   };

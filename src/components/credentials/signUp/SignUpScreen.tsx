@@ -4,6 +4,7 @@ import { AuthHeader } from "../form/AuthHeader";
 import { AuthScreen, Fields } from "../form/AuthScreen";
 import { AuthTopBar } from "../form/AuthTopBar";
 import { CredentialsInput } from "../form/CredentialsInput";
+import { EmailAndPassword } from "../form/EmailAndPassword";
 import { OrDivider } from "../form/OrDivider";
 import { AppleButton } from "../providers/AppleButton";
 import { GoogleButton } from "../providers/GoogleButton";
@@ -13,17 +14,9 @@ import { withSignUp, type SignUpProps } from "./withSignUp";
 const SignUpView = ({
   isAcceptingTerms,
   termsAndConditionsMessage,
-  onSetFullNameInputOuterRef,
-  onSetEmailInputOuterRef,
-  onSetEmailInputInnerRef,
-  onSetPasswordInputOuterRef,
-  onSetPasswordInputInnerRef,
-  validateFullName,
-  validateEmail,
-  validatePassword,
-  onSubmitEditingFullNameInput,
-  onSubmitEditingEmailInput,
-  onSubmitEditingPasswordInput,
+  fullNameInput,
+  emailInput,
+  passwordInput,
   onSubmit,
   onGoToSignInPage,
   onSetIsAcceptingTerms,
@@ -43,33 +36,18 @@ const SignUpView = ({
     <OrDivider />
     <Fields>
       <CredentialsInput
-        outerRef={onSetFullNameInputOuterRef}
+        {...fullNameInput.inputProps}
         primaryHeaderText="Full name:"
         placeholder="Jane Smith"
         textContentType="name"
         autoCapitalize="words"
-        validator={validateFullName}
-        onSubmitEditing={onSubmitEditingFullNameInput}
+        onSubmitEditing={emailInput.focus}
       />
-      <CredentialsInput
-        outerRef={onSetEmailInputOuterRef}
-        innerRef={onSetEmailInputInnerRef}
-        primaryHeaderText="Email:"
-        placeholder="jane.smith@vendaro.test"
-        textContentType="emailAddress"
-        keyboardType="email-address"
-        validator={validateEmail}
-        onSubmitEditing={onSubmitEditingEmailInput}
-      />
-      <CredentialsInput
-        outerRef={onSetPasswordInputOuterRef}
-        innerRef={onSetPasswordInputInnerRef}
-        primaryHeaderText="Password:"
-        placeholder="password"
+      <EmailAndPassword
+        email={emailInput}
+        password={passwordInput}
         textContentType="newPassword"
-        secureTextEntry
-        validator={validatePassword}
-        onSubmitEditing={onSubmitEditingPasswordInput}
+        onSubmit={onSubmit}
       />
     </Fields>
     <TermsAndConditions

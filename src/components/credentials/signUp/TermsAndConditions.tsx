@@ -3,6 +3,7 @@ import { reportError } from "../../../client/reportError";
 import { Config } from "../../../client/serviceContainer";
 import { downloadFile } from "../../../platform/downloadFile";
 import { platformInfo } from "../../../platform/platformInfo";
+import { AlertText } from "../../common/AlertText";
 import { doNothing } from "../../common/doNothing";
 import { Checkbox } from "../../common/indicators/Checkbox";
 import { Text } from "../../common/Text";
@@ -33,11 +34,7 @@ export const TermsAndConditions = ({
         <PageLink name="Privacy Policy" path="/privacy-policy" />
       </Text>
     </View>
-    {message ? (
-      <Text accessibilityRole="alert" style={styles.message}>
-        {message}
-      </Text>
-    ) : null}
+    {message ? <AlertText style={styles.message}>{message}</AlertText> : null}
   </View>
 );
 
@@ -61,7 +58,7 @@ const { gridCellSize } = metrics;
 const styles = StyleSheet.create({
   terms: { marginTop: 4 * gridCellSize },
   row: { flexDirection: "row", alignItems: "center", gap: 2 * gridCellSize },
-  text: { flex: 1 },
+  text: { flex: 1, color: colors.darkGreyBlueColor },
   link: { color: colors.wisteriaColor, fontWeight: metrics.boldFontWeight },
   message: { marginTop: 2 * gridCellSize, color: colors.coralPinkTwoColor },
 });

@@ -1,17 +1,13 @@
 import { useEffect, type ComponentType } from "react";
-import { StyleSheet } from "react-native";
 import { usersSelectors } from "../../../models/accounts/users/selectors";
 import { userListSelectors } from "../../../models/accounts/users/userListSelectors";
 import { organizationsActions } from "../../../models/workspaces/organizations/actions";
 import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
-import { KeyboardScrollView } from "../../../platform/keyboard";
-import { SafeAreaView } from "../../../platform/safeArea";
 import { requestSelectors } from "../../../store/requests/selectors";
 import type { RootState } from "../../../store/rootState";
 import { useDispatch, useSelector } from "../../../store/views";
 import { useRefetchOnReconnect } from "../../common/hooks/refetchOnReconnect";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { AuthScreen } from "../form/AuthScreen";
 import {
   creation,
   withCreateWorkspaceForm,
@@ -48,27 +44,16 @@ function selectWorkspaceToOpen(state: RootState) {
 }
 
 const CreateNewWorkspaceView = (props: CreateWorkspaceFormProps) => (
-  <SafeAreaView style={styles.screen}>
-    <KeyboardScrollView
-      keyboardShouldPersistTaps="handled"
-      bottomOffset={10 * metrics.gridCellSize}
-      contentContainerStyle={styles.content}
-    >
-      <WorkspaceForm
-        {...props}
-        title="Set up your workspace"
-        explanation="Add your workspace name. For most of people this is the name of their company. You can always change later."
-        buttonText="Start exploring"
-      />
-    </KeyboardScrollView>
-  </SafeAreaView>
+  <AuthScreen isCentred>
+    <WorkspaceForm
+      {...props}
+      title="Set up your workspace"
+      explanation="Add your workspace name. For most of people this is the name of their company. You can always change later."
+      buttonText="Start exploring"
+    />
+  </AuthScreen>
 );
 
 export const CreateNewWorkspaceScreen = withInvitation(
   withCreateWorkspaceForm(CreateNewWorkspaceView),
 );
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.whiteTwoColor },
-  content: { flexGrow: 1, justifyContent: "center" },
-});

@@ -1,14 +1,10 @@
 import type { ComponentType } from "react";
-import { ScrollView, StyleSheet, TouchableOpacity } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { Routes } from "../../../client/routes";
 import { NavigationService } from "../../../client/serviceContainer";
-import { SafeAreaView } from "../../../platform/safeArea";
 import { requestSelectors } from "../../../store/requests/selectors";
 import type { RootState } from "../../../store/rootState";
-import { CloseIcon } from "../../common/icons/icons";
-import { Modal } from "../../common/overlay/Modal";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { FullScreenModal } from "../../common/overlay/FullScreenModal";
 import { useOutcome } from "../useOutcome";
 import {
   creation,
@@ -45,32 +41,16 @@ const CreateWorkspaceModalView = ({
   onClose,
   ...form
 }: CreateWorkspaceModalProps & CreateWorkspaceFormProps) => (
-  <Modal
-    isVisible={isVisible}
-    style={styles.modal}
-    backdropColor={colors.whiteTwoColor}
-    backdropOpacity={1}
-    onBackdropPress={onClose}
-  >
-    <SafeAreaView style={styles.screen}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        aria-label="Close"
-        onPress={() => onClose()}
-        style={styles.close}
-      >
-        <CloseIcon color={colors.cloudyBlueColor} />
-      </TouchableOpacity>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <WorkspaceForm
-          {...form}
-          title="Create a new workspace"
-          explanation="Choose a name for your workspace. For most of the people this is the name of their company. You can always change it later."
-          buttonText="Create workspace"
-        />
-      </ScrollView>
-    </SafeAreaView>
-  </Modal>
+  <FullScreenModal isVisible={isVisible} onClose={onClose}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <WorkspaceForm
+        {...form}
+        title="Create a new workspace"
+        explanation="Choose a name for your workspace. For most of the people this is the name of their company. You can always change it later."
+        buttonText="Create workspace"
+      />
+    </ScrollView>
+  </FullScreenModal>
 );
 
 export const CreateWorkspaceModal = withCreateWorkspaceCompletion(
@@ -78,8 +58,5 @@ export const CreateWorkspaceModal = withCreateWorkspaceCompletion(
 );
 
 const styles = StyleSheet.create({
-  modal: { margin: 0 },
-  screen: { flex: 1 },
-  close: { alignSelf: "flex-end", padding: 4 * metrics.gridCellSize },
   content: { flexGrow: 1, justifyContent: "center" },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { Text } from "../../common/Text";
 import { colors } from "../../common/tokens/colors";
 import { metrics } from "../../common/tokens/metrics";
@@ -24,7 +24,7 @@ export const WorkspaceForm = ({
   onCreateWorkspace,
   onChangeText,
 }: WorkspaceFormProps) => (
-  <View style={styles.form}>
+  <>
     <Text accessibilityRole="header" style={styles.title}>
       {title}
     </Text>
@@ -43,18 +43,10 @@ export const WorkspaceForm = ({
       isDisabled={!isWorkspaceNameValid || isSubmittingCreateWorkspace}
       onPress={onCreateWorkspace}
     />
-  </View>
+  </>
 );
 
-const { gridCellSize } = metrics;
-
 const styles = StyleSheet.create({
-  form: {
-    alignSelf: "center",
-    width: "100%",
-    maxWidth: 83 * gridCellSize,
-    padding: 4 * gridCellSize,
-  },
   title: {
     color: colors.darkGreyBlueColor,
     fontSize: metrics.largerFontSize,
@@ -62,7 +54,7 @@ const styles = StyleSheet.create({
     textAlign: "center",
   },
   explanation: {
-    marginVertical: 4 * gridCellSize,
+    marginVertical: 4 * metrics.gridCellSize,
     color: colors.blueGreyColor,
     fontSize: metrics.mediumFontSize,
   },

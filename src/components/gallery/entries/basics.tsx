@@ -1,3 +1,4 @@
+import { AlertText } from "../../common/AlertText";
 import { doNothing } from "../../common/doNothing";
 import * as icons from "../../common/icons/icons";
 import { Picture } from "../../common/Picture";
@@ -21,6 +22,14 @@ export const basicEntries: readonly GalleryEntry[] = [
         <Text style={{ fontFamily: metrics.fontFamilyThree }}>Plans for Monday</Text>
       ),
       fontFamilyFour: <Text style={{ fontFamily: metrics.fontFamilyFour }}>Plans for Monday</Text>,
+    },
+  },
+  {
+    file: "AlertText",
+    states: {
+      "said aloud as it comes": (
+        <AlertText style={{ color: colors.coralPinkTwoColor }}>Specify space name</AlertText>
+      ),
     },
   },
   {

@@ -1,5 +1,6 @@
 import { ActionSheet } from "../../common/overlay/ActionSheet";
 import { DeleteConfirmationModal } from "../../common/overlay/DeleteConfirmationModal";
+import { FullScreenModal } from "../../common/overlay/FullScreenModal";
 import { Modal } from "../../common/overlay/Modal";
 import { PopoverMenu } from "../../common/overlay/PopoverMenu";
 import { Text } from "../../common/Text";
@@ -43,6 +44,27 @@ export const overlayEntries: readonly GalleryEntry[] = [
                   Touch the backdrop to close it
                 </Text>
               </Modal>
+            </>
+          )}
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "overlay/FullScreenModal",
+    states: {
+      "opened by a button": (
+        <WithState initial={false}>
+          {(isVisible, setIsVisible) => (
+            <>
+              <TextButton text="Open" onPress={() => setIsVisible(true)} />
+              <FullScreenModal
+                isVisible={isVisible}
+                title="Browse spaces"
+                onClose={() => setIsVisible(false)}
+              >
+                <Text>Marketing</Text>
+              </FullScreenModal>
             </>
           )}
         </WithState>

@@ -13,13 +13,19 @@ interface SectionRowProps {
 export const SectionRow = ({ isSelected, onPress, children }: SectionRowProps) => (
   <TouchableOpacity
     accessibilityRole="button"
-    aria-selected={isSelected}
+    {...markOpen(isSelected)}
     onPress={() => onPress()}
     style={[styles.row, isSelected && styles.selected]}
   >
     {children}
   </TouchableOpacity>
 );
+
+/** Tells screen readers which row is open: phones know it as selected, browsers as current. */
+const markOpen = (isOpen: boolean) => ({
+  accessibilityState: { selected: isOpen },
+  "aria-current": isOpen,
+});
 
 const { gridCellSize } = metrics;
 

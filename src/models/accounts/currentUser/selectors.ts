@@ -28,6 +28,7 @@ export const currentUserSelectors = {
   onSignInWithAppleAccountActionResult: selectResult("onSignInWithAppleAccountActionResult"),
   onSignUpActionResult: selectResult("onSignUpActionResult"),
   onSignUpWithGoogleAccountActionResult: selectResult("onSignUpWithGoogleAccountActionResult"),
+  onSignUpWithAppleAccountActionResult: selectResult("onSignUpWithAppleAccountActionResult"),
   onBindOpenIdToCurrentUserActionResult: selectResult("onBindOpenIdToCurrentUserActionResult"),
   onSendEmailWithPasswordChangeLinkActionResult: selectResult(
     "onSendEmailWithPasswordChangeLinkActionResult",

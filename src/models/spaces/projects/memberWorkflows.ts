@@ -10,6 +10,7 @@ import { requestActions } from "../../../store/requests/actions";
 import { trackRequest } from "../../../store/requests/trackRequest";
 import type { RootState } from "../../../store/rootState";
 import { timestampNow } from "../../../store/time";
+import { guestsSelectors } from "../../accounts/guests/selectors";
 import { usersSelectors } from "../../accounts/users/selectors";
 import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
 import { createUserIfNotExisting } from "../../workspaces/organizations/invitationWorkflows";
@@ -31,11 +32,6 @@ const selectPeople = (state: RootState, projectId: string) => ({
   people: projectsDomainSelectors.selectProjectPeople(state, { projectId }),
   roles: projectsDomainSelectors.selectProjectsPeopleRoleDomain(state).get(projectId, noRoles),
 });
-
-const selectPeopleWithout = (state: RootState, projectId: string, userId: string) => {
-  const { people, roles } = selectPeople(state, projectId);
-  return { people: people.filter((id) => id !== userId), roles: roles.delete(userId) };
-};
 
 /** Whoever leaves a space fetches what is in it anew, should they ever come back. */
 const noteAccessLoss = (projectId: string) =>
@@ -135,10 +131,11 @@ export function* onMemberRemove({
         yield* onRemoveGuestFromAllSpaces(projectsActions.onRemoveGuestFromAllSpaces(userId));
         return;
       }
-      const { people, roles } = yield* select(selectPeopleWithout, projectId, userId);
+      const { people, roles } = yield* select(selectPeople, projectId);
+      const others = people.filter((id) => id !== userId);
       AppEventEmitter.emit(AppEventType.REMOVE_PROJECT_MEMBER, { projectId, userId });
-      yield* put(projectsActions.onUpdateProjectPeopleIds(projectId, people));
-      yield* put(projectsActions.onUpdateProjectPeopleRole(projectId, roles));
+      yield* put(projectsActions.onUpdateProjectPeopleIds(projectId, others));
+      yield* put(projectsActions.onUpdateProjectPeopleRole(projectId, roles.delete(userId)));
       yield* cps(restApiClient.removeProjectPeopleRole, projectId, userId);
       UserTracker.track(UserTrackerEvent.memberRemoved, { where: "space" });
     },
@@ -146,13 +143,23 @@ export function* onMemberRemove({
   );
 }
 
-/** A guest without any space has no place in the workspace. */
+/**
+ * A guest without any space has no place in the workspace. Who belongs to a space is known only once
+ * that was opened here, but where the guests are is always known.
+ */
 function selectIsOnlySpaceOfGuest(state: RootState, projectId: string, userId: string): boolean {
-  const spaceIds = projectPeopleSelectors.selectUserAssignedProjectIds(state, { userId });
+  const { organizationId } = selectCurrentIds(state);
+  const guestPlaces = guestsSelectors.selectOrganizationGuestInProjectData(state, {
+    organizationId,
+  });
+  const spaceIds = [
+    ...projectPeopleSelectors.selectUserAssignedProjectIds(state, { userId }),
+    ...guestPlaces.filter((place) => place.userId === userId).map((place) => place.projectId),
+  ];
   return (
     organizationsSelectors.selectIsUserOrganizationGuest(state, { userId }) &&
-    spaceIds.length === 1 &&
-    spaceIds[0] === projectId
+    spaceIds.length > 0 &&
+    spaceIds.every((id) => id === projectId)
   );
 }
 
@@ -176,14 +183,13 @@ export function* onRemoveProjectPerson({
   payload: { projectId, userId },
 }: ProjectsAction<"onRemoveProjectPerson">): Workflow {
   if (!userId) return;
-  const currentUserId = yield* select(selectCurrentUserId);
-  const before = yield* select(selectPeople, projectId);
-  const { people, roles } = yield* select(selectPeopleWithout, projectId, userId);
-  const hasLostAccess = userId === currentUserId && before.people.includes(userId);
+  const isOwn = userId === (yield* select(selectCurrentUserId));
+  const { people, roles } = yield* select(selectPeople, projectId);
+  const others = people.filter((id) => id !== userId);
   yield* put(
     batchActions([
-      ...(hasLostAccess ? [noteAccessLoss(projectId)] : []),
-      projectsActions.onUpdateProjectPeopleSuccess(projectId, people, roles),
+      ...(isOwn && people.includes(userId) ? [noteAccessLoss(projectId)] : []),
+      projectsActions.onUpdateProjectPeopleSuccess(projectId, others, roles.delete(userId)),
     ]),
   );
 }

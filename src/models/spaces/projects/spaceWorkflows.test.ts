@@ -4,6 +4,7 @@ import { until } from "../../../../test/until";
 import { requestSelectors } from "../../../store/requests/selectors";
 import type { RequestTypeName } from "../../../store/requests/requestType";
 import { viewDataActions } from "../../loading/actions";
+import { organizationsActions } from "../../workspaces/organizations/actions";
 import { projectsActions } from "./actions";
 import { projectsSelectors } from "./selectors";
 
@@ -130,6 +131,34 @@ test("guests leave a space before it is archived, and the workspace with their l
   ]);
   expect(client.alerts()).toEqual(["You've successfully archived Space Mobile app"]);
   await until(() => !peopleOf("Mobile app").includes("Gus"));
+});
+
+const goTo = async (workspace: string) => {
+  dispatch(organizationsActions.onSwitchOrganization(idOf(workspace)));
+  await until(() => state().App.hasLoaded && !state().RequestModel.status.includes("LOADING"));
+};
+
+test("an edit is sent before the person goes to another workspace", async () => {
+  const id = idOf("Website");
+  dispatch(projectsActions.onNameUpdate(id, "Market"));
+  await goTo("bolt");
+  expect(await changes()).toEqual([[`PATCH projects/${id}`, { name: "Market" }]]);
+  expect(client.alerts()).toEqual([]);
+});
+
+test("a guest who leaves a space keeps those that were not opened here", async () => {
+  const [id, gus] = [idOf("Website"), idOf("gus")];
+  const anna = await client.signInElsewhere("anna");
+  for (const space of ["Website", "Kitchen"]) {
+    await anna.call(`PUT projects/${idOf(space)}/people/${gus}`, { role: "member" });
+  }
+  await goTo("acme");
+  await client.control("DELETE requests");
+  dispatch(projectsActions.onFetchProject(id, { metadata: ["projectPeople"] }));
+  await until(() => peopleOf("Website").includes("Gus"));
+  dispatch(projectsActions.onMemberRemove(id, gus));
+  await hasEnded("removeProjectPeopleRole", "Website");
+  expect(await changes()).toEqual([[`DELETE projects/${id}/people/${gus}`, {}]]);
 });
 
 describe("a guest", () => {

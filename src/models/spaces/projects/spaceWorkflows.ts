@@ -3,15 +3,15 @@ import { UserTracker, VendaroClient } from "../../../client/serviceContainer";
 import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
 import { i18n } from "../../../i18n/i18nSetup";
 import { popUpAlertsActions } from "../../../store/alerts/actions";
-import { cps, delay, put, select, type Workflow } from "../../../store/effects";
+import { cps, put, select, type Workflow } from "../../../store/effects";
 import { generateUuid } from "../../../store/ids";
+import { waitForNewerEdit } from "../../../store/latestEdits";
 import { entity, fieldsOf } from "../../../store/records";
 import { generateCreateProjectRequestId } from "../../../store/requests/requestId";
 import { getRequestTypeWithParams } from "../../../store/requests/requestType";
 import { trackRequest } from "../../../store/requests/trackRequest";
 import { createHumanMessage, HumanMessageKind } from "../../../store/results/actionResult";
 import { successResult } from "../../../store/results/createActionResult";
-import { defaultDebounceTime } from "../../../store/time";
 import { parsePeopleRoles } from "../../loading/people";
 import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
 import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
@@ -155,7 +155,7 @@ export function* onStatusUpdate({
   const isArchiving = status === EntityStatus.ARCHIVED;
   if (isArchiving) yield* removeProjectGuests(projectId);
   const isDone = yield* updateProject(projectId, { status }, function* () {
-    if (!ignoreDebounce) yield* delay(defaultDebounceTime);
+    if (!ignoreDebounce) yield* waitForNewerEdit();
   });
   if (!isDone) return;
   const humanMessage = createHumanMessage({

@@ -1,9 +1,9 @@
-import { ScrollView, StyleSheet } from "react-native";
+import { SectionList, StyleSheet } from "react-native";
 import { doNothing } from "../../../common/doNothing";
+import { FullScreenModal } from "../../../common/overlay/FullScreenModal";
 import { Text } from "../../../common/Text";
 import { colors } from "../../../common/tokens/colors";
 import { metrics } from "../../../common/tokens/metrics";
-import { FullScreenModal } from "../../section/FullScreenModal";
 import { BrowseSpacesListItem } from "./BrowseSpacesListItem";
 import { useComponent } from "./useComponent";
 
@@ -24,25 +24,24 @@ export const BrowseSpacesModal = ({
 
 function SpaceLists({ onClose }: { readonly onClose: () => void }) {
   const { availableInvisibleSpaces, availableVisibleSpaces } = useComponent();
+  const sections = [
+    { title: "Spaces you can join", isJoinable: true, data: availableInvisibleSpaces },
+    { title: "Spaces you belong to", isJoinable: false, data: availableVisibleSpaces },
+  ];
   return (
-    <ScrollView>
-      {availableInvisibleSpaces.length > 0 && (
+    <SectionList
+      sections={sections.filter(({ data }) => data.length > 0)}
+      keyExtractor={({ id }) => id}
+      renderSectionHeader={({ section: { title } }) => (
         <Text accessibilityRole="header" style={styles.title}>
-          Spaces you can join
+          {title}
         </Text>
       )}
-      {availableInvisibleSpaces.map(({ id }) => (
-        <BrowseSpacesListItem key={id} spaceId={id} isJoinable onClose={onClose} />
-      ))}
-      {availableVisibleSpaces.length > 0 && (
-        <Text accessibilityRole="header" style={styles.title}>
-          Spaces you belong to
-        </Text>
+      renderItem={({ item: { id }, section: { isJoinable } }) => (
+        <BrowseSpacesListItem spaceId={id} isJoinable={isJoinable} onClose={onClose} />
       )}
-      {availableVisibleSpaces.map(({ id }) => (
-        <BrowseSpacesListItem key={id} spaceId={id} onClose={onClose} />
-      ))}
-    </ScrollView>
+      stickySectionHeadersEnabled={false}
+    />
   );
 }
 

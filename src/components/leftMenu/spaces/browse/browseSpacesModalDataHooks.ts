@@ -11,16 +11,12 @@ import {
 } from "../../section/organizationProjectsQueries";
 
 export function useDataProvider() {
-  const currentOrganizationId = useStoreSelector(
-    organizationsSelectors.selectCurrentOrganizationId,
-  );
-  const request = { requestType, objectId: currentOrganizationId };
+  const objectId = useStoreSelector(organizationsSelectors.selectCurrentOrganizationId);
   return {
     availableInvisibleSpaces: useStoreSelector(projectsSelectors.selectAvailableInvisibleSpaces),
     availableVisibleSpaces: useStoreSelector(projectsSelectors.selectAvailableVisibleSpaces),
-    currentOrganizationId,
     isFetchAvailableSpacesRequestRepeatable: useStoreSelector((state) =>
-      requestSelectors.selectIsRequestRepeatable(state, request),
+      requestSelectors.selectIsRequestRepeatable(state, { requestType, objectId }),
     ),
   };
 }

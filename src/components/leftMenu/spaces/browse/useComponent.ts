@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from "react";
-import { useProgressiveList } from "../../../common/hooks/useProgressiveList";
 import { useDataPersister, useDataProvider } from "./browseSpacesModalDataHooks";
 
 /** Fetches the spaces to join as the modal opens, unless they are known. */
@@ -7,7 +6,6 @@ export function useComponent() {
   const {
     availableVisibleSpaces,
     availableInvisibleSpaces,
-    currentOrganizationId,
     isFetchAvailableSpacesRequestRepeatable,
   } = useDataProvider();
   const { onFetchAvailableSpaces } = useDataPersister();
@@ -17,10 +15,5 @@ export function useComponent() {
   });
   useEffect(() => onOpen(), []);
 
-  return {
-    availableInvisibleSpaces: useProgressiveList(availableInvisibleSpaces, currentOrganizationId, 5)
-      .slicedItemIds,
-    availableVisibleSpaces: useProgressiveList(availableVisibleSpaces, currentOrganizationId, 5)
-      .slicedItemIds,
-  };
+  return { availableInvisibleSpaces, availableVisibleSpaces };
 }

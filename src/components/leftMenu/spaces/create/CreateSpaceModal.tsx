@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { FullScreenModal } from "../../../common/overlay/FullScreenModal";
 import { RadioButton } from "../../../common/RadioButton";
 import { Text } from "../../../common/Text";
 import { TextButton } from "../../../common/TextButton";
 import { colors } from "../../../common/tokens/colors";
 import { metrics } from "../../../common/tokens/metrics";
 import { CredentialsInput } from "../../../credentials/form/CredentialsInput";
-import { FullScreenModal } from "../../section/FullScreenModal";
 import { SpaceColorPicker } from "./SpaceColorPicker";
 import { withCreateSpace, type CreateSpaceProps } from "./withCreateSpace";
 
@@ -24,9 +24,7 @@ export const CreateSpaceModal = ({ isVisible, onClose }: CreateSpaceModalProps) 
 const CreateSpaceForm = withCreateSpace(CreateSpaceModalView);
 
 function CreateSpaceModalView({
-  onSetSpaceNameInputOuterRef,
-  onSetSpaceNameInputInnerRef,
-  validateSpaceName,
+  spaceNameInput,
   selectedColor,
   onChangeSelectedColor,
   isPrivate,
@@ -37,12 +35,10 @@ function CreateSpaceModalView({
     <ScrollView keyboardShouldPersistTaps="handled">
       <Title>Space name</Title>
       <CredentialsInput
-        outerRef={onSetSpaceNameInputOuterRef}
-        innerRef={onSetSpaceNameInputInnerRef}
+        {...spaceNameInput.inputProps}
         shouldRenderHeaders={false}
         primaryHeaderText="Space name"
         autoCapitalize="sentences"
-        validator={validateSpaceName}
       />
       <Title>Space color</Title>
       <SpaceColorPicker selectedColor={selectedColor} onUpdateColor={onChangeSelectedColor} />

@@ -1,12 +1,11 @@
 import { useState, type ComponentType } from "react";
-import type { TextInput } from "react-native";
 import { Routes } from "../../../../client/routes";
 import { NavigationService } from "../../../../client/serviceContainer";
 import { projectsActions } from "../../../../models/spaces/projects/actions";
 import { getRandomProjectColor } from "../../../../models/spaces/projects/ProjectColors";
 import { generateUuid } from "../../../../store/ids";
 import { useDispatch } from "../../../../store/views";
-import type { ValidatedInput } from "../../../credentials/form/withInputValidation";
+import { useField } from "../../../credentials/form/useField";
 
 export type CreateSpaceProps = ReturnType<typeof useCreateSpace>;
 
@@ -22,15 +21,14 @@ export const withCreateSpace = (View: ComponentType<CreateSpaceProps>) =>
 
 function useCreateSpace({ onClose }: CreateSpaceOptions) {
   const dispatch = useDispatch();
-  const [nameInput, onSetSpaceNameInputOuterRef] = useState<ValidatedInput | null>(null);
-  const [nameField, onSetSpaceNameInputInnerRef] = useState<TextInput | null>(null);
+  const spaceNameInput = useField(validateSpaceName);
   const [selectedColor, onChangeSelectedColor] = useState(getRandomProjectColor);
   const [isPrivate, onSetIsPrivate] = useState(false);
 
   const onCreateSpace = () => {
-    const name = nameInput?.getValue();
+    const name = spaceNameInput.getValidText();
     if (!name) {
-      nameField?.focus();
+      spaceNameInput.focus();
       return;
     }
     const id = generateUuid("space");
@@ -40,9 +38,7 @@ function useCreateSpace({ onClose }: CreateSpaceOptions) {
   };
 
   return {
-    onSetSpaceNameInputOuterRef,
-    onSetSpaceNameInputInnerRef,
-    validateSpaceName,
+    spaceNameInput,
     selectedColor,
     onChangeSelectedColor,
     isPrivate,

@@ -2,13 +2,13 @@ import { FlatList, Pressable, StyleSheet } from "react-native";
 import { usersSelectors } from "../../../../models/accounts/users/selectors";
 import { useSelector } from "../../../../store/views";
 import { doNothing } from "../../../common/doNothing";
+import { FullScreenModal } from "../../../common/overlay/FullScreenModal";
 import { UserAvatar } from "../../../common/people/UserAvatar";
 import { UserName } from "../../../common/people/UserName";
 import { RadioButton } from "../../../common/RadioButton";
 import { colors } from "../../../common/tokens/colors";
 import { metrics } from "../../../common/tokens/metrics";
 import { AuthButton } from "../../../credentials/form/AuthButton";
-import { FullScreenModal } from "../../section/FullScreenModal";
 import { ModalInput } from "../../section/ModalInput";
 import { withCreateConversation, type CreateConversationProps } from "./withCreateConversation";
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from "react-native";
+import { AlertText } from "../../../common/AlertText";
 import { doNothing } from "../../../common/doNothing";
-import { Text } from "../../../common/Text";
+import { FullScreenModal } from "../../../common/overlay/FullScreenModal";
 import { colors } from "../../../common/tokens/colors";
 import { metrics } from "../../../common/tokens/metrics";
 import { AuthButton } from "../../../credentials/form/AuthButton";
-import { FullScreenModal } from "../../section/FullScreenModal";
 import { ModalInput } from "../../section/ModalInput";
 import { withInviteUser, type InviteUserProps } from "./withInviteUser";
 
@@ -26,9 +26,7 @@ const InviteUserModalView = ({
       onChangeText={onChangeInputValue}
       onSubmitEditing={onInvite}
     />
-    <Text accessibilityRole="alert" style={[styles.message, !isValid && styles.refusal]}>
-      {message}
-    </Text>
+    <AlertText style={[styles.message, !isValid && styles.refusal]}>{message}</AlertText>
     <AuthButton text="Invite" onPress={onInvite} style={styles.submit} />
   </FullScreenModal>
 );

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type StyleProp, type TextStyle } from "react-native";
 import { usersSelectors } from "../../../../models/accounts/users/selectors";
 import { ensureHttpsUrl } from "../../../../models/accounts/users/User";
 import { userListSelectors } from "../../../../models/accounts/users/userListSelectors";
@@ -24,9 +24,9 @@ export function ConversationAvatar({ conversationId, size = 35 }: ConversationAv
     <View style={[styles.circle, { width: size, height: size, borderRadius: half }]}>
       <Face {...firstUser} width={half} height={size} />
       <View style={styles.rightHalf}>
-        <Face {...secondUser} width={half} height={half} />
+        <Face {...secondUser} width={half} height={half} style={thirdUser && styles.upper} />
         {thirdUser && <View style={styles.line} />}
-        {thirdUser && <Face {...thirdUser} width={half} height={half} />}
+        {thirdUser && <Face {...thirdUser} width={half} height={half} style={styles.lower} />}
       </View>
     </View>
   );
@@ -61,14 +61,16 @@ interface FaceProps extends ShownUser {
   /** Of a picture. */
   readonly width: number;
   readonly height: number;
+  /** Of initials. */
+  readonly style?: StyleProp<TextStyle>;
 }
 
-const Face = ({ avatarUrl, initials, width, height }: FaceProps) => (
+const Face = ({ avatarUrl, initials, width, height, style }: FaceProps) => (
   <View style={styles.cell}>
     {avatarUrl ? (
       <Image source={avatarUrl} style={{ width, height }} accessibilityLabel={initials} />
     ) : (
-      <Text allowFontScaling={false} style={styles.initials}>
+      <Text allowFontScaling={false} style={[styles.initials, style]}>
         {initials}
       </Text>
     )}
@@ -81,4 +83,7 @@ const styles = StyleSheet.create({
   line: { height: 1, backgroundColor: colors.whiteTwoColor },
   cell: { flex: 1, alignItems: "center", justifyContent: "center", overflow: "hidden" },
   initials: { color: colors.whiteTwoColor, fontSize: metrics.microFontSize },
+  // Towards the middle: the edge of the circle would cut off a corner.
+  upper: { marginTop: 3 },
+  lower: { marginBottom: 3 },
 });

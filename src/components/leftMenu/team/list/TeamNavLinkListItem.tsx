@@ -33,12 +33,12 @@ export const TeamNavLinkListItem = memo(function TeamNavLinkListItem({
     <SectionRow isSelected={isSelected} onPress={onPress}>
       {type === ProjectType.GROUP_CHAT ? (
         <>
-          <ConversationAvatar conversationId={conversationId} />
+          <ConversationAvatar conversationId={conversationId} size={avatarSize} />
           <ConversationName conversationId={conversationId} style={styles.name} />
         </>
       ) : (
         <>
-          <UserAvatar userId={conversationUserId} />
+          <UserAvatar userId={conversationUserId} size={avatarSize} />
           <View style={styles.partner}>
             <UserName
               userId={conversationUserId}
@@ -58,6 +58,7 @@ export const TeamNavLinkListItem = memo(function TeamNavLinkListItem({
 });
 
 const { gridCellSize } = metrics;
+const avatarSize = 36;
 
 const styles = StyleSheet.create({
   partner: { flexShrink: 1, maxWidth: 60 * gridCellSize },

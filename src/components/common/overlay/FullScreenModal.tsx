@@ -1,15 +1,16 @@
 import type { ReactNode } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { useSafeAreaInsets } from "../../../platform/safeArea";
-import { CloseIcon } from "../../common/icons/icons";
-import { Modal } from "../../common/overlay/Modal";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { CloseIcon } from "../icons/icons";
+import { Text } from "../Text";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
+import { Modal } from "./Modal";
 
 interface FullScreenModalProps {
   readonly isVisible: boolean;
-  readonly title: string;
+  /** Beside the cross that closes the modal. */
+  readonly title?: string;
   readonly onClose: () => void;
   /** Exists only while the modal is shown, so each opening starts anew. */
   readonly children: ReactNode;
@@ -28,9 +29,11 @@ export function FullScreenModal({ isVisible, title, onClose, children }: FullScr
     >
       <View style={styles.content}>
         <View style={styles.header}>
-          <Text accessibilityRole="header" style={styles.title}>
-            {title}
-          </Text>
+          {title !== undefined && (
+            <Text accessibilityRole="header" style={styles.title}>
+              {title}
+            </Text>
+          )}
           <TouchableOpacity
             accessibilityRole="button"
             aria-label="Close"
@@ -53,8 +56,8 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: "row",
     alignItems: "center",
-    justifyContent: "space-between",
+    justifyContent: "flex-end",
     marginBottom: margin,
   },
-  title: { color: colors.darkGreyBlueColor, fontSize: metrics.mediumFontSize },
+  title: { flex: 1, color: colors.darkGreyBlueColor, fontSize: metrics.mediumFontSize },
 });

@@ -1,0 +1,40 @@
+import type { ComponentProps } from "react";
+import { CredentialsInput } from "./CredentialsInput";
+import type { Field } from "./useField";
+
+interface EmailAndPasswordProps extends Pick<
+  ComponentProps<typeof CredentialsInput>,
+  "secondaryHeaderText" | "onSecondaryHeaderClick" | "humanMessage"
+> {
+  readonly email: Field;
+  readonly password: Field;
+  readonly textContentType: "password" | "newPassword";
+  readonly onSubmit: () => void;
+}
+
+/** The fields by which the service knows a person. What is not for both is for the password. */
+export const EmailAndPassword = ({
+  email,
+  password,
+  onSubmit,
+  ...passwordProps
+}: EmailAndPasswordProps) => (
+  <>
+    <CredentialsInput
+      {...email.inputProps}
+      primaryHeaderText="Email:"
+      placeholder="jane.smith@vendaro.test"
+      textContentType="emailAddress"
+      keyboardType="email-address"
+      onSubmitEditing={password.focus}
+    />
+    <CredentialsInput
+      {...password.inputProps}
+      {...passwordProps}
+      primaryHeaderText="Password:"
+      placeholder="password"
+      secureTextEntry
+      onSubmitEditing={onSubmit}
+    />
+  </>
+);
