@@ -69,3 +69,9 @@ export function phonesForFile(): Phones {
     },
   };
 }
+
+/** Waits until a text is on the screen. */
+export const see = (page: Page, text: string) => page.getByText(text).waitFor();
+
+/** Presses the button that has this in its name. */
+export const press = (page: Page, name: string) => page.getByRole("button", { name }).click();

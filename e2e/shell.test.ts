@@ -1,11 +1,7 @@
-import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile } from "./phone";
+import { phonesForFile, press, see } from "./phone";
 
 const { control, open, restartService, signInElsewhere } = phonesForFile();
-
-const see = (page: Page, text: string) => page.getByText(text).waitFor();
-const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
 
 /** The text of the space's own screen, until there is one. */
 const SPACE = "ProjectScreen";

@@ -1,12 +1,11 @@
 import type { Page } from "playwright-core";
 import { PASSWORD } from "../service/scenarios";
-import { phonesForFile } from "./phone";
+import { phonesForFile, see } from "./phone";
 
 const { control, open } = phonesForFile();
 
 const field = (page: Page, name: string) => page.getByRole("textbox", { name });
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
-const see = (page: Page, text: string) => page.getByText(text).waitFor();
 const leaveSignIn = (page: Page) =>
   page.getByText("Sign in to Vendaro").waitFor({ state: "detached" });
 

@@ -1,11 +1,9 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile } from "./phone";
+import { phonesForFile, press, see } from "./phone";
 
 const { control, open, signInElsewhere } = phonesForFile();
 
-const see = (page: Page, text: string) => page.getByText(text).waitFor();
-const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
 const nameWorkspace = (page: Page, name: string) => page.getByLabel("Workspace name:").fill(name);
 
 /** Waits until the person stands in a space of the workspace, which the side menu names. */

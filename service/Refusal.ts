@@ -9,5 +9,6 @@ export class Refusal extends Error {
   }
 }
 
+export const invalid = () => new Refusal(400, "ERROR_VALIDATION_FAILED");
 export const notFound = () => new Refusal(404, "ERROR_OBJECT_NOT_FOUND");
 export const forbidden = () => new Refusal(403, "Forbidden");

@@ -1,12 +1,10 @@
 import type { Data } from "./Data";
 import type { Kind } from "./entities";
-import { Refusal } from "./Refusal";
+import { invalid, Refusal } from "./Refusal";
 import type { Call } from "./routing";
 
 type Reader<Value> = (value: unknown) => Value;
 type Shape = Readonly<Record<string, Reader<unknown>>>;
-
-const refuseFields = () => new Refusal(400, "ERROR_VALIDATION_FAILED");
 
 /** The fields of a body that a shape names, each checked. What the body lacks stays absent. */
 export function readFields<S extends Shape>(body: Call["body"], shape: S) {
@@ -18,7 +16,7 @@ export function readFields<S extends Shape>(body: Call["body"], shape: S) {
 
 /** The same where every field must be there. */
 export function readAll<S extends Shape>(body: unknown, shape: S) {
-  if (typeof body !== "object" || body === null) throw refuseFields();
+  if (typeof body !== "object" || body === null) throw invalid();
   const given = body as Call["body"];
   return Object.fromEntries(
     Object.entries(shape).map(([name, read]) => [name, read(given[name])]),
@@ -26,28 +24,28 @@ export function readAll<S extends Shape>(body: unknown, shape: S) {
 }
 
 export const text: Reader<string> = (value) => {
-  if (typeof value !== "string") throw refuseFields();
+  if (typeof value !== "string") throw invalid();
   return value;
 };
 
 export const filledText: Reader<string> = (value) => {
-  if (!value) throw refuseFields();
+  if (!value) throw invalid();
   return text(value);
 };
 
 export const emailAddress: Reader<string> = (value) => {
   const address = text(value).trim().toLowerCase();
-  if (!/^\S+@\S+$/.test(address)) throw refuseFields();
+  if (!/^\S+@\S+$/.test(address)) throw invalid();
   return address;
 };
 
 export const number: Reader<number> = (value) => {
-  if (typeof value !== "number" || Number.isNaN(value)) throw refuseFields();
+  if (typeof value !== "number" || Number.isNaN(value)) throw invalid();
   return value;
 };
 
 export const flag: Reader<boolean> = (value) => {
-  if (typeof value !== "boolean") throw refuseFields();
+  if (typeof value !== "boolean") throw invalid();
   return value;
 };
 
@@ -64,20 +62,20 @@ export const oneOf =
   <Value extends string>(...values: readonly Value[]): Reader<Value> =>
   (value) => {
     const found = values.find((known) => known === value);
-    if (found === undefined) throw refuseFields();
+    if (found === undefined) throw invalid();
     return found;
   };
 
 export const listOf =
   <Value>(read: Reader<Value>): Reader<readonly Value[]> =>
   (value) => {
-    if (!Array.isArray(value)) throw refuseFields();
+    if (!Array.isArray(value)) throw invalid();
     return value.map(read);
   };
 
 /** The id that a phone made for something new. */
 export function newId(data: Data, kind: Kind, id: string): string {
-  if (!/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(id)) throw refuseFields();
+  if (!/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(id)) throw invalid();
   if (data.get(kind, id)) throw new Refusal(409, "ERROR_OBJECT_ALREADY_EXISTS");
   return id;
 }

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { textToUuid } from "../src/store/textToUuid";
+import { generateConversationId } from "../src/store/conversationId";
 import { placeIn, roleIn } from "./access";
 import type { Data } from "./Data";
 import { linkId, type Project, type ProjectRole, type Role } from "./entities";
@@ -20,6 +20,19 @@ export const addMember = (
     entityStatus: "exists",
   });
 
+type NewProject = Pick<Project, "id" | "organizationId" | "projectType"> & Partial<Project>;
+
+/** Adds a space or conversation, which nobody belongs to yet. */
+export const addProject = (data: Data, project: NewProject) =>
+  data.insert("project", {
+    name: "",
+    description: "",
+    color: "#1584fc",
+    isPrivate: false,
+    status: "exists",
+    ...project,
+  });
+
 /** Gives a person a place in a space or conversation, or another role there. */
 export function join(data: Data, project: Project, userId: string, role: ProjectRole) {
   if (!roleIn(data, userId, project.organizationId)) throw notFound();
@@ -37,15 +50,11 @@ export function addConversation(
   people: readonly string[],
   id: string = randomUUID(),
 ) {
-  const conversation = data.insert("project", {
+  const conversation = addProject(data, {
     id,
     organizationId,
     projectType: people.length > 2 ? "group-chat" : "direct-chat",
-    name: "",
-    description: "",
-    color: "#1584fc",
     isPrivate: true,
-    status: "exists",
   });
   people.forEach((userId, place) =>
     join(data, conversation, userId, place === 0 ? "manager" : "member"),
@@ -55,20 +64,17 @@ export function addConversation(
 
 /** The conversation of exactly these people. */
 export function conversationOf(data: Data, organizationId: string, people: readonly string[]) {
-  const wanted = conversationHash(organizationId, people);
+  const wanted = generateConversationId(people, organizationId);
   return data
     .filter("project", { organizationId })
     .find((project) => project.projectType !== "project" && hashOf(data, project) === wanted);
 }
 
-/** The text by which every client knows the conversation of these people. */
-const conversationHash = (organizationId: string, people: readonly string[]) =>
-  textToUuid(`${[...new Set(people)].sort().join("")}::${organizationId}`);
-
+/** By which every client knows a conversation. */
 const hashOf = (data: Data, { id, organizationId }: Project) =>
-  conversationHash(
-    organizationId,
+  generateConversationId(
     data.filter("projectPerson", { projectId: id }).map(({ userId }) => userId),
+    organizationId,
   );
 
 /** Whether a person keeps a conversation in the list of them: all but those that they hid. */

@@ -32,7 +32,7 @@ export interface Task {
   readonly sourceMessageId: string | null;
 }
 
-export type TaskRole = "owner" | "collaborator" | "assignee";
+type TaskRole = "owner" | "collaborator" | "assignee";
 
 export interface TaskPerson {
   readonly id: string;

@@ -3,7 +3,7 @@ import type { Data } from "../Data";
 import { linkId, type FieldName, type FieldValue, type TargetType } from "../entities";
 import { customFieldsOf, extensions, setCustomField } from "../extensions";
 import { oneOf, readAll } from "../fields";
-import { forbidden, notFound, Refusal } from "../Refusal";
+import { forbidden, invalid, notFound } from "../Refusal";
 import { routes } from "../routing";
 
 const targetType = oneOf<TargetType>("organization", "user-in-organization", "project", "task");
@@ -20,7 +20,7 @@ const fieldName = oneOf<FieldName>(
 const fieldValue = (value: unknown): FieldValue => {
   if (value === null || typeof value === "string") return value;
   if (typeof value === "number" || typeof value === "boolean") return value;
-  throw new Refusal(400, "ERROR_VALIDATION_FAILED");
+  throw invalid();
 };
 
 export const extensionRoutes = routes({

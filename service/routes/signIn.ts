@@ -1,7 +1,7 @@
 import type { Data } from "../Data";
 import type { User } from "../entities";
 import { emailAddress, filledText, newId, readAll, readFields, text } from "../fields";
-import { Refusal } from "../Refusal";
+import { forbidden, invalid, notFound, Refusal } from "../Refusal";
 import { routes, type Call } from "../routing";
 
 export const signInRoutes = routes({
@@ -62,7 +62,7 @@ export const signInRoutes = routes({
 
   "POST users/{email}/resetPassword": ({ data, params }) => {
     const user = data.find("user", { email: emailAddress(params.email) });
-    if (!user) throw new Refusal(404, "ERROR_OBJECT_NOT_FOUND");
+    if (!user) throw notFound();
   },
   "PATCH users/password/token": ({ data, body }) => {
     const { token, password } = readAll(body, { token: text, password: filledText });
@@ -77,7 +77,7 @@ export const signInRoutes = routes({
 function signInWithToken({ data, body, signIn }: Call<never>) {
   const { token } = readAll(body, { token: text });
   const user = data.find("user", { email: readIdentityToken(token).email });
-  if (!user) throw new Refusal(403, "Forbidden");
+  if (!user) throw forbidden();
   if (user.status === "deleted") throw new Refusal(401, "Account deleted");
   signIn(user.id);
   return user;
@@ -93,7 +93,7 @@ function readIdentityToken(token: string) {
       ...readFields(given, { given_name: text, family_name: text, picture: text }),
     };
   } catch {
-    throw new Refusal(400, "ERROR_VALIDATION_FAILED");
+    throw invalid();
   }
 }
 

@@ -8,7 +8,7 @@ import { guestInProject } from "../guests";
 import { hasUnreadMessages } from "../notifications";
 import { forbidden } from "../Refusal";
 import { routes, type Call } from "../routing";
-import { isVisible, join, peopleOf } from "../spaces";
+import { addProject, isVisible, join, peopleOf } from "../spaces";
 
 const projectRole = oneOf<ProjectRole>("owner", "manager", "member");
 
@@ -72,12 +72,7 @@ export const spaceRoutes = routes({
     if (projectType === "project" && roleIn(data, person.id, organizationId) === "guest") {
       throw forbidden();
     }
-    const project = data.insert("project", {
-      name: "",
-      description: "",
-      color: "",
-      isPrivate: false,
-      status: "exists",
+    const project = addProject(data, {
       ...readFields(body, spaceFields),
       id: newId(data, "project", params.projectId),
       organizationId,

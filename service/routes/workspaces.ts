@@ -5,7 +5,7 @@ import { customFieldsOf } from "../extensions";
 import { newId, oneOf, orNull, readAll, readFields, text } from "../fields";
 import { forbidden } from "../Refusal";
 import { routes } from "../routing";
-import { addMember, join } from "../spaces";
+import { addMember, addProject, join } from "../spaces";
 
 export const workspaceRoutes = routes({
   "GET users/self/organizations": ({ data, person }) => {
@@ -40,15 +40,11 @@ export const workspaceRoutes = routes({
       logo: null,
     });
     const userInOrganization = addMember(data, organizationId, person.id, "owner");
-    const sampleProject = data.insert("project", {
+    const sampleProject = addProject(data, {
       id: randomUUID(),
       organizationId,
       projectType: "project",
       name: "First steps",
-      description: "",
-      color: "#1584fc",
-      isPrivate: false,
-      status: "exists",
     });
     join(data, sampleProject, person.id, "manager");
     ["To do", "In progress", "Done"].forEach((listName, place) =>

@@ -1,7 +1,7 @@
 import type { Data } from "../Data";
 import { linkId, ORDER_INTERVAL, type Project, type ProjectRole, type Task } from "../entities";
 import { estimate } from "../extensions";
-import { join } from "../spaces";
+import { addProject, join } from "../spaces";
 import { idOf } from "./ids";
 
 /** The names of lists, and what is in each. */
@@ -39,14 +39,10 @@ export function addSpace(
   data: Data,
   { workspace, people, followers = [], board, ...fields }: SpaceSketch,
 ) {
-  const project = data.insert("project", {
+  const project = addProject(data, {
     id: idOf(fields.name),
     organizationId: idOf(workspace),
     projectType: "project",
-    description: "",
-    color: "#1584fc",
-    isPrivate: false,
-    status: "exists",
     ...fields,
   });
   for (const [person, role] of Object.entries(people)) join(data, project, idOf(person), role);

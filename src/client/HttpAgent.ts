@@ -1,6 +1,6 @@
 import { dropCookies, sendRequest, type HttpAnswer } from "../platform/http";
 
-export interface RequestDescription {
+interface RequestDescription {
   readonly method: string;
   readonly headers: Readonly<Record<string, string>>;
   readonly body?: string | undefined;

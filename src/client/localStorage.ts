@@ -8,6 +8,9 @@ export interface LocalStorage {
   readonly removeItem: CallbackMethod<[key: string], void>;
 }
 
+/** Under which the device remembers the workspace that was current. */
+export const CURRENT_ORGANIZATION_KEY = "currentOrganizationId";
+
 const localStorage: LocalStorage = {
   getItem: (key, callback) => tell(callback, deviceStorage.getItem(key)),
   setItem: (key, value, callback) => tell(callback, deviceStorage.setItem(key, value)),

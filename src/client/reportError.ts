@@ -1,7 +1,7 @@
 import { promiseOf } from "./Callback";
 import { copyPlain, removeEmptyFields } from "./copyPlain";
 import { isDevelopment } from "./isDevelopment";
-import { createLocalStorage } from "./localStorage";
+import { createLocalStorage, CURRENT_ORGANIZATION_KEY } from "./localStorage";
 import type { SentryClient } from "./SentryClient";
 import type { ServiceError } from "./serviceErrors";
 
@@ -37,7 +37,7 @@ export function reportError(error: unknown, extra: object = {}) {
     console.warn(error);
     return;
   }
-  promiseOf(createLocalStorage().getItem, "currentOrganizationId")
+  promiseOf(createLocalStorage().getItem, CURRENT_ORGANIZATION_KEY)
     .then(
       (mainOrganizationId) => report(error, { mainOrganizationId }, extra),
       (failure: unknown) => report(error, { getOrganizationError: failure }, extra),

@@ -1,6 +1,6 @@
 import { captureException, init } from "@sentry/react-native";
 
-export interface CrashReports {
+interface CrashReports {
   /** Reports to the service with this address from now on, also what nobody catches. */
   readonly start: (dsn: string, cleanText: (text: string) => string) => void;
   readonly report: (error: unknown, user: object, extra: Readonly<Record<string, unknown>>) => void;

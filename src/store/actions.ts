@@ -3,7 +3,7 @@ export interface AnyAction {
   readonly meta?: ActionMeta;
 }
 
-export interface ActionMeta {
+interface ActionMeta {
   /** The action carries others as its payload. */
   readonly batch?: boolean;
   /** Subscribers learn of the change at once, not 100 ms later. */
@@ -11,7 +11,7 @@ export interface ActionMeta {
 }
 
 /** An action creator that knows its type, and the type of the actions it makes. */
-export interface ActionCreator<Args extends unknown[], Action extends AnyAction> {
+interface ActionCreator<Args extends unknown[], Action extends AnyAction> {
   (...args: Args): Action;
   readonly type: string;
 }

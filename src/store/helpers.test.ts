@@ -26,7 +26,7 @@ test("lists keep their order, and the very same list where nothing changes", () 
 });
 
 test("a merge keeps what the update lacks, and the very same objects where nothing changes", () => {
-  const untouched = { name: "Two", color: "red" };
+  const untouched = { name: "Two", color: "red", tags: ["a"] };
   const table = Table({
     one: { name: "One", color: "blue", details: { a: 1, b: 2 } },
     two: untouched,
@@ -38,7 +38,7 @@ test("a merge keeps what the update lacks, and the very same objects where nothi
   const merged = mergeDeepSkipUndefined(table, update);
   expect(merged.get("one")).toEqual({ name: "One", color: null, details: { a: 1, b: 3 } });
   expect(merged.get("two")).toBe(untouched);
-  expect(mergeDeepSkipUndefined(table, Table({ two: { name: "Two" } }))).toBe(table);
+  expect(mergeDeepSkipUndefined(table, Table({ two: { name: "Two", tags: ["a"] } }))).toBe(table);
 
   const onlyNames = recordMergerFactory(["id", "name"]);
   const known = { name: "Old", color: "blue", isPrivate: undefined };

@@ -1,4 +1,5 @@
 import { Map as Table } from "immutable";
+import { updateEntry } from "./tables";
 import { valueEquals } from "./valueEquals";
 
 // Lists of ids are readonly arrays. What changes nothing gives back the very list that it was given.
@@ -17,7 +18,9 @@ export function mergeObjectLists<V>(
   update: Table<string, readonly V[]>,
 ): Table<string, readonly V[]> {
   return table.withMutations((merged) =>
-    update.forEach((list, key) => void merged.set(key, mergeLists(merged.get(key), list))),
+    update.forEach(
+      (list, key) => void updateEntry(merged, key, (known) => mergeLists(known, list)),
+    ),
   );
 }
 

@@ -1,16 +1,19 @@
 import { Map as Table } from "immutable";
 import { mergeObjectLists } from "./lists";
+import { keepEqual } from "./tables";
 
 /** Chooses between the value that is there and the one that an update brings. */
 type Merger = (current: unknown, next: unknown, field: string) => unknown;
-
-const takeNext: Merger = (_current, next) => next;
 
 /**
  * Merges an update into a table or record, key by key to any depth. A value that the update lacks
  * stays as it is, a null replaces it, and what changes nothing gives back the very same object.
  */
-export function mergeDeepSkipUndefined<T>(current: T, update: unknown, merger = takeNext): T {
+export function mergeDeepSkipUndefined<T>(
+  current: T,
+  update: unknown,
+  merger: Merger = keepEqual,
+): T {
   if (Table.isMap(current) && Table.isMap(update)) {
     const table: Table<string, unknown> = current as never;
     return table.withMutations((merged) =>

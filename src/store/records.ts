@@ -68,7 +68,7 @@ export interface Entity {
 }
 
 export const entity: Reader<Entity> = (value) =>
-  isObject(value) && typeof value.id === "string" ? (value as Entity) : undefined;
+  isObject(value) && text(value.id) ? (value as Entity) : undefined;
 
 interface Field<T, Default> {
   readonly read: Reader<T>;

@@ -9,6 +9,15 @@ export function fuzzyMatches(phrase: string, text: string): boolean {
   return true;
 }
 
+/**
+ * For `sort`: compares texts by their codes, not by the rules of a language, so that the order is the
+ * same on every phone.
+ */
+export function compareTexts(a: string, b: string): number {
+  if (a === b) return 0;
+  return a < b ? -1 : 1;
+}
+
 /** The text with at most that many characters; the last of a shortened one is "…". */
 export function ellipsizeInTheEnd(text: string, maxLength: number): string {
   const characters = Array.from(text); // an emoji is one, and must not be cut in half

@@ -4,14 +4,14 @@ import { AppEventEmitter, PushNotificationsClient } from "../../client/serviceCo
 import { i18n } from "../../i18n/i18nSetup";
 import { notificationsActions } from "../../models/live/notifications/actions";
 import { onConnectionChange } from "../../platform/connectivity";
-import { popUpAlertsActions } from "../../store/alerts/actions";
+import { alertOf, popUpAlertsActions } from "../../store/alerts/actions";
 import { appActions } from "../../store/app/actions";
 import { appSelectors } from "../../store/app/selectors";
 import { paginationActions } from "../../store/pagination/actions";
 import { requestActions } from "../../store/requests/actions";
-import { createHumanMessage, HumanMessageKind } from "../../store/results/actionResult";
+import { HumanMessageKind } from "../../store/results/actionResult";
 import { useDispatch, useSelector, useStore } from "../../store/views";
-import { useChange } from "./useChange";
+import { useChange } from "../common/hooks/useChange";
 import { useOpenedNotifications } from "./useOpenedNotifications";
 
 /** Starts the app, and answers the phone and the live feed while it runs. Draws nothing. */
@@ -37,9 +37,7 @@ function useConnectionAlerts() {
   useEffect(() => {
     let wasConnected: boolean | null | undefined;
     const alert = (kind: HumanMessageKind, text: string, id: string) =>
-      dispatch(
-        popUpAlertsActions.onAddAlert({ humanMessage: createHumanMessage({ kind, text }) }, id),
-      );
+      dispatch(popUpAlertsActions.onAddAlert(alertOf(kind, text), id));
     return onConnectionChange((isConnected) => {
       if (wasConnected === false && isConnected) {
         alert(HumanMessageKind.information, i18n.t("Reconnecting..."), "app-refreshing");

@@ -9,6 +9,7 @@ import { organizationsActions } from "../../models/workspaces/organizations/acti
 import { organizationPeopleSelectors } from "../../models/workspaces/organizations/organizationPeopleSelectors";
 import { organizationsSelectors } from "../../models/workspaces/organizations/selectors";
 import { useSelector, useStore } from "../../store/views";
+import { useChange } from "../common/hooks/useChange";
 import { Modal } from "../common/overlay/Modal";
 import { Picture } from "../common/Picture";
 import { Text } from "../common/Text";
@@ -16,7 +17,6 @@ import { TextButton } from "../common/TextButton";
 import { colors } from "../common/tokens/colors";
 import { imageAssets } from "../common/tokens/imageAssets";
 import { metrics } from "../common/tokens/metrics";
-import { useChange } from "./useChange";
 
 /** Opens when somebody removes the person from the current workspace. */
 export function RemovedFromWorkspaceModal() {

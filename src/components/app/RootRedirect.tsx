@@ -1,7 +1,7 @@
 import { useSelector, useStore } from "../../store/views";
+import { useChange } from "../common/hooks/useChange";
 import { openFirstProject } from "./openFirstProject";
 import { selectHasInitialData } from "./readiness";
-import { useChange } from "./useChange";
 
 /** Chooses the first screen, each time that the phone has learnt where the person begins. */
 export function RootRedirect() {

@@ -11,15 +11,14 @@ import { listsSelectors } from "../cards/lists/selectors";
 import { listsActions } from "../cards/lists/actions";
 import { FIRST_PROJECT_NAME } from "../spaces/projects/projectEnums";
 import { projectsSelectors } from "../spaces/projects/selectors";
-import { filtersSelectors } from "../views/filters/selectors";
 import { loadFilter } from "../views/filters/workflows";
 import { extensionsActions } from "../workspaces/extensions/actions";
 import { getCustomFieldsMap } from "../workspaces/extensions/customFieldIds";
 import { TargetType } from "../workspaces/extensions/extensionEnums";
-import { organizationsSelectors } from "../workspaces/organizations/selectors";
+import { selectCurrentIds } from "../workspaces/organizations/currentIds";
 import { viewDataActions, type ViewQuery } from "./actions";
 import { parseConversationViewData, parseProjectViewData } from "./parseViewData";
-import { projectViewRequestSelectors } from "./selectors";
+import { projectViewRequestSelectors, selectShowsArchived } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
@@ -108,8 +107,7 @@ export function* onFetchConversationViewData({
 }: Payload<"onFetchConversationViewData">): Workflow {
   const requestType = getRequestTypeWithParams("getConversationViewData", queryParams);
   yield* trackRequest(requestType, projectId, function* () {
-    const organizationId =
-      (yield* select(organizationsSelectors.selectCurrentOrganizationId)) ?? "";
+    const { organizationId } = yield* select(selectCurrentIds);
     const answer = yield* cps(
       restApiClient.getConversationViewData,
       organizationId,
@@ -135,9 +133,5 @@ function* waitForConversationPartnerId(projectId: string): Workflow<string> {
 /** Whether the filter shows archived cards. It may still have to be read from the phone's storage. */
 function* resolveFetchArchived(filterId: string): Workflow<boolean> {
   yield* loadFilter({ payload: { filterId } });
-  const status = yield* select(filtersSelectors.selectFilterByProperty, {
-    filterId,
-    property: "status",
-  });
-  return status === "archived";
+  return yield* select(selectShowsArchived, filterId);
 }

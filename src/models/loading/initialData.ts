@@ -1,3 +1,4 @@
+import { CURRENT_ORGANIZATION_KEY } from "../../client/localStorage";
 import { Routes } from "../../client/routes";
 import { localStorage, NavigationService, VendaroClient } from "../../client/serviceContainer";
 import type { AnyAction } from "../../store/actions";
@@ -12,9 +13,6 @@ import { organizationsActions } from "../workspaces/organizations/actions";
 import { parsePeopleRoles } from "./people";
 
 const { restApiClient, userContext } = VendaroClient;
-
-/** Where the phone remembers the workspace that was current. */
-export const CURRENT_ORGANIZATION_KEY = "currentOrganizationId";
 
 /** Fetches the workspace to open and its first space. It never fails its caller. */
 export function* onFetchUserInitialData(): Workflow<boolean> {

@@ -1,13 +1,14 @@
 import { EntityType } from "../../client/entityEnums";
 import { VendaroClient } from "../../client/serviceContainer";
 import { all, cps, put, select, type Workflow } from "../../store/effects";
-import { fieldsOf, listOf, tableOf, text } from "../../store/records";
+import { fieldsOf } from "../../store/records";
 import { getRequestTypeWithParams, type RequestType } from "../../store/requests/requestType";
 import { requestSelectors } from "../../store/requests/selectors";
 import { trackRequest } from "../../store/requests/trackRequest";
 import { listsSelectors } from "../cards/lists/selectors";
 import { viewDataActions, type ViewQuery } from "./actions";
 import {
+  idsByObject,
   normalizeChecklistsItemsBasicDataFromAPI,
   normalizeListsDataFromAPI,
   normalizeTasksDataFromAPI,
@@ -16,8 +17,6 @@ import { parseObjectPeople } from "./people";
 import { projectViewRequestSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
-
-const idsByObject = tableOf(listOf(text));
 
 /** Whether the space's whole board, and this part of it, are each worth fetching. */
 function* selectIsRepeatable(

@@ -6,11 +6,11 @@ import {
   fieldsOf,
   flag,
   listOf,
-  number,
   tableOf,
   text,
 } from "../../store/records";
 import { groupEntries } from "../../store/tables";
+import { TaskList } from "../cards/lists/TaskList";
 import { getTaskRecordFromRestResponse } from "../cards/tasks/Task";
 import { parseObjectPeople } from "./people";
 import type {
@@ -21,7 +21,7 @@ import type {
   TasksData,
 } from "./viewData";
 
-const idsByObject = tableOf(listOf(text));
+export const idsByObject = tableOf(listOf(text));
 
 /** A board without its lists or cards is no empty board, but an answer gone wrong. */
 function requireEntities(value: unknown, name: string) {
@@ -46,38 +46,49 @@ const readCards = (tasks: unknown) =>
 
 export const normalizeTasksDataFromAPI = (tasks: unknown) => sortCards(readCards(tasks));
 
-function sortCards(cards: ReturnType<typeof readCards>): TasksData {
+interface Arranged {
+  readonly id: string;
+  readonly order?: number | undefined;
+}
+
+/** The place of each card or list. One that the answer does not place stays where it is known to be. */
+function readPlaces<T extends Arranged>(
+  things: readonly T[],
+  parentOf: (thing: T) => string | undefined,
+) {
+  const placed = things.flatMap((thing) => {
+    const parentId = parentOf(thing);
+    return parentId ? [[parentId, thing.id, thing.order ?? 0] as const] : [];
+  });
   return {
-    tasksData: Table(cards.map((card) => [card.id, card])),
-    tasksOrderByListId: groupByParent(
-      cards.map(({ id, taskListId = "", order = 0 }) => [taskListId, id, order]),
-    ),
-    listIdByTaskId: Table(cards.map(({ id, taskListId = "" }) => [id, taskListId])),
-    projectIdsByTaskIds: Table(cards.map(({ id, projectId = "" }) => [id, projectId])),
+    parents: Table(placed.map(([parentId, id]) => [id, parentId])),
+    orders: groupByParent(placed),
   };
 }
 
-const List = defineRecord({
-  name: field(text, ""),
-  order: field(number, 0),
-  isArchived: field(flag, false),
-  projectId: field(text, ""),
-});
+function sortCards(cards: ReturnType<typeof readCards>): TasksData {
+  const { parents, orders } = readPlaces(cards, ({ taskListId }) => taskListId);
+  return {
+    tasksData: Table(cards.map((card) => [card.id, card])),
+    tasksOrderByListId: orders,
+    listIdByTaskId: parents,
+    projectIdsByTaskIds: Table(
+      cards.flatMap(({ id, projectId }) => (projectId ? [[id, projectId]] : [])),
+    ),
+  };
+}
 
-export function normalizeListsDataFromAPI(lists: unknown): ListsData {
-  const entries = requireEntities(lists, "lists").map(
-    (list) => [list.id, List.make(List.read(list))] as const,
-  );
+export function normalizeListsDataFromAPI(answer: unknown): ListsData {
+  const lists = requireEntities(answer, "lists").map((list) => TaskList.make(TaskList.read(list)));
+  const { parents, orders } = readPlaces(lists, ({ projectId }) => projectId);
   return {
     normalizedListsData: {
-      names: Table(entries.map(([id, { name }]) => [id, name])),
-      orders: Table(entries.map(([id, { order }]) => [id, order])),
-      isArchivedStatuses: Table(entries.map(([id, { isArchived }]) => [id, isArchived])),
-      projectIdsByListIds: Table(entries.map(([id, { projectId }]) => [id, projectId])),
+      names: Table(lists.map(({ id, name }) => [id, name])),
+      orders: Table(lists.map(({ id, order = 0 }) => [id, order])),
+      isArchivedStatuses: Table(lists.map(({ id, isArchived }) => [id, isArchived])),
+      projectIdsByListIds: parents,
     },
-    listsOrderByProjectId: groupByParent(
-      entries.map(([id, { projectId, order }]) => [projectId, id, order]),
-    ),
+    listsOrderByProjectId: orders,
   };
 }
 
@@ -85,9 +96,9 @@ const BasicItem = defineRecord({ isChecked: field(flag, false), taskId: field(te
 
 /** All that a board needs of the checklists: how many items there are, and how many are done. */
 export function normalizeChecklistsItemsBasicDataFromAPI(items: unknown): ChecklistsData {
-  const entries = requireEntities(items, "checklist items").map(
-    (item) => [item.id, BasicItem.make(BasicItem.read(item))] as const,
-  );
+  const entries = requireEntities(items, "checklist items")
+    .map((item) => [item.id, BasicItem.make(BasicItem.read(item))] as const)
+    .filter(([, { taskId }]) => taskId !== "");
   return {
     checklistItemsData: Table(entries.map(([id, { isChecked }]) => [id, { id, isChecked }])),
     checklistsByTaskId: groupEntries(entries.map(([id, { taskId }]) => [taskId, id])),
@@ -107,7 +118,9 @@ function parseReactions(extensionsData: unknown) {
   const rows = fieldsOf(extensionsData)[VOTING_REACTIONS];
   const reactions = listOf((row) => Reaction.make(Reaction.read(row)))(rows) ?? [];
   return groupByParent(
-    reactions.map(({ taskId, userId, emojiCode }) => [taskId, userId, emojiCode]),
+    reactions
+      .filter(({ userId, emojiCode }) => userId !== "" && emojiCode !== "")
+      .map(({ taskId, userId, emojiCode }) => [taskId, userId, emojiCode]),
   );
 }
 

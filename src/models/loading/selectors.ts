@@ -1,21 +1,28 @@
 import { EntityType } from "../../client/entityEnums";
 import type { RequestState } from "../../store/requests/reducer";
+import { RequestStatus } from "../../store/requests/requestEnums";
 import { generateRequestId, type RequestId } from "../../store/requests/requestId";
 import { getRequestTypeWithParams } from "../../store/requests/requestType";
 import { requestById, requestSelectors } from "../../store/requests/selectors";
 import type { RootState } from "../../store/rootState";
 import { usersSelectors } from "../accounts/users/selectors";
+import { TaskStatusFilterType } from "../cards/tasks/taskEnums";
 import { makeFilterId } from "../views/filters/filterIds";
 import { filtersSelectors } from "../views/filters/selectors";
 import { organizationsSelectors } from "../workspaces/organizations/selectors";
 
-export interface ProjectViewProps {
+interface ProjectViewProps {
   readonly projectId: string | null;
   /** Asks for the archived cards, whatever the person's filter says. */
   readonly forceFetchArchived?: boolean;
   readonly isConversation?: boolean;
   readonly taskFiltersTargetType?: string;
 }
+
+/** Whether a filter shows the archived cards. */
+export const selectShowsArchived = (state: RootState, filterId: string): boolean =>
+  filtersSelectors.selectFilterByProperty(state, { filterId, property: "status" }) ===
+  TaskStatusFilterType.ARCHIVED;
 
 /** Under which id the fetch of a space's board is tracked, as the person's filter has it now. */
 function selectProjectViewRequestId(
@@ -29,10 +36,9 @@ function selectProjectViewRequestId(
 ): RequestId {
   const userId = usersSelectors.selectCurrentUserId(state) ?? "";
   const filterId = makeFilterId(userId, taskFiltersTargetType, projectId ?? undefined);
-  const status = filtersSelectors.selectFilterByProperty(state, { filterId, property: "status" });
   const requestType = getRequestTypeWithParams(
     isConversation ? "getConversationViewData" : "getProjectViewData",
-    { fetchArchived: forceFetchArchived || status === "archived" },
+    { fetchArchived: forceFetchArchived || selectShowsArchived(state, filterId) },
   );
   return generateRequestId(requestType, projectId);
 }
@@ -46,7 +52,7 @@ export const projectViewRequestSelectors = {
   selectProjectViewRequestId,
   selectProjectViewRequestStatus: ofView(requestById.status),
   selectProjectViewRequestIsLoading: ofView(
-    (state, id) => requestById.status(state, id) === "LOADING",
+    (state, id) => requestById.status(state, id) === RequestStatus.LOADING,
   ),
   selectProjectViewRequestIsLoadingInitially: ofView(requestById.isLoadingInitially),
   selectProjectViewRequestIsRepeatable: ofView((state, id, { projectId }) =>

@@ -1,11 +1,10 @@
 import type { Map as Table } from "immutable";
+import type { Ids } from "../../store/lists";
 import type { Task } from "../cards/tasks/Task";
 import type { ChecklistItem } from "../views/checklists/ChecklistItem";
 
 // What the answers of the service become before the domains take them over. A field that an answer
 // lacks is absent here too, so that it leaves alone what is known.
-
-type Ids = readonly string[];
 
 export interface TasksData {
   /** What the answer tells of each card; the rest of a known card stays. */
@@ -33,7 +32,7 @@ export interface ChecklistsData {
   readonly taskIdByChecklistItemId: Table<string, string>;
 }
 
-export interface PeopleData {
+interface PeopleData {
   readonly taskPeopleIds: Table<string, Ids>;
   /** By card, the role of each of its people. */
   readonly taskPeopleRole: Table<string, Table<string, string>>;

@@ -48,6 +48,6 @@ export const routerReducer = createReducer(initialState, (on) => {
   on(routerActions.onSetActiveRouteId, (state, { payload: { id } }) =>
     change(state, { activeRouteId: id }),
   );
-  on(appActions.onCleanModels, keepHistory);
-  on(onSignOutSuccess, keepHistory);
+
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, keepHistory);
 });

@@ -1,5 +1,9 @@
 import { defineFlatActions } from "../actions";
-import type { HumanMessage } from "../results/actionResult";
+import {
+  createHumanMessage,
+  type HumanMessage,
+  type HumanMessageKind,
+} from "../results/actionResult";
 
 export const AlertAction = { close: "close", refreshPage: "refreshPage" } as const;
 export type AlertAction = (typeof AlertAction)[keyof typeof AlertAction];
@@ -12,6 +16,11 @@ export interface AlertSource {
   readonly humanMessage: HumanMessage;
   readonly leftIcon?: string;
 }
+
+/** What tells the person something that is no operation's result. */
+export const alertOf = (kind: HumanMessageKind, text: string): AlertSource => ({
+  humanMessage: createHumanMessage({ kind, text }),
+});
 
 export const popUpAlertsActions = defineFlatActions("PopUpAlertsModel", {
   /** An alert with an id takes the place of an earlier one; without, it gets an id of its own. */

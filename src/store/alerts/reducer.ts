@@ -42,6 +42,5 @@ export const popUpAlertsReducer = createReducer(initialState, (on) => {
   });
   on(popUpAlertsActions.onRemoveAlert, (state, { id }) => state.delete(id));
 
-  on(appActions.onCleanModels, () => initialState);
-  on(onSignOutSuccess, () => initialState);
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });

@@ -5,9 +5,9 @@ import { isObject } from "../records";
 import type { requestActions } from "../requests/actions";
 import { RequestStatus, ResponseCode } from "../requests/requestEnums";
 import type { RequestType, RequestTypeName } from "../requests/requestType";
-import { createHumanMessage, HumanMessageKind } from "../results/actionResult";
+import { HumanMessageKind } from "../results/actionResult";
 import { createActionResult, resultCodes } from "../results/createActionResult";
-import { popUpAlertsActions, wifiOff, type AlertSource } from "./actions";
+import { alertOf, popUpAlertsActions, wifiOff, type AlertSource } from "./actions";
 import { failureCodes, loadingCodes, successCodes } from "./requestAlertCodes";
 
 /** Tells the person what became of a request, where there is something to tell. */
@@ -81,9 +81,7 @@ export function* createSuccessAlert(
 
 export const createLoadingAlert = createSuccessAlert;
 
-const errorAlert = (text: string): AlertSource => ({
-  humanMessage: createHumanMessage({ kind: HumanMessageKind.error, text }),
-});
+const errorAlert = (text: string) => alertOf(HumanMessageKind.error, text);
 
 export const connectionAlert: AlertSource = {
   ...errorAlert("We couldn't connect to our server - give another try in a few minutes."),

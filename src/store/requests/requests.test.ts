@@ -1,9 +1,8 @@
+import { stateAfter } from "../../../test/state";
 import { EntityType } from "../../client/entityEnums";
 import type { AnyAction } from "../actions";
 import { appActions } from "../app/actions";
-import type { RootState } from "../rootState";
 import { requestActions } from "./actions";
-import { requestReducer } from "./reducer";
 import { RequestStatus } from "./requestEnums";
 import { generateRequestId } from "./requestId";
 import { getRequestTypeWithParams, RequestType } from "./requestType";
@@ -15,10 +14,6 @@ const { onSetRequestStatus, onSetDirtyRequests, onSetContainerAccessLossTimestam
 
 beforeEach(() => void jest.useFakeTimers({ now: 1000 }));
 
-const stateAfter = (...actions: readonly AnyAction[]) => {
-  const initialState = requestReducer(undefined, { type: "start" });
-  return { RequestModel: actions.reduce(requestReducer, initialState) } as RootState;
-};
 const record = (status: RequestStatus, error?: unknown) =>
   onSetRequestStatus("getProject", "s1", status, error ? { error } : {});
 const request = { requestType: RequestType.getProject, objectId: "s1" };

@@ -18,7 +18,7 @@ type ParamsToInject<Args extends unknown[]> = {
   readonly [Place in keyof Args]: ParamToInject<Args[Place]>;
 };
 
-export interface RefetchOptions<Args extends unknown[]> {
+interface RefetchOptions<Args extends unknown[]> {
   readonly action: (...args: Args) => AnyAction;
   readonly paramsToInject: ParamsToInject<Args>;
   /** Where this says no, nothing is fetched before the next time that the feed comes back. */

@@ -1,3 +1,4 @@
+import { CURRENT_ORGANIZATION_KEY } from "../../../client/localStorage";
 import { reportError } from "../../../client/reportError";
 import { localStorage, VendaroClient } from "../../../client/serviceContainer";
 import { onFailedRequest } from "../../../store/alerts/requestAlerts";
@@ -10,35 +11,37 @@ import {
   resultCodes,
   successResult,
 } from "../../../store/results/createActionResult";
-import { CURRENT_ORGANIZATION_KEY } from "../../loading/initialData";
 import { usersActions } from "../users/actions";
 import { usersSelectors } from "../users/selectors";
 import { currentUserActions } from "./actions";
 import { onSignIn } from "./passwordSignIn";
+import { reportFailure } from "./reportFailure";
 import { isRefusal, trackSignUp } from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
 
-type Fields<Name extends keyof typeof currentUserActions> = Omit<
-  ReturnType<(typeof currentUserActions)[Name]>,
-  "type" | "meta"
+type CurrentUserAction<Name extends keyof typeof currentUserActions> = ReturnType<
+  (typeof currentUserActions)[Name]
 >;
 
 // Passwords
 
 export function* onSendEmailWithPasswordChangeLink({
   email,
-}: Fields<"onSendEmailWithPasswordChangeLink">): Workflow {
+}: CurrentUserAction<"onSendEmailWithPasswordChangeLink">): Workflow {
   try {
     yield* cps(restApiClient.resetPasswordForUserEmail, email);
     const result = successResult("onSendEmailWithPasswordChangeLinkSuccess");
     yield* put(currentUserActions.onSendEmailWithPasswordChangeLinkSuccess(result));
   } catch (error) {
-    const result = createActionResult({ code: "onSendEmailWithPasswordChangeLinkFailure", error });
-    yield* put(currentUserActions.onSendEmailWithPasswordChangeLinkFailure(result));
-    reportError(error, { email });
+    const { code } = yield* reportFailure(
+      currentUserActions.onSendEmailWithPasswordChangeLinkFailure,
+      "onSendEmailWithPasswordChangeLinkFailure",
+      error,
+      { email },
+    );
     // The screen has gone on by now. Who has an account here is nobody's business.
-    if (result.code !== resultCodes.onSendEmailWithPasswordChangeLinkEmailNotFoundError) {
+    if (code !== resultCodes.onSendEmailWithPasswordChangeLinkEmailNotFoundError) {
       yield* onFailedRequest("resetPasswordForUserEmail", error);
     }
   }
@@ -53,18 +56,16 @@ function* setPasswordAndSignIn(token: string, password: string): Workflow<string
   return username;
 }
 
-export function* onSetPassword({ token, newPassword }: Fields<"onSetPassword">): Workflow {
+export function* onSetPassword({
+  token,
+  newPassword,
+}: CurrentUserAction<"onSetPassword">): Workflow {
   try {
     const userEmail = yield* setPasswordAndSignIn(token, newPassword);
     const result = successResult("onSetPasswordSuccess", { userEmail });
     yield* put(currentUserActions.onSetPasswordSuccess(result));
   } catch (error) {
-    yield* put(
-      currentUserActions.onSetPasswordFailure(
-        createActionResult({ code: "onSetPasswordFailure", error }),
-      ),
-    );
-    reportError(error);
+    yield* reportFailure(currentUserActions.onSetPasswordFailure, "onSetPasswordFailure", error);
   }
 }
 
@@ -74,7 +75,7 @@ export function* onInvitedUserSetPassword({
   firstName,
   lastName,
   token,
-}: Fields<"onInvitedUserSetPassword">): Workflow {
+}: CurrentUserAction<"onInvitedUserSetPassword">): Workflow {
   try {
     const email = yield* setPasswordAndSignIn(token, password);
     yield* put(usersActions.onUpdateUser({ firstName, lastName }, true));
@@ -83,16 +84,19 @@ export function* onInvitedUserSetPassword({
     const result = successResult("onInvitedUserSetPasswordSuccess", data);
     yield* put(currentUserActions.onInvitedUserSetPasswordSuccess(result));
   } catch (error) {
-    reportError(error, { firstName, lastName });
-    const result = createActionResult({ code: "onInvitedUserSetPasswordFailure", error });
-    yield* put(currentUserActions.onInvitedUserSetPasswordFailure(result));
+    yield* reportFailure(
+      currentUserActions.onInvitedUserSetPasswordFailure,
+      "onInvitedUserSetPasswordFailure",
+      error,
+      { firstName, lastName },
+    );
   }
 }
 
 export function* onPasswordChange({
   currentPassword,
   newPassword,
-}: Fields<"onPasswordChange">): Workflow {
+}: CurrentUserAction<"onPasswordChange">): Workflow {
   const userId = yield* select(usersSelectors.selectCurrentUserId);
   const isChanged = yield* trackRequest(
     "changePassword",
@@ -114,22 +118,24 @@ export function* onPasswordChange({
 
 // The e-mail address
 
-export function* onEmailChange({ currentPassword, newEmail }: Fields<"onEmailChange">): Workflow {
+export function* onEmailChange({
+  currentPassword,
+  newEmail,
+}: CurrentUserAction<"onEmailChange">): Workflow {
   try {
     yield* cps(restApiClient.emailUpdate, currentPassword, newEmail);
     yield* put(currentUserActions.onEmailChangeSuccess(successResult("onEmailChangeSuccess")));
   } catch (error) {
-    yield* put(
-      currentUserActions.onEmailChangeFailure(
-        createActionResult({ code: "onEmailChangeFailure", error }),
-      ),
-    );
-    reportError(error, { newEmail });
+    yield* reportFailure(currentUserActions.onEmailChangeFailure, "onEmailChangeFailure", error, {
+      newEmail,
+    });
   }
 }
 
 /** Finds out whether an address is free: a success says that it is. */
-export function* onCheckIfEmailExist({ email }: Fields<"onCheckIfEmailExist">): Workflow {
+export function* onCheckIfEmailExist({
+  email,
+}: CurrentUserAction<"onCheckIfEmailExist">): Workflow {
   try {
     yield* cps(restApiClient.checkIfEmailExists, email);
     const result = successResult("onCheckIfEmailExistSuccess");
@@ -147,22 +153,27 @@ export function* onCheckIfEmailExist({ email }: Fields<"onCheckIfEmailExist">): 
 // Others
 
 /** Remembers the workspace for the next start, and changes nothing now. */
-export function* switchOrganization({ organizationId }: Fields<"switchOrganization">): Workflow {
+export function* switchOrganization({
+  organizationId,
+}: CurrentUserAction<"switchOrganization">): Workflow {
   try {
     yield* cps(localStorage.setItem, CURRENT_ORGANIZATION_KEY, organizationId);
     const result = successResult("switchOrganizationSuccess", { organizationId });
     yield* put(currentUserActions.switchOrganizationSuccess(result));
   } catch (error) {
-    const result = createActionResult({ code: "switchOrganizationFailure", error });
-    yield* put(currentUserActions.switchOrganizationFailure(result));
-    reportError(error, { organizationId });
+    yield* reportFailure(
+      currentUserActions.switchOrganizationFailure,
+      "switchOrganizationFailure",
+      error,
+      { organizationId },
+    );
   }
 }
 
 export function* onSendUserFeedback({
   feedback,
   feedbackType,
-}: Fields<"onSendUserFeedback">): Workflow {
+}: CurrentUserAction<"onSendUserFeedback">): Workflow {
   yield* trackRequest("onSendUserFeedback", feedbackType, function* () {
     yield* cps(restApiClient.sendUserFeedback, feedback, feedbackType);
   });

@@ -3,9 +3,10 @@ import { VendaroClient } from "../../../client/serviceContainer";
 import { cps, put, type Workflow } from "../../../store/effects";
 import { generateUuid } from "../../../store/ids";
 import { ResponseCode } from "../../../store/requests/requestEnums";
-import { createActionResult, successResult } from "../../../store/results/createActionResult";
+import { successResult } from "../../../store/results/createActionResult";
 import { notificationsActions } from "../../live/notifications/actions";
 import { currentUserActions } from "./actions";
+import { reportFailure } from "./reportFailure";
 import { enter, getTimeZoneName, isRefusal, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
@@ -37,12 +38,7 @@ export function* onSignInWithAppleAccount({ token, firstName, lastName }: AppleA
       yield* put(currentUserActions.onSignUpWithAppleAccount(token, firstName, lastName));
       return;
     }
-    yield* put(
-      currentUserActions.onSignInWithAppleAccountFailure(
-        createActionResult({ code: SIGN_IN_CODE, error }),
-      ),
-    );
-    reportError(error);
+    yield* reportFailure(currentUserActions.onSignInWithAppleAccountFailure, SIGN_IN_CODE, error);
   }
 }
 
@@ -62,15 +58,13 @@ export function* onSignUpWithAppleAccount({ token, firstName, lastName }: AppleA
     yield* put(currentUserActions.onSignUpWithAppleAccountSuccess(successResult(code, answer)));
     yield* trackSignUp({ from: "self", provider: "apple" });
   } catch (error) {
-    reportError(error);
     if (token && isRefusal(error, ResponseCode.CONFLICT)) {
+      reportError(error);
       hasSignUpFoundAccount = true;
       yield* put(currentUserActions.onSignInWithAppleAccount(token));
       return;
     }
-    yield* put(
-      currentUserActions.onSignUpWithAppleAccountFailure(createActionResult({ code, error })),
-    );
+    yield* reportFailure(currentUserActions.onSignUpWithAppleAccountFailure, code, error);
   }
 }
 

@@ -8,6 +8,7 @@ import { ResponseCode } from "../../../store/requests/requestEnums";
 import { createActionResult, successResult } from "../../../store/results/createActionResult";
 import { notificationsActions } from "../../live/notifications/actions";
 import { currentUserActions } from "./actions";
+import { reportFailure } from "./reportFailure";
 import { enter, getTimeZoneName, isRefusal, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
@@ -38,8 +39,7 @@ export function* onSignInWithGoogleAccount({
       yield* put(onSignInWithGoogleAccountSuccess(result));
       return;
     }
-    yield* put(onSignInWithGoogleAccountFailure(createActionResult({ code: SIGN_IN_CODE, error })));
-    reportError(error);
+    yield* reportFailure(onSignInWithGoogleAccountFailure, SIGN_IN_CODE, error);
   }
 }
 
@@ -60,12 +60,12 @@ export function* onSignUpWithGoogleAccount({
     yield* put(currentUserActions.onSignUpWithGoogleAccountSuccess(successResult(code, answer)));
     yield* trackSignUp({ from: "self", phone });
   } catch (error) {
-    reportError(error);
-    yield* put(
-      isRefusal(error, ResponseCode.CONFLICT)
-        ? currentUserActions.onSignInWithGoogleAccount(idToken)
-        : currentUserActions.onSignUpWithGoogleAccountFailure(createActionResult({ code, error })),
-    );
+    if (isRefusal(error, ResponseCode.CONFLICT)) {
+      reportError(error);
+      yield* put(currentUserActions.onSignInWithGoogleAccount(idToken));
+      return;
+    }
+    yield* reportFailure(currentUserActions.onSignUpWithGoogleAccountFailure, code, error);
   }
 }
 

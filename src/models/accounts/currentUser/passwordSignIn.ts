@@ -1,10 +1,10 @@
-import { reportError } from "../../../client/reportError";
 import { VendaroClient } from "../../../client/serviceContainer";
 import { cps, put, type Workflow } from "../../../store/effects";
 import { generateUuid } from "../../../store/ids";
-import { createActionResult, successResult } from "../../../store/results/createActionResult";
+import { successResult } from "../../../store/results/createActionResult";
 import { notificationsActions } from "../../live/notifications/actions";
 import { currentUserActions } from "./actions";
+import { reportFailure } from "./reportFailure";
 import { enter, getTimeZoneName, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
@@ -26,10 +26,7 @@ export function* onSignIn({ username, password }: Credentials): Workflow {
     yield* put(notificationsActions.onUnmutePushNotifications());
     yield* put(currentUserActions.onSignInSuccess(successResult("login ok", answer)));
   } catch (error) {
-    yield* put(
-      currentUserActions.onSignInFailure(createActionResult({ code: SIGN_IN_CODE, error })),
-    );
-    reportError(error, { username });
+    yield* reportFailure(currentUserActions.onSignInFailure, SIGN_IN_CODE, error, { username });
   }
 }
 
@@ -56,7 +53,6 @@ export function* onSignUp({
     yield* trackSignUp({ from: "self", phone });
     yield* put(currentUserActions.onSignUpSuccess(successResult(code, answer)));
   } catch (error) {
-    yield* put(currentUserActions.onSignUpFailure(createActionResult({ code, error })));
-    reportError(error, { username });
+    yield* reportFailure(currentUserActions.onSignUpFailure, code, error, { username });
   }
 }

@@ -1,3 +1,4 @@
+import { CURRENT_ORGANIZATION_KEY } from "../../../client/localStorage";
 import { reportError } from "../../../client/reportError";
 import {
   GoogleApiClient,
@@ -8,14 +9,14 @@ import {
 import { popUpAlertsActions } from "../../../store/alerts/actions";
 import { call, cps, delay, put, race, select, type Workflow } from "../../../store/effects";
 import { trackRequest } from "../../../store/requests/trackRequest";
-import { createActionResult, successResult } from "../../../store/results/createActionResult";
+import { successResult } from "../../../store/results/createActionResult";
 import { entityActions } from "../../live/feed/actions";
 import { onMutePushNotifications } from "../../live/notifications/pushWorkflows";
-import { CURRENT_ORGANIZATION_KEY } from "../../loading/initialData";
 import { organizationsActions } from "../../workspaces/organizations/actions";
 import { usersActions } from "../users/actions";
 import { usersSelectors } from "../users/selectors";
 import { currentUserActions } from "./actions";
+import { reportFailure } from "./reportFailure";
 
 const { restApiClient, userContext } = VendaroClient;
 
@@ -60,11 +61,10 @@ export function* onAuthenticationDelete(): Workflow {
     yield* put(popUpAlertsActions.onRemoveAlert("synchronization-error"));
     yield* put(currentUserActions.onAuthenticationDeleteSuccess(successResult("authdel success")));
   } catch (error) {
-    yield* put(
-      currentUserActions.onAuthenticationDeleteFailure(
-        createActionResult({ code: "authdel failure", error }),
-      ),
+    yield* reportFailure(
+      currentUserActions.onAuthenticationDeleteFailure,
+      "authdel failure",
+      error,
     );
-    reportError(error);
   }
 }

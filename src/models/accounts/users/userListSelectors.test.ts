@@ -1,22 +1,8 @@
-import type { AnyAction } from "../../../store/actions";
-import type { RootState } from "../../../store/rootState";
+import { stateAfter } from "../../../../test/state";
 import { projectsActions } from "../../spaces/projects/actions";
-import { projectsReducer } from "../../spaces/projects/reducer";
 import { organizationsActions } from "../../workspaces/organizations/actions";
-import { organizationsReducer } from "../../workspaces/organizations/reducer";
 import { usersActions } from "./actions";
-import { usersReducer } from "./reducer";
 import { userListSelectors } from "./userListSelectors";
-
-const stateAfter = (...actions: readonly AnyAction[]) =>
-  ({
-    UsersModel: actions.reduce(usersReducer, usersReducer(undefined, { type: "start" })),
-    OrganizationsModel: actions.reduce(
-      organizationsReducer,
-      organizationsReducer(undefined, { type: "start" }),
-    ),
-    ProjectsModel: actions.reduce(projectsReducer, projectsReducer(undefined, { type: "start" })),
-  }) as RootState;
 
 const join = (id: string, role: string, entityStatus = "exists") =>
   organizationsActions.onCreateUserInOrganizationData({

@@ -5,6 +5,7 @@ import {
   createSelector,
   createValueEqualSelector,
 } from "../../../store/selectors";
+import { compareTexts } from "../../../store/texts";
 import { projectsDomainSelectors } from "../../spaces/projects/domainSelectors";
 import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
 import { OrganizationPeopleRole } from "../../workspaces/organizations/organizationEnums";
@@ -93,9 +94,7 @@ export const userListSelectors = {
     [selectCurrentUserExistingOrganizationIds, selectAllOrganizationNames],
     (organizationIds, names): Ids => {
       const nameOf = (id: string) => names.get(id) ?? "";
-      return [...organizationIds].sort((a, b) =>
-        nameOf(a) === nameOf(b) ? 0 : nameOf(a) < nameOf(b) ? -1 : 1,
-      );
+      return [...organizationIds].sort((a, b) => compareTexts(nameOf(a), nameOf(b)));
     },
   ),
   selectCurrentUserArchivedOrganizationIds: selectOwnOrganizationIdsWith(EntityStatus.ARCHIVED),

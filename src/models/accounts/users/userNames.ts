@@ -1,5 +1,6 @@
 import type { Map as Table } from "immutable";
 import type { Ids } from "../../../store/lists";
+import { compareTexts } from "../../../store/texts";
 import type { User } from "./User";
 
 /** A name as the service has it, which may have none. */
@@ -21,12 +22,8 @@ export function getUserName(
 export const getUserNickname = (user: User | undefined): string =>
   user?.nickname || (user?.email ?? "").replace(/@.*/s, "");
 
-/** Compares by code, not by the rules of a language, so that the order is the same on every phone. */
-export function compareNames(a = "", b = ""): number {
-  const [first, second] = [a.toLowerCase(), b.toLowerCase()];
-  if (first === second) return 0;
-  return first < second ? -1 : 1;
-}
+export const compareNames = (a = "", b = ""): number =>
+  compareTexts(a.toLowerCase(), b.toLowerCase());
 
 export const sortUserIdsByNames = (userIds: Ids, namesById: Table<string, string>): Ids =>
   [...userIds].sort((a, b) => compareNames(namesById.get(a), namesById.get(b)));

@@ -3,7 +3,7 @@ import { VendaroClient } from "../../../client/serviceContainer";
 import { FetchError, ServerError, ServiceError } from "../../../client/serviceErrors";
 import { i18n } from "../../../i18n/i18nSetup";
 import { sha256 } from "../../../platform/sha256";
-import { popUpAlertsActions } from "../../../store/alerts/actions";
+import { alertOf, popUpAlertsActions } from "../../../store/alerts/actions";
 import {
   call,
   cps,
@@ -15,7 +15,7 @@ import {
   type Workflow,
 } from "../../../store/effects";
 import { trackRequest } from "../../../store/requests/trackRequest";
-import { createHumanMessage, HumanMessageKind } from "../../../store/results/actionResult";
+import { HumanMessageKind } from "../../../store/results/actionResult";
 import { createActionResult, successResult } from "../../../store/results/createActionResult";
 import { defaultDebounceTime } from "../../../store/time";
 import { getThumbnailUrl } from "../../chat/files/imageUtils";
@@ -27,13 +27,11 @@ import type { User } from "./User";
 
 const { restApiClient } = VendaroClient;
 
-type Payload<Name extends "onUpdateUser" | "onAvatarUpdate" | "onAvatarUpload"> = ReturnType<
-  (typeof usersActions)[Name]
->["payload"];
+type UsersAction<Name extends keyof typeof usersActions> = ReturnType<(typeof usersActions)[Name]>;
 
 /** Saves what the signed-in person changes in their own profile. */
 export function* usersWorkflows(): Workflow {
-  yield* takeLatest(usersActions.onUpdateUser, ({ payload }) => onUpdateUser(payload));
+  yield* takeLatest(usersActions.onUpdateUser, onUpdateUser);
   for (const edit of [
     usersActions.onFirstNameUpdate,
     usersActions.onLastNameUpdate,
@@ -44,13 +42,15 @@ export function* usersWorkflows(): Workflow {
       put(usersActions.onUpdateUser(userSettings)),
     );
   }
-  yield* takeEvery(usersActions.onAvatarUpdate, ({ payload }) => onAvatarUpdate(payload));
-  yield* takeEvery(usersActions.onAvatarUpload, ({ payload }) => onAvatarUpload(payload));
+  yield* takeEvery(usersActions.onAvatarUpdate, onAvatarUpdate);
+  yield* takeEvery(usersActions.onAvatarUpload, onAvatarUpload);
   yield* takeEvery(usersActions.onGravatarSet, onGravatarSet);
 }
 
 /** Sends the whole profile, after a while in which a newer save takes the place of this one. */
-function* onUpdateUser({ userSettings, ignoreDebounce }: Payload<"onUpdateUser">): Workflow {
+function* onUpdateUser({
+  payload: { userSettings, ignoreDebounce },
+}: UsersAction<"onUpdateUser">): Workflow {
   const isSaved = yield* trackRequest(
     "updateCurrentUser",
     undefined,
@@ -94,7 +94,7 @@ function reasonOf(error: unknown): string | undefined {
 }
 
 /** Without an address the picture is removed. */
-function* onAvatarUpdate({ avatarUrl }: Payload<"onAvatarUpdate">): Workflow {
+function* onAvatarUpdate({ payload: { avatarUrl } }: UsersAction<"onAvatarUpdate">): Workflow {
   try {
     if (!avatarUrl) yield* cps(restApiClient.deleteUserAvatar);
     yield* put(usersActions.onUpdateUser({ avatarUrl: avatarUrl || null }, true));
@@ -103,7 +103,7 @@ function* onAvatarUpdate({ avatarUrl }: Payload<"onAvatarUpdate">): Workflow {
   }
 }
 
-function* onAvatarUpload({ file }: Payload<"onAvatarUpload">): Workflow {
+function* onAvatarUpload({ payload: { file } }: UsersAction<"onAvatarUpload">): Workflow {
   if (!file) return;
   try {
     const url = yield* uploadFile(file);
@@ -128,8 +128,4 @@ function* onGravatarSet(): Workflow {
 }
 
 const tell = (kind: HumanMessageKind, text: string): Workflow =>
-  put(
-    popUpAlertsActions.onAddAlert({
-      humanMessage: createHumanMessage({ kind, text: i18n.t(text) }),
-    }),
-  );
+  put(popUpAlertsActions.onAddAlert(alertOf(kind, i18n.t(text))));

@@ -1,10 +1,9 @@
 import { EntityType } from "../../../client/entityEnums";
-import { defineRecord, field, text } from "../../../store/records";
+import { fieldsOf, text } from "../../../store/records";
 import type { FeedRows } from "../../live/feed/FeedRows";
 import { listsActions } from "./actions";
 
-const Follower = defineRecord({ userId: field(text, "") });
-const userIdOf = (follower: unknown) => Follower.make(Follower.read(follower)).userId;
+const userIdOf = (follower: unknown) => text(fieldsOf(follower).userId) ?? "";
 
 export const listsFeed = {
   [EntityType.TASK_LIST]: {

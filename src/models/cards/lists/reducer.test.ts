@@ -19,7 +19,7 @@ const changed = (body: object) =>
     entityId: "c",
     body: { id: "c", ...body },
   });
-const fetched = (taskListId: string, order: number) =>
+const fetched = (taskListId?: string, order?: number) =>
   viewDataActions.onFetchListTasksDataSuccess(
     normalizeTasksDataFromAPI([{ id: "c", taskListId, order }]),
   );
@@ -39,6 +39,7 @@ test.each<[string, AnyAction, string, object]>([
   ["by the feed, its place still to come", changed({ taskListId: "b" }), "b", { a: {} }],
   ["within its list", changed({ order: 9 }), "a", { a: { c: 9 } }],
   ["while nobody listened", fetched("b", 9), "b", { a: {}, b: { c: 9 } }],
+  ["nowhere, by an answer that does not place it,", fetched(), "a", { a: { c: 7 } }],
   [
     "here",
     listsActions.onSetTaskOrdersInList("a", "b", Table({ c: 9 })),

@@ -58,16 +58,18 @@ export const listsReducer = createReducer(initialState, (on) => {
     viewDataActions.onFetchProjectViewDataSuccess,
     viewDataActions.onFetchConversationViewDataSuccess,
   ]) {
-    on(fetched, (state, { payload: { data } }) => mergeCards(mergeLists(state, data), data));
+    on(fetched, (state, { payload: { data } }) =>
+      storeFetchedCards(storeFetchedLists(state, data), data),
+    );
   }
   on(viewDataActions.onFetchProjectListsDataSuccess, (state, { payload }) =>
-    mergeLists(state, payload.data),
+    storeFetchedLists(state, payload.data),
   );
   for (const fetched of [
     viewDataActions.onFetchProjectTasksDataSuccess,
     viewDataActions.onFetchListTasksDataSuccess,
   ]) {
-    on(fetched, (state, { payload }) => mergeCards(state, payload.data));
+    on(fetched, (state, { payload }) => storeFetchedCards(state, payload.data));
   }
 
   for (const told of [listsActions.onCreateListData, listsActions.onUpdateListData]) {
@@ -111,12 +113,16 @@ export const listsReducer = createReducer(initialState, (on) => {
     change(state, { tasksOrderByListId: state.tasksOrderByListId.deleteAll(payload.listIds) }),
   );
   on(listsActions.onBatchProjectIdsByListIds, (state, { payload }) =>
-    change(state, {
-      projectIdsByListIds: putEntries(state.projectIdsByListIds, payload.projectIdsByListIds),
-    }),
+    putLists(
+      state,
+      mergePlaces(listPlaces(state), { parents: payload.projectIdsByListIds, orders: Table() }),
+    ),
   );
   on(listsActions.onBatchListIdsByTaskIds, (state, { payload }) =>
-    change(state, { listIdByTaskId: putEntries(state.listIdByTaskId, payload.listIdsByTaskIds) }),
+    putCards(
+      state,
+      mergePlaces(cardPlaces(state), { parents: payload.listIdsByTaskIds, orders: Table() }),
+    ),
   );
 
   // Followers
@@ -179,7 +185,7 @@ const putLists = (state: ListsState, { parents, orders }: Places): ListsState =>
 const putCards = (state: ListsState, { parents, orders }: Places): ListsState =>
   change(state, { listIdByTaskId: parents, tasksOrderByListId: orders });
 
-const mergeCards = (state: ListsState, data: TasksData): ListsState =>
+const storeFetchedCards = (state: ListsState, data: TasksData): ListsState =>
   putCards(
     state,
     mergePlaces(cardPlaces(state), {
@@ -188,7 +194,7 @@ const mergeCards = (state: ListsState, data: TasksData): ListsState =>
     }),
   );
 
-function mergeLists(state: ListsState, data: ProjectListsData): ListsState {
+function storeFetchedLists(state: ListsState, data: ProjectListsData): ListsState {
   const { names, isArchivedStatuses, projectIdsByListIds } = data.normalizedListsData;
   const fetched = { parents: projectIdsByListIds, orders: data.listsOrderByProjectId };
   return change(putLists(state, mergePlaces(listPlaces(state), fetched)), {

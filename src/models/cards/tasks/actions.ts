@@ -51,6 +51,15 @@ const Link = defineRecord({
 });
 const readLink = (body: unknown) => Link.make(Link.read(body));
 
+const readPerson = ({ entityId, body }: EntityActivity) => {
+  const { userId, role } = readLink(body);
+  return { taskId: entityId, userId, role };
+};
+const readFollower = (taskId: string, body: unknown) => ({
+  taskId,
+  userId: readLink(body).userId,
+});
+
 const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
   // A new card
 
@@ -241,26 +250,14 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
   },
   onUpdateTaskData: ({ body }: EntityActivity) =>
     getTaskDataFromChangedProps(getTaskRecordFromRestResponse(body).id ?? "", body),
-  onAddTaskPerson: ({ entityId, body }: EntityActivity) => {
-    const { userId, role } = readLink(body);
-    return { taskId: entityId, userId, role };
-  },
-  onUpdateTaskPeople: ({ entityId, body }: EntityActivity) => {
-    const { userId, role } = readLink(body);
-    return { taskId: entityId, userId, role };
-  },
+  onAddTaskPerson: readPerson,
+  onUpdateTaskPeople: readPerson,
   onRemoveTaskPerson: ({ entityId, body }: EntityActivity) => ({
     taskId: entityId,
     userId: readLink(body).userId,
   }),
-  onAddTaskFollower: (taskId: string, body: unknown) => ({
-    taskId,
-    userId: readLink(body).userId,
-  }),
-  onRemoveTaskFollower: (taskId: string, body: unknown) => ({
-    taskId,
-    userId: readLink(body).userId,
-  }),
+  onAddTaskFollower: readFollower,
+  onRemoveTaskFollower: readFollower,
   onUpdateTaskReactionData: ({ body }: EntityActivity) => {
     const { taskId, userId, emojiCode } = readLink(body);
     return { taskId, userId, emojiCode };
@@ -271,7 +268,7 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
   },
   onCreateTaskAttachmentsIds: (taskId: string, fileIds: unknown) => ({
     taskId,
-    taskAttachmentsIds: listOf(text)(fileIds) ?? [],
+    taskAttachmentsIds: listOf(text)(fileIds),
   }),
 
   // Reserved: nothing dispatches these.

@@ -60,12 +60,12 @@ export const tasksDomainSelectors = {
   selectTaskProgressEstimates: selectField("progress"),
   selectTaskIsArchivedStatuses: selectField("isArchived"),
   selectTaskListNames: createSelector(
-    [selectTasksData, listsDomainSelectors.selectListNames],
-    (tasks, names) => tasks.map(({ taskListId = "" }) => names.get(taskListId)),
+    [listsDomainSelectors.selectListIdByTaskId, listsDomainSelectors.selectListNames],
+    (listIds, names) => listIds.map((listId) => names.get(listId)),
   ),
   selectTaskProjectNames: createSelector(
-    [selectTasksData, projectsDomainSelectors.selectProjectNames],
-    (tasks, names) => tasks.map(({ projectId = "" }) => names.get(projectId)),
+    [selectProjectIdsByTaskIdsDomain, projectsDomainSelectors.selectProjectNames],
+    (projectIds, names) => projectIds.map((projectId) => names.get(projectId)),
   ),
 
   selectTaskPeopleIdsDomain: selectTable("taskPeopleIds"),

@@ -1,5 +1,6 @@
 import { EntityType, OperationType } from "../../../client/entityEnums";
 import type { AnyAction } from "../../../store/actions";
+import { successResult } from "../../../store/results/createActionResult";
 import { viewDataActions } from "../../loading/actions";
 import { parseProjectViewData } from "../../loading/parseViewData";
 import { notificationsActions } from "../../live/notifications/actions";
@@ -70,6 +71,19 @@ test("assignees that the feed lists are all the people of the card", () => {
   expect(tasksReducer(state, changed({ taskAssigneeIds: [] })).taskPeopleRole.get("c")?.size).toBe(
     0,
   );
+});
+
+test("a card that is moved to another space is in that one", () => {
+  const moved = successResult("onMoveTaskSuccess", { taskId: "c", projectId: "t" });
+  const state = stateAfter(created, tasksActions.onMoveTaskSuccess(moved));
+  expect(state.projectIdsByTaskIds.get("c")).toBe("t");
+});
+
+test("news of attachments or of a reaction that do not say which change nothing", () => {
+  const state = stateAfter(created, tasksActions.onCreateTaskAttachmentsIds("c", ["file"]));
+  expect(tasksReducer(state, tasksActions.onCreateTaskAttachmentsIds("c", null))).toBe(state);
+  const reaction = tasksActions.onUpdateTaskReactionData(told({ taskId: "c", userId: "ann" }));
+  expect(tasksReducer(state, reaction)).toBe(state);
 });
 
 test("progress and status follow each other", () => {

@@ -69,6 +69,7 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
 
   // Its own fields
 
+  // The card screen reads `taskDescriptions`, and shows an edited text at once.
   on(tasksActions.onTaskUpdate, (state, { payload }) =>
     storeCard(changeCard(state, payload.taskId, payload.taskFields), payload.taskId, {
       description: payload.taskFields.description,
@@ -105,6 +106,11 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     change(state, { taskLatestVisit: state.taskLatestVisit.set(taskId, date) }),
   );
 
+  // Its space; its list and its place there are in the lists' domain.
+  on(tasksActions.onMoveTaskSuccess, (state, { payload: { data } }) =>
+    storeCard(state, data.taskId, { projectId: data.projectId }),
+  );
+
   // Its people, their reactions and its followers
 
   on(tasksActions.onUpdateTaskPeopleIds, (state, { payload }) =>
@@ -116,9 +122,7 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
   for (const joined of [tasksActions.onAddTaskPerson, tasksActions.onUpdateTaskPerson]) {
     on(joined, (state, { payload: { taskId, userId, role } }) =>
       change(editIds(state, "taskPeopleIds", taskId, updateListWithNewItem(userId)), {
-        taskPeopleRole: role
-          ? setForPerson(state.taskPeopleRole, taskId, userId, role)
-          : state.taskPeopleRole,
+        taskPeopleRole: setForPerson(state.taskPeopleRole, taskId, userId, role),
       }),
     );
   }
@@ -225,8 +229,13 @@ const setFollowers = (state: TasksState, followers: Table<string, Ids>): TasksSt
 /** By card, a text for each person: the role or the reaction. */
 type PersonalTexts = Table<string, Table<string, string>>;
 
-const setForPerson = (table: PersonalTexts, taskId: string, userId: string, value: string) =>
-  updateEntry(table, taskId, (texts = Table()) => putEntry(texts, userId, value));
+const setForPerson = (
+  table: PersonalTexts,
+  taskId: string,
+  userId: string,
+  value: string | undefined,
+) =>
+  value ? updateEntry(table, taskId, (texts = Table()) => putEntry(texts, userId, value)) : table;
 
 const removeForPerson = (table: PersonalTexts, taskId: string, userId: string) =>
   updateEntry(table, taskId, (texts = Table()) => texts.delete(userId));

@@ -86,18 +86,18 @@ interface CardParts {
 }
 
 /** Puts what is told of a card into its tables; what is absent leaves its table alone. */
-export const storeCard = (state: TasksState, taskId: string, card: CardParts): TasksState =>
-  change(state, {
+export function storeCard(state: TasksState, taskId: string, card: CardParts): TasksState {
+  if (!taskId) return state;
+  return change(state, {
     tasksData: card.taskData
       ? mergeRecord(state.tasksData, taskId, card.taskData, Task.make)
       : state.tasksData,
     projectIdsByTaskIds: putEntry(state.projectIdsByTaskIds, taskId, card.projectId),
     taskDescriptions: putEntry(state.taskDescriptions, taskId, card.description),
-    taskIdByMessageId: card.sourceMessageId
-      ? state.taskIdByMessageId.set(card.sourceMessageId, taskId)
-      : state.taskIdByMessageId,
+    taskIdByMessageId: putEntry(state.taskIdByMessageId, card.sourceMessageId ?? "", taskId),
     taskPeopleIds: putEntry(state.taskPeopleIds, taskId, card.taskPeopleIds),
     taskPeopleRole: putEntry(state.taskPeopleRole, taskId, card.taskPeopleRole),
     taskFollowerIds: putEntry(state.taskFollowerIds, taskId, card.taskFollowerIds),
     taskAttachmentsIds: putEntry(state.taskAttachmentsIds, taskId, card.taskAttachmentsIds),
   });
+}

@@ -1,7 +1,6 @@
-import type { Task } from "redux-saga";
 import { VendaroClient } from "../../../client/serviceContainer";
 import { ServiceError } from "../../../client/serviceErrors";
-import { cps, fork, put, select, takeEvery, type Workflow } from "../../../store/effects";
+import { cps, put, select, takeEvery, type Workflow } from "../../../store/effects";
 import { generateUuid } from "../../../store/ids";
 import { ResponseCode } from "../../../store/requests/requestEnums";
 import { trackRequest } from "../../../store/requests/trackRequest";
@@ -31,14 +30,20 @@ interface UploadEntry extends Omit<QueuedFiles, "files"> {
 
 /** The files of all chats and cards, in the order in which they were picked. One is sent at a time. */
 let uploadQueue: readonly UploadEntry[] = [];
-let uploads: Task | undefined;
+let isUploading = false;
 
 function* onQueueFilesAndStartUploading({
   payload: { files, ...target },
 }: FilesAction<"onQueueFilesAndStartUploading">): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   uploadQueue = [...uploadQueue, ...files.map((file) => ({ ...target, file, organizationId }))];
-  if (!uploads?.isRunning()) uploads = yield* fork(uploadQueuedFiles);
+  if (isUploading) return;
+  isUploading = true;
+  try {
+    yield* uploadQueuedFiles();
+  } finally {
+    isUploading = false;
+  }
 }
 
 function* uploadQueuedFiles(): Workflow {

@@ -11,6 +11,7 @@ import {
   changedMessage,
   changedReaction,
   createdMessage,
+  createdReaction,
   keyPress,
   readMark,
   removedMessage,
@@ -71,7 +72,10 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     return {
       messages: getMapOfRecords(entities, Message.read),
       objectMessages: groupEntries(
-        entities.map(({ containerId, id }) => [text(containerId) ?? "", id]),
+        entities.flatMap(({ containerId, id }) => {
+          const objectId = text(containerId);
+          return objectId ? [[objectId, id]] : [];
+        }),
       ),
       messagesCreatedAt,
     };
@@ -167,10 +171,9 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   /** Of several files of one message the last stays. */
   onBatchMessagesAttachmentsIds: (attachments: unknown) => ({
     messageAttachmentsIds: Table(
-      (listOf(Attachment.read)(attachments) ?? []).map(({ messageId = "", fileId = "" }) => [
-        messageId,
-        [fileId],
-      ]),
+      (listOf(Attachment.read)(attachments) ?? []).flatMap(({ messageId, fileId }) =>
+        messageId && fileId ? [[messageId, [fileId]]] : [],
+      ),
     ),
   }),
 
@@ -197,7 +200,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
       reactionsData: getMapOfRecords(entities, readReaction),
     };
   },
-  onCreateMessageReactionData: changedReaction,
+  onCreateMessageReactionData: createdReaction,
   onUpdateMessageReactionData: changedReaction,
   onRemoveMessageReactionData: removedReaction,
 

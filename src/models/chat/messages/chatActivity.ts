@@ -7,7 +7,7 @@ import {
   getMessageRecordFromRestApiResponse,
   Message,
 } from "./Message";
-import { readReaction } from "./Reaction";
+import { Reaction, readReaction } from "./Reaction";
 
 // What the live feed tells of chats, as the fields of the actions that it becomes.
 
@@ -33,7 +33,7 @@ const readMessage = (activity: ChatActivity) => ({
 });
 
 export const createdMessage = (activity: ChatActivity) => ({
-  objectId: activity.optionalId ?? "",
+  objectId: text(activity.optionalId) ?? "",
   organizationId: readBody(activity).organizationId,
   message: Message.make(readMessage(activity)),
   createdAt: getMessageCreationTimeFromRestApiResponse(activity),
@@ -66,9 +66,15 @@ export function keyPress(activity: ChatActivity) {
   return { id: makeObjectKeyPressId(containerId, userId), lastKeypressTime: timestamp };
 }
 
-export const changedReaction = ({ entityId, body }: ChatActivity) => ({
+export const createdReaction = ({ entityId, body }: ChatActivity) => ({
   id: entityId,
   reaction: readReaction(body),
+});
+
+/** Holds no more of the reaction than the feed tells. */
+export const changedReaction = ({ entityId, body }: ChatActivity) => ({
+  id: entityId,
+  reaction: Reaction.read(body),
 });
 
 export function removedReaction(activity: ChatActivity) {

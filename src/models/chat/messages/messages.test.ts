@@ -86,6 +86,7 @@ test("reactions: a fetched list replaces the known one, and the feed adds each o
   const state = stateAfter(reactions("r1", "r2"), reactions("r2"), INSERT(reaction));
   expect(listed(state)).toEqual(["r2", "r3"]);
   expect(messagesReducer(state, UPDATE(reaction))).toBe(state);
+  expect(messagesReducer(state, UPDATE({ ...reaction, body: {} }))).toBe(state);
 });
 
 test("a change of the workspace forgets everything", () => {

@@ -222,12 +222,12 @@ export const messagesReducer = createReducer(initialState, (on) => {
   on(messagesActions.onMessageReactionAddSuccess, (state, { actionResult: { data } }) =>
     addReaction(state, data.reactionId, data.reactionRecord),
   );
-  for (const action of [
-    messagesActions.onCreateMessageReactionData,
-    messagesActions.onUpdateMessageReactionData,
-  ]) {
-    on(action, (state, { id, reaction }) => addReaction(state, id, reaction));
-  }
+  on(messagesActions.onCreateMessageReactionData, (state, { id, reaction }) =>
+    addReaction(state, id, reaction),
+  );
+  on(messagesActions.onUpdateMessageReactionData, (state, { id, reaction }) =>
+    change(state, { reactionsData: changeRecord(state.reactionsData, id, reaction) }),
+  );
   on(messagesActions.onMessageReactionRemoveSuccess, (state, { actionResult: { data } }) =>
     removeReaction(state, data.reactionId, data.messageId),
   );

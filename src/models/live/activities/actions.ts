@@ -40,7 +40,7 @@ const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineAction
         activity,
         objectActivities: Table(
           [activity.containerId, activity.objectId].flatMap((id) =>
-            id ? [[id, [activityId]]] : [],
+            id && activityId ? [[id, [activityId]]] : [],
           ),
         ),
         activityChangedProps: readChangedProps(isObject(body) && body.changedProps),

@@ -3,7 +3,7 @@ import { appActions, onSignOutSuccess } from "../../../store/app/actions";
 import { change } from "../../../store/change";
 import { createReducer } from "../../../store/createReducer";
 import { mergeObjectLists, type Ids } from "../../../store/lists";
-import { putEntries, putEntry } from "../../../store/tables";
+import { putEntries, putEntry, updateEntry } from "../../../store/tables";
 import { valueEquals } from "../../../store/valueEquals";
 import { activitiesActions } from "./actions";
 import type { Activity, ActivityChangedProp } from "./Activity";
@@ -49,7 +49,8 @@ export const activitiesReducer = createReducer(initialState, (on) => {
     change(state, {
       activitiesChangedProps: state.activitiesChangedProps.withMutations((changedProps) =>
         payload.activitiesChangedProps.forEach(
-          (given, id) => void changedProps.update(id, (stored) => addChangedProps(stored, given)),
+          (given, id) =>
+            void updateEntry(changedProps, id, (stored) => addChangedProps(stored, given)),
         ),
       ),
     }),

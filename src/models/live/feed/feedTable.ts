@@ -66,7 +66,9 @@ function getEntityAction(activity: EntityActivity): AnyAction | undefined {
     reportError(new Error(`Unsupported operation: ${operation}`));
     return undefined;
   }
-  return entityOperationTable[entityType]?.[operation]?.(activity);
+  // The domains file what they learn under this id.
+  const entityId = text(activity.entityId) ?? "";
+  return entityOperationTable[entityType]?.[operation]?.({ ...activity, entityId });
 }
 
 function getOnlineStatusAction(activity: FeedMessage): AnyAction | undefined {

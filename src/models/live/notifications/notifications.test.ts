@@ -32,7 +32,7 @@ const unread = (list: unknown) =>
     createActionResult({ isOk: true, data: parseUnreadNotifications(list) }),
   );
 
-test("a notification counts as unread once, until it is read", () => {
+test("a notification counts as unread once, until it is read or archived", () => {
   const state = stateAfter(told(), told());
   expect(state.unreadNotificationsChronology.getIn(["w", "c"])).toEqual(["n1"]);
   expect(state.unreadNotificationsTypes.get("n1")).toBe(TASK_MESSAGE_SENT);
@@ -40,18 +40,19 @@ test("a notification counts as unread once, until it is read", () => {
   expect(read.unreadNotificationsChronology.getIn(["w", "c"])).toEqual([]);
   expect(read.unreadNotificationsTypes.size).toBe(0);
   expect(read.notificationsData.get("n1")?.readAt).toBe(9);
+  const archived = notificationsReducer(state, told({ isArchived: true }));
+  expect(archived.unreadNotificationsChronology.getIn(["w", "c"])).toEqual([]);
 });
 
 test("the list of what is unread replaces the one before, in all workspaces", () => {
   const item = { notificationType: TASK_UPDATED, createdAt: 7, organizationId: "v" };
-  const state = stateAfter(
-    told(),
-    unread([
-      { ...item, notificationId: "n2", containerId: "d", data: { taskId: "d" } },
-      { ...item, notificationId: "n3", containerId: "d" },
-      { ...item, notificationId: "n4", notificationType: 99 },
-    ]),
-  );
+  const list = [
+    { ...item, notificationId: "n2", containerId: "d", data: { taskId: "d" } },
+    { ...item, notificationId: "n3", containerId: "d" },
+    { ...item, notificationId: "n4", notificationType: 99 },
+  ];
+  const state = stateAfter(told(), unread(list));
+  expect(notificationsReducer(state, unread(list))).toBe(state);
   expect(state.unreadNotificationsChronology.toJS()).toEqual({
     v: { d: ["n2", "n3"], null: ["n4"] },
   });

@@ -4,10 +4,11 @@ import {
   PushNotificationsClient,
   VendaroClient,
 } from "../../../client/serviceContainer";
-import { call, cps, put, select, type Workflow } from "../../../store/effects";
+import { call, cps, put, race, select, take, type Workflow } from "../../../store/effects";
 import { requestActions } from "../../../store/requests/actions";
 import { RequestStatus } from "../../../store/requests/requestEnums";
 import { trackRequest } from "../../../store/requests/trackRequest";
+import { currentUserActions } from "../../accounts/currentUser/actions";
 import { usersSelectors } from "../../accounts/users/selectors";
 import type { NotificationsAction } from "./actions";
 
@@ -21,6 +22,11 @@ export function* onUnmutePushNotifications(): Workflow {
   const userId = yield* select(usersSelectors.selectCurrentUserId);
   // The phone can get a new push id at any time. The next sign-in registers it.
   if (!userId) return;
+  // Signing out ends the registration: one that is still under way must not come after that.
+  yield* race(registerDevice(userId), take(currentUserActions.onSignOut));
+}
+
+function* registerDevice(userId: string): Workflow {
   yield* trackRequest("updateUserPushDevice", userId, function* () {
     const storedId = yield* cps(localStorage.getItem, DEVICE_ID_KEY);
     const device = yield* call(PushNotificationsClient.getDeviceInfo);

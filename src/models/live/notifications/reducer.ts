@@ -3,7 +3,7 @@ import { appActions, onSignOutSuccess } from "../../../store/app/actions";
 import { change } from "../../../store/change";
 import { createReducer } from "../../../store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "../../../store/lists";
-import { changeRecord, putEntries, putEntry } from "../../../store/tables";
+import { changeRecord, keepEqual, putEntries, putEntry } from "../../../store/tables";
 import { notificationsActions, type NotificationCenterDisplays } from "./actions";
 import { NotificationsSettings, type Notification } from "./Notification";
 import type { ChatNotificationSettingsType } from "./notificationEnums";
@@ -60,7 +60,8 @@ export const notificationsReducer = createReducer(initialState, (on) => {
     const { notification, externalData } = payload;
     const { id, organizationId, containerId } = notification;
     const notificationsData = putEntry(state.notificationsData, id, notification);
-    return notification.readAt === null
+    // What was archived elsewhere is listed nowhere, so nobody could read it any more.
+    return notification.readAt === null && !notification.isArchived
       ? change(state, {
           ...changeUnread(state, organizationId, containerId, updateListWithNewItem(id)),
           notificationsData,
@@ -106,7 +107,10 @@ export const notificationsReducer = createReducer(initialState, (on) => {
 
   on(notificationsActions.onFetchUnreadNotificationsSuccess, (state, { payload: { data } }) =>
     change(state, {
-      unreadNotificationsChronology: data.unreadNotificationsChronology,
+      unreadNotificationsChronology: keepEqual(
+        state.unreadNotificationsChronology,
+        data.unreadNotificationsChronology,
+      ),
       unreadNotificationsTypes: putEntries(
         state.unreadNotificationsTypes,
         data.unreadNotificationsTypes,
@@ -151,7 +155,7 @@ export const notificationsReducer = createReducer(initialState, (on) => {
   );
 
   on(notificationsActions.onCreateNotificationsSettingsData, (state, { payload }) =>
-    change(state, { notificationsSettings: payload }),
+    change(state, { notificationsSettings: change(state.notificationsSettings, payload) }),
   );
   on(notificationsActions.onUpdateNotificationSettings, (state, { payload }) =>
     change(state, {
@@ -196,7 +200,12 @@ export const notificationsReducer = createReducer(initialState, (on) => {
     }),
   );
   on(notificationsActions.onBatchUserLatestNotificationCenterDisplay, (state, { payload }) =>
-    change(state, payload),
+    change(state, {
+      userLatestNotificationCenterDisplays: keepEqual(
+        state.userLatestNotificationCenterDisplays,
+        payload.userLatestNotificationCenterDisplays,
+      ),
+    }),
   );
 
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) {

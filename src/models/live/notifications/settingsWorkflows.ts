@@ -19,7 +19,11 @@ export function* onFetchNotificationSettings(): Workflow {
   if (!(yield* select(requestSelectors.selectIsRequestRepeatable, request))) return;
   yield* trackRequest(requestType, organizationId, function* () {
     const settings = yield* cps(restApiClient.getNotificationsSettings, organizationId);
-    if (settings) yield* put(notificationsActions.onCreateNotificationsSettingsData(settings));
+    // The store has those of one workspace, and another may be open by now.
+    const current = yield* select(selectCurrentIds);
+    if (settings && current.organizationId === organizationId) {
+      yield* put(notificationsActions.onCreateNotificationsSettingsData(settings));
+    }
   });
 }
 

@@ -4,6 +4,8 @@ import { until } from "../../../../test/until";
 import type { AnyAction } from "../../../store/actions";
 import type { RequestTypeName } from "../../../store/requests/requestType";
 import { requestSelectors } from "../../../store/requests/selectors";
+import { currentUserActions } from "../../accounts/currentUser/actions";
+import { organizationsActions } from "../../workspaces/organizations/actions";
 import { notificationsActions } from "./actions";
 import {
   allNotificationTypes,
@@ -152,8 +154,34 @@ test("the settings of a workspace are fetched once, and changed one by one", asy
       idOf("acme"),
     ),
   ).toEqual([[`PUT ${path}`, { emailNotifications: false }]]);
-  expect(state().NotificationsModel.notificationsSettings).toMatchObject({
-    emailNotifications: false,
-    mobileNotifications: true,
+  const settings = { emailNotifications: false, mobileNotifications: true };
+  expect(state().NotificationsModel.notificationsSettings).toMatchObject(settings);
+
+  const open = (name: string) =>
+    client.RootStore.dispatch(organizationsActions.onSetCurrentOrganizationId(idOf(name)));
+  open("bolt");
+  client.RootStore.dispatch(notificationsActions.onFetchNotificationSettings());
+  open("acme"); // before the answer comes
+  const request = { requestType: "getNotificationsSettings", objectId: idOf("bolt") } as const;
+  await until(() => requestSelectors.selectIsRequestFinished(state(), request));
+  expect(state().NotificationsModel.notificationsSettings).toMatchObject(settings);
+});
+
+test("a registration under way ends with the person's sign-out", async () => {
+  const getDeviceInfo = jest.spyOn(client.container.PushNotificationsClient, "getDeviceInfo");
+  const register = notificationsActions.onUnmutePushNotifications();
+  getDeviceInfo.mockResolvedValueOnce({ deviceId: "t1", deviceType: "ios" });
+  await callsAfter(register, "updateUserPushDevice", idOf("anna"));
+
+  await client.control("POST faults", { path: "users/self/pushDevices/t1", delayMs: 100 });
+  await client.control("DELETE requests");
+  getDeviceInfo.mockImplementationOnce(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    return { deviceId: "t2", deviceType: "ios" };
   });
+  client.RootStore.dispatch(register);
+  client.RootStore.dispatch(currentUserActions.onSignOut());
+  await until(() => client.actions.includes(currentUserActions.onAuthenticationDeleteSuccess.type));
+  const devices = (await client.requests()).filter(({ path }) => path.includes("pushDevices"));
+  expect(devices).toMatchObject([{ method: "DELETE", path: "users/self/pushDevices/t1" }]);
 });

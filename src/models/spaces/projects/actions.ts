@@ -22,7 +22,7 @@ interface CreatedProject {
 }
 
 /** What an answer tells of a workspace's spaces and conversations. */
-export interface OrganizationProjects {
+interface OrganizationProjects {
   /** In the order of the answer, which lists show. */
   readonly projectsData: OrderedMap<string, Project>;
   readonly organizationIdByProjectId: Table<string, string>;

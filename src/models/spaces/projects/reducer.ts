@@ -61,8 +61,6 @@ const initialState: ProjectsState = {
 const noRoles: PeopleRoles = Table();
 
 export const projectsReducer = createReducer(initialState, (on) => {
-  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
-
   // Spaces and conversations
 
   on(projectsActions.onFetchProjectSuccess, (state, { payload }) => {
@@ -273,6 +271,8 @@ export const projectsReducer = createReducer(initialState, (on) => {
   on(projectsActions.onSetKanbanScrollLeft, (state, { payload: { projectId, scrollLeft } }) =>
     put(state, projectId, { kanbanScrollLeft: scrollLeft }),
   );
+
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
 type Entries = {

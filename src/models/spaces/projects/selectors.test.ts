@@ -1,31 +1,18 @@
 import { Map as Table } from "immutable";
+import { reduce, stateAfter } from "../../../../test/state";
 import type { AnyAction } from "../../../store/actions";
 import { generateConversationId } from "../../../store/ids";
 import { createActionResult } from "../../../store/results/createActionResult";
 import type { RootState } from "../../../store/rootState";
 import { usersActions } from "../../accounts/users/actions";
-import { usersReducer } from "../../accounts/users/reducer";
 import { notificationsActions } from "../../live/notifications/actions";
-import { notificationsReducer } from "../../live/notifications/reducer";
 import { extensionsActions } from "../../workspaces/extensions/actions";
 import { Extension } from "../../workspaces/extensions/Extension";
-import { extensionsReducer } from "../../workspaces/extensions/reducer";
 import { organizationsActions } from "../../workspaces/organizations/actions";
-import { organizationsReducer } from "../../workspaces/organizations/reducer";
 import { projectsActions } from "./actions";
 import { selectCanUserInviteToProject, selectIsProjectEditable } from "./projectRights";
-import { projectsReducer } from "./reducer";
 import { projectsSelectors } from "./selectors";
 import { sortedSpacesSelectors } from "./sortedSpacesSelectors";
-
-const reduce = (state: RootState | undefined, action: AnyAction) =>
-  ({
-    UsersModel: usersReducer(state?.UsersModel, action),
-    OrganizationsModel: organizationsReducer(state?.OrganizationsModel, action),
-    NotificationsModel: notificationsReducer(state?.NotificationsModel, action),
-    ExtensionsModel: extensionsReducer(state?.ExtensionsModel, action),
-    ProjectsModel: projectsReducer(state?.ProjectsModel, action),
-  }) as RootState;
 
 const join = (userId: string, role = "member", entityStatus = "exists") =>
   organizationsActions.onCreateUserInOrganizationData({
@@ -44,7 +31,7 @@ const chat = (id: string, ...people: readonly string[]) =>
   project(id, people, { name: "", projectType: people.length > 2 ? "group-chat" : "direct-chat" });
 
 const stateFor = (role: string, ...actions: readonly AnyAction[]) =>
-  [
+  stateAfter(
     usersActions.setCurrentUserId("me"),
     organizationsActions.onSetCurrentOrganizationId("w"),
     join("me", role),
@@ -53,7 +40,7 @@ const stateFor = (role: string, ...actions: readonly AnyAction[]) =>
     join("guest", "guest"),
     join("gone", "member", "deleted"),
     ...actions,
-  ].reduce<RootState | undefined>(reduce, undefined) as RootState;
+  );
 
 const conversationWith = (...people: readonly string[]) =>
   generateConversationId(["me", ...people], "w");

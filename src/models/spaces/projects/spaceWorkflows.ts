@@ -2,7 +2,7 @@ import { EntityStatus } from "../../../client/entityEnums";
 import { UserTracker, VendaroClient } from "../../../client/serviceContainer";
 import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
 import { i18n } from "../../../i18n/i18nSetup";
-import { popUpAlertsActions } from "../../../store/alerts/actions";
+import { alertOf, popUpAlertsActions } from "../../../store/alerts/actions";
 import { cps, put, select, type Workflow } from "../../../store/effects";
 import { generateUuid } from "../../../store/ids";
 import { waitForNewerEdit } from "../../../store/latestEdits";
@@ -10,7 +10,7 @@ import { entity, fieldsOf } from "../../../store/records";
 import { generateCreateProjectRequestId } from "../../../store/requests/requestId";
 import { getRequestTypeWithParams } from "../../../store/requests/requestType";
 import { trackRequest } from "../../../store/requests/trackRequest";
-import { createHumanMessage, HumanMessageKind } from "../../../store/results/actionResult";
+import { HumanMessageKind } from "../../../store/results/actionResult";
 import { successResult } from "../../../store/results/createActionResult";
 import { parsePeopleRoles } from "../../loading/people";
 import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
@@ -158,14 +158,11 @@ export function* onStatusUpdate({
     if (!ignoreDebounce) yield* waitForNewerEdit();
   });
   if (!isDone) return;
-  const humanMessage = createHumanMessage({
-    kind: HumanMessageKind.success,
-    text: i18n.t("You've successfully {{status}} Space {{projectName}}", {
-      status: i18n.t(isArchiving ? "space|archived" : "space|unarchived"),
-      projectName: yield* select(projectSelectors.selectProjectName, { projectId }),
-    }),
+  const text = i18n.t("You've successfully {{status}} Space {{projectName}}", {
+    status: i18n.t(isArchiving ? "space|archived" : "space|unarchived"),
+    projectName: yield* select(projectSelectors.selectProjectName, { projectId }),
   });
-  yield* put(popUpAlertsActions.onAddAlert({ humanMessage }));
+  yield* put(popUpAlertsActions.onAddAlert(alertOf(HumanMessageKind.success, text)));
 }
 
 function* removeProjectGuests(projectId: string): Workflow {

@@ -2,25 +2,16 @@ import { Map as Table } from "immutable";
 import type { EntityActivity } from "../../../client/FeedActivity";
 import { defineActions } from "../../../store/actions";
 import type { Ids } from "../../../store/lists";
-import {
-  defineRecord,
-  entity,
-  field,
-  isObject,
-  listOf,
-  tableOf,
-  text,
-} from "../../../store/records";
+import { entity, fieldsOf, listOf, tableOf, text } from "../../../store/records";
 import type { ActionResult } from "../../../store/results/actionResult";
 import { timestampNow } from "../../../store/time";
 import { ChecklistItem } from "./ChecklistItem";
 
 const makeItem = (item: unknown): ChecklistItem => ChecklistItem.make(ChecklistItem.read(item));
 
-const Assignee = defineRecord({ userId: field(text, "") });
 const readAssignee = ({ entityId, body }: EntityActivity) => ({
   checklistItemId: entityId,
-  userId: Assignee.make(Assignee.read(body)).userId,
+  userId: text(fieldsOf(body).userId) ?? "",
 });
 
 const assignee = (checklistItemId: string, userId: string) => ({ checklistItemId, userId });
@@ -71,7 +62,7 @@ export const checklistsActions = defineActions("ChecklistsModel", {
   onUpdateChecklistItemData: (item: unknown, taskId: string) => ({
     checklistItem: makeItem(item),
     taskId,
-    entityHistory: isObject(item) ? item["entityHistory"] : undefined,
+    entityHistory: fieldsOf(item).entityHistory,
   }),
   onUpdateChecklistItemDataSuccess: (checklistItem: ChecklistItem) => ({ checklistItem }),
 

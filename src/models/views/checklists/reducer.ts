@@ -66,7 +66,7 @@ export const checklistsReducer = createReducer(initialState, (on) => {
     const { checklistItemsData, taskIdsByChecklistItemIds, taskId } = payload;
     return change(state, {
       checklistItemsData: putEntries(state.checklistItemsData, checklistItemsData),
-      checklistsByTaskId: state.checklistsByTaskId.update(taskId, (ids) =>
+      checklistsByTaskId: updateEntry(state.checklistsByTaskId, taskId, (ids) =>
         mergeLists(ids, [...checklistItemsData.keys()]),
       ),
       taskIdByChecklistItemId: putEntries(state.taskIdByChecklistItemId, taskIdsByChecklistItemIds),

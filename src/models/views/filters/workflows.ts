@@ -1,7 +1,7 @@
 import { reportError } from "../../../client/reportError";
 import { localStorage } from "../../../client/serviceContainer";
 import { cps, put, select, type Workflow } from "../../../store/effects";
-import { createActionResult } from "../../../store/results/createActionResult";
+import { successResult } from "../../../store/results/createActionResult";
 import { filtersActions } from "./actions";
 import { Filter } from "./Filter";
 import { filtersSelectors } from "./selectors";
@@ -20,11 +20,7 @@ export function* loadFilter({
     const filter = Filter.make({ id: filterId, filterByField, sortByField });
     yield* put(
       filtersActions.onSetFilterBySuccess(
-        createActionResult({
-          isOk: true,
-          code: "onSetFilterBySuccess",
-          data: { filter, filterId },
-        }),
+        successResult("onSetFilterBySuccess", { filter, filterId }),
       ),
     );
   } catch (error) {

@@ -18,10 +18,10 @@ interface TagOfCard {
   readonly tagId: string;
 }
 
-/** All tags that a card has now. */
+/** All tags that a card has now; absent where the message has no list of them. */
 const allOfCard = (objectId: string, tagIds: unknown) => ({
   objectId,
-  tagsByObjectId: listOf(text)(tagIds) ?? [],
+  tagsByObjectId: listOf(text)(tagIds),
 });
 
 /** What happens to the tags of the workspace and its cards. */

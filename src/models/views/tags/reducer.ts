@@ -3,7 +3,7 @@ import { appActions, onSignOutSuccess } from "../../../store/app/actions";
 import { change } from "../../../store/change";
 import { createReducer } from "../../../store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "../../../store/lists";
-import { changeRecord, putEntries, putEntry } from "../../../store/tables";
+import { changeRecord, putEntries, putEntry, updateEntry } from "../../../store/tables";
 import { viewDataActions } from "../../loading/actions";
 import { tagsActions } from "./actions";
 import type { Tag } from "./Tag";
@@ -41,12 +41,20 @@ export const tagsReducer = createReducer(initialState, (on) => {
 
   on(tagsActions.onTagAttachSuccess, (state, { payload: { data } }) =>
     change(state, {
-      tagsByObjectId: state.tagsByObjectId.update(data.objectId, updateListWithNewItem(data.tagId)),
+      tagsByObjectId: updateEntry(
+        state.tagsByObjectId,
+        data.objectId,
+        updateListWithNewItem(data.tagId),
+      ),
     }),
   );
   on(tagsActions.onTagDetachSuccess, (state, { payload: { data } }) =>
     change(state, {
-      tagsByObjectId: state.tagsByObjectId.update(data.objectId, removeIdFromList(data.tagId)),
+      tagsByObjectId: updateEntry(
+        state.tagsByObjectId,
+        data.objectId,
+        removeIdFromList(data.tagId),
+      ),
     }),
   );
   for (const told of [tagsActions.onCreateTagsByObjectId, tagsActions.onUpdateTagsByObjectId]) {

@@ -20,6 +20,7 @@ const { tagsData, tagIdsByObjectIds } = parseTaskTagsDataFromAPI({
 const details = tagsActions.onBatchTags(tagsData, tagIdsByObjectIds);
 
 test("a card keeps the order of its tags, and shows no deleted one", () => {
+  const broken = tagsActions.onCreateTagsByObjectId("card", { tags: "?" });
   const deleted = tagsActions.onDeleteTagData({
     type: "entity",
     entityType: "tag",
@@ -33,6 +34,7 @@ test("a card keeps the order of its tags, and shows no deleted one", () => {
       .map(({ name }) => name);
   expect(namesAfter(details)).toEqual(["bug", "Art"]);
   expect(namesAfter(details, deleted)).toEqual(["Art"]);
+  expect(namesAfter(details, broken)).toEqual(["bug", "Art"]);
 });
 
 test("all tags are grouped by the first letter, with the cards that have them", () => {

@@ -1,17 +1,11 @@
 import { Map as Table } from "immutable";
-import type { AnyAction } from "../../../store/actions";
-import type { RootState } from "../../../store/rootState";
+import { stateAfter } from "../../../../test/state";
 import { createActionResult } from "../../../store/results/createActionResult";
 import { extensionsActions } from "./actions";
 import { getCustomFieldsMap } from "./customFieldIds";
 import { Extension } from "./Extension";
 import { extensionsReducer } from "./reducer";
 import { extensionsSelectors } from "./selectors";
-
-const stateAfter = (...actions: readonly AnyAction[]) =>
-  ({
-    ExtensionsModel: actions.reduce(extensionsReducer, extensionsReducer(undefined, { type: "" })),
-  }) as RootState;
 
 const fetched = (isEnabled = true) =>
   extensionsActions.onFetchOrganizationExtensionsSuccess(

@@ -4,7 +4,7 @@ import { reportError } from "../../../client/reportError";
 import { VendaroClient } from "../../../client/serviceContainer";
 import { i18n } from "../../../i18n/i18nSetup";
 import type { AnyAction } from "../../../store/actions";
-import { popUpAlertsActions } from "../../../store/alerts/actions";
+import { alertOf, popUpAlertsActions } from "../../../store/alerts/actions";
 import { batchActions } from "../../../store/batchActions";
 import { cps, put, select, type Workflow } from "../../../store/effects";
 import { generateUuid } from "../../../store/ids";
@@ -21,7 +21,7 @@ import {
 import { requestActions, type StatusDetails } from "../../../store/requests/actions";
 import { APIResultStatus, RequestStatus } from "../../../store/requests/requestEnums";
 import { trackRequest } from "../../../store/requests/trackRequest";
-import { createHumanMessage, HumanMessageKind } from "../../../store/results/actionResult";
+import { HumanMessageKind } from "../../../store/results/actionResult";
 import { usersActions } from "../../accounts/users/actions";
 import { projectsActions } from "../../spaces/projects/actions";
 import { ProjectPeopleRole } from "../../spaces/projects/projectEnums";
@@ -137,14 +137,13 @@ function* forgetUsers(users: readonly { readonly userId: string }[]): Workflow {
 }
 
 function* tellOfRefusal({ status, user, userId = "" }: Invitation, email = ""): Workflow {
-  const humanMessage = createHumanMessage({
-    kind: HumanMessageKind.error,
-    text:
-      status === ApiErrorType.USER_ALREADY_IN_ORGANIZATION
-        ? i18n.t("{{email}} already is a member of your workspace.", { email })
-        : i18n.t("Something went wrong and we can’t invite {{email}} to conversation", { email }),
-  });
-  yield* put(popUpAlertsActions.onAddAlert({ humanMessage }, `InviteUserFailed:${userId}`));
+  const alert = alertOf(
+    HumanMessageKind.error,
+    status === ApiErrorType.USER_ALREADY_IN_ORGANIZATION
+      ? i18n.t("{{email}} already is a member of your workspace.", { email })
+      : i18n.t("Something went wrong and we can’t invite {{email}} to conversation", { email }),
+  );
+  yield* put(popUpAlertsActions.onAddAlert(alert, `InviteUserFailed:${userId}`));
   reportError(new Error(`User invitation error: ${String(status)}`), { user });
 }
 

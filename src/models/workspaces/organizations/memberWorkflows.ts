@@ -1,11 +1,11 @@
 import { VendaroClient } from "../../../client/serviceContainer";
 import { i18n } from "../../../i18n/i18nSetup";
-import { popUpAlertsActions } from "../../../store/alerts/actions";
+import { alertOf, popUpAlertsActions } from "../../../store/alerts/actions";
 import { cps, put, select, type Workflow } from "../../../store/effects";
 import { requestActions } from "../../../store/requests/actions";
 import { RequestStatus } from "../../../store/requests/requestEnums";
 import { trackRequest } from "../../../store/requests/trackRequest";
-import { createHumanMessage, HumanMessageKind } from "../../../store/results/actionResult";
+import { HumanMessageKind } from "../../../store/results/actionResult";
 import { projectsSelectors } from "../../spaces/projects/selectors";
 import { organizationsActions, type OrganizationsAction } from "./actions";
 import { selectCurrentIds } from "./currentIds";
@@ -99,9 +99,6 @@ function* refuseGuestWithoutSpace(userId: string): Workflow {
   const { LOADING, FAILURE } = RequestStatus;
   yield* put(requestActions.onSetRequestStatus("updateUserRole", userId, LOADING));
   yield* put(requestActions.onSetRequestStatus("updateUserRole", userId, FAILURE));
-  const humanMessage = createHumanMessage({
-    kind: HumanMessageKind.error,
-    text: i18n.t("You need to assign user to a space first"),
-  });
-  yield* put(popUpAlertsActions.onAddAlert({ humanMessage }, "noSpacesForGuest", false));
+  const alert = alertOf(HumanMessageKind.error, i18n.t("You need to assign user to a space first"));
+  yield* put(popUpAlertsActions.onAddAlert(alert, "noSpacesForGuest", false));
 }

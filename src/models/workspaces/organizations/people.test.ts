@@ -1,23 +1,11 @@
+import { reduce, stateAfter } from "../../../../test/state";
 import { ActivityType, EntityType, OperationType } from "../../../client/entityEnums";
-import type { AnyAction } from "../../../store/actions";
 import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import type { RootState } from "../../../store/rootState";
 import { usersActions } from "../../accounts/users/actions";
-import { usersReducer } from "../../accounts/users/reducer";
 import { usersSelectors } from "../../accounts/users/selectors";
 import { organizationsActions } from "./actions";
 import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
-import { organizationsReducer } from "./reducer";
 import { organizationsSelectors } from "./selectors";
-
-const reduce = (state: RootState | undefined, action: AnyAction) =>
-  ({
-    UsersModel: usersReducer(state?.UsersModel, action),
-    OrganizationsModel: organizationsReducer(state?.OrganizationsModel, action),
-  }) as RootState;
-
-const stateAfter = (...actions: readonly AnyAction[]) =>
-  [{ type: "start" }, ...actions].reduce<RootState | undefined>(reduce, undefined) as RootState;
 
 const membership = (userId: string, role: string, entityStatus = "exists") => ({
   userId,
@@ -138,5 +126,7 @@ test("a change of workspace keeps the signed-in person, and signing out nobody",
   expect(purged.OrganizationsModel.organizationsPeople.toJS()).toEqual({ w: ["me"] });
   expect(purged.OrganizationsModel.organizationsPeopleRole.toJS()).toEqual({ w: { me: "owner" } });
 
-  expect(reduce(state, onSignOutSuccess())).toEqual(stateAfter());
+  const signedOut = reduce(state, onSignOutSuccess());
+  expect(signedOut.UsersModel).toEqual(stateAfter().UsersModel);
+  expect(signedOut.OrganizationsModel).toEqual(stateAfter().OrganizationsModel);
 });

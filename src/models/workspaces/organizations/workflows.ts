@@ -7,8 +7,8 @@ import {
   type Workflow,
 } from "../../../store/effects";
 import { takeLatestEdits } from "../../../store/latestEdits";
-import { usersSelectors } from "../../accounts/users/selectors";
 import { organizationsActions } from "./actions";
+import { selectCurrentIds } from "./currentIds";
 import {
   onGenerateInvitationLink,
   onInviteGuestsToOrganization,
@@ -78,7 +78,7 @@ export function* organizationsWorkflows(): Workflow {
 }
 
 function* onInit(): Workflow {
-  const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
+  const { userId } = yield* select(selectCurrentIds);
   yield* put(organizationsActions.onFetchOrganizationPeople());
   yield* put(organizationsActions.onFetchUserOrganizations(userId));
 }

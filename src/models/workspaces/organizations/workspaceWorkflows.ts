@@ -1,5 +1,6 @@
 import { Map as Table } from "immutable";
 import { EntityStatus } from "../../../client/entityEnums";
+import { CURRENT_ORGANIZATION_KEY } from "../../../client/localStorage";
 import { reportError } from "../../../client/reportError";
 import { localStorage, UserTracker, VendaroClient } from "../../../client/serviceContainer";
 import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
@@ -12,11 +13,9 @@ import { entity, fieldsOf } from "../../../store/records";
 import { requestSelectors } from "../../../store/requests/selectors";
 import { trackRequest } from "../../../store/requests/trackRequest";
 import { createActionResult, successResult } from "../../../store/results/createActionResult";
-import { usersSelectors } from "../../accounts/users/selectors";
 import { getThumbnailUrl } from "../../chat/files/imageUtils";
 import { uploadFile } from "../../chat/files/uploadFile";
 import { onInitModels } from "../../loading/appWorkflows";
-import { CURRENT_ORGANIZATION_KEY } from "../../loading/initialData";
 import { projectsActions } from "../../spaces/projects/actions";
 import { Project } from "../../spaces/projects/Project";
 import { ProjectPeopleRole } from "../../spaces/projects/projectEnums";
@@ -38,7 +37,7 @@ export function* onRegisterOrganization({
 }: OrganizationsAction<"onRegisterOrganization">): Workflow {
   const requestType = "createWorkspace" as const;
   if (yield* select(requestSelectors.selectRequestIsLoading, { requestType })) return;
-  const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
+  const { userId } = yield* select(selectCurrentIds);
   const code = "client.restApiClient.organizationRegister";
   yield* trackRequest(
     requestType,

@@ -14,7 +14,7 @@ import { isValidEmail, type ValidationResult } from "../../../credentials/formVa
 
 export type InviteUserProps = InviteUserModalProps & ReturnType<typeof useInviteUser>;
 
-export interface InviteUserModalProps {
+interface InviteUserModalProps {
   readonly isVisible?: boolean;
   readonly onClose?: () => void;
 }

@@ -2,30 +2,22 @@ import { useMemo } from "react";
 import { navigationSelectors } from "../../../../models/navigation/selectors";
 import { projectsActions } from "../../../../models/spaces/projects/actions";
 import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
-import { organizationsSelectors } from "../../../../models/workspaces/organizations/selectors";
-import { requestSelectors } from "../../../../store/requests/selectors";
 import { useDispatch } from "../../../../store/views";
 import { useStoreSelector } from "../../../common/hooks/useStoreSelector";
 import {
   fetchOrganizationProjectsRequestType as requestType,
   organizationDirectAndGroupChatQueryParams,
 } from "../../section/organizationProjectsQueries";
+import { useSectionRequest } from "../../section/useSectionRequest";
 
 export function useDataProvider() {
-  const currentOrganizationId = useStoreSelector(
-    organizationsSelectors.selectCurrentOrganizationId,
-  );
-  const request = { requestType, objectId: currentOrganizationId };
   return {
     conversationDescriptors: useStoreSelector(
       projectsSelectors.selectSortedConversationDescriptors,
     ),
     currentScene: useStoreSelector(navigationSelectors.selectCurrentScene),
     currentConversationId: useStoreSelector(navigationSelectors.selectCurrentConversationId),
-    currentOrganizationId,
-    isLoading: useStoreSelector(
-      (state) => !requestSelectors.selectIsRequestFinished(state, request),
-    ),
+    ...useSectionRequest(requestType),
   };
 }
 

@@ -1,0 +1,16 @@
+import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
+import type { RequestType } from "../../../store/requests/requestType";
+import { requestSelectors } from "../../../store/requests/selectors";
+import { useStoreSelector } from "../../common/hooks/useStoreSelector";
+
+/** The current workspace, and whether a section still waits for what it lists there. */
+export function useSectionRequest(requestType: RequestType) {
+  const currentOrganizationId = useStoreSelector(
+    organizationsSelectors.selectCurrentOrganizationId,
+  );
+  const request = { requestType, objectId: currentOrganizationId };
+  const isLoading = useStoreSelector(
+    (state) => !requestSelectors.selectIsRequestFinished(state, request),
+  );
+  return { currentOrganizationId, isLoading };
+}
