@@ -98,6 +98,8 @@ export interface RecordType<R> {
   readonly read: (value: unknown) => Partial<R>;
   /** A whole record: what is not given has its initial value. */
   readonly make: (fields?: Partial<R>) => R;
+  /** The whole record that an object from outside describes. */
+  readonly from: (value: unknown) => R;
 }
 
 export type RecordOf<Type> = Type extends RecordType<infer R> ? R : never;
@@ -113,21 +115,20 @@ export type RecordOf<Type> = Type extends RecordType<infer R> ? R : never;
  */
 export function defineRecord<F extends Fields>(fields: F): RecordType<Values<F>> {
   type R = Values<F>;
-  const readers = Object.entries(fields).map(([name, { read }]) => [name, read] as const);
+  const readers = Object.entries(fields).map(([name, given]) => [name, given.read] as const);
   const initial = Object.fromEntries(
     Object.entries(fields).map(([name, given]) => [name, given.initial]),
   ) as R;
-  return {
-    read(value) {
-      const known: Record<string, unknown> = {};
-      if (!isObject(value)) return known as Partial<R>;
-      // A plain loop: a board has thousands of cards.
-      for (const [name, read] of readers) {
-        const given = read(value[name]);
-        if (given !== undefined) known[name] = given;
-      }
-      return known as Partial<R>;
-    },
-    make: (given) => ({ ...initial, ...given }),
+  const read = (value: unknown) => {
+    const known: Record<string, unknown> = {};
+    if (!isObject(value)) return known as Partial<R>;
+    // A plain loop: a board has thousands of cards.
+    for (const [name, readField] of readers) {
+      const given = readField(value[name]);
+      if (given !== undefined) known[name] = given;
+    }
+    return known as Partial<R>;
   };
+  const make = (given?: Partial<R>): R => ({ ...initial, ...given });
+  return { read, make, from: (value) => make(read(value)) };
 }

@@ -79,7 +79,7 @@ function sortCards(cards: ReturnType<typeof readCards>): TasksData {
 }
 
 export function normalizeListsDataFromAPI(answer: unknown): ListsData {
-  const lists = requireEntities(answer, "lists").map((list) => TaskList.make(TaskList.read(list)));
+  const lists = requireEntities(answer, "lists").map(TaskList.from);
   const { parents, orders } = readPlaces(lists, ({ projectId }) => projectId);
   return {
     normalizedListsData: {
@@ -97,7 +97,7 @@ const BasicItem = defineRecord({ isChecked: field(flag, false), taskId: field(te
 /** All that a board needs of the checklists: how many items there are, and how many are done. */
 export function normalizeChecklistsItemsBasicDataFromAPI(items: unknown): ChecklistsData {
   const entries = requireEntities(items, "checklist items")
-    .map((item) => [item.id, BasicItem.make(BasicItem.read(item))] as const)
+    .map((item) => [item.id, BasicItem.from(item)] as const)
     .filter(([, { taskId }]) => taskId !== "");
   return {
     checklistItemsData: Table(entries.map(([id, { isChecked }]) => [id, { id, isChecked }])),
@@ -116,7 +116,7 @@ const Reaction = defineRecord({
 
 function parseReactions(extensionsData: unknown) {
   const rows = fieldsOf(extensionsData)[VOTING_REACTIONS];
-  const reactions = listOf((row) => Reaction.make(Reaction.read(row)))(rows) ?? [];
+  const reactions = listOf(Reaction.from)(rows) ?? [];
   return groupByParent(
     reactions
       .filter(({ userId, emojiCode }) => userId !== "" && emojiCode !== "")

@@ -5,9 +5,7 @@ import { defineRecord, field, isObject, listOf, text } from "../../store/records
 const Person = defineRecord({ userId: field(text, ""), role: field(text, "") });
 
 const readPeople = (people: unknown) =>
-  (listOf((person) => Person.make(Person.read(person)))(people) ?? []).filter(
-    ({ userId }) => userId !== "",
-  );
+  (listOf(Person.from)(people) ?? []).filter(({ userId }) => userId !== "");
 
 /** The people of an object, and the role of each. */
 export function parsePeopleRoles(people: unknown) {

@@ -7,13 +7,13 @@ import { useDispatch } from "../../../store/views";
 import { Text } from "../../common/Text";
 import { colors } from "../../common/tokens/colors";
 import { metrics } from "../../common/tokens/metrics";
-import { AuthButton } from "../form/AuthButton";
+import { AuthButton } from "../../common/form/AuthButton";
 import { AuthHeader } from "../form/AuthHeader";
 import { AuthScreen } from "../form/AuthScreen";
 import { AuthTopBar } from "../form/AuthTopBar";
-import { CredentialsInput } from "../form/CredentialsInput";
-import { useField } from "../form/useField";
-import { isValidEmail } from "../formValidators";
+import { CredentialsInput } from "../../common/form/CredentialsInput";
+import { useField } from "../../common/form/useField";
+import { isValidEmail } from "../../common/form/formValidators";
 
 type ForgotPasswordProps = ReturnType<typeof useForgotPassword>;
 

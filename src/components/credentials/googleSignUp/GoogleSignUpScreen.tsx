@@ -3,7 +3,7 @@ import { Image } from "../../../platform/image";
 import { Text } from "../../common/Text";
 import { colors } from "../../common/tokens/colors";
 import { metrics } from "../../common/tokens/metrics";
-import { AuthButton } from "../form/AuthButton";
+import { AuthButton } from "../../common/form/AuthButton";
 import { AuthScreen } from "../form/AuthScreen";
 import { TermsAndConditions } from "../signUp/TermsAndConditions";
 import { withGoogleSignUp, type GoogleSignUpProps } from "./withGoogleSignUp";

@@ -3,7 +3,7 @@ import { platformInfo } from "../../../platform/platformInfo";
 import { AlertText } from "../../common/AlertText";
 import { colors } from "../../common/tokens/colors";
 import { metrics } from "../../common/tokens/metrics";
-import { AuthButton } from "../form/AuthButton";
+import { AuthButton } from "../../common/form/AuthButton";
 import { AuthHeader } from "../form/AuthHeader";
 import { AuthScreen, Fields } from "../form/AuthScreen";
 import { AuthTopBar } from "../form/AuthTopBar";

@@ -6,8 +6,8 @@ import { currentUserSelectors } from "../../../models/accounts/currentUser/selec
 import { leaveField } from "../../../platform/keyboard";
 import { resultCodes } from "../../../store/results/createActionResult";
 import { useSelector, useStore } from "../../../store/views";
-import { useField } from "../form/useField";
-import { isValidEmail, isValidPassword } from "../formValidators";
+import { useField } from "../../common/form/useField";
+import { isValidEmail, isValidPassword } from "../../common/form/formValidators";
 import { useNewGoogleAccount } from "../providers/useNewGoogleAccount";
 
 export type SignInProps = ReturnType<typeof useSignIn>;

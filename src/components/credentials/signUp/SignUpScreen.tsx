@@ -1,9 +1,9 @@
 import { platformInfo } from "../../../platform/platformInfo";
-import { AuthButton } from "../form/AuthButton";
+import { AuthButton } from "../../common/form/AuthButton";
 import { AuthHeader } from "../form/AuthHeader";
 import { AuthScreen, Fields } from "../form/AuthScreen";
 import { AuthTopBar } from "../form/AuthTopBar";
-import { CredentialsInput } from "../form/CredentialsInput";
+import { CredentialsInput } from "../../common/form/CredentialsInput";
 import { EmailAndPassword } from "../form/EmailAndPassword";
 import { OrDivider } from "../form/OrDivider";
 import { AppleButton } from "../providers/AppleButton";

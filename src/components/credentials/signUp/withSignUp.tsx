@@ -5,8 +5,13 @@ import { currentUserActions } from "../../../models/accounts/currentUser/actions
 import { currentUserSelectors } from "../../../models/accounts/currentUser/selectors";
 import { leaveField } from "../../../platform/keyboard";
 import { useStore } from "../../../store/views";
-import { useField } from "../form/useField";
-import { isValidEmail, isValidFullName, isValidPassword, splitFullName } from "../formValidators";
+import { useField } from "../../common/form/useField";
+import {
+  isValidEmail,
+  isValidFullName,
+  isValidPassword,
+  splitFullName,
+} from "../../common/form/formValidators";
 import { termsNotAccepted } from "../messages";
 import { useNewGoogleAccount } from "../providers/useNewGoogleAccount";
 import { useOutcome } from "../useOutcome";

@@ -2,8 +2,8 @@ import { StyleSheet } from "react-native";
 import { Text } from "../../common/Text";
 import { colors } from "../../common/tokens/colors";
 import { metrics } from "../../common/tokens/metrics";
-import { AuthButton } from "../form/AuthButton";
-import { CredentialsInput } from "../form/CredentialsInput";
+import { AuthButton } from "../../common/form/AuthButton";
+import { CredentialsInput } from "../../common/form/CredentialsInput";
 import type { CreateWorkspaceFormProps } from "./withCreateWorkspaceForm";
 
 interface WorkspaceFormProps extends CreateWorkspaceFormProps {

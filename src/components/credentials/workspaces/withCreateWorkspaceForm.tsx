@@ -4,8 +4,8 @@ import { leaveField } from "../../../platform/keyboard";
 import { RequestType } from "../../../store/requests/requestType";
 import { requestSelectors } from "../../../store/requests/selectors";
 import { useSelector, useStore } from "../../../store/views";
-import type { ValidatedInput } from "../form/withInputValidation";
-import type { ValidationResult } from "../formValidators";
+import type { ValidatedInput } from "../../common/form/withInputValidation";
+import type { ValidationResult } from "../../common/form/formValidators";
 
 /** The request that makes a workspace. */
 export const creation = { requestType: RequestType.createWorkspace };

@@ -1,6 +1,7 @@
 import type { GalleryEntry } from "../GalleryEntry";
 import { basicEntries } from "./basics";
 import { dateEntries } from "./dates";
+import { formEntries } from "./form";
 import { headerEntries } from "./header";
 import { indicatorEntries } from "./indicators";
 import { overlayEntries } from "./overlay";
@@ -14,6 +15,7 @@ export const galleryEntries: readonly GalleryEntry[] = [
   ...peopleEntries,
   ...indicatorEntries,
   ...headerEntries,
+  ...formEntries,
   ...settingsEntries,
   ...overlayEntries,
 ];

@@ -8,7 +8,7 @@ export const guestsActions = defineActions("GuestsModel", {
   onBatchGuestInProject: (guestsInProject: Table<string, GuestInProject>) => ({ guestsInProject }),
   onCreateGuestInProject: ({ entityId, body }: EntityActivity) => ({
     guestInProjectId: entityId,
-    guestInProject: GuestInProject.make(GuestInProject.read(body)),
+    guestInProject: GuestInProject.from(body),
   }),
   onDeleteGuestInProject: ({ entityId }: EntityActivity) => ({ guestInProjectId: entityId }),
 

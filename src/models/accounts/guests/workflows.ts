@@ -24,7 +24,7 @@ function* onInit(): Workflow {
     function* () {
       const answer = yield* cps(restApiClient[requestType], organizationId);
       const guests = getMapOfRecords(listOf(entity)(answer) ?? [], (guest) =>
-        GuestInProject.make(GuestInProject.read(guest)),
+        GuestInProject.from(guest),
       );
       yield* put(guestsActions.onBatchGuestInProject(guests));
     },

@@ -7,14 +7,12 @@ import type { ActionResult } from "../../../store/results/actionResult";
 import type { PickedFile } from "../../chat/files/File";
 import { User } from "./User";
 
-const makeUser = (body: unknown) => User.make(User.read(body));
-
 /** The people of an answer, in its order. */
 const makeUsers = (users: unknown) =>
-  OrderedMap((listOf(entity)(users) ?? []).map((user) => [user.id, makeUser(user)]));
+  OrderedMap((listOf(entity)(users) ?? []).map((user) => [user.id, User.from(user)]));
 
 const readActivity = ({ body }: EntityActivity) => ({
-  userData: makeUser(body),
+  userData: User.from(body),
   isOnline: flag(entity(body)?.isOnline),
 });
 
@@ -42,7 +40,7 @@ const { currentUserId, ...actions } = defineActions("UsersModel", {
 
   // What the service tells of people
 
-  onCreateUser: (user: unknown) => ({ user: makeUser(user) }),
+  onCreateUser: (user: unknown) => ({ user: User.from(user) }),
   onDeleteUser: (userId: string) => ({ userId }),
   onBatchUsersData: (users: unknown) => ({ usersData: makeUsers(users) }),
   /** Who of these people is online. Of the signed-in person the phone itself knows it. */

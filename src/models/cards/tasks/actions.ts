@@ -49,15 +49,13 @@ const Link = defineRecord({
   taskId: field(text, ""),
   emojiCode: field(text, ""),
 });
-const readLink = (body: unknown) => Link.make(Link.read(body));
-
 const readPerson = ({ entityId, body }: EntityActivity) => {
-  const { userId, role } = readLink(body);
+  const { userId, role } = Link.from(body);
   return { taskId: entityId, userId, role };
 };
 const readFollower = (taskId: string, body: unknown) => ({
   taskId,
-  userId: readLink(body).userId,
+  userId: Link.from(body).userId,
 });
 
 const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
@@ -254,16 +252,16 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
   onUpdateTaskPeople: readPerson,
   onRemoveTaskPerson: ({ entityId, body }: EntityActivity) => ({
     taskId: entityId,
-    userId: readLink(body).userId,
+    userId: Link.from(body).userId,
   }),
   onAddTaskFollower: readFollower,
   onRemoveTaskFollower: readFollower,
   onUpdateTaskReactionData: ({ body }: EntityActivity) => {
-    const { taskId, userId, emojiCode } = readLink(body);
+    const { taskId, userId, emojiCode } = Link.from(body);
     return { taskId, userId, emojiCode };
   },
   onRemoveTaskReactionData: ({ body }: EntityActivity) => {
-    const { taskId, userId } = readLink(body);
+    const { taskId, userId } = Link.from(body);
     return { taskId, userId };
   },
   onCreateTaskAttachmentsIds: (taskId: string, fileIds: unknown) => ({

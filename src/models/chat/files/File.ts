@@ -15,7 +15,7 @@ export const File = defineRecord({
 export type File = RecordOf<typeof File>;
 
 export const getFileRecordFromRestResponse = (file: unknown): File =>
-  File.make(File.read(isObject(file) && { ...file, timestamp: file.createdAt }));
+  File.from(isObject(file) && { ...file, timestamp: file.createdAt });
 
 /** A file on the phone that a person chose to send. */
 export interface PickedFile {

@@ -9,4 +9,4 @@ export const Reaction = defineRecord({
 });
 export type Reaction = RecordOf<typeof Reaction>;
 
-export const readReaction = (reaction: unknown): Reaction => Reaction.make(Reaction.read(reaction));
+export const readReaction = (reaction: unknown): Reaction => Reaction.from(reaction);

@@ -25,7 +25,7 @@ const Body = defineRecord({
   userId: field(text, ""),
   timestamp: field(number, 0),
 });
-const readBody = ({ body }: ChatActivity) => Body.make(Body.read(body));
+const readBody = ({ body }: ChatActivity) => Body.from(body);
 
 const readMessage = (activity: ChatActivity) => ({
   id: activity.entityId,

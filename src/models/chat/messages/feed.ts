@@ -10,7 +10,7 @@ const Attachments = defineRecord({
 });
 
 function attachFiles({ entityId, body }: EntityActivity) {
-  const { messageAttachments, containerId } = Attachments.make(Attachments.read(body));
+  const { messageAttachments, containerId } = Attachments.from(body);
   return messagesActions.onCreateMessageAttachmentsIds(entityId, messageAttachments, containerId);
 }
 

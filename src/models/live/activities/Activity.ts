@@ -62,17 +62,15 @@ export const Activity = defineRecord({
 export type Activity = RecordOf<typeof Activity>;
 
 export const getActivityRecordFromRestResponse = (activity: unknown): Activity =>
-  Activity.make(
-    Activity.read(
-      isObject(activity) && {
-        ...activity,
-        actingUserId: activity.actorId,
-        objectId: activity.targetId,
-        objectType: activity.targetType,
-        objectValue: activity.targetValue,
-        timestamp: activity.createdAt,
-      },
-    ),
+  Activity.from(
+    isObject(activity) && {
+      ...activity,
+      actingUserId: activity.actorId,
+      objectId: activity.targetId,
+      objectType: activity.targetType,
+      objectValue: activity.targetValue,
+      timestamp: activity.createdAt,
+    },
   );
 
 /** What a "modify" changed, an entry for each property. */

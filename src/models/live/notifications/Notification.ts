@@ -33,14 +33,12 @@ export const Notification = defineRecord({
 export type Notification = RecordOf<typeof Notification>;
 
 export const getNotificationRecordFromRestResponse = (notification: unknown): Notification =>
-  Notification.make(
-    Notification.read(
-      isObject(notification) && {
-        ...notification,
-        type: notification.notificationType,
-        creationTimestamp: notification.createdAt,
-      },
-    ),
+  Notification.from(
+    isObject(notification) && {
+      ...notification,
+      type: notification.notificationType,
+      creationTimestamp: notification.createdAt,
+    },
   );
 
 const ChangedProp = defineRecord({
@@ -81,7 +79,7 @@ export const NotificationExternalData = defineRecord({
 export type NotificationExternalData = RecordOf<typeof NotificationExternalData>;
 
 export const readNotificationData = (data: unknown): NotificationExternalData =>
-  NotificationExternalData.make(NotificationExternalData.read(data));
+  NotificationExternalData.from(data);
 
 /** What kind of thing each id is that the notification names. */
 export const getNotificationEntityTypes = ({

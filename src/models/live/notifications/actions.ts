@@ -121,8 +121,7 @@ export const notificationsActions = defineActions("NotificationsModel", {
   // How notifications reach the person
 
   onFetchNotificationSettings: () => undefined,
-  onCreateNotificationsSettingsData: (settings: unknown) =>
-    NotificationsSettings.make(NotificationsSettings.read(settings)),
+  onCreateNotificationsSettingsData: (settings: unknown) => NotificationsSettings.from(settings),
   onUpdateNotificationSettings: (notificationMethod: NotificationMethod, isEnabled: boolean) => ({
     notificationMethod,
     isEnabled,

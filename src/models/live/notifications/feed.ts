@@ -11,7 +11,7 @@ const ChatLevel = defineRecord({
 });
 
 function setChatLevel({ body }: EntityActivity) {
-  const { objectId, chatNotificationSettingsType } = ChatLevel.make(ChatLevel.read(body));
+  const { objectId, chatNotificationSettingsType } = ChatLevel.from(body);
   return notificationsActions.onUpdateChatNotificationSettings(
     objectId,
     chatNotificationSettingsType,

@@ -37,9 +37,7 @@ export function getPushNotificationFromRawMessage({
   const data = parseObject(fields["data"]);
   // A type that stands there, too, is the one that counts.
   const notificationType = data?.["notificationType"] ?? fields["notificationType"];
-  return PushNotificationPayload.make(
-    PushNotificationPayload.read({ ...fields, notificationType, data }),
-  );
+  return PushNotificationPayload.from({ ...fields, notificationType, data });
 }
 
 function parseObject(json: unknown) {

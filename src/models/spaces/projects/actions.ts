@@ -33,8 +33,6 @@ interface OrganizationProjects {
   readonly customFields?: Table<string, unknown>;
 }
 
-const makeProject = (body: unknown): Project => Project.make(Project.read(body));
-
 const ProjectPerson = defineRecord({ userId: field(text), role: field(text) });
 export const ConversationSetting = defineRecord({
   conversationHash: field(text),
@@ -157,7 +155,7 @@ const actions = defineActions("ProjectsModel", {
   // Spaces and conversations, as the service tells them
 
   onBatchProjects: (bodies: unknown) => {
-    const projects = (listOf(entity)(bodies) ?? []).map(makeProject);
+    const projects = (listOf(entity)(bodies) ?? []).map(Project.from);
     return {
       projectsData: OrderedMap(projects.map((project) => [project.id, project])),
       projectOrganizationIds: Table(
@@ -168,7 +166,7 @@ const actions = defineActions("ProjectsModel", {
     };
   },
   onCreateProjectData: (body: unknown) => {
-    const project = makeProject(body);
+    const project = Project.from(body);
     return { project, organizationId: project.organizationId };
   },
   onUpdateProjectData: (body: unknown) => {

@@ -63,7 +63,7 @@ function* findConversation(organizationId: string, people: Ids) {
     return (
       conversation && {
         projectId: conversation.id,
-        project: Project.make(Project.read(conversation)),
+        project: Project.from(conversation),
         projectPeople: [...people].sort(),
         projectPeopleRole: parsePeopleRoles(answer.peopleRole).peopleRole,
         organizationId,

@@ -34,10 +34,7 @@ const Place = defineRecord({ projectId: field(text, ""), userId: field(text), ro
 const ProjectsAnswer = defineRecord({
   projects: field(listOf(entity), []),
   // The others come only if the query asks for them.
-  projectPeople: field(
-    listOf((place) => Place.make(Place.read(place))),
-    [],
-  ),
+  projectPeople: field(listOf(Place.from), []),
   projectsHaveUnreadMessages: field(tableOf(flag), Table<string, boolean>()),
   customFields: field(anything),
 });
@@ -50,15 +47,13 @@ export function* onGetOrganizationProjects({
   const requestType = getRequestTypeWithParams("getOrganizationProjects", params);
   yield* trackRequest(requestType, organizationId, function* () {
     const body = yield* cps(restApiClient.getOrganizationProjects, organizationId, params);
-    const answer = ProjectsAnswer.make(ProjectsAnswer.read(body));
+    const answer = ProjectsAnswer.from(body);
     const { projects, projectsHaveUnreadMessages } = answer;
     const people = yield* findPeople(answer, fillWithDefaults);
     const customFields = getCustomFieldsMap(answer.customFields, TargetType.PROJECT);
     yield* put(
       projectsActions.onGetOrganizationProjectsSuccess({
-        projectsData: OrderedMap(
-          projects.map((project) => [project.id, Project.make(Project.read(project))]),
-        ),
+        projectsData: OrderedMap(projects.map((project) => [project.id, Project.from(project)])),
         organizationIdByProjectId: Table(projects.map(({ id }) => [id, organizationId])),
         ...(people && { projectPeople: people.peopleIds, projectPeopleRole: people.peopleRole }),
         ...(!projectsHaveUnreadMessages.isEmpty() && { projectsHaveUnreadMessages }),

@@ -72,11 +72,7 @@ test("what tells nothing new, or nothing that makes sense, leaves the state as i
   const known = [
     created,
     projectsActions.onBatchProjects([space]),
-    projectsActions.onFetchProjectSuccess(
-      Project.make(Project.read(space)),
-      ["a"],
-      Table({ a: "x" }),
-    ),
+    projectsActions.onFetchProjectSuccess(Project.from(space), ["a"], Table({ a: "x" })),
     projectsActions.onAddProjectPerson(told({ userId: "a", role: "x" })),
     projectsActions.onUpdateProjectPeople(told([{ userId: "a", role: "x" }])),
     projectsActions.onUpdateProjectFollowerIds("s", ["a"]),

@@ -39,7 +39,7 @@ export function* onFetchProject({
     const hasPeople = peopleIds.length > 0;
     yield* put(
       projectsActions.onFetchProjectSuccess(
-        Project.make(Project.read(project)),
+        Project.from(project),
         hasPeople ? peopleIds : null,
         hasPeople ? peopleRole : null,
       ),

@@ -7,8 +7,6 @@ import type { ActionResult } from "../../../store/results/actionResult";
 import { timestampNow } from "../../../store/time";
 import { ChecklistItem } from "./ChecklistItem";
 
-const makeItem = (item: unknown): ChecklistItem => ChecklistItem.make(ChecklistItem.read(item));
-
 const readAssignee = ({ entityId, body }: EntityActivity) => ({
   checklistItemId: entityId,
   userId: text(fieldsOf(body).userId) ?? "",
@@ -26,7 +24,7 @@ export const checklistsActions = defineActions("ChecklistsModel", {
   }),
   /** Also from the feed. */
   onAddItemToChecklistSuccess: (item: unknown, taskId: string) => ({
-    checklistItemData: makeItem(item),
+    checklistItemData: ChecklistItem.from(item),
     taskId,
   }),
   onAddItemToChecklistFailure: failure,
@@ -60,7 +58,7 @@ export const checklistsActions = defineActions("ChecklistsModel", {
   ) => ({ checklistItemId, text: newText, taskId, ignoreDebounce, updatedAt }),
   /** From the feed. */
   onUpdateChecklistItemData: (item: unknown, taskId: string) => ({
-    checklistItem: makeItem(item),
+    checklistItem: ChecklistItem.from(item),
     taskId,
     entityHistory: fieldsOf(item).entityHistory,
   }),
@@ -82,7 +80,8 @@ export const checklistsActions = defineActions("ChecklistsModel", {
 
   /** The whole checklist of a card, as its details bring it: an object from id to item. */
   onBatchChecklistItemsData: (items: unknown, taskId: string) => {
-    const checklistItemsData = tableOf((item) => entity(item) && makeItem(item))(items) ?? Table();
+    const checklistItemsData =
+      tableOf((item) => entity(item) && ChecklistItem.from(item))(items) ?? Table();
     return {
       taskIdsByChecklistItemIds: checklistItemsData.map(() => taskId),
       checklistItemsData,

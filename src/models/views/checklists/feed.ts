@@ -4,14 +4,13 @@ import type { FeedRows } from "../../live/feed/FeedRows";
 import { checklistsActions } from "./actions";
 
 const Ids = defineRecord({ id: field(text, ""), taskId: field(text, "") });
-const idsOf = (item: unknown) => Ids.make(Ids.read(item));
-
 export const checklistsFeed = {
   [EntityType.CHECKLIST_ITEM]: {
-    INSERT: ({ body }) => checklistsActions.onAddItemToChecklistSuccess(body, idsOf(body).taskId),
-    UPDATE: ({ body }) => checklistsActions.onUpdateChecklistItemData(body, idsOf(body).taskId),
+    INSERT: ({ body }) =>
+      checklistsActions.onAddItemToChecklistSuccess(body, Ids.from(body).taskId),
+    UPDATE: ({ body }) => checklistsActions.onUpdateChecklistItemData(body, Ids.from(body).taskId),
     DELETE: ({ body }) => {
-      const { id, taskId } = idsOf(body);
+      const { id, taskId } = Ids.from(body);
       return checklistsActions.onRemoveItemFromChecklistSuccess(id, taskId);
     },
   },

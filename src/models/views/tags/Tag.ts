@@ -20,7 +20,7 @@ export const Tag = defineRecord({
 });
 export type Tag = RecordOf<typeof Tag>;
 
-export const makeTag = (tag: unknown): Tag => Tag.make(Tag.read(tag));
+export const makeTag = (tag: unknown): Tag => Tag.from(tag);
 
 interface TagsOfCards {
   readonly tagsData: Table<string, Tag>;

@@ -65,7 +65,7 @@ export const extensionsActions = defineActions("ExtensionsModel", {
     enabledStatus: EnabledStatus,
   ) => ({ extensionId, organizationId, enabledStatus }),
   onUpdateExtensionInOrganizationData: ({ body }: EntityActivity) => {
-    const { status, ...ids } = ExtensionInOrganization.make(ExtensionInOrganization.read(body));
+    const { status, ...ids } = ExtensionInOrganization.from(body);
     return { ...ids, isEnabled: status === EntityStatus.EXISTS };
   },
 
@@ -81,8 +81,7 @@ export const extensionsActions = defineActions("ExtensionsModel", {
     value: unknown,
     showAlert = false,
   ) => ({ extensionId, targetType, targetId, fieldType, value, showAlert }),
-  onUpdateExtensionCustomFieldValue: ({ body }: EntityActivity) =>
-    CustomFieldValue.make(CustomFieldValue.read(body)),
+  onUpdateExtensionCustomFieldValue: ({ body }: EntityActivity) => CustomFieldValue.from(body),
   onFetchCustomRelation: (
     namespace: ExtensionNamespace,
     targetType: TargetType,

@@ -78,9 +78,7 @@ function* onFetchOrganizationExtensions({
       extensions.map(({ id, status }) => [id, status === EntityStatus.EXISTS]),
     );
     const data = {
-      organizationExtensions: getMapOfRecords(extensions, (extension) =>
-        Extension.make(Extension.read(extension)),
-      ),
+      organizationExtensions: getMapOfRecords(extensions, (extension) => Extension.from(extension)),
       isExtensionEnabledForOrganization: Table([[organizationId, isEnabled]]),
     };
     yield* put(

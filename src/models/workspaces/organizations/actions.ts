@@ -32,11 +32,6 @@ interface InvitedUser {
   readonly userId?: string | undefined;
 }
 
-const makeOrganization = (body: unknown) => Organization.make(Organization.read(body));
-
-const readChange = (body: unknown) =>
-  UserInOrganizationChange.make(UserInOrganizationChange.read(body));
-
 const ofMembership = (userId: string, organizationId: string) => ({ userId, organizationId });
 
 export const organizationsActions = defineActions("OrganizationsModel", {
@@ -60,12 +55,12 @@ export const organizationsActions = defineActions("OrganizationsModel", {
   /** The workspaces of a person. */
   onBatchOrganizationsData: (organizations: unknown, userId: string) => ({
     organizations: OrderedMap(
-      (listOf(entity)(organizations) ?? []).map((body) => [body.id, makeOrganization(body)]),
+      (listOf(entity)(organizations) ?? []).map((body) => [body.id, Organization.from(body)]),
     ),
     userId,
   }),
-  onCreateOrganizationData: (body: unknown) => ({ organizationData: makeOrganization(body) }),
-  onUpdateOrganizationData: (body: unknown) => ({ organizationData: makeOrganization(body) }),
+  onCreateOrganizationData: (body: unknown) => ({ organizationData: Organization.from(body) }),
+  onUpdateOrganizationData: (body: unknown) => ({ organizationData: Organization.from(body) }),
   onUpdateWorkspaceName: (organizationId: string, name: string) => ({ organizationId, name }),
   onUpdateWorkspace: (
     organizationId: string,
@@ -90,12 +85,12 @@ export const organizationsActions = defineActions("OrganizationsModel", {
     organizationId,
     organizationPeople,
   }),
-  onCreateUserInOrganizationData: readChange,
+  onCreateUserInOrganizationData: UserInOrganizationChange.from,
   /** Only starts a workflow, which then reports the success that changes the state. */
-  onUpdateUserInOrganizationData: readChange,
+  onUpdateUserInOrganizationData: UserInOrganizationChange.from,
   onUpdateUserInOrganizationDataSuccess: (change: UserInOrganizationChange) => change,
   onDeleteUserInOrganizationData: (body: unknown) => {
-    const { userId, organizationId } = readChange(body);
+    const { userId, organizationId } = UserInOrganizationChange.from(body);
     return { userId, organizationId };
   },
   /** Forgets all people but the signed-in one. */

@@ -44,7 +44,7 @@ const Invitation = defineRecord({
 });
 type Invitation = RecordOf<typeof Invitation>;
 
-const readInvitations = listOf((item) => Invitation.make(Invitation.read(item)));
+const readInvitations = listOf(Invitation.from);
 
 /** Whether an address was accepted. The request's success has a list of these as its data. */
 export interface InvitationOutcome {

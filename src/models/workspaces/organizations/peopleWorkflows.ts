@@ -51,7 +51,7 @@ export function* onFetchOrganizationPeople({
       organizationPeople: people,
       userInOrganizationCustomFields,
       ...tables
-    } = PeopleAnswer.make(PeopleAnswer.read(answer));
+    } = PeopleAnswer.from(answer);
 
     const knownRole = yield* select(selectCurrentUserOrganizationRole, { organizationId });
     const ownRole = tables.organizationPeopleRole.get(userId);

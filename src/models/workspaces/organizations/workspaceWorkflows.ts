@@ -98,8 +98,8 @@ function* createWorkspace(name: string, userId: string) {
   );
   return {
     organizationId,
-    organization: Organization.make(Organization.read(organization)),
-    sampleProject: Project.make(Project.read(sampleProject)),
+    organization: Organization.from(organization),
+    sampleProject: Project.from(sampleProject),
     userId,
   };
 }

@@ -6,7 +6,7 @@ import { Text } from "../../../common/Text";
 import { TextButton } from "../../../common/TextButton";
 import { colors } from "../../../common/tokens/colors";
 import { metrics } from "../../../common/tokens/metrics";
-import { CredentialsInput } from "../../../credentials/form/CredentialsInput";
+import { CredentialsInput } from "../../../common/form/CredentialsInput";
 import { SpaceColorPicker } from "./SpaceColorPicker";
 import { withCreateSpace, type CreateSpaceProps } from "./withCreateSpace";
 

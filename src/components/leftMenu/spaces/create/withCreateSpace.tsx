@@ -5,7 +5,7 @@ import { projectsActions } from "../../../../models/spaces/projects/actions";
 import { getRandomProjectColor } from "../../../../models/spaces/projects/ProjectColors";
 import { generateUuid } from "../../../../store/ids";
 import { useDispatch } from "../../../../store/views";
-import { useField } from "../../../credentials/form/useField";
+import { useField } from "../../../common/form/useField";
 
 export type CreateSpaceProps = ReturnType<typeof useCreateSpace>;
 

@@ -8,7 +8,7 @@ import { UserName } from "../../../common/people/UserName";
 import { RadioButton } from "../../../common/RadioButton";
 import { colors } from "../../../common/tokens/colors";
 import { metrics } from "../../../common/tokens/metrics";
-import { AuthButton } from "../../../credentials/form/AuthButton";
+import { AuthButton } from "../../../common/form/AuthButton";
 import { ModalInput } from "../../section/ModalInput";
 import { withCreateConversation, type CreateConversationProps } from "./withCreateConversation";
 

@@ -4,7 +4,7 @@ import { doNothing } from "../../../common/doNothing";
 import { FullScreenModal } from "../../../common/overlay/FullScreenModal";
 import { colors } from "../../../common/tokens/colors";
 import { metrics } from "../../../common/tokens/metrics";
-import { AuthButton } from "../../../credentials/form/AuthButton";
+import { AuthButton } from "../../../common/form/AuthButton";
 import { ModalInput } from "../../section/ModalInput";
 import { withInviteUser, type InviteUserProps } from "./withInviteUser";
 

@@ -10,7 +10,7 @@ import { RequestStatus } from "../../../../store/requests/requestEnums";
 import { requestSelectors } from "../../../../store/requests/selectors";
 import type { RootState } from "../../../../store/rootState";
 import { useStore } from "../../../../store/views";
-import { isValidEmail, type ValidationResult } from "../../../credentials/formValidators";
+import { isValidEmail, type ValidationResult } from "../../../common/form/formValidators";
 
 export type InviteUserProps = InviteUserModalProps & ReturnType<typeof useInviteUser>;
 

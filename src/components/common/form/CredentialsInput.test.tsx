@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef } from "react";
-import { isValidPassword } from "../formValidators";
+import { isValidPassword } from "./formValidators";
 import { CredentialsInput } from "./CredentialsInput";
 import type { ValidatedInput } from "./withInputValidation";
 

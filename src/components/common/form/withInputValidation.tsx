@@ -7,7 +7,7 @@ import {
   type Ref,
 } from "react";
 import { afterPress } from "../../../platform/afterPress";
-import type { ValidationResult } from "../formValidators";
+import type { ValidationResult } from "./formValidators";
 
 /** What a form can ask of its field, and tell it. */
 export interface ValidatedInput {

@@ -1,6 +1,6 @@
 import { useRef } from "react";
 import type { TextInput } from "react-native";
-import type { ValidationResult } from "../formValidators";
+import type { ValidationResult } from "./formValidators";
 import type { ValidatedInput } from "./withInputValidation";
 
 export type Field = ReturnType<typeof useField>;

@@ -1,11 +1,11 @@
 import type { Ref } from "react";
 import { StyleSheet, TextInput, TouchableOpacity, View, type TextInputProps } from "react-native";
 import type { HumanMessage } from "../../../store/results/actionResult";
-import { AlertText } from "../../common/AlertText";
-import { doNothing } from "../../common/doNothing";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { AlertText } from "../AlertText";
+import { doNothing } from "../doNothing";
+import { Text } from "../Text";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
 import { HumanMessageText } from "./HumanMessageText";
 import { withInputValidation, type InputProps } from "./withInputValidation";
 

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from "react-native";
 import type { HumanMessage } from "../../../store/results/actionResult";
-import { AlertText } from "../../common/AlertText";
-import { colors } from "../../common/tokens/colors";
+import { AlertText } from "../AlertText";
+import { colors } from "../tokens/colors";
 
 const colorOfKind = {
   error: colors.coralPinkTwoColor,

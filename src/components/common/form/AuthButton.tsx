@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from "react-native";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { Text } from "../Text";
+import { colors } from "../tokens/colors";
+import { metrics } from "../tokens/metrics";
 
 interface AuthButtonProps {
   readonly text: string;
