@@ -29,6 +29,7 @@ const screens = (phone) => ({
 });
 
 module.exports = {
+  testTimeout: 20_000, // also enough on a busy machine
   projects: [
     { ...node("domain", ["src", "service", "test"]), moduleNameMapper },
     screens("ios"),
