@@ -1,8 +1,27 @@
+import { StyleSheet } from "react-native";
 import { Text } from "../components/common/Text";
 import { colors } from "../components/common/tokens/colors";
+import { metrics } from "../components/common/tokens/metrics";
 
-/** Stands where a screen, a menu or a header's button is not built yet, and says which. */
+/** Stands where a screen, a menu or a title is not built yet, and says which. */
 export const placeholder = (name: string) =>
   function Placeholder() {
-    return <Text style={{ color: colors.wisteriaColor }}>{name}</Text>;
+    return <Text style={styles.name}>{name}</Text>;
   };
+
+/** The same for a button, no wider than the real one will be: it must not cover what stands beside it. */
+export const buttonPlaceholder = (name: string) =>
+  function ButtonPlaceholder() {
+    return (
+      <Text numberOfLines={1} style={[styles.name, styles.button]}>
+        {name}
+      </Text>
+    );
+  };
+
+const { gridCellSize, microFontSize } = metrics;
+
+const styles = StyleSheet.create({
+  name: { color: colors.wisteriaColor },
+  button: { width: 8 * gridCellSize, fontSize: microFontSize },
+});

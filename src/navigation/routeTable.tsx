@@ -16,7 +16,7 @@ import { WorkspaceManagementScreen } from "../components/credentials/workspaces/
 import { i18mark } from "../i18n/i18nSetup";
 import { getPlatformSpecificModule } from "../platform/platformInfo";
 import { DrawerToggleButton } from "./DrawerToggleButton";
-import { placeholder } from "./placeholder";
+import { buttonPlaceholder, placeholder } from "./placeholder";
 
 /** What a route shows. Each view finds the route's params among its properties. */
 export interface RouteRow<Params extends object = object> {
@@ -49,7 +49,7 @@ export const authRoutes = {
   googleSignUp: { Screen: GoogleSignUpScreen },
 } satisfies Partial<Rows<ScreenName>>;
 
-const Bell = placeholder("NotificationsCenterButton");
+const Bell = buttonPlaceholder("NotificationsCenterButton");
 const BellOnAndroid = getPlatformSpecificModule(null, Bell);
 const ProjectScreen = inWorkspace(placeholder("ProjectScreen"));
 const SpaceHeaderTitle = placeholder("SpaceHeaderTitle");
@@ -68,7 +68,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     Screen: ProjectScreen,
     title: SpaceHeaderTitle,
     Left: DrawerToggleButton,
-    Right: getPlatformSpecificModule(placeholder("ProjectHeaderMoreButton"), Bell),
+    Right: getPlatformSpecificModule(buttonPlaceholder("ProjectHeaderMoreButton"), Bell),
   },
   conversation: {
     Screen: ProjectScreen,
@@ -88,12 +88,12 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
   createSpace: {
     Screen: placeholder("CreateSpaceScreen"),
     title: i18mark("Create new space"),
-    Right: placeholder("CreateSpaceHeaderButton"),
+    Right: buttonPlaceholder("CreateSpaceHeaderButton"),
   },
   createSpaceMembers: {
     Screen: placeholder("CreateSpaceMembersScreen"),
     title: i18mark("Space members"),
-    Right: placeholder("CreateSpaceMembersHeaderButton"),
+    Right: buttonPlaceholder("CreateSpaceMembersHeaderButton"),
   },
   createSpaceMemberAdd: {
     Screen: placeholder("CreateSpaceMemberAddScreen"),
@@ -111,7 +111,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
   manageSpaceMembers: {
     Screen: placeholder("ManageSpaceMembersScreen"),
     title: i18mark("Space members"),
-    Right: placeholder("ManageSpaceMembersHeaderButton"),
+    Right: buttonPlaceholder("ManageSpaceMembersHeaderButton"),
   },
   manageSpaceMemberAdd: {
     Screen: placeholder("ManageSpaceMemberAddScreen"),
@@ -134,7 +134,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
   cardDetails: {
     Screen: inWorkspace(placeholder("CardDetailsScreen")),
     title: SpaceHeaderTitle,
-    Right: getPlatformSpecificModule(placeholder("CardMoreOptionsButton"), Bell),
+    Right: getPlatformSpecificModule(buttonPlaceholder("CardMoreOptionsButton"), Bell),
   },
   cardDescription: {
     Screen: placeholder("CardDescriptionScreen"),
@@ -144,7 +144,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
   manageCardAssignees: {
     Screen: placeholder("CardAssigneesScreen"),
     title: i18mark("Card assignees"),
-    Right: placeholder("AddAssigneeHeaderButton"),
+    Right: buttonPlaceholder("AddAssigneeHeaderButton"),
   },
   manageCardAssigneesAdd: {
     Screen: placeholder("AssignUsersScreen"),
@@ -170,7 +170,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
       inWorkspace(placeholder("ProfileScreenAndroid")),
     ),
     title: i18mark("Your profile"),
-    Right: getPlatformSpecificModule(placeholder("SaveProfileHeaderButton"), Bell),
+    Right: getPlatformSpecificModule(buttonPlaceholder("SaveProfileHeaderButton"), Bell),
   },
   notificationSettings: {
     Screen: inWorkspace(placeholder("NotificationSettingsScreen")),
@@ -180,7 +180,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
   changePassword: {
     Screen: placeholder("ChangePasswordScreen"),
     title: i18mark("Change password"),
-    Right: placeholder("ChangePasswordHeaderButton"),
+    Right: buttonPlaceholder("ChangePasswordHeaderButton"),
   },
   teamManagement: {
     Screen: getPlatformSpecificModule(
@@ -188,12 +188,12 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
       TeamMembersScreenAndroid,
     ),
     title: i18mark("Team members"),
-    Right: getPlatformSpecificModule(placeholder("TeamMembersInviteHeaderButton"), null),
+    Right: getPlatformSpecificModule(buttonPlaceholder("TeamMembersInviteHeaderButton"), null),
   },
   inviteToWorkspace: {
     Screen: getPlatformSpecificModule(placeholder("InviteScreenIos"), TeamMembersScreenAndroid),
     title: i18mark("Invite"),
-    Right: getPlatformSpecificModule(placeholder("InviteHeaderButton"), null),
+    Right: getPlatformSpecificModule(buttonPlaceholder("InviteHeaderButton"), null),
   },
   workspaceManagement: {
     Screen: inWorkspace(WorkspaceManagementScreen),

@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { usersSelectors } from "../../models/accounts/users/selectors";
 import { organizationsSelectors } from "../../models/workspaces/organizations/selectors";
-import { placeholder } from "../../navigation/placeholder";
+import { buttonPlaceholder } from "../../navigation/placeholder";
 import { platformInfo } from "../../platform/platformInfo";
 import { useSelector } from "../../store/views";
 import { ChevronDownIcon } from "../common/icons/icons";
@@ -13,7 +13,7 @@ import { leftMenuTabTypes, type LeftMenuTabProps } from "./withLeftMenuTab";
 
 const { NAV, SETTINGS } = leftMenuTabTypes;
 
-const NotificationsCenterButton = placeholder("NotificationsCenterButton");
+const NotificationsCenterButton = buttonPlaceholder("NotificationsCenterButton");
 
 /** Greets the person, and switches between the tabs of the menu. */
 export function LeftMenuHeader({ selectedTab, onChangeSelectedTab }: LeftMenuTabProps) {
