@@ -9,13 +9,18 @@ const transformIgnorePatterns = [packages.replace("(?!(", "(?!(react-redux|"), .
 
 // What touches the phone is replaced by its stand-in, where it needs one.
 const moduleNameMapper = {
-  "^(?:\\.{1,2}/)+platform/(.+)$": ["<rootDir>/test/platform/$1", "<rootDir>/src/platform/$1"],
+  "^(?:@/|(?:\\.{1,2}/)+)platform/(.+)$": [
+    "<rootDir>/test/platform/$1",
+    "<rootDir>/src/platform/$1",
+  ],
+  "^@/(.+)$": "<rootDir>/src/$1",
 };
 
 const node = (displayName, folders) => ({
   displayName,
   testEnvironment: "node",
   testMatch: folders.map((folder) => `<rootDir>/${folder}/**/*.test.ts`),
+  moduleNameMapper,
 });
 
 const screens = (phone) => ({
@@ -31,7 +36,7 @@ const screens = (phone) => ({
 module.exports = {
   testTimeout: 20_000, // also enough on a busy machine
   projects: [
-    { ...node("domain", ["src", "service", "test"]), moduleNameMapper },
+    node("domain", ["src", "service", "test"]),
     screens("ios"),
     screens("android"),
     node("browser", ["e2e"]),

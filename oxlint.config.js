@@ -2,17 +2,28 @@
 const layers = ["platform", "i18n", "client", "store", "models"];
 const screens = ["navigation", "components"];
 
-const refuse = (group, message) => ({
-  "eslint/no-restricted-imports": ["error", { patterns: [{ group, message }] }],
+// Imports that climb begin at the source folder, so that these rules see where they lead.
+const climbing = {
+  regex: "^(\\.\\./)+[^.]*$",
+  message: "An import that would climb begins with @/.",
+};
+const ownReducer = {
+  group: ["@/models/**/*educer"],
+  message: "Of another domain one imports its records, actions and selectors.",
+};
+
+const refuse = (group, message, ...more) => ({
+  "eslint/no-restricted-imports": ["error", { patterns: [{ group, message }, climbing, ...more] }],
 });
 
 const layerRules = layers.map((layer, place) => ({
   files: [`src/${layer}/**`],
   rules: refuse(
-    [...layers.slice(place + 1), ...screens, "service", "e2e"]
-      .map((higher) => `**/${higher}/**`)
-      .concat("**/rootReducer", "**/rootWorkflow", "**/rootStore"),
+    [...layers.slice(place + 1), ...screens]
+      .map((higher) => `@/${higher}/**`)
+      .concat("@/rootReducer", "@/rootWorkflow", "@/rootStore"),
     `src/${layer}/ imports only from ${layers.slice(0, place + 1).join(", ")}.`,
+    ownReducer,
   ),
 }));
 
@@ -34,15 +45,12 @@ module.exports = {
   overrides: [
     ...layerRules,
     {
-      files: ["src/components/**", "src/navigation/**", "src/root*.ts"],
-      rules: refuse(
-        ["**/service/**", "**/e2e/**"],
-        "The app knows the service only by its address.",
-      ),
+      files: ["src/components/**", "src/navigation/**"],
+      rules: refuse(ownReducer.group, ownReducer.message),
     },
     // Tests may look from anywhere at anything.
     {
-      files: ["src/**/*.test.ts", "src/**/*.test.tsx"],
+      files: ["src/**/*.test.ts", "src/**/*.test.tsx", "src/**/*.test.*.tsx"],
       rules: { "eslint/no-restricted-imports": "off" },
     },
     // In a browser, waiting for a text is an assertion.

@@ -1,14 +1,11 @@
+import type { EntityActivity } from "@/client/FeedActivity";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { viewDataActions } from "@/models/loading/actions";
+import { normalizeTasksDataFromAPI, parseProjectViewData } from "@/models/loading/parseViewData";
+import { domainReducers } from "@/rootReducer";
+import { createStore } from "@/store/createStore";
 import { idOf } from "../service/scenarios";
 import { clientForFile } from "../test/client";
-import type { EntityActivity } from "../src/client/FeedActivity";
-import { tasksActions } from "../src/models/cards/tasks/actions";
-import { viewDataActions } from "../src/models/loading/actions";
-import {
-  normalizeTasksDataFromAPI,
-  parseProjectViewData,
-} from "../src/models/loading/parseViewData";
-import { domainReducers } from "../src/rootReducer";
-import { createStore } from "../src/store/createStore";
 
 const client = clientForFile();
 

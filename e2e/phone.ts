@@ -1,8 +1,8 @@
 import { chromium, type Browser, type Page } from "playwright-core";
+import { configFor } from "@/client/Config";
+import type { Phone } from "@/platform/phone";
 import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
-import { configFor } from "../src/client/Config";
-import type { Phone } from "../src/platform/phone";
 import { controlOf, type Control } from "../test/control";
 import { signIn, type Person } from "../test/person";
 

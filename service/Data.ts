@@ -1,4 +1,4 @@
-import type { OperationType } from "../src/client/entityEnums";
+import type { OperationType } from "@/client/entityEnums";
 import type { Entities, Kind } from "./entities";
 import { Table } from "./Table";
 

@@ -1,8 +1,8 @@
 import type { IncomingMessage } from "node:http";
 import type { Duplex } from "node:stream";
 import { WebSocketServer, type WebSocket } from "ws";
-import { ActivityType } from "../src/client/entityEnums";
-import { FeedMessageType } from "../src/client/feedProtocol";
+import { ActivityType } from "@/client/entityEnums";
+import { FeedMessageType } from "@/client/feedProtocol";
 import { maySee } from "./access";
 import type { Change, Data } from "./Data";
 import { messagesFor } from "./feedMessages";

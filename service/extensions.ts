@@ -1,4 +1,4 @@
-import { textToUuid } from "../src/store/textToUuid";
+import { textToUuid } from "@/store/textToUuid";
 import type { Data } from "./Data";
 import type { ExtensionCustomFieldValue } from "./entities";
 

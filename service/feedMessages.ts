@@ -1,4 +1,4 @@
-import { ActivityType, EntityType, type OperationType } from "../src/client/entityEnums";
+import { ActivityType, EntityType, type OperationType } from "@/client/entityEnums";
 import { maySee, placeIn } from "./access";
 import type { Change, Data } from "./Data";
 import type { Entities, Kind } from "./entities";

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { generateConversationId } from "../src/store/conversationId";
+import { generateConversationId } from "@/store/conversationId";
 import { placeIn, roleIn } from "./access";
 import type { Data } from "./Data";
 import { linkId, type Project, type ProjectRole, type Role } from "./entities";

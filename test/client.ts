@@ -1,19 +1,19 @@
+import { promiseOf } from "@/client/Callback";
+import { configFor } from "@/client/Config";
+import { entityActions } from "@/models/live/feed/actions";
+import type { AnyAction } from "@/store/actions";
+import { popUpAlertsActions } from "@/store/alerts/actions";
+import { appActions } from "@/store/app/actions";
 import type { RecordedRequest } from "../service/Api";
-import { startService } from "../service/startService";
 import { PASSWORD } from "../service/scenarios";
-import { promiseOf } from "../src/client/Callback";
-import { configFor } from "../src/client/Config";
-import { entityActions } from "../src/models/live/feed/actions";
-import type { AnyAction } from "../src/store/actions";
-import { popUpAlertsActions } from "../src/store/alerts/actions";
-import { appActions } from "../src/store/app/actions";
+import { startService } from "../service/startService";
 import { controlOf, type Control } from "./control";
 import { signIn, type Person } from "./person";
 import { until } from "./until";
 
-type Container = typeof import("../src/client/serviceContainer");
-type Reducers = typeof import("../src/rootReducer");
-type Store = typeof import("../src/rootStore");
+type Container = typeof import("@/client/serviceContainer");
+type Reducers = typeof import("@/rootReducer");
+type Store = typeof import("@/rootStore");
 
 interface Client {
   readonly container: Container;
@@ -45,8 +45,8 @@ export function clientForFile(): Client {
     service = await startService(0);
     globalThis.__kx3_config = configFor(service.address);
     // Only now: the services are made on import, from the settings that stand by then.
-    const container = require("../src/client/serviceContainer") as Container;
-    const { domainReducers } = require("../src/rootReducer") as Reducers;
+    const container = require("@/client/serviceContainer") as Container;
+    const { domainReducers } = require("@/rootReducer") as Reducers;
     const actions: string[] = [];
     const { App } = domainReducers;
     const recordingApp: typeof App = (state, action: AnyAction) => {
@@ -54,7 +54,7 @@ export function clientForFile(): Client {
       return App(state, action);
     };
     Object.assign(domainReducers, { App: recordingApp });
-    const { RootStore } = require("../src/rootStore") as Store;
+    const { RootStore } = require("@/rootStore") as Store;
     const control = controlOf(service.address);
     const requests = () => control("GET requests");
     const alerts = () =>

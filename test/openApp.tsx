@@ -1,14 +1,14 @@
 import { getDrawerStatusFromState, type DrawerNavigationProp } from "@react-navigation/drawer";
 import { act, render } from "@testing-library/react-native";
-import type { NavigationState } from "../src/client/NavigationService";
-import { NavigationService } from "../src/client/serviceContainer";
-import { App } from "../src/components/app/App";
-import { OverlayHost } from "../src/components/common/overlay/OverlayHost";
-import { domainReducers } from "../src/rootReducer";
-import type { AnyAction } from "../src/store/actions";
-import { batchActions } from "../src/store/batchActions";
-import { createStore } from "../src/store/createStore";
-import { StoreProvider } from "../src/store/views";
+import type { NavigationState } from "@/client/NavigationService";
+import { NavigationService } from "@/client/serviceContainer";
+import { App } from "@/components/app/App";
+import { OverlayHost } from "@/components/common/overlay/OverlayHost";
+import { domainReducers } from "@/rootReducer";
+import type { AnyAction } from "@/store/actions";
+import { batchActions } from "@/store/batchActions";
+import { createStore } from "@/store/createStore";
+import { StoreProvider } from "@/store/views";
 
 /** Opens the app over a store of its own, without workflows, which records its actions. */
 export async function openApp() {

@@ -1,7 +1,7 @@
+import { promiseOf } from "@/client/Callback";
+import { VendaroClient } from "@/client/VendaroClient";
 import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
-import { promiseOf } from "../src/client/Callback";
-import { VendaroClient } from "../src/client/VendaroClient";
 import { controlOf, type Control } from "./control";
 
 export { idOf } from "../service/scenarios";

@@ -1,10 +1,10 @@
-import { usersActions } from "../src/models/accounts/users/actions";
-import { projectsActions } from "../src/models/spaces/projects/actions";
-import { organizationsActions } from "../src/models/workspaces/organizations/actions";
-import { appActions } from "../src/store/app/actions";
-import { requestActions } from "../src/store/requests/actions";
-import type { RequestStatus } from "../src/store/requests/requestEnums";
-import { successResult } from "../src/store/results/createActionResult";
+import { usersActions } from "@/models/accounts/users/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { appActions } from "@/store/app/actions";
+import { requestActions } from "@/store/requests/actions";
+import type { RequestStatus } from "@/store/requests/requestEnums";
+import { successResult } from "@/store/results/createActionResult";
 
 // What the store learns as the app starts for Anna.
 

@@ -1,8 +1,8 @@
 import { combineReducers } from "redux";
-import { domainReducers } from "../src/rootReducer";
-import type { AnyAction } from "../src/store/actions";
-import type { Reducer } from "../src/store/createReducer";
-import type { RootState } from "../src/store/rootState";
+import { domainReducers } from "@/rootReducer";
+import type { AnyAction } from "@/store/actions";
+import type { Reducer } from "@/store/createReducer";
+import type { RootState } from "@/store/rootState";
 
 /** What an action makes of the state. No workflow runs. */
 export const reduce = combineReducers(domainReducers) as Reducer<RootState>;

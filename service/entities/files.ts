@@ -1,4 +1,4 @@
-import type { EntityStatus } from "../../src/client/entityEnums";
+import type { EntityStatus } from "@/client/entityEnums";
 
 /** What is known of a file that somebody has sent. */
 export interface File {

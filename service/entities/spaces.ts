@@ -1,4 +1,4 @@
-import type { EntityStatus } from "../../src/client/entityEnums";
+import type { EntityStatus } from "@/client/entityEnums";
 
 export type ProjectType = "project" | "direct-chat" | "group-chat";
 

@@ -1,4 +1,4 @@
-import type { EntityStatus } from "../../src/client/entityEnums";
+import type { EntityStatus } from "@/client/entityEnums";
 
 export interface User {
   readonly id: string;

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { ApiErrorType } from "../../src/client/apiErrorType";
+import { ApiErrorType } from "@/client/apiErrorType";
 import { isAdmin, mayInvite, roleIn, see } from "../access";
 import type { Data } from "../Data";
 import type { Role, UserInOrganization } from "../entities";

@@ -1,4 +1,4 @@
-import { openSocket } from "../platform/openSocket";
+import { openSocket } from "@/platform/openSocket";
 import type { Callback } from "./Callback";
 import { ActivityType } from "./entityEnums";
 import { EventEmitter } from "./EventEmitter";

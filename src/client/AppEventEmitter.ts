@@ -1,4 +1,4 @@
-import type { PushData } from "../platform/pushMessages";
+import type { PushData } from "@/platform/pushMessages";
 import { AppEventType } from "./appEnums";
 import { EventEmitter } from "./EventEmitter";
 

@@ -1,5 +1,5 @@
-import { localServiceAddress } from "../platform/localService";
-import { settings } from "../platform/settings";
+import { localServiceAddress } from "@/platform/localService";
+import { settings } from "@/platform/settings";
 import { isDevelopment } from "./isDevelopment";
 
 export interface Config {

@@ -1,5 +1,5 @@
 import { buffers, channel, type Channel } from "redux-saga";
-import { sendFile, type LocalFile } from "../platform/sendFile";
+import { sendFile, type LocalFile } from "@/platform/sendFile";
 import { promiseOf } from "./Callback";
 import { refuseByStatus } from "./processFetchErrorAndResponse";
 import { FetchError } from "./serviceErrors";

@@ -1,4 +1,4 @@
-import type { GoogleSignIn } from "../platform/googleSignIn";
+import type { GoogleSignIn } from "@/platform/googleSignIn";
 import { createGoogleApiClient, MobileGoogleApiClient } from "./GoogleApiClient";
 
 const statusCodes = {

@@ -1,5 +1,5 @@
-import { googleSignIn, type GoogleAccount, type GoogleSignIn } from "../platform/googleSignIn";
-import { platformInfo } from "../platform/platformInfo";
+import { googleSignIn, type GoogleAccount, type GoogleSignIn } from "@/platform/googleSignIn";
+import { platformInfo } from "@/platform/platformInfo";
 import { apiErrors } from "./apiErrorType";
 import { SignInErrorCode } from "./SignInErrorCode";
 

@@ -1,4 +1,4 @@
-import { dropCookies, sendRequest, type HttpAnswer } from "../platform/http";
+import { dropCookies, sendRequest, type HttpAnswer } from "@/platform/http";
 
 interface RequestDescription {
   readonly method: string;

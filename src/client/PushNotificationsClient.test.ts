@@ -1,4 +1,4 @@
-import type { PushMessage, PushMessages } from "../platform/pushMessages";
+import type { PushMessage, PushMessages } from "@/platform/pushMessages";
 import {
   AndroidPushNotificationsClient,
   IosPushNotificationsClient,

@@ -1,10 +1,10 @@
-import { getDeviceType, getPlatformSpecificModule } from "../platform/platformInfo";
+import { getDeviceType, getPlatformSpecificModule } from "@/platform/platformInfo";
 import {
   pushMessages,
   type PushData,
   type PushMessage,
   type PushMessages,
-} from "../platform/pushMessages";
+} from "@/platform/pushMessages";
 
 /** What the app asks of push messages, whichever phone it runs on. */
 export interface PushNotificationsClient {

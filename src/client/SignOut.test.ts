@@ -1,5 +1,5 @@
+import { dropCookies } from "@/platform/http";
 import { serviceForFile } from "../../test/service";
-import { dropCookies } from "../platform/http";
 import { promiseOf } from "./Callback";
 import { createLocalStorage } from "./localStorage";
 import { SignOut } from "./SignOut";

@@ -1,4 +1,4 @@
-import { getSecondsFromTimestamp } from "../i18n/dateUtils";
+import { getSecondsFromTimestamp } from "@/i18n/dateUtils";
 import { reportError } from "./reportError";
 
 /** Tells an outside messaging service about a person, if people's use may be tracked at all. */

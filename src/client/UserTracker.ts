@@ -1,4 +1,4 @@
-import { randomUuid } from "../platform/randomUuid";
+import { randomUuid } from "@/platform/randomUuid";
 import { promiseOf, type CallbackMethod } from "./Callback";
 import type { HttpAgent } from "./HttpAgent";
 import type { LocalStorageQueue } from "./LocalStorageQueue";

@@ -1,4 +1,4 @@
-import { localServiceAddress } from "../platform/localService";
+import { localServiceAddress } from "@/platform/localService";
 import { EventEmitter } from "./EventEmitter";
 import {
   createRestApiClient,

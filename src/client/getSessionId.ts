@@ -1,4 +1,4 @@
-import { randomUuid } from "../platform/randomUuid";
+import { randomUuid } from "@/platform/randomUuid";
 import { promiseOf, tell, type Callback } from "./Callback";
 import { createLocalStorage } from "./localStorage";
 import { reportError } from "./reportError";

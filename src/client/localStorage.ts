@@ -1,4 +1,4 @@
-import { deviceStorage } from "../platform/deviceStorage";
+import { deviceStorage } from "@/platform/deviceStorage";
 import { tell, type CallbackMethod } from "./Callback";
 
 /** Small texts that the device keeps for the app, each under a key. */

@@ -1,7 +1,7 @@
-import { getDeviceType } from "../platform/platformInfo";
+import { getDeviceType } from "@/platform/platformInfo";
 import { ActivityFeed as ActivityFeedClass } from "./ActivityFeed";
-import { AppEventEmitter as AppEventEmitterClass } from "./AppEventEmitter";
 import { AppEventType } from "./appEnums";
+import { AppEventEmitter as AppEventEmitterClass } from "./AppEventEmitter";
 import { chooseConfig } from "./Config";
 import { FileUpload as FileUploadClass } from "./FileUpload";
 import { createGoogleApiClient } from "./GoogleApiClient";

@@ -1,11 +1,11 @@
 import { useEffect, useState, type ComponentType } from "react";
-import type { NavigationState } from "../client/NavigationService";
-import { reportError } from "../client/reportError";
-import { Routes } from "../client/routes";
-import { NavigationService } from "../client/serviceContainer";
-import { navigationActions } from "../models/navigation/actions";
-import { onBackRequest } from "../platform/backRequests";
-import { useDispatch } from "../store/views";
+import type { NavigationState } from "@/client/NavigationService";
+import { reportError } from "@/client/reportError";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { navigationActions } from "@/models/navigation/actions";
+import { onBackRequest } from "@/platform/backRequests";
+import { useDispatch } from "@/store/views";
 import { AppNavigator, type AppNavigatorProps, type NavigationChange } from "./AppNavigator";
 import { stateOf, type StartState } from "./FlowRouter";
 import { isProjectOrConversationOpen } from "./isProjectOrConversationOpen";

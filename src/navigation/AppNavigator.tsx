@@ -1,11 +1,11 @@
 import { useLayoutEffect, useRef, useState } from "react";
-import type { NavigationAction, NavigationState } from "../client/NavigationService";
-import { NavigationService } from "../client/serviceContainer";
+import type { NavigationAction, NavigationState } from "@/client/NavigationService";
+import { NavigationService } from "@/client/serviceContainer";
 import {
   NavigationContainer,
   type NavigationContainerRef,
   type ParamListBase,
-} from "../platform/navigators";
+} from "@/platform/navigators";
 import type { StartState } from "./FlowRouter";
 import { FlowSwitch } from "./FlowSwitch";
 

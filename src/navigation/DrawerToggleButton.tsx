@@ -1,11 +1,11 @@
 import { StyleSheet, TouchableOpacity, View } from "react-native";
-import { NavigationService } from "../client/serviceContainer";
-import { CountBadge } from "../components/common/indicators/CountBadge";
-import { colors } from "../components/common/tokens/colors";
-import { metrics } from "../components/common/tokens/metrics";
-import { i18n } from "../i18n/i18nSetup";
-import { notificationsSelectors } from "../models/live/notifications/selectors";
-import { useSelector } from "../store/views";
+import { NavigationService } from "@/client/serviceContainer";
+import { CountBadge } from "@/components/common/indicators/CountBadge";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { notificationsSelectors } from "@/models/live/notifications/selectors";
+import { useSelector } from "@/store/views";
 
 /** Opens and closes the side menu, and counts the messages that wait behind it. */
 export function DrawerToggleButton() {

@@ -1,4 +1,4 @@
-import { Routes } from "../client/routes";
+import { Routes } from "@/client/routes";
 import {
   DrawerRouter,
   StackRouter,
@@ -9,7 +9,7 @@ import {
   type PartialState,
   type Router,
   type TabNavigationState,
-} from "../platform/navigators";
+} from "@/platform/navigators";
 import { authRoutes, mainRoutes } from "./routeTable";
 
 type FlowState = TabNavigationState<ParamListBase>;

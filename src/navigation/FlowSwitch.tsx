@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from "react";
-import { Routes } from "../client/routes";
-import { createNavigatorFactory, useNavigationBuilder } from "../platform/navigators";
+import { Routes } from "@/client/routes";
+import { createNavigatorFactory, useNavigationBuilder } from "@/platform/navigators";
 import { FlowRouter } from "./FlowRouter";
 import { AuthFlow, MainFlowDrawer } from "./flows";
 

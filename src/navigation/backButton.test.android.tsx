@@ -1,7 +1,7 @@
 import { DeviceEventEmitter } from "react-native";
+import { NavigationService } from "@/client/serviceContainer";
+import { navigationSelectors } from "@/models/navigation/selectors";
 import { openApp, openStack, takeTurn } from "../../test/openApp";
-import { NavigationService } from "../client/serviceContainer";
-import { navigationSelectors } from "../models/navigation/selectors";
 
 test("the back button leads back, and the store learns that it has left a space", async () => {
   const { navigate } = NavigationService;

@@ -1,19 +1,19 @@
 import { Dimensions } from "react-native";
-import { Routes } from "../client/routes";
-import { colors } from "../components/common/tokens/colors";
-import { metrics } from "../components/common/tokens/metrics";
-import { LeftMenu } from "../components/leftMenu/LeftMenu";
-import { i18n } from "../i18n/i18nSetup";
+import { Routes } from "@/client/routes";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { LeftMenu } from "@/components/leftMenu/LeftMenu";
+import { i18n } from "@/i18n/i18nSetup";
 import {
   createDrawerNavigator,
   createNativeStackNavigator,
   useDrawerStatus,
   type DrawerNavigationOptions,
   type NativeStackNavigationOptions,
-} from "../platform/navigators";
-import { Pane } from "../platform/pane";
-import { getPlatformSpecificModule } from "../platform/platformInfo";
-import { StatusBar } from "../platform/statusBar";
+} from "@/platform/navigators";
+import { Pane } from "@/platform/pane";
+import { getPlatformSpecificModule } from "@/platform/platformInfo";
+import { StatusBar } from "@/platform/statusBar";
 import { authRoutes, mainRoutes, type RouteRow } from "./routeTable";
 
 const Stack = createNativeStackNavigator();

@@ -1,5 +1,5 @@
-import { Routes } from "../client/routes";
-import { NavigationService } from "../client/serviceContainer";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
 
 export function isProjectOrConversationOpen(): boolean {
   const routeName = NavigationService.getCurrentRouteName();

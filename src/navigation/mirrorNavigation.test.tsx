@@ -1,5 +1,5 @@
+import { NavigationService } from "@/client/serviceContainer";
 import { openApp, openStack, takeTurn } from "../../test/openApp";
-import { NavigationService } from "../client/serviceContainer";
 import { forgetNavigationState } from "./savedNavigationState";
 
 beforeEach(forgetNavigationState);

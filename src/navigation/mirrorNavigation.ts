@@ -1,10 +1,10 @@
-import type { RouteName } from "../client/routes";
-import { NavigationService } from "../client/serviceContainer";
-import { navigationActions } from "../models/navigation/actions";
-import { leaveField } from "../platform/keyboard";
-import { platformInfo } from "../platform/platformInfo";
-import { setStatusBarHidden } from "../platform/statusBar";
-import type { AnyAction } from "../store/actions";
+import type { RouteName } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { navigationActions } from "@/models/navigation/actions";
+import { leaveField } from "@/platform/keyboard";
+import { platformInfo } from "@/platform/platformInfo";
+import { setStatusBarHidden } from "@/platform/statusBar";
+import type { AnyAction } from "@/store/actions";
 import type { NavigationChange } from "./AppNavigator";
 
 /**

@@ -1,13 +1,13 @@
 import { screen } from "@testing-library/react-native";
 import { useEffect, useLayoutEffect } from "react";
+import { NavigationService } from "@/client/serviceContainer";
+import { Text } from "@/components/common/Text";
+import { navigationSelectors } from "@/models/navigation/selectors";
+import { withoutDelay } from "@/store/actions";
+import { appActions } from "@/store/app/actions";
+import { appSelectors } from "@/store/app/selectors";
+import { useSelector } from "@/store/views";
 import { isMenuOpen, openApp, openStack, takeTurn } from "../../test/openApp";
-import { NavigationService } from "../client/serviceContainer";
-import { Text } from "../components/common/Text";
-import { navigationSelectors } from "../models/navigation/selectors";
-import { withoutDelay } from "../store/actions";
-import { appActions } from "../store/app/actions";
-import { appSelectors } from "../store/app/selectors";
-import { useSelector } from "../store/views";
 import { authRoutes, mainRoutes } from "./routeTable";
 import { forgetNavigationState } from "./savedNavigationState";
 

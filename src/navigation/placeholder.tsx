@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
-import { Text } from "../components/common/Text";
-import { colors } from "../components/common/tokens/colors";
-import { metrics } from "../components/common/tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 /** Stands where a screen, a menu or a title is not built yet, and says which. */
 export const placeholder = (name: string) =>

@@ -1,20 +1,20 @@
 import type { ComponentType } from "react";
-import type { ParamsOf, ScreenName } from "../client/routes";
+import type { ParamsOf, ScreenName } from "@/client/routes";
 import {
   withCreateNewWorkspaceRedirect,
   withDefaultPageRedirect,
   withSignInRedirect,
-} from "../components/app/guards";
-import { ProjectLoaderScreen } from "../components/app/ProjectLoaderScreen";
-import { ForgotPasswordCompletedScreen } from "../components/credentials/forgotPassword/ForgotPasswordCompletedScreen";
-import { ForgotPasswordScreen } from "../components/credentials/forgotPassword/ForgotPasswordScreen";
-import { GoogleSignUpScreen } from "../components/credentials/googleSignUp/GoogleSignUpScreen";
-import { SignInScreen } from "../components/credentials/signIn/SignInScreen";
-import { SignUpScreen } from "../components/credentials/signUp/SignUpScreen";
-import { CreateNewWorkspaceScreen } from "../components/credentials/workspaces/CreateNewWorkspaceScreen";
-import { WorkspaceManagementScreen } from "../components/credentials/workspaces/WorkspaceManagementScreen";
-import { i18mark } from "../i18n/i18nSetup";
-import { getPlatformSpecificModule } from "../platform/platformInfo";
+} from "@/components/app/guards";
+import { ProjectLoaderScreen } from "@/components/app/ProjectLoaderScreen";
+import { ForgotPasswordCompletedScreen } from "@/components/credentials/forgotPassword/ForgotPasswordCompletedScreen";
+import { ForgotPasswordScreen } from "@/components/credentials/forgotPassword/ForgotPasswordScreen";
+import { GoogleSignUpScreen } from "@/components/credentials/googleSignUp/GoogleSignUpScreen";
+import { SignInScreen } from "@/components/credentials/signIn/SignInScreen";
+import { SignUpScreen } from "@/components/credentials/signUp/SignUpScreen";
+import { CreateNewWorkspaceScreen } from "@/components/credentials/workspaces/CreateNewWorkspaceScreen";
+import { WorkspaceManagementScreen } from "@/components/credentials/workspaces/WorkspaceManagementScreen";
+import { i18mark } from "@/i18n/i18nSetup";
+import { getPlatformSpecificModule } from "@/platform/platformInfo";
 import { DrawerToggleButton } from "./DrawerToggleButton";
 import { buttonPlaceholder, placeholder } from "./placeholder";
 

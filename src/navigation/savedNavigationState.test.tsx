@@ -1,8 +1,8 @@
+import { NavigationService } from "@/client/serviceContainer";
+import { navigationSelectors } from "@/models/navigation/selectors";
+import { appVersion } from "@/platform/appVersion";
+import { deviceStorage } from "@/platform/deviceStorage";
 import { isMenuOpen, openApp, openStack, takeTurn } from "../../test/openApp";
-import { NavigationService } from "../client/serviceContainer";
-import { navigationSelectors } from "../models/navigation/selectors";
-import { appVersion } from "../platform/appVersion";
-import { deviceStorage } from "../platform/deviceStorage";
 
 const KEY = `navigationState_appVersion_${appVersion}`;
 

@@ -1,10 +1,10 @@
-import { promiseOf } from "../client/Callback";
-import { isDevelopment } from "../client/isDevelopment";
-import type { NavigationState } from "../client/NavigationService";
-import { reportError } from "../client/reportError";
-import { localStorage } from "../client/serviceContainer";
-import { appVersion } from "../platform/appVersion";
-import { isObject } from "../store/records";
+import { promiseOf } from "@/client/Callback";
+import { isDevelopment } from "@/client/isDevelopment";
+import type { NavigationState } from "@/client/NavigationService";
+import { reportError } from "@/client/reportError";
+import { localStorage } from "@/client/serviceContainer";
+import { appVersion } from "@/platform/appVersion";
+import { isObject } from "@/store/records";
 import { stateOf } from "./FlowRouter";
 
 /** A development build starts anew each time. */

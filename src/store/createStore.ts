@@ -6,7 +6,7 @@ import {
   type StoreEnhancer,
 } from "redux";
 import createSagaMiddleware from "redux-saga";
-import { reportError } from "../client/reportError";
+import { reportError } from "@/client/reportError";
 import type { AnyAction } from "./actions";
 import { unpackBatches } from "./batchActions";
 import type { Reducer } from "./createReducer";

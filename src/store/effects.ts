@@ -1,7 +1,7 @@
 import type { EventChannel, Task } from "redux-saga";
 import * as effects from "redux-saga/effects";
-import type { CallbackMethod } from "../client/Callback";
-import { reportError } from "../client/reportError";
+import type { CallbackMethod } from "@/client/Callback";
+import { reportError } from "@/client/reportError";
 import type { AnyAction, AnyActionCreator } from "./actions";
 import type { RootState } from "./rootState";
 

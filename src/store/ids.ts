@@ -1,4 +1,4 @@
-import { randomUuid } from "../platform/randomUuid";
+import { randomUuid } from "@/platform/randomUuid";
 import { textToUuid } from "./textToUuid";
 
 // In a file of its own, since the local service computes it, too, and has no phone's modules.

@@ -1,1 +1,1 @@
-export * from "../../src/platform/appleSignIn.web";
+export * from "@/platform/appleSignIn.web";

@@ -1,1 +1,1 @@
-export { crashReports } from "../../src/platform/crashReports.web";
+export { crashReports } from "@/platform/crashReports.web";

@@ -1,4 +1,4 @@
-import type { HttpAnswer, HttpRequest } from "../../src/platform/http";
+import type { HttpAnswer, HttpRequest } from "@/platform/http";
 
 export type { HttpAnswer, HttpRequest };
 

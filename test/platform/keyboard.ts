@@ -1,1 +1,1 @@
-export * from "../../src/platform/keyboard.web";
+export * from "@/platform/keyboard.web";

@@ -1,1 +1,1 @@
-export { pushMessages } from "../../src/platform/pushMessages.web";
+export { pushMessages } from "@/platform/pushMessages.web";

@@ -1,5 +1,5 @@
-import type { HttpAnswer } from "../../src/platform/http";
-import type { LocalFile } from "../../src/platform/sendFile";
+import type { HttpAnswer } from "@/platform/http";
+import type { LocalFile } from "@/platform/sendFile";
 
 const CHUNK = 64 * 1024;
 

@@ -1,4 +1,4 @@
-import type { Query } from "../formatUrl";
+import type { Query } from "@/client/formatUrl";
 
 /** What one call puts into its request. */
 interface EndpointCall {

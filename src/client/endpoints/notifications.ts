@@ -1,4 +1,4 @@
-import type { Query } from "../formatUrl";
+import type { Query } from "@/client/formatUrl";
 import { get, patch, put } from "./define";
 import { path } from "./path";
 

@@ -1,4 +1,4 @@
-import { ClientError } from "../serviceErrors";
+import { ClientError } from "@/client/serviceErrors";
 
 type PathValue = string | number | null | undefined;
 

@@ -1,4 +1,4 @@
-import type { Query } from "../formatUrl";
+import type { Query } from "@/client/formatUrl";
 import { get, patch, post, put, remove } from "./define";
 import { path } from "./path";
 

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState, type ComponentType } from "react";
 import { Animated, Pressable, StyleSheet, View } from "react-native";
-import { i18n } from "../../i18n/i18nSetup";
-import { Path } from "../../platform/svg";
-import { HumanMessageKind } from "../../store/results/actionResult";
-import { createIcon } from "../common/icons/createIcon";
-import { CloseIcon } from "../common/icons/icons";
-import { Text } from "../common/Text";
-import { colors } from "../common/tokens/colors";
-import { metrics } from "../common/tokens/metrics";
+import { createIcon } from "@/components/common/icons/createIcon";
+import { CloseIcon } from "@/components/common/icons/icons";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { Path } from "@/platform/svg";
+import { HumanMessageKind } from "@/store/results/actionResult";
 
 export interface AlertBannerProps {
   readonly kind: string;

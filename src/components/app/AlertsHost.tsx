@@ -1,9 +1,9 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { AppEventType } from "../../client/appEnums";
-import type { AlertEvent } from "../../client/AppEventEmitter";
-import { AppEventEmitter } from "../../client/serviceContainer";
-import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from "../../platform/safeArea";
+import { AppEventType } from "@/client/appEnums";
+import type { AlertEvent } from "@/client/AppEventEmitter";
+import { AppEventEmitter } from "@/client/serviceContainer";
+import { initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets } from "@/platform/safeArea";
 import { AlertBanner, type AlertBannerProps } from "./AlertBanner";
 
 interface ShownAlert extends Pick<AlertBannerProps, "kind" | "text"> {

@@ -1,4 +1,4 @@
-import { AppNavigationContainer } from "../../navigation/AppNavigationContainer";
+import { AppNavigationContainer } from "@/navigation/AppNavigationContainer";
 import { AppStateWrapper } from "./AppStateWrapper";
 import { ArchivedWorkspaceModal, RemovedFromWorkspaceModal } from "./LostWorkspaceModals";
 import { RootRedirect } from "./RootRedirect";

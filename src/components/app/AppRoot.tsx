@@ -1,14 +1,14 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { reportError } from "../../client/reportError";
-import { loadFonts } from "../../platform/fonts";
-import { KeyboardProvider } from "../../platform/keyboard";
-import { SafeAreaProvider } from "../../platform/safeArea";
-import { hideSplashScreen } from "../../platform/splashScreen";
-import { StatusBar } from "../../platform/statusBar";
-import { RootStore } from "../../rootStore";
-import { StoreProvider } from "../../store/views";
-import { OverlayHost } from "../common/overlay/OverlayHost";
+import { reportError } from "@/client/reportError";
+import { OverlayHost } from "@/components/common/overlay/OverlayHost";
+import { loadFonts } from "@/platform/fonts";
+import { KeyboardProvider } from "@/platform/keyboard";
+import { SafeAreaProvider } from "@/platform/safeArea";
+import { hideSplashScreen } from "@/platform/splashScreen";
+import { StatusBar } from "@/platform/statusBar";
+import { RootStore } from "@/rootStore";
+import { StoreProvider } from "@/store/views";
 import { AlertsHost } from "./AlertsHost";
 import { App } from "./App";
 import { ErrorBoundary } from "./ErrorBoundary";
@@ -18,7 +18,8 @@ const Main =
   __DEV__ &&
   process.env.EXPO_OS === "web" &&
   new URLSearchParams(window.location.search).has("gallery")
-    ? (require("../gallery/Gallery") as typeof import("../gallery/Gallery")).Gallery
+    ? (require("@/components/gallery/Gallery") as typeof import("@/components/gallery/Gallery"))
+        .Gallery
     : App;
 
 /** The view that the phone starts. Its own splash screen covers the app until this is drawn. */

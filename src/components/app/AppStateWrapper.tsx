@@ -1,17 +1,17 @@
 import { useEffect } from "react";
-import { AppEventType } from "../../client/appEnums";
-import { AppEventEmitter, PushNotificationsClient } from "../../client/serviceContainer";
-import { i18n } from "../../i18n/i18nSetup";
-import { notificationsActions } from "../../models/live/notifications/actions";
-import { onConnectionChange } from "../../platform/connectivity";
-import { alertOf, popUpAlertsActions } from "../../store/alerts/actions";
-import { appActions } from "../../store/app/actions";
-import { appSelectors } from "../../store/app/selectors";
-import { paginationActions } from "../../store/pagination/actions";
-import { requestActions } from "../../store/requests/actions";
-import { HumanMessageKind } from "../../store/results/actionResult";
-import { useDispatch, useSelector, useStore } from "../../store/views";
-import { useChange } from "../common/hooks/useChange";
+import { AppEventType } from "@/client/appEnums";
+import { AppEventEmitter, PushNotificationsClient } from "@/client/serviceContainer";
+import { useChange } from "@/components/common/hooks/useChange";
+import { i18n } from "@/i18n/i18nSetup";
+import { notificationsActions } from "@/models/live/notifications/actions";
+import { onConnectionChange } from "@/platform/connectivity";
+import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { appActions } from "@/store/app/actions";
+import { appSelectors } from "@/store/app/selectors";
+import { paginationActions } from "@/store/pagination/actions";
+import { requestActions } from "@/store/requests/actions";
+import { HumanMessageKind } from "@/store/results/actionResult";
+import { useDispatch, useSelector, useStore } from "@/store/views";
 import { useOpenedNotifications } from "./useOpenedNotifications";
 
 /** Starts the app, and answers the phone and the live feed while it runs. Draws nothing. */

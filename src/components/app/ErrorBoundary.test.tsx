@@ -1,11 +1,11 @@
 import { screen } from "@testing-library/react-native";
+import { provideForReports } from "@/client/reportError";
+import { Text } from "@/components/common/Text";
+import { loadNavigationState, saveNavigationState } from "@/navigation/savedNavigationState";
+import { appActions } from "@/store/app/actions";
+import { createActionResult } from "@/store/results/createActionResult";
 import { renderWithState } from "../../../test/renderWithState";
 import { until } from "../../../test/until";
-import { provideForReports } from "../../client/reportError";
-import { loadNavigationState, saveNavigationState } from "../../navigation/savedNavigationState";
-import { appActions } from "../../store/app/actions";
-import { createActionResult } from "../../store/results/createActionResult";
-import { Text } from "../common/Text";
 import { ErrorBoundary } from "./ErrorBoundary";
 
 const captureException = jest.fn();

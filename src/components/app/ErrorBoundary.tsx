@@ -1,9 +1,9 @@
 import type { ErrorInfo, ReactNode } from "react";
-import { reportError } from "../../client/reportError";
-import { forgetNavigationState } from "../../navigation/savedNavigationState";
-import { appSelectors } from "../../store/app/selectors";
-import { useSelector } from "../../store/views";
-import { BaseComponent } from "../common/BaseComponent";
+import { reportError } from "@/client/reportError";
+import { BaseComponent } from "@/components/common/BaseComponent";
+import { forgetNavigationState } from "@/navigation/savedNavigationState";
+import { appSelectors } from "@/store/app/selectors";
+import { useSelector } from "@/store/views";
 import { ErrorPage } from "./ErrorPage";
 
 interface GuardedProps {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
-import { i18n } from "../../i18n/i18nSetup";
-import { restartApp } from "../../platform/restart";
-import { Picture } from "../common/Picture";
-import { Text } from "../common/Text";
-import { TextButton } from "../common/TextButton";
-import { colors } from "../common/tokens/colors";
-import { imageAssets } from "../common/tokens/imageAssets";
-import { metrics } from "../common/tokens/metrics";
+import { Picture } from "@/components/common/Picture";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import { colors } from "@/components/common/tokens/colors";
+import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { restartApp } from "@/platform/restart";
 
 /** Stands in for the whole app. Only a restart leads away from it. */
 export const ErrorPage = () => (

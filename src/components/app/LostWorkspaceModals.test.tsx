@@ -1,8 +1,8 @@
 import { fireEvent, screen } from "@testing-library/react-native";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { forgetNavigationState } from "@/navigation/savedNavigationState";
 import { openApp, openStack, takeTurn } from "../../../test/openApp";
 import { appHasStarted, beginsIn, joins } from "../../../test/start";
-import { organizationsActions } from "../../models/workspaces/organizations/actions";
-import { forgetNavigationState } from "../../navigation/savedNavigationState";
 
 beforeEach(forgetNavigationState);
 

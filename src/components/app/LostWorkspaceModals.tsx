@@ -1,22 +1,22 @@
 import { useState } from "react";
 import { Dimensions, StyleSheet, View } from "react-native";
-import { EntityStatus } from "../../client/entityEnums";
-import { Routes } from "../../client/routes";
-import { NavigationService } from "../../client/serviceContainer";
-import { i18mark, i18n } from "../../i18n/i18nSetup";
-import { userListSelectors } from "../../models/accounts/users/userListSelectors";
-import { organizationsActions } from "../../models/workspaces/organizations/actions";
-import { organizationPeopleSelectors } from "../../models/workspaces/organizations/organizationPeopleSelectors";
-import { organizationsSelectors } from "../../models/workspaces/organizations/selectors";
-import { useSelector, useStore } from "../../store/views";
-import { useChange } from "../common/hooks/useChange";
-import { Modal } from "../common/overlay/Modal";
-import { Picture } from "../common/Picture";
-import { Text } from "../common/Text";
-import { TextButton } from "../common/TextButton";
-import { colors } from "../common/tokens/colors";
-import { imageAssets } from "../common/tokens/imageAssets";
-import { metrics } from "../common/tokens/metrics";
+import { EntityStatus } from "@/client/entityEnums";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { useChange } from "@/components/common/hooks/useChange";
+import { Modal } from "@/components/common/overlay/Modal";
+import { Picture } from "@/components/common/Picture";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import { colors } from "@/components/common/tokens/colors";
+import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18mark, i18n } from "@/i18n/i18nSetup";
+import { userListSelectors } from "@/models/accounts/users/userListSelectors";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { useSelector, useStore } from "@/store/views";
 
 /** Opens when somebody removes the person from the current workspace. */
 export function RemovedFromWorkspaceModal() {

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from "react";
-import { sortedSpacesSelectors } from "../../models/spaces/projects/sortedSpacesSelectors";
-import { useIsFocused } from "../../platform/navigators";
-import { useSelector, useStore } from "../../store/views";
+import { sortedSpacesSelectors } from "@/models/spaces/projects/sortedSpacesSelectors";
+import { useIsFocused } from "@/platform/navigators";
+import { useSelector, useStore } from "@/store/views";
 import { openFirstProject } from "./openFirstProject";
 import { selectIsReady } from "./readiness";
 import { SplashView } from "./SplashOverlay";

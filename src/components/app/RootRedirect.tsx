@@ -1,5 +1,5 @@
-import { useSelector, useStore } from "../../store/views";
-import { useChange } from "../common/hooks/useChange";
+import { useChange } from "@/components/common/hooks/useChange";
+import { useSelector, useStore } from "@/store/views";
 import { openFirstProject } from "./openFirstProject";
 import { selectHasInitialData } from "./readiness";
 

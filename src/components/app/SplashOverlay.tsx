@@ -1,14 +1,14 @@
 import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
-import { platformInfo } from "../../platform/platformInfo";
-import { appSelectors } from "../../store/app/selectors";
-import { useSelector } from "../../store/views";
-import { Loader } from "../common/indicators/Loader";
-import { Picture } from "../common/Picture";
-import { Text } from "../common/Text";
-import { colors } from "../common/tokens/colors";
-import { imageAssets } from "../common/tokens/imageAssets";
-import { metrics } from "../common/tokens/metrics";
+import { Loader } from "@/components/common/indicators/Loader";
+import { Picture } from "@/components/common/Picture";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { metrics } from "@/components/common/tokens/metrics";
+import { platformInfo } from "@/platform/platformInfo";
+import { appSelectors } from "@/store/app/selectors";
+import { useSelector } from "@/store/views";
 import { appRegistration } from "./appRegistration";
 
 interface SplashProps {

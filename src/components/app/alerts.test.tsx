@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { setIsConnected } from "../../../test/platform/connectivity";
+import { AppEventType } from "@/client/appEnums";
+import { AppEventEmitter } from "@/client/serviceContainer";
+import { popUpAlertsActions } from "@/store/alerts/actions";
+import { createHumanMessage, type HumanMessageKind } from "@/store/results/actionResult";
 import { openApp } from "../../../test/openApp";
-import { AppEventType } from "../../client/appEnums";
-import { AppEventEmitter } from "../../client/serviceContainer";
-import { popUpAlertsActions } from "../../store/alerts/actions";
-import { createHumanMessage, type HumanMessageKind } from "../../store/results/actionResult";
+import { setIsConnected } from "../../../test/platform/connectivity";
 import { AlertsHost } from "./AlertsHost";
 
 const raise = (kind: HumanMessageKind, text: string) =>

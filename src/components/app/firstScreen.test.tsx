@@ -1,3 +1,10 @@
+import { NavigationService } from "@/client/serviceContainer";
+import { usersActions } from "@/models/accounts/users/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { forgetNavigationState } from "@/navigation/savedNavigationState";
+import { onSignOutSuccess } from "@/store/app/actions";
+import { requestActions } from "@/store/requests/actions";
 import { openApp, openStack, takeTurn } from "../../../test/openApp";
 import {
   annaIsSignedIn,
@@ -7,13 +14,6 @@ import {
   isLoaded,
   joins,
 } from "../../../test/start";
-import { NavigationService } from "../../client/serviceContainer";
-import { usersActions } from "../../models/accounts/users/actions";
-import { projectsActions } from "../../models/spaces/projects/actions";
-import { organizationsActions } from "../../models/workspaces/organizations/actions";
-import { forgetNavigationState } from "../../navigation/savedNavigationState";
-import { onSignOutSuccess } from "../../store/app/actions";
-import { requestActions } from "../../store/requests/actions";
 
 beforeEach(forgetNavigationState);
 

@@ -1,14 +1,14 @@
 import { useEffectEvent, useLayoutEffect, type ComponentType } from "react";
-import { Routes } from "../../client/routes";
-import { NavigationService } from "../../client/serviceContainer";
-import { currentUserSelectors } from "../../models/accounts/currentUser/selectors";
-import { userListSelectors } from "../../models/accounts/users/userListSelectors";
-import { usersSelectors } from "../../models/accounts/users/selectors";
-import { organizationsSelectors } from "../../models/workspaces/organizations/selectors";
-import { RequestType } from "../../store/requests/requestType";
-import { requestSelectors } from "../../store/requests/selectors";
-import type { RootState } from "../../store/rootState";
-import { useSelector } from "../../store/views";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { userListSelectors } from "@/models/accounts/users/userListSelectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { RequestType } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
+import { useSelector } from "@/store/views";
 
 // Layers around screens, which send on whoever has no business there before anything is painted.
 

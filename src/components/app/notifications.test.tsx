@@ -1,14 +1,14 @@
+import { AppEventType } from "@/client/appEnums";
+import { AppEventEmitter, PushNotificationsClient } from "@/client/serviceContainer";
+import { usersActions } from "@/models/accounts/users/actions";
+import { notificationsActions } from "@/models/live/notifications/actions";
+import { NotificationType } from "@/models/live/notifications/notificationEnums";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { forgetNavigationState } from "@/navigation/savedNavigationState";
 import { openApp, openStack, takeTurn } from "../../../test/openApp";
 import { moveApp } from "../../../test/platform/appState";
 import { appHasStarted } from "../../../test/start";
-import { AppEventType } from "../../client/appEnums";
-import { AppEventEmitter, PushNotificationsClient } from "../../client/serviceContainer";
-import { usersActions } from "../../models/accounts/users/actions";
-import { notificationsActions } from "../../models/live/notifications/actions";
-import { NotificationType } from "../../models/live/notifications/notificationEnums";
-import { projectsActions } from "../../models/spaces/projects/actions";
-import { organizationsActions } from "../../models/workspaces/organizations/actions";
-import { forgetNavigationState } from "../../navigation/savedNavigationState";
 
 beforeEach(forgetNavigationState);
 

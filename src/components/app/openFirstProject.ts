@@ -1,13 +1,10 @@
-import { Routes } from "../../client/routes";
-import { NavigationService } from "../../client/serviceContainer";
-import { userListSelectors } from "../../models/accounts/users/userListSelectors";
-import {
-  isProjectGroupOrDirectChatByType,
-  ProjectType,
-} from "../../models/spaces/projects/Project";
-import { sortedSpacesSelectors } from "../../models/spaces/projects/sortedSpacesSelectors";
-import { isProjectOrConversationOpen } from "../../navigation/isProjectOrConversationOpen";
-import type { RootState } from "../../store/rootState";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { userListSelectors } from "@/models/accounts/users/userListSelectors";
+import { isProjectGroupOrDirectChatByType, ProjectType } from "@/models/spaces/projects/Project";
+import { sortedSpacesSelectors } from "@/models/spaces/projects/sortedSpacesSelectors";
+import { isProjectOrConversationOpen } from "@/navigation/isProjectOrConversationOpen";
+import type { RootState } from "@/store/rootState";
 
 /** Brings a person to their first space or conversation, or to where they can make one. */
 export function openFirstProject(state: RootState): void {

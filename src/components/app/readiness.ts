@@ -1,8 +1,8 @@
-import { usersSelectors } from "../../models/accounts/users/selectors";
-import { appSelectors } from "../../store/app/selectors";
-import { RequestType } from "../../store/requests/requestType";
-import { requestSelectors } from "../../store/requests/selectors";
-import type { RootState } from "../../store/rootState";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { appSelectors } from "@/store/app/selectors";
+import { RequestType } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
 
 /** Whether it is known where the person begins. After a failure the phone asks again by itself. */
 export const selectHasInitialData = (state: RootState): boolean =>

@@ -1,12 +1,12 @@
-import { AppEventType } from "../../client/appEnums";
-import { reportError } from "../../client/reportError";
-import { Routes } from "../../client/routes";
-import { AppEventEmitter, NavigationService } from "../../client/serviceContainer";
+import { AppEventType } from "@/client/appEnums";
+import { reportError } from "@/client/reportError";
+import { Routes } from "@/client/routes";
+import { AppEventEmitter, NavigationService } from "@/client/serviceContainer";
 import {
   getNotificationRoute,
   type NotificationRoute,
-} from "../../models/live/notifications/notificationRoute";
-import type { PushNotificationPayload } from "../../models/live/notifications/pushNotification";
+} from "@/models/live/notifications/notificationRoute";
+import type { PushNotificationPayload } from "@/models/live/notifications/pushNotification";
 
 /** Opens the screen that a notification names, if it names one. */
 export function routePushNotification({ notificationType, data }: PushNotificationPayload): void {

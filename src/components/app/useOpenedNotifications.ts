@@ -1,20 +1,20 @@
 import { useEffect, useEffectEvent, useRef } from "react";
-import { AppEventType } from "../../client/appEnums";
-import { reportError } from "../../client/reportError";
-import { AppEventEmitter, PushNotificationsClient } from "../../client/serviceContainer";
-import { currentUserSelectors } from "../../models/accounts/currentUser/selectors";
+import { AppEventType } from "@/client/appEnums";
+import { reportError } from "@/client/reportError";
+import { AppEventEmitter, PushNotificationsClient } from "@/client/serviceContainer";
+import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import {
   getPushNotificationFromRawMessage,
   type PushNotificationPayload,
-} from "../../models/live/notifications/pushNotification";
-import { projectsActions } from "../../models/spaces/projects/actions";
-import { organizationsActions } from "../../models/workspaces/organizations/actions";
-import { organizationsSelectors } from "../../models/workspaces/organizations/selectors";
-import { onAppState } from "../../platform/appState";
-import type { PushData } from "../../platform/pushMessages";
-import { appSelectors } from "../../store/app/selectors";
-import type { RootStore } from "../../store/createStore";
-import { useSelector, useStore } from "../../store/views";
+} from "@/models/live/notifications/pushNotification";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { onAppState } from "@/platform/appState";
+import type { PushData } from "@/platform/pushMessages";
+import { appSelectors } from "@/store/app/selectors";
+import type { RootStore } from "@/store/createStore";
+import { useSelector, useStore } from "@/store/views";
 import { selectIsReady } from "./readiness";
 import { routePushNotification } from "./routePushNotification";
 

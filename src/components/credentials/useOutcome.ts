@@ -1,6 +1,6 @@
-import type { RootState } from "../../store/rootState";
-import { useSelector } from "../../store/views";
-import { useChange } from "../common/hooks/useChange";
+import { useChange } from "@/components/common/hooks/useChange";
+import type { RootState } from "@/store/rootState";
+import { useSelector } from "@/store/views";
 
 /**
  * Calls back whenever an operation ends while the view is open; one that has ended before is old

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { StoreProvider } from "../../store/views";
-import { Text } from "../common/Text";
-import { colors } from "../common/tokens/colors";
-import { metrics } from "../common/tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { StoreProvider } from "@/store/views";
 import { galleryEntries } from "./entries";
 import { exampleStore } from "./exampleStore";
 import type { GalleryEntry } from "./GalleryEntry";

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { Text } from "../common/Text";
-import { colors } from "../common/tokens/colors";
-import { metrics } from "../common/tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 /** Small pictures side by side, each a `Tile`. */
 export const Tiles = ({ children }: { children: ReactNode }) => (

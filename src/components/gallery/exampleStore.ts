@@ -1,10 +1,10 @@
-import { usersActions } from "../../models/accounts/users/actions";
-import { projectsActions } from "../../models/spaces/projects/actions";
-import { organizationsActions } from "../../models/workspaces/organizations/actions";
-import { domainReducers } from "../../rootReducer";
-import { batchActions } from "../../store/batchActions";
-import { createStore } from "../../store/createStore";
-import { colors } from "../common/tokens/colors";
+import { colors } from "@/components/common/tokens/colors";
+import { usersActions } from "@/models/accounts/users/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { domainReducers } from "@/rootReducer";
+import { batchActions } from "@/store/batchActions";
+import { createStore } from "@/store/createStore";
 
 const portrait = `data:image/svg+xml,${encodeURIComponent(
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 36 36">

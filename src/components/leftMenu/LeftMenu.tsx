@@ -1,7 +1,7 @@
 import { memo, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "../../platform/safeArea";
-import { colors } from "../common/tokens/colors";
+import { colors } from "@/components/common/tokens/colors";
+import { useSafeAreaInsets } from "@/platform/safeArea";
 import { LeftMenuHeader } from "./LeftMenuHeader";
 import { LeftMenuNav } from "./LeftMenuNav";
 import { LeftMenuSettings } from "./settings/LeftMenuSettings";

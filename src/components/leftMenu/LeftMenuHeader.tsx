@@ -1,14 +1,14 @@
 import { StyleSheet, TouchableOpacity, View } from "react-native";
-import { usersSelectors } from "../../models/accounts/users/selectors";
-import { organizationsSelectors } from "../../models/workspaces/organizations/selectors";
-import { buttonPlaceholder } from "../../navigation/placeholder";
-import { platformInfo } from "../../platform/platformInfo";
-import { useSelector } from "../../store/views";
-import { ChevronDownIcon } from "../common/icons/icons";
-import { UserAvatar } from "../common/people/UserAvatar";
-import { Text } from "../common/Text";
-import { colors } from "../common/tokens/colors";
-import { metrics } from "../common/tokens/metrics";
+import { ChevronDownIcon } from "@/components/common/icons/icons";
+import { UserAvatar } from "@/components/common/people/UserAvatar";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { buttonPlaceholder } from "@/navigation/placeholder";
+import { platformInfo } from "@/platform/platformInfo";
+import { useSelector } from "@/store/views";
 import { leftMenuTabTypes, type LeftMenuTabProps } from "./withLeftMenuTab";
 
 const { NAV, SETTINGS } = leftMenuTabTypes;

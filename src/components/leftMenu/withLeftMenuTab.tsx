@@ -1,6 +1,6 @@
 import { useEffect, useState, type ComponentType } from "react";
-import { navigationSelectors } from "../../models/navigation/selectors";
-import { useSelector } from "../../store/views";
+import { navigationSelectors } from "@/models/navigation/selectors";
+import { useSelector } from "@/store/views";
 
 export const leftMenuTabTypes = { NAV: "nav", SETTINGS: "settings" } as const;
 export type LeftMenuTab = (typeof leftMenuTabTypes)[keyof typeof leftMenuTabTypes];

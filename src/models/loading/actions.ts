@@ -1,4 +1,4 @@
-import { defineActions, withoutDelay } from "../../store/actions";
+import { defineActions, withoutDelay } from "@/store/actions";
 import type {
   ConversationViewData,
   LatestVisitedTasksData,

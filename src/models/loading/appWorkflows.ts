@@ -1,21 +1,31 @@
 import { buffers, eventChannel } from "redux-saga";
-import { AppEventType } from "../../client/appEnums";
-import { getSessionId } from "../../client/getSessionId";
-import { reportError } from "../../client/reportError";
+import { AppEventType } from "@/client/appEnums";
+import { getSessionId } from "@/client/getSessionId";
+import { reportError } from "@/client/reportError";
 import {
   AppEventEmitter,
   localStorage,
   SignOut,
   UserTracker,
   VendaroClient,
-} from "../../client/serviceContainer";
-import { ServiceError } from "../../client/serviceErrors";
-import { UserTrackerEvent } from "../../client/UserTrackerEvent";
-import { onWakeUp } from "../../platform/wakeUps";
-import { popUpAlertsActions } from "../../store/alerts/actions";
-import { connectionAlert } from "../../store/alerts/requestAlerts";
-import { appActions, onSignOutSuccess } from "../../store/app/actions";
-import { batchActions } from "../../store/batchActions";
+} from "@/client/serviceContainer";
+import { ServiceError } from "@/client/serviceErrors";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
+import { guestsActions } from "@/models/accounts/guests/actions";
+import { usersActions } from "@/models/accounts/users/actions";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { entityActions } from "@/models/live/feed/actions";
+import { notificationsActions } from "@/models/live/notifications/actions";
+import { tagsActions } from "@/models/views/tags/actions";
+import { extensionsActions } from "@/models/workspaces/extensions/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { onWakeUp } from "@/platform/wakeUps";
+import { popUpAlertsActions } from "@/store/alerts/actions";
+import { connectionAlert } from "@/store/alerts/requestAlerts";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { batchActions } from "@/store/batchActions";
 import {
   call,
   cps,
@@ -29,21 +39,11 @@ import {
   takeLatest,
   waitFor,
   type Workflow,
-} from "../../store/effects";
-import { entity, type Entity } from "../../store/records";
-import { RequestType } from "../../store/requests/requestType";
-import { requestSelectors } from "../../store/requests/selectors";
-import { createActionResult } from "../../store/results/createActionResult";
-import { currentUserSelectors } from "../accounts/currentUser/selectors";
-import { guestsActions } from "../accounts/guests/actions";
-import { usersActions } from "../accounts/users/actions";
-import { usersSelectors } from "../accounts/users/selectors";
-import { entityActions } from "../live/feed/actions";
-import { notificationsActions } from "../live/notifications/actions";
-import { tagsActions } from "../views/tags/actions";
-import { extensionsActions } from "../workspaces/extensions/actions";
-import { organizationsActions } from "../workspaces/organizations/actions";
-import { organizationsSelectors } from "../workspaces/organizations/selectors";
+} from "@/store/effects";
+import { entity, type Entity } from "@/store/records";
+import { RequestType } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
+import { createActionResult } from "@/store/results/createActionResult";
 import { onFetchUserInitialData } from "./initialData";
 
 const { restApiClient, userContext } = VendaroClient;

@@ -1,15 +1,15 @@
-import { CURRENT_ORGANIZATION_KEY } from "../../client/localStorage";
-import { Routes } from "../../client/routes";
-import { localStorage, NavigationService, VendaroClient } from "../../client/serviceContainer";
-import type { AnyAction } from "../../store/actions";
-import { batchActions } from "../../store/batchActions";
-import { cps, put, select, type Workflow } from "../../store/effects";
-import { entity, isObject, type Entity } from "../../store/records";
-import { trackRequest } from "../../store/requests/trackRequest";
-import { usersActions } from "../accounts/users/actions";
-import { usersSelectors } from "../accounts/users/selectors";
-import { projectsActions } from "../spaces/projects/actions";
-import { organizationsActions } from "../workspaces/organizations/actions";
+import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
+import { Routes } from "@/client/routes";
+import { localStorage, NavigationService, VendaroClient } from "@/client/serviceContainer";
+import { usersActions } from "@/models/accounts/users/actions";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import type { AnyAction } from "@/store/actions";
+import { batchActions } from "@/store/batchActions";
+import { cps, put, select, type Workflow } from "@/store/effects";
+import { entity, isObject, type Entity } from "@/store/records";
+import { trackRequest } from "@/store/requests/trackRequest";
 import { parsePeopleRoles } from "./people";
 
 const { restApiClient, userContext } = VendaroClient;

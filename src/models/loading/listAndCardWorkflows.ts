@@ -1,11 +1,11 @@
-import { EntityType } from "../../client/entityEnums";
-import { VendaroClient } from "../../client/serviceContainer";
-import { all, cps, put, select, type Workflow } from "../../store/effects";
-import { fieldsOf } from "../../store/records";
-import { getRequestTypeWithParams, type RequestType } from "../../store/requests/requestType";
-import { requestSelectors } from "../../store/requests/selectors";
-import { trackRequest } from "../../store/requests/trackRequest";
-import { listsSelectors } from "../cards/lists/selectors";
+import { EntityType } from "@/client/entityEnums";
+import { VendaroClient } from "@/client/serviceContainer";
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import { all, cps, put, select, type Workflow } from "@/store/effects";
+import { fieldsOf } from "@/store/records";
+import { getRequestTypeWithParams, type RequestType } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
+import { trackRequest } from "@/store/requests/trackRequest";
 import { viewDataActions, type ViewQuery } from "./actions";
 import {
   idsByObject,

@@ -1,4 +1,6 @@
 import { Map as Table } from "immutable";
+import { TaskList } from "@/models/cards/lists/TaskList";
+import { getTaskRecordFromRestResponse } from "@/models/cards/tasks/Task";
 import {
   defineRecord,
   entity,
@@ -8,10 +10,8 @@ import {
   listOf,
   tableOf,
   text,
-} from "../../store/records";
-import { groupEntries } from "../../store/tables";
-import { TaskList } from "../cards/lists/TaskList";
-import { getTaskRecordFromRestResponse } from "../cards/tasks/Task";
+} from "@/store/records";
+import { groupEntries } from "@/store/tables";
 import { parseObjectPeople } from "./people";
 import type {
   ChecklistsData,

@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
-import type { Ids } from "../../store/lists";
-import { defineRecord, field, isObject, listOf, text } from "../../store/records";
+import type { Ids } from "@/store/lists";
+import { defineRecord, field, isObject, listOf, text } from "@/store/records";
 
 const Person = defineRecord({ userId: field(text, ""), role: field(text, "") });
 

@@ -1,6 +1,6 @@
-import { onRequestStatusAlert } from "../../store/alerts/requestAlerts";
-import { takeEvery, type Workflow } from "../../store/effects";
-import { requestActions } from "../../store/requests/actions";
+import { onRequestStatusAlert } from "@/store/alerts/requestAlerts";
+import { takeEvery, type Workflow } from "@/store/effects";
+import { requestActions } from "@/store/requests/actions";
 import { viewDataActions } from "./actions";
 import {
   onFetchConversationViewData,

@@ -1,15 +1,15 @@
-import { EntityType } from "../../client/entityEnums";
-import type { RequestState } from "../../store/requests/reducer";
-import { RequestStatus } from "../../store/requests/requestEnums";
-import { generateRequestId, type RequestId } from "../../store/requests/requestId";
-import { getRequestTypeWithParams } from "../../store/requests/requestType";
-import { requestById, requestSelectors } from "../../store/requests/selectors";
-import type { RootState } from "../../store/rootState";
-import { usersSelectors } from "../accounts/users/selectors";
-import { TaskStatusFilterType } from "../cards/tasks/taskEnums";
-import { makeFilterId } from "../views/filters/filterIds";
-import { filtersSelectors } from "../views/filters/selectors";
-import { organizationsSelectors } from "../workspaces/organizations/selectors";
+import { EntityType } from "@/client/entityEnums";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { TaskStatusFilterType } from "@/models/cards/tasks/taskEnums";
+import { makeFilterId } from "@/models/views/filters/filterIds";
+import { filtersSelectors } from "@/models/views/filters/selectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import type { RequestState } from "@/store/requests/reducer";
+import { RequestStatus } from "@/store/requests/requestEnums";
+import { generateRequestId, type RequestId } from "@/store/requests/requestId";
+import { getRequestTypeWithParams } from "@/store/requests/requestType";
+import { requestById, requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
 
 interface ProjectViewProps {
   readonly projectId: string | null;

@@ -1,8 +1,8 @@
+import { appActions } from "@/store/app/actions";
 import { idOf, PASSWORD } from "../../../service/scenarios";
 import { clientForFile } from "../../../test/client";
 import { wakeUp } from "../../../test/platform/wakeUps";
 import { until } from "../../../test/until";
-import { appActions } from "../../store/app/actions";
 import { viewDataActions } from "./actions";
 
 const client = clientForFile();

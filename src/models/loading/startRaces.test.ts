@@ -1,9 +1,9 @@
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { appActions } from "@/store/app/actions";
 import { PASSWORD } from "../../../service/scenarios";
 import { clientForFile } from "../../../test/client";
 import { wakeUp } from "../../../test/platform/wakeUps";
 import { until } from "../../../test/until";
-import { appActions } from "../../store/app/actions";
-import { currentUserActions } from "../accounts/currentUser/actions";
 
 const client = clientForFile();
 

@@ -1,7 +1,7 @@
 import type { Map as Table } from "immutable";
-import type { Ids } from "../../store/lists";
-import type { Task } from "../cards/tasks/Task";
-import type { ChecklistItem } from "../views/checklists/ChecklistItem";
+import type { Task } from "@/models/cards/tasks/Task";
+import type { ChecklistItem } from "@/models/views/checklists/ChecklistItem";
+import type { Ids } from "@/store/lists";
 
 // What the answers of the service become before the domains take them over. A field that an answer
 // lacks is absent here too, so that it leaves alone what is known.

@@ -1,5 +1,5 @@
-import type { RouteName } from "../../client/routes";
-import { defineFlatActions } from "../../store/actions";
+import type { RouteName } from "@/client/routes";
+import { defineFlatActions } from "@/store/actions";
 
 type Id = string | null | undefined;
 

@@ -1,6 +1,6 @@
-import type { RouteName } from "../../client/routes";
-import { change } from "../../store/change";
-import { createReducer } from "../../store/createReducer";
+import type { RouteName } from "@/client/routes";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
 import { navigationActions as actions } from "./actions";
 
 /** Where the person is. An id is null until the first route with one is open. */
@@ -15,7 +15,7 @@ export interface NavigationModelState {
   readonly isNavigationStateLoaded: boolean;
 }
 
-declare module "../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly NavigationModel: NavigationModelState;
   }

@@ -1,4 +1,4 @@
-import { defineActions } from "../../store/actions";
+import { defineActions } from "@/store/actions";
 
 export interface VisitedRoute {
   readonly id: string;

@@ -1,4 +1,4 @@
-import { appActions } from "../../store/app/actions";
+import { appActions } from "@/store/app/actions";
 import { routerActions } from "./routerActions";
 import { routerReducer } from "./routerReducer";
 

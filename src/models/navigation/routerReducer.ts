@@ -1,8 +1,8 @@
 import { Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../../store/app/actions";
-import { change } from "../../store/change";
-import { createReducer } from "../../store/createReducer";
-import { pushUniqToList } from "../../store/lists";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { pushUniqToList } from "@/store/lists";
 import { routerActions, type VisitedRoute } from "./routerActions";
 
 export interface RouterModelState {
@@ -14,7 +14,7 @@ export interface RouterModelState {
   readonly activeRouteId: string | null;
 }
 
-declare module "../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly RouterModel: RouterModelState;
   }

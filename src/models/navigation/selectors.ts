@@ -1,4 +1,4 @@
-import type { RootState } from "../../store/rootState";
+import type { RootState } from "@/store/rootState";
 import type { NavigationModelState } from "./reducer";
 
 const selectDomain = (state: RootState): NavigationModelState => state.NavigationModel;

@@ -1,9 +1,9 @@
-import { defineFlatActions } from "../actions";
+import { defineFlatActions } from "@/store/actions";
 import {
   createHumanMessage,
   type HumanMessage,
   type HumanMessageKind,
-} from "../results/actionResult";
+} from "@/store/results/actionResult";
 
 export const AlertAction = { close: "close", refreshPage: "refreshPage" } as const;
 export type AlertAction = (typeof AlertAction)[keyof typeof AlertAction];

@@ -1,8 +1,8 @@
 import { Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../app/actions";
-import { createReducer } from "../createReducer";
-import { generateUuid } from "../ids";
-import type { HumanMessageKind } from "../results/actionResult";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { createReducer } from "@/store/createReducer";
+import { generateUuid } from "@/store/ids";
+import type { HumanMessageKind } from "@/store/results/actionResult";
 import { AlertAction, popUpAlertsActions } from "./actions";
 
 export interface Alert {
@@ -18,7 +18,7 @@ export interface Alert {
 
 type PopUpAlertsState = Table<string, Alert>;
 
-declare module "../rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly PopUpAlertsModel: PopUpAlertsState;
   }

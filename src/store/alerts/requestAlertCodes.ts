@@ -1,4 +1,4 @@
-import type { RequestTypeName } from "../requests/requestType";
+import type { RequestTypeName } from "@/store/requests/requestType";
 
 type Codes = Readonly<Partial<Record<RequestTypeName, string>>>;
 

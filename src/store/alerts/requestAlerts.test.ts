@@ -1,9 +1,9 @@
-import { ClientError, FetchError, ServerError } from "../../client/serviceErrors";
-import { createStore } from "../createStore";
-import { call, takeEvery, type Workflow } from "../effects";
-import { requestActions } from "../requests/actions";
-import { RequestStatus } from "../requests/requestEnums";
-import type { RequestType } from "../requests/requestType";
+import { ClientError, FetchError, ServerError } from "@/client/serviceErrors";
+import { createStore } from "@/store/createStore";
+import { call, takeEvery, type Workflow } from "@/store/effects";
+import { requestActions } from "@/store/requests/actions";
+import { RequestStatus } from "@/store/requests/requestEnums";
+import type { RequestType } from "@/store/requests/requestType";
 import { popUpAlertsReducer } from "./reducer";
 import { onRequestStatusAlert } from "./requestAlerts";
 

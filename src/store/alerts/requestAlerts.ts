@@ -1,12 +1,12 @@
-import { ApiErrorType } from "../../client/apiErrorType";
-import { ErrorCode, type ErrorParams } from "../../client/serviceErrors";
-import { put, type Workflow } from "../effects";
-import { isObject } from "../records";
-import type { requestActions } from "../requests/actions";
-import { RequestStatus, ResponseCode } from "../requests/requestEnums";
-import type { RequestType, RequestTypeName } from "../requests/requestType";
-import { HumanMessageKind } from "../results/actionResult";
-import { createActionResult, resultCodes } from "../results/createActionResult";
+import { ApiErrorType } from "@/client/apiErrorType";
+import { ErrorCode, type ErrorParams } from "@/client/serviceErrors";
+import { put, type Workflow } from "@/store/effects";
+import { isObject } from "@/store/records";
+import type { requestActions } from "@/store/requests/actions";
+import { RequestStatus, ResponseCode } from "@/store/requests/requestEnums";
+import type { RequestType, RequestTypeName } from "@/store/requests/requestType";
+import { HumanMessageKind } from "@/store/results/actionResult";
+import { createActionResult, resultCodes } from "@/store/results/createActionResult";
 import { alertOf, popUpAlertsActions, wifiOff, type AlertSource } from "./actions";
 import { failureCodes, loadingCodes, successCodes } from "./requestAlertCodes";
 

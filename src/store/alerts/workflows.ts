@@ -1,6 +1,6 @@
-import { AppEventType } from "../../client/appEnums";
-import { AppEventEmitter } from "../../client/serviceContainer";
-import { takeEvery, type Workflow } from "../effects";
+import { AppEventType } from "@/client/appEnums";
+import { AppEventEmitter } from "@/client/serviceContainer";
+import { takeEvery, type Workflow } from "@/store/effects";
 import { popUpAlertsActions } from "./actions";
 
 /** Hands every alert to the view that shows them. */

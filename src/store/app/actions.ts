@@ -1,5 +1,5 @@
-import type { ActionResult } from "../results/actionResult";
-import { defineActions, defineFlatActions } from "../actions";
+import { defineActions, defineFlatActions } from "@/store/actions";
+import type { ActionResult } from "@/store/results/actionResult";
 
 export const QuickSwitcherState = { CLOSED: "closed", CHATS: "chats", CARDS: "cards" } as const;
 export type QuickSwitcherState = (typeof QuickSwitcherState)[keyof typeof QuickSwitcherState];

@@ -1,5 +1,5 @@
-import { change } from "../change";
-import { createReducer } from "../createReducer";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
 import { appActions, onSignOutSuccess, QuickSwitcherState } from "./actions";
 
 export interface AppState {
@@ -15,7 +15,7 @@ export interface AppState {
   readonly isWorkspacesPanelVisible: boolean;
 }
 
-declare module "../rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly App: AppState;
   }

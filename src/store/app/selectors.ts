@@ -1,4 +1,4 @@
-import type { RootState } from "../rootState";
+import type { RootState } from "@/store/rootState";
 import type { AppState } from "./reducer";
 
 const selectAppDomain = (state: RootState): AppState => state.App;

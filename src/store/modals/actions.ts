@@ -1,4 +1,4 @@
-import { defineActions } from "../actions";
+import { defineActions } from "@/store/actions";
 
 const names = [
   "GUEST_PROFILE_MODAL",

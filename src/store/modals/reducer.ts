@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
-import { change } from "../change";
-import { createReducer } from "../createReducer";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
 import { modalsActions, type ModalProperties, type ModalType } from "./actions";
 
 export interface ModalsState {
@@ -10,7 +10,7 @@ export interface ModalsState {
   readonly didUserCloseModalUltimately: Table<ModalType, boolean>;
 }
 
-declare module "../rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly ModalsModel: ModalsState;
   }

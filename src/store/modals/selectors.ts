@@ -1,4 +1,4 @@
-import type { RootState } from "../rootState";
+import type { RootState } from "@/store/rootState";
 import type { ModalType } from "./actions";
 
 interface ModalProps {

@@ -1,6 +1,6 @@
-import { defineFlatActions } from "../actions";
-import { generateRequestId, type RequestObjectId } from "../requests/requestId";
-import type { RequestType } from "../requests/requestType";
+import { defineFlatActions } from "@/store/actions";
+import { generateRequestId, type RequestObjectId } from "@/store/requests/requestId";
+import type { RequestType } from "@/store/requests/requestType";
 
 /** Where the next page begins: null after the last one, and undefined before the first. */
 export type Cursor = string | number | null | undefined;

@@ -1,8 +1,8 @@
 import { Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../app/actions";
-import { createReducer } from "../createReducer";
-import type { RequestId } from "../requests/requestId";
-import { timestampNow } from "../time";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { createReducer } from "@/store/createReducer";
+import type { RequestId } from "@/store/requests/requestId";
+import { timestampNow } from "@/store/time";
 import { paginationActions, type Cursor } from "./actions";
 
 export interface PaginationState {
@@ -11,7 +11,7 @@ export interface PaginationState {
   readonly pageTimestamp: Table<RequestId, number>;
 }
 
-declare module "../rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly PaginationModel: PaginationState;
   }

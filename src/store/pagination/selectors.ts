@@ -1,6 +1,10 @@
-import { generateRequestId } from "../requests/requestId";
-import { requestSelectors, type ContainerProps, type RequestProps } from "../requests/selectors";
-import type { RootState } from "../rootState";
+import { generateRequestId } from "@/store/requests/requestId";
+import {
+  requestSelectors,
+  type ContainerProps,
+  type RequestProps,
+} from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
 import type { Cursor } from "./actions";
 
 const pageIdOf = ({ requestType, objectId }: RequestProps) =>

@@ -1,5 +1,5 @@
-import type { EntityType } from "../../client/entityEnums";
-import { defineActions, withoutDelay } from "../actions";
+import type { EntityType } from "@/client/entityEnums";
+import { defineActions, withoutDelay } from "@/store/actions";
 import type { RequestStatus } from "./requestEnums";
 import { generateRequestId, type RequestId, type RequestObjectId } from "./requestId";
 import type { RequestType } from "./requestType";

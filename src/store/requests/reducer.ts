@@ -1,8 +1,8 @@
 import { Map as Table } from "immutable";
-import type { EntityType } from "../../client/entityEnums";
-import { appActions, onSignOutSuccess } from "../app/actions";
-import { createReducer } from "../createReducer";
-import { timestampNow } from "../time";
+import type { EntityType } from "@/client/entityEnums";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { createReducer } from "@/store/createReducer";
+import { timestampNow } from "@/store/time";
 import { requestActions } from "./actions";
 import { RequestStatus } from "./requestEnums";
 import type { RequestId } from "./requestId";
@@ -22,7 +22,7 @@ export interface RequestState {
   readonly containerAccessLossTimestamp: Table<EntityType, Table<string, number>>;
 }
 
-declare module "../rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly RequestModel: RequestState;
   }

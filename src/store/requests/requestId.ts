@@ -1,4 +1,4 @@
-import { generateConversationId } from "../ids";
+import { generateConversationId } from "@/store/ids";
 import { RequestStatus } from "./requestEnums";
 import type { RequestType } from "./requestType";
 

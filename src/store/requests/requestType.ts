@@ -1,4 +1,4 @@
-import { formatUrl, type Query } from "../../client/formatUrl";
+import { formatUrl, type Query } from "@/client/formatUrl";
 
 /** The kinds of service operation that the client keeps track of; the value of each is its name. */
 const names = [

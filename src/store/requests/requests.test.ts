@@ -1,7 +1,7 @@
+import { EntityType } from "@/client/entityEnums";
+import type { AnyAction } from "@/store/actions";
+import { appActions } from "@/store/app/actions";
 import { stateAfter } from "../../../test/state";
-import { EntityType } from "../../client/entityEnums";
-import type { AnyAction } from "../actions";
-import { appActions } from "../app/actions";
 import { requestActions } from "./actions";
 import { RequestStatus } from "./requestEnums";
 import { generateRequestId } from "./requestId";

@@ -1,6 +1,6 @@
-import type { EntityType } from "../../client/entityEnums";
-import type { ErrorParams } from "../../client/serviceErrors";
-import type { RootState } from "../rootState";
+import type { EntityType } from "@/client/entityEnums";
+import type { ErrorParams } from "@/client/serviceErrors";
+import type { RootState } from "@/store/rootState";
 import type { RequestState } from "./reducer";
 import { RequestStatus, ResponseCode } from "./requestEnums";
 import {

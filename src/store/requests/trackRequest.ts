@@ -1,7 +1,7 @@
-import { reportError } from "../../client/reportError";
-import type { AnyAction } from "../actions";
-import { batchActions } from "../batchActions";
-import { put, type Workflow } from "../effects";
+import { reportError } from "@/client/reportError";
+import type { AnyAction } from "@/store/actions";
+import { batchActions } from "@/store/batchActions";
+import { put, type Workflow } from "@/store/effects";
 import { requestActions, type StatusDetails } from "./actions";
 import { RequestStatus } from "./requestEnums";
 import type { RequestObjectId } from "./requestId";

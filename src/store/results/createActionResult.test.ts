@@ -1,4 +1,4 @@
-import { ClientError, FetchError } from "../../client/serviceErrors";
+import { ClientError, FetchError } from "@/client/serviceErrors";
 import { createActionResult } from "./createActionResult";
 
 const refusal = (message: string) => new ClientError(409, "Conflict", { code: 409, message });

@@ -1,5 +1,5 @@
-import { FetchError, ServiceError } from "../../client/serviceErrors";
-import { i18n } from "../../i18n/i18nSetup";
+import { FetchError, ServiceError } from "@/client/serviceErrors";
+import { i18n } from "@/i18n/i18nSetup";
 import {
   createHumanMessage,
   HumanMessageKind,

@@ -1,9 +1,9 @@
 import type { ComponentType } from "react";
 import type { StyleProp, TextStyle } from "react-native";
-import { format as writeDate } from "../../../i18n/dateUtils";
-import { usersSelectors } from "../../../models/accounts/users/selectors";
-import { useSelector } from "../../../store/views";
-import { Text } from "../Text";
+import { Text } from "@/components/common/Text";
+import { format as writeDate } from "@/i18n/dateUtils";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { useSelector } from "@/store/views";
 
 interface DateProps {
   /** Milliseconds since 1970. */

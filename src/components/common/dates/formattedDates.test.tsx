@@ -1,5 +1,5 @@
+import { usersActions } from "@/models/accounts/users/actions";
 import { renderWithState } from "../../../../test/renderWithState";
-import { usersActions } from "../../../models/accounts/users/actions";
 import { FormattedDate } from "./FormattedDate";
 import { FormattedTime } from "./FormattedTime";
 

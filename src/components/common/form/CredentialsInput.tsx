@@ -1,11 +1,11 @@
 import type { Ref } from "react";
 import { StyleSheet, TextInput, TouchableOpacity, View, type TextInputProps } from "react-native";
-import type { HumanMessage } from "../../../store/results/actionResult";
-import { AlertText } from "../AlertText";
-import { doNothing } from "../doNothing";
-import { Text } from "../Text";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { AlertText } from "@/components/common/AlertText";
+import { doNothing } from "@/components/common/doNothing";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import type { HumanMessage } from "@/store/results/actionResult";
 import { HumanMessageText } from "./HumanMessageText";
 import { withInputValidation, type InputProps } from "./withInputValidation";
 

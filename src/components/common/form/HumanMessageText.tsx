@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from "react-native";
-import type { HumanMessage } from "../../../store/results/actionResult";
-import { AlertText } from "../AlertText";
-import { colors } from "../tokens/colors";
+import { AlertText } from "@/components/common/AlertText";
+import { colors } from "@/components/common/tokens/colors";
+import type { HumanMessage } from "@/store/results/actionResult";
 
 const colorOfKind = {
   error: colors.coralPinkTwoColor,

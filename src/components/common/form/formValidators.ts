@@ -1,4 +1,4 @@
-import { i18mark, i18n } from "../../../i18n/i18nSetup";
+import { i18mark, i18n } from "@/i18n/i18nSetup";
 
 // What every form of the app accepts, and what it says of the rest. Nothing is trimmed: a field's
 // text goes to the service as it was typed.

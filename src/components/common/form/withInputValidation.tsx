@@ -6,7 +6,7 @@ import {
   type ComponentType,
   type Ref,
 } from "react";
-import { afterPress } from "../../../platform/afterPress";
+import { afterPress } from "@/platform/afterPress";
 import type { ValidationResult } from "./formValidators";
 
 /** What a form can ask of its field, and tell it. */

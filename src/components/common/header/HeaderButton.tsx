@@ -1,9 +1,9 @@
 import type { ReactElement } from "react";
 import { StyleSheet, TouchableOpacity } from "react-native";
-import { doNothing } from "../doNothing";
-import { Text } from "../Text";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { doNothing } from "@/components/common/doNothing";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 interface HeaderButtonProps {
   readonly text?: string;

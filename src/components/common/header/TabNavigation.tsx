@@ -1,9 +1,9 @@
 import type { ReactElement } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
-import { platformInfo } from "../../../platform/platformInfo";
-import { Text } from "../Text";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { platformInfo } from "@/platform/platformInfo";
 
 export interface TabItem<Key extends string = string> {
   readonly key: Key;

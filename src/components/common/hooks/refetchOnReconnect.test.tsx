@@ -1,11 +1,11 @@
 import { act, render } from "@testing-library/react-native";
-import { AppEventType } from "../../../client/appEnums";
-import { AppEventEmitter } from "../../../client/serviceContainer";
-import { withoutDelay } from "../../../store/actions";
-import { appActions } from "../../../store/app/actions";
-import { appReducer } from "../../../store/app/reducer";
-import { createStore } from "../../../store/createStore";
-import { StoreProvider } from "../../../store/views";
+import { AppEventType } from "@/client/appEnums";
+import { AppEventEmitter } from "@/client/serviceContainer";
+import { withoutDelay } from "@/store/actions";
+import { appActions } from "@/store/app/actions";
+import { appReducer } from "@/store/app/reducer";
+import { createStore } from "@/store/createStore";
+import { StoreProvider } from "@/store/views";
 import { withRefetchOnReconnect } from "./refetchOnReconnect";
 
 test("an open screen fetches again after a reconnect, once somebody is there to see it", () => {

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, type ComponentType } from "react";
-import { AppEventType } from "../../../client/appEnums";
-import { AppEventEmitter } from "../../../client/serviceContainer";
-import type { AnyAction } from "../../../store/actions";
-import { appSelectors } from "../../../store/app/selectors";
-import { useDispatch, useSelector } from "../../../store/views";
+import { AppEventType } from "@/client/appEnums";
+import { AppEventEmitter } from "@/client/serviceContainer";
+import type { AnyAction } from "@/store/actions";
+import { appSelectors } from "@/store/app/selectors";
+import { useDispatch, useSelector } from "@/store/views";
 
 // After the live feed was lost and is back, an open screen fetches what it shows once more: at once,
 // or as soon as there is somebody to see it.

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from "react";
-import { valueEquals } from "../../../store/valueEquals";
+import { valueEquals } from "@/store/valueEquals";
 
 /**
  * Gives a long list in growing pieces, so that its first row is drawn at once: one item, then `step`

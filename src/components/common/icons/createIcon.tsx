@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, type StyleProp, type ViewStyle } from "react-native";
-import { Svg, type SvgProps } from "../../../platform/svg";
+import { Svg, type SvgProps } from "@/platform/svg";
 
 /** A picture in one colour: its shapes are filled, or with `strokeWidth` drawn as lines. */
 export interface Drawing {

@@ -1,5 +1,5 @@
 import { render } from "@testing-library/react-native";
-import { Svg } from "../../../platform/svg";
+import { Svg } from "@/platform/svg";
 import { AccountIcon, PlusIcon, TickIcon } from "./icons";
 
 test.each([

@@ -1,5 +1,5 @@
-import { Circle, Path, Rect } from "../../../platform/svg";
-import { colors } from "../tokens/colors";
+import { colors } from "@/components/common/tokens/colors";
+import { Circle, Path, Rect } from "@/platform/svg";
 import { createIcon, createSvgIcon, type Drawing } from "./createIcon";
 
 const { blueGreyColor, darkTwoColor, whiteTwoColor, wisteriaColor } = colors;

@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from "react-native";
-import { TickIcon } from "../icons/icons";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { TickIcon } from "@/components/common/icons/icons";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 interface CheckboxProps {
   /** For screen readers: the text that stands beside it. */

@@ -1,8 +1,8 @@
+import { EntityType, OperationType } from "@/client/entityEnums";
+import { colors } from "@/components/common/tokens/colors";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
 import { renderWithState } from "../../../../test/renderWithState";
-import { EntityType, OperationType } from "../../../client/entityEnums";
-import { tasksActions } from "../../../models/cards/tasks/actions";
-import { projectsActions } from "../../../models/spaces/projects/actions";
-import { colors } from "../tokens/colors";
 import { ColoredLoader } from "./ColoredLoader";
 
 const card = (id: string, projectId: string) =>

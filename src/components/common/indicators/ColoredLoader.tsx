@@ -1,10 +1,10 @@
 import type { ComponentType } from "react";
-import { EntityType } from "../../../client/entityEnums";
-import { tasksSelectors } from "../../../models/cards/tasks/selectors";
-import { entitySelectors } from "../../../models/live/entities/selectors";
-import { projectsSelectors } from "../../../models/spaces/projects/selectors";
-import type { RootState } from "../../../store/rootState";
-import { useSelector } from "../../../store/views";
+import { EntityType } from "@/client/entityEnums";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { entitySelectors } from "@/models/live/entities/selectors";
+import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import type { RootState } from "@/store/rootState";
+import { useSelector } from "@/store/views";
 import { Loader } from "./Loader";
 
 interface ColorProps {

@@ -1,8 +1,8 @@
 import { useEffect, useId, useState } from "react";
 import { Animated, Easing, StyleSheet, View } from "react-native";
-import { i18n } from "../../../i18n/i18nSetup";
-import { Defs, LinearGradient, Rect, Stop, Svg } from "../../../platform/svg";
-import { colors } from "../tokens/colors";
+import { colors } from "@/components/common/tokens/colors";
+import { i18n } from "@/i18n/i18nSetup";
+import { Defs, LinearGradient, Rect, Stop, Svg } from "@/platform/svg";
 
 interface ListSkeletonProps {
   readonly isAnimationEnabled?: boolean;

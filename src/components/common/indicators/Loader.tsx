@@ -1,6 +1,6 @@
 import { ActivityIndicator, View, type StyleProp, type ViewStyle } from "react-native";
-import { i18n } from "../../../i18n/i18nSetup";
-import { colors } from "../tokens/colors";
+import { colors } from "@/components/common/tokens/colors";
+import { i18n } from "@/i18n/i18nSetup";
 
 interface LoaderProps {
   readonly isLoading?: boolean;

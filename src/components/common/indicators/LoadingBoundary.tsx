@@ -1,6 +1,6 @@
 import { Suspense, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { colors } from "../tokens/colors";
+import { colors } from "@/components/common/tokens/colors";
 
 interface LoadingBoundaryProps {
   /** May hold components whose code is loaded on first use, by `lazy`. */

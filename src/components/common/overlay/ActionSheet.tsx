@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
-import { i18n } from "../../../i18n/i18nSetup";
-import { useSafeAreaInsets } from "../../../platform/safeArea";
-import { doNothing } from "../doNothing";
-import { Text } from "../Text";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { doNothing } from "@/components/common/doNothing";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { useSafeAreaInsets } from "@/platform/safeArea";
 import { Layer } from "./Layer";
 
 interface ActionSheetProps {

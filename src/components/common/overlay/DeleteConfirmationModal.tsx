@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
-import { i18n } from "../../../i18n/i18nSetup";
-import { Text } from "../Text";
-import { TextButton } from "../TextButton";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
 import { Modal } from "./Modal";
 
 interface DeleteConfirmationModalContentProps {

@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
-import { useSafeAreaInsets } from "../../../platform/safeArea";
-import { CloseIcon } from "../icons/icons";
-import { Text } from "../Text";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { CloseIcon } from "@/components/common/icons/icons";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { useSafeAreaInsets } from "@/platform/safeArea";
 import { Modal } from "./Modal";
 
 interface FullScreenModalProps {

@@ -1,5 +1,5 @@
 import { createContext, useContext, useId, useLayoutEffect, useRef, type ReactNode } from "react";
-import { leaveField } from "../../../platform/keyboard";
+import { leaveField } from "@/platform/keyboard";
 
 /** What a layer shows, and whom it tells what the person does. */
 export interface LayerContent {

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Animated, Pressable, StyleSheet, View } from "react-native";
-import { i18n } from "../../../i18n/i18nSetup";
-import { KeyboardAvoidingView } from "../../../platform/keyboard";
-import { Pane } from "../../../platform/pane";
+import { i18n } from "@/i18n/i18nSetup";
+import { KeyboardAvoidingView } from "@/platform/keyboard";
+import { Pane } from "@/platform/pane";
 import type { LayerContent } from "./Layer";
 
 interface LayerFrameProps extends LayerContent {

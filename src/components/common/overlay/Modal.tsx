@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 import { Layer } from "./Layer";
 
 interface ModalProps {

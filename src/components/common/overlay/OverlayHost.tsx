@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { onBackRequest } from "../../../platform/backRequests";
-import { Pane } from "../../../platform/pane";
+import { onBackRequest } from "@/platform/backRequests";
+import { Pane } from "@/platform/pane";
 import { LayersContext, type Layers, type OpenLayer } from "./Layer";
 import { LayerFrame } from "./LayerFrame";
 

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef, useState, type ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "../../../platform/safeArea";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { useSafeAreaInsets } from "@/platform/safeArea";
 import { Layer } from "./Layer";
 
 interface PopoverMenuProps<Item> {

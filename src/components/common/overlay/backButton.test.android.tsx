@@ -1,6 +1,6 @@
 import { act, render, screen } from "@testing-library/react-native";
 import { DeviceEventEmitter } from "react-native";
-import { Text } from "../Text";
+import { Text } from "@/components/common/Text";
 import { Modal } from "./Modal";
 import { OverlayHost } from "./OverlayHost";
 

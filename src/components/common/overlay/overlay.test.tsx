@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
-import { metrics } from "../tokens/metrics";
-import { Text } from "../Text";
-import { TextButton } from "../TextButton";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import { metrics } from "@/components/common/tokens/metrics";
 import { Modal } from "./Modal";
 import { OverlayHost } from "./OverlayHost";
 

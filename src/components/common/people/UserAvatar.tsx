@@ -1,13 +1,13 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
-import { usersSelectors } from "../../../models/accounts/users/selectors";
-import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
-import { Image } from "../../../platform/image";
-import { useSelector } from "../../../store/views";
-import { Picture } from "../Picture";
-import { Text } from "../Text";
-import { colors } from "../tokens/colors";
-import { imageAssets } from "../tokens/imageAssets";
-import { metrics } from "../tokens/metrics";
+import { Picture } from "@/components/common/Picture";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { metrics } from "@/components/common/tokens/metrics";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { Image } from "@/platform/image";
+import { useSelector } from "@/store/views";
 
 interface UserAvatarProps {
   readonly userId?: string | null | undefined;

@@ -1,5 +1,5 @@
+import { usersActions } from "@/models/accounts/users/actions";
 import { renderWithState } from "../../../../test/renderWithState";
-import { usersActions } from "../../../models/accounts/users/actions";
 import { UserName } from "./UserName";
 
 test.each([

@@ -1,11 +1,11 @@
 import { StyleSheet, type StyleProp, type TextProps, type TextStyle } from "react-native";
-import { i18n } from "../../../i18n/i18nSetup";
-import { usersSelectors } from "../../../models/accounts/users/selectors";
-import { getUserName } from "../../../models/accounts/users/userNames";
-import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
-import { useSelector } from "../../../store/views";
-import { Text } from "../Text";
-import { metrics } from "../tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { getUserName } from "@/models/accounts/users/userNames";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { useSelector } from "@/store/views";
 
 interface UserNameProps {
   readonly userId?: string | null | undefined;

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 interface SettingsDividerProps {
   /** Otherwise the line begins where the texts of the rows do. */

@@ -1,8 +1,8 @@
 import { memo, type ReactElement } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
-import { Text } from "../Text";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 interface SettingsRowProps {
   readonly title?: string;

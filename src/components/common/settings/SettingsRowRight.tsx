@@ -1,9 +1,9 @@
 import type { ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
-import { ChevronRightIcon } from "../icons/icons";
-import { Text } from "../Text";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { ChevronRightIcon } from "@/components/common/icons/icons";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 interface SettingsRowRightProps {
   readonly title?: string | number | undefined;

@@ -1,8 +1,8 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { Text } from "../Text";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 interface SettingsSectionHeaderProps {
   readonly title?: string;

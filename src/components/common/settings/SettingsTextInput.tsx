@@ -1,9 +1,9 @@
 import type { RefCallback } from "react";
 import { StyleSheet, TextInput, View, type TextInputProps } from "react-native";
-import { AlertText } from "../AlertText";
-import { doNothing } from "../doNothing";
-import { colors } from "../tokens/colors";
-import { metrics } from "../tokens/metrics";
+import { AlertText } from "@/components/common/AlertText";
+import { doNothing } from "@/components/common/doNothing";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 import { SettingsDivider } from "./SettingsDivider";
 
 interface SettingsTextInputProps {

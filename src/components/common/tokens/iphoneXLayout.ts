@@ -1,5 +1,5 @@
 import { Dimensions, Platform } from "react-native";
-import { platformInfo } from "../../../platform/platformInfo";
+import { platformInfo } from "@/platform/platformInfo";
 
 export const iphoneXTopMargin = 44;
 export const iphoneXBottomMargin = 34;

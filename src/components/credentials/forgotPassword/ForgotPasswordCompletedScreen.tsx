@@ -1,13 +1,13 @@
 import { StyleSheet, useWindowDimensions } from "react-native";
-import { Routes } from "../../../client/routes";
-import { NavigationService } from "../../../client/serviceContainer";
-import { Picture } from "../../common/Picture";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { imageAssets } from "../../common/tokens/imageAssets";
-import { metrics } from "../../common/tokens/metrics";
-import { AuthScreen } from "../form/AuthScreen";
-import { AuthTopBar } from "../form/AuthTopBar";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { Picture } from "@/components/common/Picture";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { metrics } from "@/components/common/tokens/metrics";
+import { AuthScreen } from "@/components/credentials/form/AuthScreen";
+import { AuthTopBar } from "@/components/credentials/form/AuthTopBar";
 
 export function ForgotPasswordCompletedScreen({ userEmail }: { readonly userEmail: string }) {
   const { width } = useWindowDimensions();

@@ -1,19 +1,19 @@
 import type { ComponentType } from "react";
 import { StyleSheet } from "react-native";
-import { Routes } from "../../../client/routes";
-import { NavigationService } from "../../../client/serviceContainer";
-import { currentUserActions } from "../../../models/accounts/currentUser/actions";
-import { useDispatch } from "../../../store/views";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
-import { AuthButton } from "../../common/form/AuthButton";
-import { AuthHeader } from "../form/AuthHeader";
-import { AuthScreen } from "../form/AuthScreen";
-import { AuthTopBar } from "../form/AuthTopBar";
-import { CredentialsInput } from "../../common/form/CredentialsInput";
-import { useField } from "../../common/form/useField";
-import { isValidEmail } from "../../common/form/formValidators";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { AuthButton } from "@/components/common/form/AuthButton";
+import { CredentialsInput } from "@/components/common/form/CredentialsInput";
+import { isValidEmail } from "@/components/common/form/formValidators";
+import { useField } from "@/components/common/form/useField";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { AuthHeader } from "@/components/credentials/form/AuthHeader";
+import { AuthScreen } from "@/components/credentials/form/AuthScreen";
+import { AuthTopBar } from "@/components/credentials/form/AuthTopBar";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { useDispatch } from "@/store/views";
 
 type ForgotPasswordProps = ReturnType<typeof useForgotPassword>;
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 export const AuthHeader = ({ text }: { readonly text: string }) => (
   <Text accessibilityRole="header" numberOfLines={1} style={styles.text}>

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { KeyboardScrollView } from "../../../platform/keyboard";
-import { SafeAreaView } from "../../../platform/safeArea";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { KeyboardScrollView } from "@/platform/keyboard";
+import { SafeAreaView } from "@/platform/safeArea";
 
 interface AuthScreenProps {
   readonly topBar?: ReactNode;

@@ -1,6 +1,6 @@
 import type { ComponentProps } from "react";
-import { CredentialsInput } from "../../common/form/CredentialsInput";
-import type { Field } from "../../common/form/useField";
+import { CredentialsInput } from "@/components/common/form/CredentialsInput";
+import type { Field } from "@/components/common/form/useField";
 
 interface EmailAndPasswordProps extends Pick<
   ComponentProps<typeof CredentialsInput>,

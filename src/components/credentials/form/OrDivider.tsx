@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 /** Stands between two ways to do the same. */
 export const OrDivider = ({ text = "or" }: { readonly text?: string }) => (

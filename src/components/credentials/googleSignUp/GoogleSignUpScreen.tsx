@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
-import { Image } from "../../../platform/image";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
-import { AuthButton } from "../../common/form/AuthButton";
-import { AuthScreen } from "../form/AuthScreen";
-import { TermsAndConditions } from "../signUp/TermsAndConditions";
+import { AuthButton } from "@/components/common/form/AuthButton";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { AuthScreen } from "@/components/credentials/form/AuthScreen";
+import { TermsAndConditions } from "@/components/credentials/signUp/TermsAndConditions";
+import { Image } from "@/platform/image";
 import { withGoogleSignUp, type GoogleSignUpProps } from "./withGoogleSignUp";
 
 const GoogleSignUpView = ({

@@ -1,13 +1,13 @@
 import { useEffect, useState, type ComponentType } from "react";
-import { Routes } from "../../../client/routes";
-import { NavigationService } from "../../../client/serviceContainer";
-import { currentUserActions } from "../../../models/accounts/currentUser/actions";
-import { currentUserSelectors } from "../../../models/accounts/currentUser/selectors";
-import { fieldsOf, text } from "../../../store/records";
-import { resultCodes } from "../../../store/results/createActionResult";
-import { useSelector, useStore } from "../../../store/views";
-import { offline, termsNotAccepted } from "../messages";
-import { useOutcome } from "../useOutcome";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { offline, termsNotAccepted } from "@/components/credentials/messages";
+import { useOutcome } from "@/components/credentials/useOutcome";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
+import { fieldsOf, text } from "@/store/records";
+import { resultCodes } from "@/store/results/createActionResult";
+import { useSelector, useStore } from "@/store/views";
 
 export type GoogleSignUpProps = ReturnType<typeof useGoogleSignUp>;
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 import { ProviderButton } from "./ProviderButton";
 import { useAppleSignIn, type AppleSignInProps } from "./useAppleSignIn";
 

@@ -1,12 +1,12 @@
 import { useEffect, useState, type ComponentType } from "react";
 import { Platform, StyleSheet } from "react-native";
-import { GoogleApiClient } from "../../../client/serviceContainer";
-import { currentUserActions } from "../../../models/accounts/currentUser/actions";
-import { currentUserSelectors } from "../../../models/accounts/currentUser/selectors";
-import { useDispatch } from "../../../store/views";
-import { doNothing } from "../../common/doNothing";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { GoogleApiClient } from "@/client/serviceContainer";
+import { doNothing } from "@/components/common/doNothing";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
+import { useDispatch } from "@/store/views";
 import { ProviderButton } from "./ProviderButton";
 import { useFailureAlert } from "./useFailureAlert";
 

@@ -5,10 +5,10 @@ import {
   type TextStyle,
   type ViewStyle,
 } from "react-native";
-import { Image } from "../../../platform/image";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { Image } from "@/platform/image";
 
 interface ProviderButtonProps {
   readonly logo: number;

@@ -1,9 +1,9 @@
-import { isDevelopment } from "../../../client/isDevelopment";
-import { reportError } from "../../../client/reportError";
-import { currentUserActions } from "../../../models/accounts/currentUser/actions";
-import { currentUserSelectors } from "../../../models/accounts/currentUser/selectors";
-import { isAppleAccountAuthorized, requestAppleAccount } from "../../../platform/appleSignIn";
-import { useDispatch } from "../../../store/views";
+import { isDevelopment } from "@/client/isDevelopment";
+import { reportError } from "@/client/reportError";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
+import { isAppleAccountAuthorized, requestAppleAccount } from "@/platform/appleSignIn";
+import { useDispatch } from "@/store/views";
 import { useFailureAlert } from "./useFailureAlert";
 
 export interface AppleSignInProps {

@@ -1,8 +1,8 @@
-import { popUpAlertsActions } from "../../../store/alerts/actions";
-import type { ActionResult } from "../../../store/results/actionResult";
-import type { RootState } from "../../../store/rootState";
-import { useDispatch } from "../../../store/views";
-import { useOutcome } from "../useOutcome";
+import { useOutcome } from "@/components/credentials/useOutcome";
+import { popUpAlertsActions } from "@/store/alerts/actions";
+import type { ActionResult } from "@/store/results/actionResult";
+import type { RootState } from "@/store/rootState";
+import { useDispatch } from "@/store/views";
 
 /** Tells when a person could not get in by a provider's account. */
 export function useFailureAlert(selectResult: (state: RootState) => ActionResult | null): void {

@@ -1,8 +1,8 @@
-import { Routes } from "../../../client/routes";
-import { NavigationService } from "../../../client/serviceContainer";
-import { SignInErrorCode } from "../../../client/SignInErrorCode";
-import { currentUserSelectors } from "../../../models/accounts/currentUser/selectors";
-import { useOutcome } from "../useOutcome";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { SignInErrorCode } from "@/client/SignInErrorCode";
+import { useOutcome } from "@/components/credentials/useOutcome";
+import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 
 /** Leads a person on to sign up whose Google account is new to the service. */
 export const useNewGoogleAccount = (): void =>

@@ -1,17 +1,17 @@
 import { StyleSheet } from "react-native";
-import { platformInfo } from "../../../platform/platformInfo";
-import { AlertText } from "../../common/AlertText";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
-import { AuthButton } from "../../common/form/AuthButton";
-import { AuthHeader } from "../form/AuthHeader";
-import { AuthScreen, Fields } from "../form/AuthScreen";
-import { AuthTopBar } from "../form/AuthTopBar";
-import { EmailAndPassword } from "../form/EmailAndPassword";
-import { OrDivider } from "../form/OrDivider";
-import { offline } from "../messages";
-import { AppleButton } from "../providers/AppleButton";
-import { GoogleButton } from "../providers/GoogleButton";
+import { AlertText } from "@/components/common/AlertText";
+import { AuthButton } from "@/components/common/form/AuthButton";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { AuthHeader } from "@/components/credentials/form/AuthHeader";
+import { AuthScreen, Fields } from "@/components/credentials/form/AuthScreen";
+import { AuthTopBar } from "@/components/credentials/form/AuthTopBar";
+import { EmailAndPassword } from "@/components/credentials/form/EmailAndPassword";
+import { OrDivider } from "@/components/credentials/form/OrDivider";
+import { offline } from "@/components/credentials/messages";
+import { AppleButton } from "@/components/credentials/providers/AppleButton";
+import { GoogleButton } from "@/components/credentials/providers/GoogleButton";
+import { platformInfo } from "@/platform/platformInfo";
 import { withSignIn, type SignInProps } from "./withSignIn";
 
 const SignInView = ({

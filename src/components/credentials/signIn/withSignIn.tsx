@@ -1,14 +1,14 @@
 import { useState, type ComponentType } from "react";
-import { Routes } from "../../../client/routes";
-import { NavigationService } from "../../../client/serviceContainer";
-import { currentUserActions } from "../../../models/accounts/currentUser/actions";
-import { currentUserSelectors } from "../../../models/accounts/currentUser/selectors";
-import { leaveField } from "../../../platform/keyboard";
-import { resultCodes } from "../../../store/results/createActionResult";
-import { useSelector, useStore } from "../../../store/views";
-import { useField } from "../../common/form/useField";
-import { isValidEmail, isValidPassword } from "../../common/form/formValidators";
-import { useNewGoogleAccount } from "../providers/useNewGoogleAccount";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { isValidEmail, isValidPassword } from "@/components/common/form/formValidators";
+import { useField } from "@/components/common/form/useField";
+import { useNewGoogleAccount } from "@/components/credentials/providers/useNewGoogleAccount";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
+import { leaveField } from "@/platform/keyboard";
+import { resultCodes } from "@/store/results/createActionResult";
+import { useSelector, useStore } from "@/store/views";
 
 export type SignInProps = ReturnType<typeof useSignIn>;
 

@@ -1,13 +1,13 @@
-import { platformInfo } from "../../../platform/platformInfo";
-import { AuthButton } from "../../common/form/AuthButton";
-import { AuthHeader } from "../form/AuthHeader";
-import { AuthScreen, Fields } from "../form/AuthScreen";
-import { AuthTopBar } from "../form/AuthTopBar";
-import { CredentialsInput } from "../../common/form/CredentialsInput";
-import { EmailAndPassword } from "../form/EmailAndPassword";
-import { OrDivider } from "../form/OrDivider";
-import { AppleButton } from "../providers/AppleButton";
-import { GoogleButton } from "../providers/GoogleButton";
+import { AuthButton } from "@/components/common/form/AuthButton";
+import { CredentialsInput } from "@/components/common/form/CredentialsInput";
+import { AuthHeader } from "@/components/credentials/form/AuthHeader";
+import { AuthScreen, Fields } from "@/components/credentials/form/AuthScreen";
+import { AuthTopBar } from "@/components/credentials/form/AuthTopBar";
+import { EmailAndPassword } from "@/components/credentials/form/EmailAndPassword";
+import { OrDivider } from "@/components/credentials/form/OrDivider";
+import { AppleButton } from "@/components/credentials/providers/AppleButton";
+import { GoogleButton } from "@/components/credentials/providers/GoogleButton";
+import { platformInfo } from "@/platform/platformInfo";
 import { TermsAndConditions } from "./TermsAndConditions";
 import { withSignUp, type SignUpProps } from "./withSignUp";
 

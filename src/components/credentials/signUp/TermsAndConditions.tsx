@@ -1,14 +1,14 @@
 import { Linking, StyleSheet, View } from "react-native";
-import { reportError } from "../../../client/reportError";
-import { Config } from "../../../client/serviceContainer";
-import { downloadFile } from "../../../platform/downloadFile";
-import { platformInfo } from "../../../platform/platformInfo";
-import { AlertText } from "../../common/AlertText";
-import { doNothing } from "../../common/doNothing";
-import { Checkbox } from "../../common/indicators/Checkbox";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { reportError } from "@/client/reportError";
+import { Config } from "@/client/serviceContainer";
+import { AlertText } from "@/components/common/AlertText";
+import { doNothing } from "@/components/common/doNothing";
+import { Checkbox } from "@/components/common/indicators/Checkbox";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { downloadFile } from "@/platform/downloadFile";
+import { platformInfo } from "@/platform/platformInfo";
 
 interface TermsAndConditionsProps {
   readonly isAcceptingTerms?: boolean;

@@ -1,20 +1,20 @@
 import { useState, type ComponentType } from "react";
-import { Routes } from "../../../client/routes";
-import { NavigationService } from "../../../client/serviceContainer";
-import { currentUserActions } from "../../../models/accounts/currentUser/actions";
-import { currentUserSelectors } from "../../../models/accounts/currentUser/selectors";
-import { leaveField } from "../../../platform/keyboard";
-import { useStore } from "../../../store/views";
-import { useField } from "../../common/form/useField";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
 import {
   isValidEmail,
   isValidFullName,
   isValidPassword,
   splitFullName,
-} from "../../common/form/formValidators";
-import { termsNotAccepted } from "../messages";
-import { useNewGoogleAccount } from "../providers/useNewGoogleAccount";
-import { useOutcome } from "../useOutcome";
+} from "@/components/common/form/formValidators";
+import { useField } from "@/components/common/form/useField";
+import { termsNotAccepted } from "@/components/credentials/messages";
+import { useNewGoogleAccount } from "@/components/credentials/providers/useNewGoogleAccount";
+import { useOutcome } from "@/components/credentials/useOutcome";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
+import { leaveField } from "@/platform/keyboard";
+import { useStore } from "@/store/views";
 
 export type SignUpProps = ReturnType<typeof useSignUp>;
 

@@ -1,13 +1,13 @@
 import { useEffect, type ComponentType } from "react";
-import { usersSelectors } from "../../../models/accounts/users/selectors";
-import { userListSelectors } from "../../../models/accounts/users/userListSelectors";
-import { organizationsActions } from "../../../models/workspaces/organizations/actions";
-import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
-import { requestSelectors } from "../../../store/requests/selectors";
-import type { RootState } from "../../../store/rootState";
-import { useDispatch, useSelector } from "../../../store/views";
-import { useRefetchOnReconnect } from "../../common/hooks/refetchOnReconnect";
-import { AuthScreen } from "../form/AuthScreen";
+import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
+import { AuthScreen } from "@/components/credentials/form/AuthScreen";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { userListSelectors } from "@/models/accounts/users/userListSelectors";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
+import { useDispatch, useSelector } from "@/store/views";
 import {
   creation,
   withCreateWorkspaceForm,

@@ -1,11 +1,11 @@
 import type { ComponentType } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { Routes } from "../../../client/routes";
-import { NavigationService } from "../../../client/serviceContainer";
-import { requestSelectors } from "../../../store/requests/selectors";
-import type { RootState } from "../../../store/rootState";
-import { FullScreenModal } from "../../common/overlay/FullScreenModal";
-import { useOutcome } from "../useOutcome";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
+import { useOutcome } from "@/components/credentials/useOutcome";
+import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
 import {
   creation,
   withCreateWorkspaceForm,

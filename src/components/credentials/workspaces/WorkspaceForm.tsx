@@ -1,9 +1,9 @@
 import { StyleSheet } from "react-native";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
-import { AuthButton } from "../../common/form/AuthButton";
-import { CredentialsInput } from "../../common/form/CredentialsInput";
+import { AuthButton } from "@/components/common/form/AuthButton";
+import { CredentialsInput } from "@/components/common/form/CredentialsInput";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 import type { CreateWorkspaceFormProps } from "./withCreateWorkspaceForm";
 
 interface WorkspaceFormProps extends CreateWorkspaceFormProps {

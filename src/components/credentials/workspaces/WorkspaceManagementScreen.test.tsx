@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { OverlayHost } from "@/components/common/overlay/OverlayHost";
+import { metrics } from "@/components/common/tokens/metrics";
 import { renderWithState } from "../../../../test/renderWithState";
-import { OverlayHost } from "../../common/overlay/OverlayHost";
-import { metrics } from "../../common/tokens/metrics";
 import { WorkspaceManagementScreen } from "./WorkspaceManagementScreen";
 
 test("a workspace can be made once it has a name, each time that the form opens", () => {

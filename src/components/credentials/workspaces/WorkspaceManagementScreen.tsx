@@ -1,12 +1,12 @@
 import { useState, type ComponentType } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { userListSelectors } from "../../../models/accounts/users/userListSelectors";
-import { SafeAreaView } from "../../../platform/safeArea";
-import { useSelector } from "../../../store/views";
-import { Text } from "../../common/Text";
-import { TextButton } from "../../common/TextButton";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { userListSelectors } from "@/models/accounts/users/userListSelectors";
+import { SafeAreaView } from "@/platform/safeArea";
+import { useSelector } from "@/store/views";
 import { CreateWorkspaceModal } from "./CreateWorkspaceModal";
 import { WorkspaceTile } from "./WorkspaceTile";
 

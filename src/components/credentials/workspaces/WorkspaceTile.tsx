@@ -1,13 +1,13 @@
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from "react-native";
-import { Routes } from "../../../client/routes";
-import { NavigationService } from "../../../client/serviceContainer";
-import { organizationsActions } from "../../../models/workspaces/organizations/actions";
-import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
-import { Image } from "../../../platform/image";
-import { useDispatch, useSelector } from "../../../store/views";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { Image } from "@/platform/image";
+import { useDispatch, useSelector } from "@/store/views";
 
 interface WorkspaceTileProps {
   readonly organizationId: string;

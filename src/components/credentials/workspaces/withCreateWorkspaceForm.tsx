@@ -1,11 +1,11 @@
 import { useCallback, useRef, useState, type ComponentType } from "react";
-import { organizationsActions } from "../../../models/workspaces/organizations/actions";
-import { leaveField } from "../../../platform/keyboard";
-import { RequestType } from "../../../store/requests/requestType";
-import { requestSelectors } from "../../../store/requests/selectors";
-import { useSelector, useStore } from "../../../store/views";
-import type { ValidatedInput } from "../../common/form/withInputValidation";
-import type { ValidationResult } from "../../common/form/formValidators";
+import type { ValidationResult } from "@/components/common/form/formValidators";
+import type { ValidatedInput } from "@/components/common/form/withInputValidation";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { leaveField } from "@/platform/keyboard";
+import { RequestType } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
+import { useSelector, useStore } from "@/store/views";
 
 /** The request that makes a workspace. */
 export const creation = { requestType: RequestType.createWorkspace };

@@ -1,15 +1,15 @@
-import { AlertText } from "../../common/AlertText";
-import { doNothing } from "../../common/doNothing";
-import * as icons from "../../common/icons/icons";
-import { Picture } from "../../common/Picture";
-import { RadioButton } from "../../common/RadioButton";
-import { Text } from "../../common/Text";
-import { TextButton } from "../../common/TextButton";
-import { colors } from "../../common/tokens/colors";
-import { imageAssets } from "../../common/tokens/imageAssets";
-import { metrics } from "../../common/tokens/metrics";
-import type { GalleryEntry } from "../GalleryEntry";
-import { Tile, Tiles } from "../Tiles";
+import { AlertText } from "@/components/common/AlertText";
+import { doNothing } from "@/components/common/doNothing";
+import * as icons from "@/components/common/icons/icons";
+import { Picture } from "@/components/common/Picture";
+import { RadioButton } from "@/components/common/RadioButton";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import { colors } from "@/components/common/tokens/colors";
+import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { metrics } from "@/components/common/tokens/metrics";
+import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { Tile, Tiles } from "@/components/gallery/Tiles";
 
 export const basicEntries: readonly GalleryEntry[] = [
   {

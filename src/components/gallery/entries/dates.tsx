@@ -1,6 +1,6 @@
-import { FormattedDate } from "../../common/dates/FormattedDate";
-import { FormattedTime } from "../../common/dates/FormattedTime";
-import type { GalleryEntry } from "../GalleryEntry";
+import { FormattedDate } from "@/components/common/dates/FormattedDate";
+import { FormattedTime } from "@/components/common/dates/FormattedTime";
+import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 
 const afternoon = new Date(2026, 2, 5, 15, 7).getTime();
 

@@ -1,11 +1,11 @@
-import { doNothing } from "../../common/doNothing";
-import { AuthButton } from "../../common/form/AuthButton";
-import { CredentialsInput } from "../../common/form/CredentialsInput";
-import { isValidEmail } from "../../common/form/formValidators";
-import { HumanMessageText } from "../../common/form/HumanMessageText";
-import { useField } from "../../common/form/useField";
-import { createHumanMessage } from "../../../store/results/actionResult";
-import type { GalleryEntry } from "../GalleryEntry";
+import { doNothing } from "@/components/common/doNothing";
+import { AuthButton } from "@/components/common/form/AuthButton";
+import { CredentialsInput } from "@/components/common/form/CredentialsInput";
+import { isValidEmail } from "@/components/common/form/formValidators";
+import { HumanMessageText } from "@/components/common/form/HumanMessageText";
+import { useField } from "@/components/common/form/useField";
+import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { createHumanMessage } from "@/store/results/actionResult";
 
 /** Speaks up when it is left with something else in it than an address. */
 function EmailField() {

@@ -1,11 +1,11 @@
 import { View } from "react-native";
-import { doNothing } from "../../common/doNothing";
-import { HeaderButton, headerButtonStyles } from "../../common/header/HeaderButton";
-import { TabNavigation } from "../../common/header/TabNavigation";
-import { MoreVerticalIcon } from "../../common/icons/icons";
-import { colors } from "../../common/tokens/colors";
-import type { GalleryEntry } from "../GalleryEntry";
-import { WithState } from "../WithState";
+import { doNothing } from "@/components/common/doNothing";
+import { HeaderButton, headerButtonStyles } from "@/components/common/header/HeaderButton";
+import { TabNavigation } from "@/components/common/header/TabNavigation";
+import { MoreVerticalIcon } from "@/components/common/icons/icons";
+import { colors } from "@/components/common/tokens/colors";
+import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { WithState } from "@/components/gallery/WithState";
 
 const moreIcon = (color: string) => (
   <MoreVerticalIcon

@@ -1,4 +1,4 @@
-import type { GalleryEntry } from "../GalleryEntry";
+import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { basicEntries } from "./basics";
 import { dateEntries } from "./dates";
 import { formEntries } from "./form";

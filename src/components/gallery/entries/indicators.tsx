@@ -1,14 +1,14 @@
 import { lazy } from "react";
 import { View } from "react-native";
-import { Checkbox } from "../../common/indicators/Checkbox";
-import { ColoredLoader } from "../../common/indicators/ColoredLoader";
-import { CountBadge } from "../../common/indicators/CountBadge";
-import { ListSkeleton } from "../../common/indicators/ListSkeleton";
-import { Loader } from "../../common/indicators/Loader";
-import { LoadingBoundary } from "../../common/indicators/LoadingBoundary";
-import { colors } from "../../common/tokens/colors";
-import type { GalleryEntry } from "../GalleryEntry";
-import { WithState } from "../WithState";
+import { Checkbox } from "@/components/common/indicators/Checkbox";
+import { ColoredLoader } from "@/components/common/indicators/ColoredLoader";
+import { CountBadge } from "@/components/common/indicators/CountBadge";
+import { ListSkeleton } from "@/components/common/indicators/ListSkeleton";
+import { Loader } from "@/components/common/indicators/Loader";
+import { LoadingBoundary } from "@/components/common/indicators/LoadingBoundary";
+import { colors } from "@/components/common/tokens/colors";
+import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { WithState } from "@/components/gallery/WithState";
 
 const NeverLoaded = lazy(() => new Promise<never>(() => {}));
 

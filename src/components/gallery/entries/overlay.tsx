@@ -1,13 +1,13 @@
-import { ActionSheet } from "../../common/overlay/ActionSheet";
-import { DeleteConfirmationModal } from "../../common/overlay/DeleteConfirmationModal";
-import { FullScreenModal } from "../../common/overlay/FullScreenModal";
-import { Modal } from "../../common/overlay/Modal";
-import { PopoverMenu } from "../../common/overlay/PopoverMenu";
-import { Text } from "../../common/Text";
-import { TextButton } from "../../common/TextButton";
-import { colors } from "../../common/tokens/colors";
-import type { GalleryEntry } from "../GalleryEntry";
-import { WithState } from "../WithState";
+import { ActionSheet } from "@/components/common/overlay/ActionSheet";
+import { DeleteConfirmationModal } from "@/components/common/overlay/DeleteConfirmationModal";
+import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
+import { Modal } from "@/components/common/overlay/Modal";
+import { PopoverMenu } from "@/components/common/overlay/PopoverMenu";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import { colors } from "@/components/common/tokens/colors";
+import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { WithState } from "@/components/gallery/WithState";
 
 export const overlayEntries: readonly GalleryEntry[] = [
   {

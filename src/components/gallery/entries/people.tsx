@@ -1,7 +1,7 @@
-import { UserAvatar } from "../../common/people/UserAvatar";
-import { UserName } from "../../common/people/UserName";
-import type { GalleryEntry } from "../GalleryEntry";
-import { Tile, Tiles } from "../Tiles";
+import { UserAvatar } from "@/components/common/people/UserAvatar";
+import { UserName } from "@/components/common/people/UserName";
+import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { Tile, Tiles } from "@/components/gallery/Tiles";
 
 export const peopleEntries: readonly GalleryEntry[] = [
   {

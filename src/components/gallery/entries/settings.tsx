@@ -1,15 +1,15 @@
 import { Map as Table } from "immutable";
 import { View } from "react-native";
-import { doNothing } from "../../common/doNothing";
-import { SettingsDivider } from "../../common/settings/SettingsDivider";
-import { SettingsRow } from "../../common/settings/SettingsRow";
-import { SettingsRowRight } from "../../common/settings/SettingsRowRight";
-import { SettingsSectionHeader } from "../../common/settings/SettingsSectionHeader";
-import { SettingsTextInput } from "../../common/settings/SettingsTextInput";
-import { SettingsUserList } from "../../common/settings/SettingsUserList";
-import { colors } from "../../common/tokens/colors";
-import type { GalleryEntry } from "../GalleryEntry";
-import { WithState } from "../WithState";
+import { doNothing } from "@/components/common/doNothing";
+import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
+import { SettingsRow } from "@/components/common/settings/SettingsRow";
+import { SettingsRowRight } from "@/components/common/settings/SettingsRowRight";
+import { SettingsSectionHeader } from "@/components/common/settings/SettingsSectionHeader";
+import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
+import { SettingsUserList } from "@/components/common/settings/SettingsUserList";
+import { colors } from "@/components/common/tokens/colors";
+import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { WithState } from "@/components/gallery/WithState";
 
 const colorSquare = (
   <View

@@ -1,6 +1,6 @@
 import { StyleSheet, TextInput, type TextInputProps } from "react-native";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 /** A field of a modal that has no text beside it. */
 export const ModalInput = (props: TextInputProps & { readonly "aria-label": string }) => (

@@ -1,8 +1,8 @@
 import { StyleSheet, TouchableOpacity, View } from "react-native";
-import { PlusIcon, SearchIcon } from "../../common/icons/icons";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { PlusIcon, SearchIcon } from "@/components/common/icons/icons";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 interface SectionHeaderProps {
   readonly title: string;

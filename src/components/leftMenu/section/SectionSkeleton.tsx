@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { ListSkeleton } from "../../common/indicators/ListSkeleton";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { ListSkeleton } from "@/components/common/indicators/ListSkeleton";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 /** Stands for the rows of a section until they are there. */
 export const SectionSkeleton = () => (

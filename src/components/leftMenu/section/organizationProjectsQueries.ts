@@ -1,11 +1,11 @@
-import { EntityStatus } from "../../../client/entityEnums";
-import type { Query } from "../../../client/formatUrl";
-import { ProjectType } from "../../../models/spaces/projects/Project";
+import { EntityStatus } from "@/client/entityEnums";
+import type { Query } from "@/client/formatUrl";
+import { ProjectType } from "@/models/spaces/projects/Project";
 import {
   OrganizationProjectsParamMetadata,
   ProjectMetadataType,
-} from "../../../models/spaces/projects/projectEnums";
-import { getRequestTypeWithParams } from "../../../store/requests/requestType";
+} from "@/models/spaces/projects/projectEnums";
+import { getRequestTypeWithParams } from "@/store/requests/requestType";
 
 // What the service is asked for, and the request type under which the store keeps track of it.
 

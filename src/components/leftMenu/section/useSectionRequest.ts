@@ -1,7 +1,7 @@
-import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
-import type { RequestType } from "../../../store/requests/requestType";
-import { requestSelectors } from "../../../store/requests/selectors";
-import { useStoreSelector } from "../../common/hooks/useStoreSelector";
+import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import type { RequestType } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
 
 /** The current workspace, and whether a section still waits for what it lists there. */
 export function useSectionRequest(requestType: RequestType) {

@@ -1,17 +1,22 @@
 import { useState } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
-import { Routes } from "../../../client/routes";
-import { NavigationService } from "../../../client/serviceContainer";
-import { currentUserActions } from "../../../models/accounts/currentUser/actions";
-import { filesSelectors } from "../../../models/chat/files/selectors";
-import { organizationPeopleSelectors } from "../../../models/workspaces/organizations/organizationPeopleSelectors";
-import { organizationsSelectors } from "../../../models/workspaces/organizations/selectors";
-import { platformInfo } from "../../../platform/platformInfo";
-import { useSelector, useStore } from "../../../store/views";
-import { AccountIcon, LogOutIcon, SettingsIcon, SupportIcon } from "../../common/icons/icons";
-import { Text } from "../../common/Text";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import {
+  AccountIcon,
+  LogOutIcon,
+  SettingsIcon,
+  SupportIcon,
+} from "@/components/common/icons/icons";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { filesSelectors } from "@/models/chat/files/selectors";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { platformInfo } from "@/platform/platformInfo";
+import { useSelector, useStore } from "@/store/views";
 import { LeftMenuButton } from "./LeftMenuButton";
 import { LogOutConfirmation } from "./LogOutConfirmation";
 

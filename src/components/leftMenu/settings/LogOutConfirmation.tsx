@@ -1,9 +1,9 @@
 import { StyleSheet, View } from "react-native";
-import { Modal } from "../../common/overlay/Modal";
-import { Text } from "../../common/Text";
-import { TextButton } from "../../common/TextButton";
-import { colors } from "../../common/tokens/colors";
-import { metrics } from "../../common/tokens/metrics";
+import { Modal } from "@/components/common/overlay/Modal";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 
 interface LogOutConfirmationProps {
   readonly isVisible: boolean;

@@ -1,9 +1,9 @@
 import type { StyleProp, ViewStyle } from "react-native";
-import { projectsSelectors } from "../../../models/spaces/projects/selectors";
-import { Path } from "../../../platform/svg";
-import { useSelector } from "../../../store/views";
-import { createIcon } from "../../common/icons/createIcon";
-import { colors } from "../../common/tokens/colors";
+import { createIcon } from "@/components/common/icons/createIcon";
+import { colors } from "@/components/common/tokens/colors";
+import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { Path } from "@/platform/svg";
+import { useSelector } from "@/store/views";
 
 interface SpaceIconProps {
   readonly spaceId: string;

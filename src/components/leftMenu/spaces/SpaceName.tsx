@@ -1,8 +1,8 @@
 import type { StyleProp, TextProps, TextStyle } from "react-native";
-import { projectsSelectors } from "../../../models/spaces/projects/selectors";
-import { ellipsizeInTheEnd } from "../../../store/texts";
-import { useSelector } from "../../../store/views";
-import { Text } from "../../common/Text";
+import { Text } from "@/components/common/Text";
+import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { ellipsizeInTheEnd } from "@/store/texts";
+import { useSelector } from "@/store/views";
 
 interface SpaceNameProps {
   readonly spaceId: string;

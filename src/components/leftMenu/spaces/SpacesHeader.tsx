@@ -1,4 +1,4 @@
-import { SectionHeader } from "../section/SectionHeader";
+import { SectionHeader } from "@/components/leftMenu/section/SectionHeader";
 import { BrowseSpacesModal } from "./browse/BrowseSpacesModal";
 import { CreateSpaceModal } from "./create/CreateSpaceModal";
 import {

@@ -1,10 +1,10 @@
 import type { ComponentType } from "react";
-import { Routes } from "../../../client/routes";
-import { NavigationService } from "../../../client/serviceContainer";
-import { organizationPeopleSelectors } from "../../../models/workspaces/organizations/organizationPeopleSelectors";
-import { platformInfo } from "../../../platform/platformInfo";
-import { useSelector } from "../../../store/views";
-import { useOpenedModal } from "../section/useOpenedModal";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { useOpenedModal } from "@/components/leftMenu/section/useOpenedModal";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { platformInfo } from "@/platform/platformInfo";
+import { useSelector } from "@/store/views";
 
 export const CREATE_SPACE_MODAL = "createSpaceModal";
 export const BROWSE_SPACES_MODAL = "browseSpacesModal";

@@ -1,4 +1,4 @@
-import { SectionHeader } from "../section/SectionHeader";
+import { SectionHeader } from "@/components/leftMenu/section/SectionHeader";
 import { CreateConversationModal } from "./create/CreateConversationModal";
 import { InviteUserModal } from "./invite/InviteUserModal";
 import {

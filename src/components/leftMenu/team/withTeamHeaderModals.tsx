@@ -1,7 +1,7 @@
 import type { ComponentType } from "react";
-import { organizationPeopleSelectors } from "../../../models/workspaces/organizations/organizationPeopleSelectors";
-import { useSelector } from "../../../store/views";
-import { useOpenedModal } from "../section/useOpenedModal";
+import { useOpenedModal } from "@/components/leftMenu/section/useOpenedModal";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { useSelector } from "@/store/views";
 
 export const CREATE_CONVERSATION_MODAL = "createConversationModal";
 export const INVITE_USER_MODAL = "inviteUserModal";

@@ -1,7 +1,7 @@
+import type { AnyAction } from "@/store/actions";
 import { idOf, PASSWORD } from "../../../../service/scenarios";
 import { clientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
-import type { AnyAction } from "../../../store/actions";
 import { currentUserActions } from "./actions";
 import { currentUserSelectors } from "./selectors";
 

@@ -1,18 +1,14 @@
-import { CURRENT_ORGANIZATION_KEY } from "../../../client/localStorage";
-import { reportError } from "../../../client/reportError";
-import { localStorage, VendaroClient } from "../../../client/serviceContainer";
-import { onFailedRequest } from "../../../store/alerts/requestAlerts";
-import { cps, put, select, type Workflow } from "../../../store/effects";
-import { fieldsOf, text } from "../../../store/records";
-import { ResponseCode } from "../../../store/requests/requestEnums";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import {
-  createActionResult,
-  resultCodes,
-  successResult,
-} from "../../../store/results/createActionResult";
-import { usersActions } from "../users/actions";
-import { usersSelectors } from "../users/selectors";
+import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
+import { reportError } from "@/client/reportError";
+import { localStorage, VendaroClient } from "@/client/serviceContainer";
+import { usersActions } from "@/models/accounts/users/actions";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { onFailedRequest } from "@/store/alerts/requestAlerts";
+import { cps, put, select, type Workflow } from "@/store/effects";
+import { fieldsOf, text } from "@/store/records";
+import { ResponseCode } from "@/store/requests/requestEnums";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { createActionResult, resultCodes, successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
 import { onSignIn } from "./passwordSignIn";
 import { reportFailure } from "./reportFailure";

@@ -1,6 +1,6 @@
-import { defineFlatActions } from "../../../store/actions";
-import { onSignOutSuccess } from "../../../store/app/actions";
-import type { ActionResult } from "../../../store/results/actionResult";
+import { defineFlatActions } from "@/store/actions";
+import { onSignOutSuccess } from "@/store/app/actions";
+import type { ActionResult } from "@/store/results/actionResult";
 
 const carry = (actionResult: ActionResult) => ({ actionResult });
 

@@ -1,10 +1,10 @@
-import { reportError } from "../../../client/reportError";
-import { VendaroClient } from "../../../client/serviceContainer";
-import { cps, put, type Workflow } from "../../../store/effects";
-import { generateUuid } from "../../../store/ids";
-import { ResponseCode } from "../../../store/requests/requestEnums";
-import { successResult } from "../../../store/results/createActionResult";
-import { notificationsActions } from "../../live/notifications/actions";
+import { reportError } from "@/client/reportError";
+import { VendaroClient } from "@/client/serviceContainer";
+import { notificationsActions } from "@/models/live/notifications/actions";
+import { cps, put, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
+import { ResponseCode } from "@/store/requests/requestEnums";
+import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
 import { reportFailure } from "./reportFailure";
 import { enter, getTimeZoneName, isRefusal, SIGN_IN_CODE, trackSignUp } from "./signInSteps";

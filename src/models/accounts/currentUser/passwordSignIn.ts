@@ -1,8 +1,8 @@
-import { VendaroClient } from "../../../client/serviceContainer";
-import { cps, put, type Workflow } from "../../../store/effects";
-import { generateUuid } from "../../../store/ids";
-import { successResult } from "../../../store/results/createActionResult";
-import { notificationsActions } from "../../live/notifications/actions";
+import { VendaroClient } from "@/client/serviceContainer";
+import { notificationsActions } from "@/models/live/notifications/actions";
+import { cps, put, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
+import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
 import { reportFailure } from "./reportFailure";
 import { enter, getTimeZoneName, SIGN_IN_CODE, trackSignUp } from "./signInSteps";

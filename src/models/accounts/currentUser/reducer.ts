@@ -1,6 +1,6 @@
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import type { ActionResult } from "../../../store/results/actionResult";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import type { ActionResult } from "@/store/results/actionResult";
 import { currentUserActions as actions } from "./actions";
 
 type SignIn = "onSignIn" | "onSignInWithGoogleAccount" | "onSignInWithAppleAccount";
@@ -27,7 +27,7 @@ export interface CurrentUserState extends Results {
   readonly isLoggingIn: boolean | null;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly CurrentUserModel: CurrentUserState;
   }

@@ -1,8 +1,8 @@
-import { reportError } from "../../../client/reportError";
-import type { AnyAction } from "../../../store/actions";
-import { put, type Workflow } from "../../../store/effects";
-import type { ActionResult } from "../../../store/results/actionResult";
-import { createActionResult } from "../../../store/results/createActionResult";
+import { reportError } from "@/client/reportError";
+import type { AnyAction } from "@/store/actions";
+import { put, type Workflow } from "@/store/effects";
+import type { ActionResult } from "@/store/results/actionResult";
+import { createActionResult } from "@/store/results/createActionResult";
 
 /** Reports why an operation has failed, and tells the screen that waits for its end. */
 export function* reportFailure(

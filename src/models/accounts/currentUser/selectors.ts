@@ -1,8 +1,8 @@
-import { DateFormat, TimeFormat } from "../../../i18n/dateFormats";
-import type { ActionResult } from "../../../store/results/actionResult";
-import type { RootState } from "../../../store/rootState";
-import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
-import { usersSelectors } from "../users/selectors";
+import { DateFormat, TimeFormat } from "@/i18n/dateFormats";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import type { ActionResult } from "@/store/results/actionResult";
+import type { RootState } from "@/store/rootState";
 import type { CurrentUserState } from "./reducer";
 
 const selectCurrentUserDomain = (state: RootState): CurrentUserState => state.CurrentUserModel;

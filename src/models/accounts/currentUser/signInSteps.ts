@@ -1,10 +1,10 @@
-import type { CallbackMethod } from "../../../client/Callback";
-import { reportError } from "../../../client/reportError";
-import { localStorage, SignOut, UserTracker } from "../../../client/serviceContainer";
-import { FetchError, ServiceError } from "../../../client/serviceErrors";
-import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
-import { call, cps, select, type Workflow } from "../../../store/effects";
-import { onInit } from "../../loading/appWorkflows";
+import type { CallbackMethod } from "@/client/Callback";
+import { reportError } from "@/client/reportError";
+import { localStorage, SignOut, UserTracker } from "@/client/serviceContainer";
+import { FetchError, ServiceError } from "@/client/serviceErrors";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { onInit } from "@/models/loading/appWorkflows";
+import { call, cps, select, type Workflow } from "@/store/effects";
 import { currentUserSelectors } from "./selectors";
 
 // What signing in and up have in common, whoever vouches for the person.

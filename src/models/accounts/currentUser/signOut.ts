@@ -1,20 +1,15 @@
-import { CURRENT_ORGANIZATION_KEY } from "../../../client/localStorage";
-import { reportError } from "../../../client/reportError";
-import {
-  GoogleApiClient,
-  localStorage,
-  SignOut,
-  VendaroClient,
-} from "../../../client/serviceContainer";
-import { popUpAlertsActions } from "../../../store/alerts/actions";
-import { call, cps, delay, put, race, select, type Workflow } from "../../../store/effects";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import { successResult } from "../../../store/results/createActionResult";
-import { entityActions } from "../../live/feed/actions";
-import { onMutePushNotifications } from "../../live/notifications/pushWorkflows";
-import { organizationsActions } from "../../workspaces/organizations/actions";
-import { usersActions } from "../users/actions";
-import { usersSelectors } from "../users/selectors";
+import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
+import { reportError } from "@/client/reportError";
+import { GoogleApiClient, localStorage, SignOut, VendaroClient } from "@/client/serviceContainer";
+import { usersActions } from "@/models/accounts/users/actions";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { entityActions } from "@/models/live/feed/actions";
+import { onMutePushNotifications } from "@/models/live/notifications/pushWorkflows";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { popUpAlertsActions } from "@/store/alerts/actions";
+import { call, cps, delay, put, race, select, type Workflow } from "@/store/effects";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
 import { reportFailure } from "./reportFailure";
 

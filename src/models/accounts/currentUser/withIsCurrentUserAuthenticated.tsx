@@ -1,5 +1,5 @@
 import type { ComponentType } from "react";
-import { useSelector } from "../../../store/views";
+import { useSelector } from "@/store/views";
 import { currentUserSelectors } from "./selectors";
 
 interface AuthenticationProps {

@@ -1,8 +1,8 @@
+import { promiseOf } from "@/client/Callback";
+import type { AnyAction } from "@/store/actions";
 import { idOf, PASSWORD } from "../../../../service/scenarios";
 import { clientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
-import { promiseOf } from "../../../client/Callback";
-import type { AnyAction } from "../../../store/actions";
 import { currentUserActions } from "./actions";
 import { currentUserSelectors } from "./selectors";
 

@@ -1,4 +1,4 @@
-import { takeEvery, takeLatest, type Workflow } from "../../../store/effects";
+import { takeEvery, takeLatest, type Workflow } from "@/store/effects";
 import {
   onCheckIfEmailExist,
   onEmailChange,

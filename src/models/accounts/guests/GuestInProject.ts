@@ -1,4 +1,4 @@
-import { defineRecord, field, text, type RecordOf } from "../../../store/records";
+import { defineRecord, field, text, type RecordOf } from "@/store/records";
 
 /** A space to which a guest of its workspace was added. */
 export const GuestInProject = defineRecord({

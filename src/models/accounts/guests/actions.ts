@@ -1,6 +1,6 @@
 import type { Map as Table } from "immutable";
-import type { EntityActivity } from "../../../client/FeedActivity";
-import { defineActions } from "../../../store/actions";
+import type { EntityActivity } from "@/client/FeedActivity";
+import { defineActions } from "@/store/actions";
 import { GuestInProject } from "./GuestInProject";
 
 export const guestsActions = defineActions("GuestsModel", {

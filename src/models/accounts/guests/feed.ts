@@ -1,5 +1,5 @@
-import { EntityType } from "../../../client/entityEnums";
-import type { FeedRows } from "../../live/feed/FeedRows";
+import { EntityType } from "@/client/entityEnums";
+import type { FeedRows } from "@/models/live/feed/FeedRows";
 import { guestsActions } from "./actions";
 
 export const guestsFeed = {

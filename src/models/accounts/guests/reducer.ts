@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { putEntries, putEntry } from "../../../store/tables";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { putEntries, putEntry } from "@/store/tables";
 import { guestsActions } from "./actions";
 import type { GuestInProject } from "./GuestInProject";
 
@@ -10,7 +10,7 @@ export interface GuestsState {
   readonly guestInProjectData: Table<string, GuestInProject>;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly GuestsModel: GuestsState;
   }

@@ -1,5 +1,5 @@
-import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector } from "../../../store/selectors";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector } from "@/store/selectors";
 import type { GuestsState } from "./reducer";
 
 const selectGuestInProjectData = (state: RootState) => state.GuestsModel.guestInProjectData;

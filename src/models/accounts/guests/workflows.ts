@@ -1,9 +1,9 @@
-import { VendaroClient } from "../../../client/serviceContainer";
-import { cps, put, select, takeEvery, type Workflow } from "../../../store/effects";
-import { getMapOfRecords } from "../../../store/lists";
-import { entity, listOf } from "../../../store/records";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+import { VendaroClient } from "@/client/serviceContainer";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { cps, put, select, takeEvery, type Workflow } from "@/store/effects";
+import { getMapOfRecords } from "@/store/lists";
+import { entity, listOf } from "@/store/records";
+import { trackRequest } from "@/store/requests/trackRequest";
 import { guestsActions } from "./actions";
 import { GuestInProject } from "./GuestInProject";
 

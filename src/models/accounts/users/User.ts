@@ -1,5 +1,5 @@
-import { EntityStatus } from "../../../client/entityEnums";
-import { DateFormat, TimeFormat } from "../../../i18n/dateFormats";
+import { EntityStatus } from "@/client/entityEnums";
+import { DateFormat, TimeFormat } from "@/i18n/dateFormats";
 import {
   defineRecord,
   field,
@@ -9,7 +9,7 @@ import {
   oneOf,
   text,
   type RecordOf,
-} from "../../../store/records";
+} from "@/store/records";
 
 /** How far somebody got with making an account. */
 export const RegistrationStatus = {

@@ -1,10 +1,10 @@
 import { OrderedMap, Map as Table } from "immutable";
-import type { EntityActivity } from "../../../client/FeedActivity";
-import { defineActions } from "../../../store/actions";
-import type { Ids } from "../../../store/lists";
-import { entity, fieldsOf, flag, listOf } from "../../../store/records";
-import type { ActionResult } from "../../../store/results/actionResult";
-import type { PickedFile } from "../../chat/files/File";
+import type { EntityActivity } from "@/client/FeedActivity";
+import type { PickedFile } from "@/models/chat/files/File";
+import { defineActions } from "@/store/actions";
+import type { Ids } from "@/store/lists";
+import { entity, fieldsOf, flag, listOf } from "@/store/records";
+import type { ActionResult } from "@/store/results/actionResult";
 import { User } from "./User";
 
 /** The people of an answer, in its order. */

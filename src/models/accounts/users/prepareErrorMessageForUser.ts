@@ -1,6 +1,6 @@
-import type { ErrorBody } from "../../../client/serviceErrors";
-import { i18n } from "../../../i18n/i18nSetup";
-import type { Values } from "../../../i18n/translate";
+import type { ErrorBody } from "@/client/serviceErrors";
+import { i18n } from "@/i18n/i18nSetup";
+import type { Values } from "@/i18n/translate";
 
 interface Refusal extends ErrorBody {
   /** What fills the placeholders of the message. */

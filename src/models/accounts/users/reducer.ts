@@ -1,11 +1,11 @@
 import { OrderedMap, Map as Table } from "immutable";
-import { EntityStatus } from "../../../client/entityEnums";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { removeIdFromList, updateListWithNewItem, type Ids } from "../../../store/lists";
-import { putEntries, putEntry, updateEntry } from "../../../store/tables";
-import { organizationsActions } from "../../workspaces/organizations/actions";
+import { EntityStatus } from "@/client/entityEnums";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
+import { putEntries, putEntry, updateEntry } from "@/store/tables";
 import { userAppsActions, usersActions } from "./actions";
 import type { User } from "./User";
 
@@ -21,7 +21,7 @@ export interface UsersState {
   readonly userOrganizationIds: Table<string, Ids>;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly UsersModel: UsersState;
   }

@@ -1,9 +1,9 @@
 import { Map as Table } from "immutable";
-import { EntityStatus } from "../../../client/entityEnums";
-import { DateFormat, TimeFormat } from "../../../i18n/dateFormats";
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import { createValueEqualSelector } from "../../../store/selectors";
+import { EntityStatus } from "@/client/entityEnums";
+import { DateFormat, TimeFormat } from "@/i18n/dateFormats";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createValueEqualSelector } from "@/store/selectors";
 import type { UsersState } from "./reducer";
 import { ensureHttpsUrl, RegistrationStatus, type User } from "./User";
 import { getInitials } from "./userInitials";

@@ -1,6 +1,6 @@
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { stateAfter } from "../../../../test/state";
-import { projectsActions } from "../../spaces/projects/actions";
-import { organizationsActions } from "../../workspaces/organizations/actions";
 import { usersActions } from "./actions";
 import { userListSelectors } from "./userListSelectors";
 

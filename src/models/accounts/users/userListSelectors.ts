@@ -1,15 +1,11 @@
-import { EntityStatus } from "../../../client/entityEnums";
-import type { Ids } from "../../../store/lists";
-import {
-  createKeyedSelector,
-  createSelector,
-  createValueEqualSelector,
-} from "../../../store/selectors";
-import { compareTexts } from "../../../store/texts";
-import { projectsDomainSelectors } from "../../spaces/projects/domainSelectors";
-import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
-import { OrganizationPeopleRole } from "../../workspaces/organizations/organizationEnums";
-import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { EntityStatus } from "@/client/entityEnums";
+import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
+import { OrganizationPeopleRole } from "@/models/workspaces/organizations/organizationEnums";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import type { Ids } from "@/store/lists";
+import { createKeyedSelector, createSelector, createValueEqualSelector } from "@/store/selectors";
+import { compareTexts } from "@/store/texts";
 import { usersSelectors } from "./selectors";
 import type { User } from "./User";
 import { getInitials } from "./userInitials";

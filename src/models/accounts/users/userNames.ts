@@ -1,6 +1,6 @@
 import type { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import { compareTexts } from "../../../store/texts";
+import type { Ids } from "@/store/lists";
+import { compareTexts } from "@/store/texts";
 import type { User } from "./User";
 
 /** A name as the service has it, which may have none. */

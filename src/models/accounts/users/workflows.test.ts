@@ -1,7 +1,7 @@
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { idOf, PASSWORD } from "../../../../service/scenarios";
 import { clientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
-import { currentUserActions } from "../currentUser/actions";
 import { usersActions } from "./actions";
 
 const client = clientForFile();

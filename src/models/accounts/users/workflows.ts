@@ -1,9 +1,11 @@
-import { reportError } from "../../../client/reportError";
-import { VendaroClient } from "../../../client/serviceContainer";
-import { FetchError, ServerError, ServiceError } from "../../../client/serviceErrors";
-import { i18n } from "../../../i18n/i18nSetup";
-import { sha256 } from "../../../platform/sha256";
-import { alertOf, popUpAlertsActions } from "../../../store/alerts/actions";
+import { reportError } from "@/client/reportError";
+import { VendaroClient } from "@/client/serviceContainer";
+import { FetchError, ServerError, ServiceError } from "@/client/serviceErrors";
+import { i18n } from "@/i18n/i18nSetup";
+import { getThumbnailUrl } from "@/models/chat/files/imageUtils";
+import { uploadFile } from "@/models/chat/files/uploadFile";
+import { sha256 } from "@/platform/sha256";
+import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
 import {
   call,
   cps,
@@ -13,13 +15,11 @@ import {
   takeEvery,
   takeLatest,
   type Workflow,
-} from "../../../store/effects";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import { HumanMessageKind } from "../../../store/results/actionResult";
-import { createActionResult, successResult } from "../../../store/results/createActionResult";
-import { defaultDebounceTime } from "../../../store/time";
-import { getThumbnailUrl } from "../../chat/files/imageUtils";
-import { uploadFile } from "../../chat/files/uploadFile";
+} from "@/store/effects";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { HumanMessageKind } from "@/store/results/actionResult";
+import { createActionResult, successResult } from "@/store/results/createActionResult";
+import { defaultDebounceTime } from "@/store/time";
 import { usersActions } from "./actions";
 import { prepareErrorMessageForUser } from "./prepareErrorMessageForUser";
 import { usersSelectors } from "./selectors";

@@ -1,4 +1,4 @@
-import { defineRecord, field, flag, number, text, type RecordOf } from "../../../store/records";
+import { defineRecord, field, flag, number, text, type RecordOf } from "@/store/records";
 
 /** A list of cards, as the service tells it. The state keeps each field in a table of its own. */
 export const TaskList = defineRecord({

@@ -1,6 +1,6 @@
 import type { Map as Table } from "immutable";
-import { defineActions } from "../../../store/actions";
-import type { Ids } from "../../../store/lists";
+import { defineActions } from "@/store/actions";
+import type { Ids } from "@/store/lists";
 import { TaskList } from "./TaskList";
 
 /** A list to create, and where. */

@@ -1,16 +1,12 @@
 import type { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import {
-  createKeyedSelector,
-  createSelector,
-  createValueEqualSelector,
-} from "../../../store/selectors";
-import { selectCurrentUserAccessibleProjectIds } from "../../spaces/projects/accessibleProjects";
+import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/projects/accessibleProjects";
 import {
   filterImmutableObjectByKeys,
   filterImmutableObjectByValues,
-} from "../../spaces/projects/tables";
+} from "@/models/spaces/projects/tables";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector, createSelector, createValueEqualSelector } from "@/store/selectors";
 import type { ListsState } from "./reducer";
 
 export interface ListProps {

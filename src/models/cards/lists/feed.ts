@@ -1,6 +1,6 @@
-import { EntityType } from "../../../client/entityEnums";
-import { fieldsOf, text } from "../../../store/records";
-import type { FeedRows } from "../../live/feed/FeedRows";
+import { EntityType } from "@/client/entityEnums";
+import type { FeedRows } from "@/models/live/feed/FeedRows";
+import { fieldsOf, text } from "@/store/records";
 import { listsActions } from "./actions";
 
 const userIdOf = (follower: unknown) => text(fieldsOf(follower).userId) ?? "";

@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
-import { mergeDeepSkipUndefined } from "../../../store/merge";
-import { putEntries } from "../../../store/tables";
+import { mergeDeepSkipUndefined } from "@/store/merge";
+import { putEntries } from "@/store/tables";
 
 /**
  * The places of things that people arrange: the cards of lists, or the lists of spaces. Whatever has an

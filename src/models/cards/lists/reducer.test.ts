@@ -1,10 +1,10 @@
 import { Map as Table } from "immutable";
-import { EntityType, OperationType } from "../../../client/entityEnums";
-import type { AnyAction } from "../../../store/actions";
-import { viewDataActions } from "../../loading/actions";
-import { normalizeTasksDataFromAPI } from "../../loading/parseViewData";
-import { notificationsActions } from "../../live/notifications/actions";
-import { tasksActions } from "../tasks/actions";
+import { EntityType, OperationType } from "@/client/entityEnums";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { notificationsActions } from "@/models/live/notifications/actions";
+import { viewDataActions } from "@/models/loading/actions";
+import { normalizeTasksDataFromAPI } from "@/models/loading/parseViewData";
+import type { AnyAction } from "@/store/actions";
 import { listsActions } from "./actions";
 import { listsReducer } from "./reducer";
 

@@ -1,15 +1,15 @@
 import { Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { removeIdFromList, updateListWithNewItem, type Ids } from "../../../store/lists";
-import { putEntries, putEntry, updateEntry } from "../../../store/tables";
-import { notificationsActions } from "../../live/notifications/actions";
-import type { NotificationExternalData } from "../../live/notifications/Notification";
-import { viewDataActions } from "../../loading/actions";
-import type { ProjectListsData, TasksData } from "../../loading/viewData";
-import { projectsActions } from "../../spaces/projects/actions";
-import { tasksActions } from "../tasks/actions";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { notificationsActions } from "@/models/live/notifications/actions";
+import type { NotificationExternalData } from "@/models/live/notifications/Notification";
+import { viewDataActions } from "@/models/loading/actions";
+import type { ProjectListsData, TasksData } from "@/models/loading/viewData";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
+import { putEntries, putEntry, updateEntry } from "@/store/tables";
 import { listsActions, type ListFields } from "./actions";
 import { isPlaced, mergePlaces, place, placeAll, type Places } from "./places";
 
@@ -33,7 +33,7 @@ export interface ListsState {
   readonly listIdByTaskIdChangedAt: Table<string, number>;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly ListsModel: ListsState;
   }

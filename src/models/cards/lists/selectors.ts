@@ -1,7 +1,7 @@
 import type { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector } from "../../../store/selectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector } from "@/store/selectors";
 import { listsDomainSelectors, type ListProps } from "./domainSelectors";
 
 const idsInOrder = (orders: Table<string, number> | undefined): Ids =>

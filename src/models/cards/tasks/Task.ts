@@ -9,7 +9,7 @@ import {
   text,
   type Reader,
   type RecordOf,
-} from "../../../store/records";
+} from "@/store/records";
 import { TaskStatus } from "./taskEnums";
 
 /** Milliseconds; the changes of a card may also tell a time as text. */

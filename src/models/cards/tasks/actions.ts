@@ -1,11 +1,11 @@
 import type { Map as Table } from "immutable";
-import type { EntityActivity } from "../../../client/FeedActivity";
-import { defineActions } from "../../../store/actions";
-import type { Ids } from "../../../store/lists";
-import { defineRecord, field, listOf, text } from "../../../store/records";
-import type { ActionResult } from "../../../store/results/actionResult";
-import { defaultDebounceTime } from "../../../store/time";
-import type { PickedFile } from "../../chat/files/File";
+import type { EntityActivity } from "@/client/FeedActivity";
+import type { PickedFile } from "@/models/chat/files/File";
+import { defineActions } from "@/store/actions";
+import type { Ids } from "@/store/lists";
+import { defineRecord, field, listOf, text } from "@/store/records";
+import type { ActionResult } from "@/store/results/actionResult";
+import { defaultDebounceTime } from "@/store/time";
 import { getTaskDataFromChangedProps, getTaskRecordFromRestResponse, type Task } from "./Task";
 import type { CopyCardOptions, TaskCreateSource, TaskPeopleRole, TaskStatus } from "./taskEnums";
 

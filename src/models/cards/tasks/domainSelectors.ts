@@ -1,14 +1,10 @@
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import {
-  createKeyedSelector,
-  createSelector,
-  createValueEqualSelector,
-} from "../../../store/selectors";
-import { groupEntries } from "../../../store/tables";
-import { projectsDomainSelectors } from "../../spaces/projects/domainSelectors";
-import { filterImmutableObjectByKeys } from "../../spaces/projects/tables";
-import { listsDomainSelectors } from "../lists/domainSelectors";
+import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
+import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
+import { filterImmutableObjectByKeys } from "@/models/spaces/projects/tables";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector, createSelector, createValueEqualSelector } from "@/store/selectors";
+import { groupEntries } from "@/store/tables";
 import type { TasksState } from "./state";
 import type { Task } from "./Task";
 import { TaskPeopleRole } from "./taskEnums";

@@ -1,9 +1,9 @@
-import { EntityType, OperationType } from "../../../client/entityEnums";
-import type { AnyAction } from "../../../store/actions";
-import { successResult } from "../../../store/results/createActionResult";
-import { viewDataActions } from "../../loading/actions";
-import { parseProjectViewData } from "../../loading/parseViewData";
-import { notificationsActions } from "../../live/notifications/actions";
+import { EntityType, OperationType } from "@/client/entityEnums";
+import { notificationsActions } from "@/models/live/notifications/actions";
+import { viewDataActions } from "@/models/loading/actions";
+import { parseProjectViewData } from "@/models/loading/parseViewData";
+import type { AnyAction } from "@/store/actions";
+import { successResult } from "@/store/results/createActionResult";
 import { tasksActions } from "./actions";
 import { tasksReducer } from "./reducer";
 

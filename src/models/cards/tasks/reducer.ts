@@ -1,17 +1,12 @@
 import { Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import {
-  mergeLists,
-  removeIdFromList,
-  updateListWithNewItem,
-  type Ids,
-} from "../../../store/lists";
-import { changeRecord, putEntries, putEntry, updateEntry } from "../../../store/tables";
-import { notificationsActions } from "../../live/notifications/actions";
-import { viewDataActions } from "../../loading/actions";
-import { projectsActions } from "../../spaces/projects/actions";
+import { notificationsActions } from "@/models/live/notifications/actions";
+import { viewDataActions } from "@/models/loading/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { mergeLists, removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
+import { changeRecord, putEntries, putEntry, updateEntry } from "@/store/tables";
 import { tasksActions } from "./actions";
 import { initialTasksState, storeCard, storeCards, type TasksState } from "./state";
 import type { Task } from "./Task";

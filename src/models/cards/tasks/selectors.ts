@@ -1,5 +1,5 @@
-import type { RootState } from "../../../store/rootState";
-import { projectSelectors } from "../../spaces/projects/projectSelectors";
+import { projectSelectors } from "@/models/spaces/projects/projectSelectors";
+import type { RootState } from "@/store/rootState";
 import { tasksDomainSelectors, type TaskProps } from "./domainSelectors";
 
 const selectProjectIdByTaskId = (state: RootState, { taskId }: TaskProps) =>

@@ -1,8 +1,8 @@
 import { Map as Table } from "immutable";
-import { change } from "../../../store/change";
-import type { Ids } from "../../../store/lists";
-import { mergeRecord, mergeRecords, putEntries, putEntry } from "../../../store/tables";
-import type { LatestVisitedTasksData, ProjectViewData, TasksData } from "../../loading/viewData";
+import type { LatestVisitedTasksData, ProjectViewData, TasksData } from "@/models/loading/viewData";
+import { change } from "@/store/change";
+import type { Ids } from "@/store/lists";
+import { mergeRecord, mergeRecords, putEntries, putEntry } from "@/store/tables";
 import type { Roles } from "./actions";
 import { Task } from "./Task";
 
@@ -31,7 +31,7 @@ export interface TasksState {
   readonly isWaitingToUpdateProgress: boolean;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly TasksModel: TasksState;
   }

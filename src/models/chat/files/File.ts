@@ -1,4 +1,4 @@
-import { defineRecord, field, isObject, number, text, type RecordOf } from "../../../store/records";
+import { defineRecord, field, isObject, number, text, type RecordOf } from "@/store/records";
 
 export const File = defineRecord({
   id: field(text, ""),

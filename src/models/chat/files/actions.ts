@@ -1,7 +1,7 @@
-import { defineActions, type AnyAction } from "../../../store/actions";
-import { getMapOfRecords } from "../../../store/lists";
-import { entity, listOf } from "../../../store/records";
-import type { ActionResult } from "../../../store/results/actionResult";
+import { defineActions, type AnyAction } from "@/store/actions";
+import { getMapOfRecords } from "@/store/lists";
+import { entity, listOf } from "@/store/records";
+import type { ActionResult } from "@/store/results/actionResult";
 import { getFileRecordFromRestResponse, type File, type PickedFile } from "./File";
 import type { ImageGalleryType } from "./imageEnums";
 

@@ -1,6 +1,6 @@
-import { EntityStatus, EntityType } from "../../../client/entityEnums";
-import { isObject } from "../../../store/records";
-import type { FeedRows } from "../../live/feed/FeedRows";
+import { EntityStatus, EntityType } from "@/client/entityEnums";
+import type { FeedRows } from "@/models/live/feed/FeedRows";
+import { isObject } from "@/store/records";
 import { filesActions } from "./actions";
 
 export const filesFeed = {

@@ -1,4 +1,4 @@
-import type { AnyAction } from "../../../store/actions";
+import type { AnyAction } from "@/store/actions";
 import { filesActions } from "./actions";
 import { filesFeed } from "./feed";
 import { File } from "./File";

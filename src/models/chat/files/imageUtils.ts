@@ -1,4 +1,4 @@
-import { Config } from "../../../client/serviceContainer";
+import { Config } from "@/client/serviceContainer";
 import { CropRule, ImageSize } from "./imageEnums";
 
 export const getImageDimensions = (width: number, height = width) => `${width}x${height}`;

@@ -1,8 +1,8 @@
 import { Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { mergeDeepSkipUndefined } from "../../../store/merge";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { mergeDeepSkipUndefined } from "@/store/merge";
 import { filesActions } from "./actions";
 import type { File } from "./File";
 import type { ImageGalleryType } from "./imageEnums";
@@ -24,7 +24,7 @@ export interface FilesState {
   readonly fileUploadProgress: number;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly FilesModel: FilesState;
   }

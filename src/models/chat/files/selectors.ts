@@ -1,5 +1,5 @@
-import type { RootState } from "../../../store/rootState";
-import { createSelector } from "../../../store/selectors";
+import type { RootState } from "@/store/rootState";
+import { createSelector } from "@/store/selectors";
 import type { File } from "./File";
 import type { FilesState } from "./reducer";
 

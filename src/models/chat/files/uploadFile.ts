@@ -1,6 +1,6 @@
-import { FileUpload } from "../../../client/serviceContainer";
-import { select, takeFrom, type Workflow } from "../../../store/effects";
-import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+import { FileUpload } from "@/client/serviceContainer";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { select, takeFrom, type Workflow } from "@/store/effects";
 import type { PickedFile } from "./File";
 
 interface UploadOptions {

@@ -1,8 +1,8 @@
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { onSignOutSuccess } from "@/store/app/actions";
 import { idOf } from "../../../../service/scenarios";
 import { clientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
-import { onSignOutSuccess } from "../../../store/app/actions";
-import { organizationsActions } from "../../workspaces/organizations/actions";
 import { filesActions } from "./actions";
 import { filesSelectors } from "./selectors";
 

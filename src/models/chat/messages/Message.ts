@@ -1,5 +1,5 @@
-import { EntityType } from "../../../client/entityEnums";
-import type { EntityActivity } from "../../../client/FeedActivity";
+import { EntityType } from "@/client/entityEnums";
+import type { EntityActivity } from "@/client/FeedActivity";
 import {
   defineRecord,
   field,
@@ -11,7 +11,7 @@ import {
   text,
   type Reader,
   type RecordOf,
-} from "../../../store/records";
+} from "@/store/records";
 
 /** A document of the web client's editor. */
 export interface RichText {

@@ -1,4 +1,4 @@
-import { defineRecord, field, text, type RecordOf } from "../../../store/records";
+import { defineRecord, field, text, type RecordOf } from "@/store/records";
 
 /** An emoji with which somebody answered a message. */
 export const Reaction = defineRecord({

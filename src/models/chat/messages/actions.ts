@@ -1,12 +1,12 @@
 import { Map as Table } from "immutable";
-import type { EntityType } from "../../../client/entityEnums";
-import { defineFlatActions } from "../../../store/actions";
-import { makeObjectReadId } from "../../../store/keys";
-import { getMapOfRecords, type Ids } from "../../../store/lists";
-import { defineRecord, entity, field, listOf, text } from "../../../store/records";
-import type { ActionResult } from "../../../store/results/actionResult";
-import { groupEntries } from "../../../store/tables";
-import type { PickedFile } from "../files/File";
+import type { EntityType } from "@/client/entityEnums";
+import type { PickedFile } from "@/models/chat/files/File";
+import { defineFlatActions } from "@/store/actions";
+import { makeObjectReadId } from "@/store/keys";
+import { getMapOfRecords, type Ids } from "@/store/lists";
+import { defineRecord, entity, field, listOf, text } from "@/store/records";
+import type { ActionResult } from "@/store/results/actionResult";
+import { groupEntries } from "@/store/tables";
 import {
   changedMessage,
   changedReaction,

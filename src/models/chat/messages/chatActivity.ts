@@ -1,7 +1,7 @@
-import { EntityType } from "../../../client/entityEnums";
-import type { EntityActivity } from "../../../client/FeedActivity";
-import { makeObjectKeyPressId, makeObjectReadId } from "../../../store/keys";
-import { defineRecord, field, number, oneOf, text } from "../../../store/records";
+import { EntityType } from "@/client/entityEnums";
+import type { EntityActivity } from "@/client/FeedActivity";
+import { makeObjectKeyPressId, makeObjectReadId } from "@/store/keys";
+import { defineRecord, field, number, oneOf, text } from "@/store/records";
 import {
   getMessageCreationTimeFromRestApiResponse,
   getMessageRecordFromRestApiResponse,

@@ -1,7 +1,7 @@
-import { EntityType } from "../../../client/entityEnums";
-import type { EntityActivity } from "../../../client/FeedActivity";
-import { defineRecord, field, listOf, text } from "../../../store/records";
-import type { FeedRows } from "../../live/feed/FeedRows";
+import { EntityType } from "@/client/entityEnums";
+import type { EntityActivity } from "@/client/FeedActivity";
+import type { FeedRows } from "@/models/live/feed/FeedRows";
+import { defineRecord, field, listOf, text } from "@/store/records";
 import { messagesActions } from "./actions";
 
 const Attachments = defineRecord({

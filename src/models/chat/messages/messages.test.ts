@@ -1,8 +1,8 @@
 import { Map as Table } from "immutable";
-import type { EntityActivity } from "../../../client/FeedActivity";
-import type { AnyAction } from "../../../store/actions";
-import { appActions } from "../../../store/app/actions";
-import { createActionResult } from "../../../store/results/createActionResult";
+import type { EntityActivity } from "@/client/FeedActivity";
+import type { AnyAction } from "@/store/actions";
+import { appActions } from "@/store/app/actions";
+import { createActionResult } from "@/store/results/createActionResult";
 import { messagesActions } from "./actions";
 import { messagesFeed } from "./feed";
 import { Message } from "./Message";

@@ -1,15 +1,10 @@
 import { Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { makeObjectReadId } from "../../../store/keys";
-import {
-  mergeObjectLists,
-  removeIdFromList,
-  updateListWithNewItem,
-  type Ids,
-} from "../../../store/lists";
-import { changeRecord, putEntries, putEntry, updateEntry } from "../../../store/tables";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { makeObjectReadId } from "@/store/keys";
+import { mergeObjectLists, removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
+import { changeRecord, putEntries, putEntry, updateEntry } from "@/store/tables";
 import { messagesActions, type NewMessage, type TopVisibleItem } from "./actions";
 import { Message } from "./Message";
 import type { Reaction } from "./Reaction";
@@ -35,7 +30,7 @@ export interface MessagesState {
   readonly respondedMessageId: string | null;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly MessagesModel: MessagesState;
   }

@@ -1,6 +1,6 @@
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector } from "../../../store/selectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector } from "@/store/selectors";
 import type { MessagesState } from "./reducer";
 
 const messagesDomain = (state: RootState): MessagesState => state.MessagesModel;

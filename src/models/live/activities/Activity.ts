@@ -7,7 +7,7 @@ import {
   oneOf,
   text,
   type RecordOf,
-} from "../../../store/records";
+} from "@/store/records";
 
 /** What was done. */
 export const BasicActivityType = {

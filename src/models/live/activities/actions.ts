@@ -1,8 +1,8 @@
 import { Map as Table } from "immutable";
-import { defineActions } from "../../../store/actions";
-import { getMapOfRecords } from "../../../store/lists";
-import { entity, isObject, listOf, tableOf, text } from "../../../store/records";
-import { groupEntries } from "../../../store/tables";
+import { defineActions } from "@/store/actions";
+import { getMapOfRecords } from "@/store/lists";
+import { entity, isObject, listOf, tableOf, text } from "@/store/records";
+import { groupEntries } from "@/store/tables";
 import { ActivityChangedProp, getActivityRecordFromRestResponse } from "./Activity";
 
 const readChangedProps = (changedProps: unknown): readonly ActivityChangedProp[] =>

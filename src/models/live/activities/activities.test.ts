@@ -1,5 +1,5 @@
-import type { AnyAction } from "../../../store/actions";
-import type { RootState } from "../../../store/rootState";
+import type { AnyAction } from "@/store/actions";
+import type { RootState } from "@/store/rootState";
 import { activitiesActions } from "./actions";
 import { activitiesReducer } from "./reducer";
 import { activitiesSelectors } from "./selectors";

@@ -1,5 +1,5 @@
-import { EntityType } from "../../../client/entityEnums";
-import type { FeedRows } from "../feed/FeedRows";
+import { EntityType } from "@/client/entityEnums";
+import type { FeedRows } from "@/models/live/feed/FeedRows";
 import { activitiesActions } from "./actions";
 
 export const activitiesFeed = {

@@ -1,10 +1,10 @@
 import { Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { mergeObjectLists, type Ids } from "../../../store/lists";
-import { putEntries, putEntry, updateEntry } from "../../../store/tables";
-import { valueEquals } from "../../../store/valueEquals";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { mergeObjectLists, type Ids } from "@/store/lists";
+import { putEntries, putEntry, updateEntry } from "@/store/tables";
+import { valueEquals } from "@/store/valueEquals";
 import { activitiesActions } from "./actions";
 import type { Activity, ActivityChangedProp } from "./Activity";
 
@@ -16,7 +16,7 @@ export interface ActivitiesState {
   readonly objectActivities: Table<string, Ids>;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly ActivitiesModel: ActivitiesState;
   }

@@ -1,7 +1,7 @@
 import { OrderedMap } from "immutable";
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector, createSelector } from "../../../store/selectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector, createSelector } from "@/store/selectors";
 import {
   getActivityType,
   isActivityVisible,

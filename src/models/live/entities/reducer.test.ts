@@ -1,5 +1,5 @@
-import type { EntityActivity } from "../../../client/FeedActivity";
-import { tasksActions } from "../../cards/tasks/actions";
+import type { EntityActivity } from "@/client/FeedActivity";
+import { tasksActions } from "@/models/cards/tasks/actions";
 import { entityReducer } from "./reducer";
 
 test("what is known already changes nothing: every card that changes passes here", () => {

@@ -1,17 +1,17 @@
 import { Map as Table } from "immutable";
-import { EntityType } from "../../../client/entityEnums";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { usersActions } from "../../accounts/users/actions";
-import { listsActions } from "../../cards/lists/actions";
-import { tasksActions } from "../../cards/tasks/actions";
-import { viewDataActions } from "../../loading/actions";
-import { projectsActions } from "../../spaces/projects/actions";
-import { notificationsActions } from "../notifications/actions";
+import { EntityType } from "@/client/entityEnums";
+import { usersActions } from "@/models/accounts/users/actions";
+import { listsActions } from "@/models/cards/lists/actions";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { notificationsActions } from "@/models/live/notifications/actions";
 import {
   getNotificationEntityTypes,
   type NotificationExternalData,
-} from "../notifications/Notification";
+} from "@/models/live/notifications/Notification";
+import { viewDataActions } from "@/models/loading/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
 
 type EntityTypes = Table<string, EntityType>;
 
@@ -20,7 +20,7 @@ export interface EntityState {
   readonly entityTypes: EntityTypes;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly EntityModel: EntityState;
   }

@@ -1,14 +1,14 @@
 import { Map as Table } from "immutable";
-import type { EntityType } from "../../../client/entityEnums";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { createReducer } from "../../../store/createReducer";
+import type { EntityType } from "@/client/entityEnums";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { createReducer } from "@/store/createReducer";
 import { entityHistoryActions, type EntityHistory } from "./actions";
 
 export interface EntityHistoryState {
   readonly entityHistory: Table<EntityType, Table<string, EntityHistory>>;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly EntityHistoryModel: EntityHistoryState;
   }

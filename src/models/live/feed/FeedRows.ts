@@ -1,6 +1,6 @@
-import type { EntityType, OperationType } from "../../../client/entityEnums";
-import type { EntityActivity } from "../../../client/FeedActivity";
-import type { AnyAction } from "../../../store/actions";
+import type { EntityType, OperationType } from "@/client/entityEnums";
+import type { EntityActivity } from "@/client/FeedActivity";
+import type { AnyAction } from "@/store/actions";
 
 type Cell = (activity: EntityActivity) => AnyAction;
 

@@ -1,4 +1,4 @@
-import { defineActions } from "../../../store/actions";
+import { defineActions } from "@/store/actions";
 
 export const entityActions = defineActions("EntityModel", {
   onInitActivityFeed: () => undefined,

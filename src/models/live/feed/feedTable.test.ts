@@ -1,6 +1,6 @@
-import { EntityType, OperationType } from "../../../client/entityEnums";
-import { domainReducers } from "../../../rootReducer";
-import { createStore } from "../../../store/createStore";
+import { EntityType, OperationType } from "@/client/entityEnums";
+import { domainReducers } from "@/rootReducer";
+import { createStore } from "@/store/createStore";
 import { getActionFromActivity } from "./feedTable";
 
 /** Keys and lists with an id that is none: selectors look there for whatever is not chosen yet. */

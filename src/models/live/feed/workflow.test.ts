@@ -1,7 +1,7 @@
+import { projectsSelectors } from "@/models/spaces/projects/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
-import { projectsSelectors } from "../../spaces/projects/selectors";
 
 const client = clientForFile();
 beforeAll(() => client.signIn("anna"));

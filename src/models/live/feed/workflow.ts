@@ -1,24 +1,15 @@
 import { buffers, eventChannel } from "redux-saga";
-import type { FeedMessage, FeedSubscription } from "../../../client/ActivityFeed";
-import { ActivityType } from "../../../client/entityEnums";
-import { reportError } from "../../../client/reportError";
-import { ActivityFeed, ReconnectHandler } from "../../../client/serviceContainer";
-import type { AnyAction } from "../../../store/actions";
-import { batchActions } from "../../../store/batchActions";
-import {
-  cps,
-  delay,
-  fork,
-  put,
-  take,
-  takeFrom,
-  takeLatest,
-  type Workflow,
-} from "../../../store/effects";
-import { checklistsActions } from "../../views/checklists/actions";
-import { messagesActions } from "../../chat/messages/actions";
-import { projectsActions } from "../../spaces/projects/actions";
-import { organizationsActions } from "../../workspaces/organizations/actions";
+import type { FeedMessage, FeedSubscription } from "@/client/ActivityFeed";
+import { ActivityType } from "@/client/entityEnums";
+import { reportError } from "@/client/reportError";
+import { ActivityFeed, ReconnectHandler } from "@/client/serviceContainer";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { checklistsActions } from "@/models/views/checklists/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import type { AnyAction } from "@/store/actions";
+import { batchActions } from "@/store/batchActions";
+import { cps, delay, fork, put, take, takeFrom, takeLatest, type Workflow } from "@/store/effects";
 import { entityActions } from "./actions";
 import { getActionFromActivity } from "./feedTable";
 

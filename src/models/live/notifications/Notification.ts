@@ -1,5 +1,6 @@
 import { Map as Table } from "immutable";
-import { EntityType } from "../../../client/entityEnums";
+import { EntityType } from "@/client/entityEnums";
+import { ProjectType } from "@/models/spaces/projects/Project";
 import {
   anything,
   defineRecord,
@@ -12,8 +13,7 @@ import {
   oneOf,
   text,
   type RecordOf,
-} from "../../../store/records";
-import { ProjectType } from "../../spaces/projects/Project";
+} from "@/store/records";
 import { NotificationMethod, NotificationType } from "./notificationEnums";
 
 export const Notification = defineRecord({

@@ -1,8 +1,8 @@
 import type { Map as Table } from "immutable";
-import { defineActions } from "../../../store/actions";
-import { getMapOfRecords, type Ids } from "../../../store/lists";
-import { defineRecord, entity, field, listOf, oneOf, text } from "../../../store/records";
-import type { ActionResult } from "../../../store/results/actionResult";
+import { defineActions } from "@/store/actions";
+import { getMapOfRecords, type Ids } from "@/store/lists";
+import { defineRecord, entity, field, listOf, oneOf, text } from "@/store/records";
+import type { ActionResult } from "@/store/results/actionResult";
 import {
   getNotificationRecordFromRestResponse,
   NotificationsSettings,

@@ -1,12 +1,8 @@
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import {
-  createKeyedSelector,
-  createSelector,
-  createValueEqualSelector,
-} from "../../../store/selectors";
-import { selectCurrentUserAccessibleProjectIds } from "../../spaces/projects/accessibleProjects";
-import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/projects/accessibleProjects";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector, createSelector, createValueEqualSelector } from "@/store/selectors";
 import { notificationsDomainSelectors } from "./domainSelectors";
 import { NotificationExternalData } from "./Notification";
 import type { NotificationCenterType, NotificationType } from "./notificationEnums";

@@ -1,10 +1,11 @@
 import { Map as Table } from "immutable";
-import { reportError } from "../../../client/reportError";
-import { UserTracker, VendaroClient } from "../../../client/serviceContainer";
-import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
-import { cps, put, select, type Workflow } from "../../../store/effects";
-import { paginationActions } from "../../../store/pagination/actions";
-import { paginationSelectors } from "../../../store/pagination/selectors";
+import { reportError } from "@/client/reportError";
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { cps, put, select, type Workflow } from "@/store/effects";
+import { paginationActions } from "@/store/pagination/actions";
+import { paginationSelectors } from "@/store/pagination/selectors";
 import {
   defineRecord,
   field,
@@ -14,12 +15,11 @@ import {
   oneOf,
   tableOf,
   text,
-} from "../../../store/records";
-import { getRequestTypeWithParams } from "../../../store/requests/requestType";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import { successResult } from "../../../store/results/createActionResult";
-import { timestampNow } from "../../../store/time";
-import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+} from "@/store/records";
+import { getRequestTypeWithParams } from "@/store/requests/requestType";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { successResult } from "@/store/results/createActionResult";
+import { timestampNow } from "@/store/time";
 import { notificationsActions, type NotificationsAction } from "./actions";
 import { NotificationCenterType } from "./notificationEnums";
 import { getNotificationTypesByNotificationCenterType } from "./notificationRules";

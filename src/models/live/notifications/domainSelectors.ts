@@ -1,4 +1,4 @@
-import type { RootState } from "../../../store/rootState";
+import type { RootState } from "@/store/rootState";
 import type { NotificationsState } from "./reducer";
 
 const notificationsDomain = (state: RootState): NotificationsState => state.NotificationsModel;

@@ -1,7 +1,7 @@
-import { EntityType } from "../../../client/entityEnums";
-import type { EntityActivity } from "../../../client/FeedActivity";
-import { defineRecord, field, oneOf, text } from "../../../store/records";
-import type { FeedRows } from "../feed/FeedRows";
+import { EntityType } from "@/client/entityEnums";
+import type { EntityActivity } from "@/client/FeedActivity";
+import type { FeedRows } from "@/models/live/feed/FeedRows";
+import { defineRecord, field, oneOf, text } from "@/store/records";
 import { notificationsActions } from "./actions";
 import { ChatNotificationSettingsType } from "./notificationEnums";
 

@@ -1,5 +1,5 @@
-import { EntityType } from "../../../client/entityEnums";
-import { i18n } from "../../../i18n/i18nSetup";
+import { EntityType } from "@/client/entityEnums";
+import { i18n } from "@/i18n/i18nSetup";
 import type { NotificationExternalData } from "./Notification";
 import { NotificationType } from "./notificationEnums";
 

@@ -1,5 +1,5 @@
-import { Routes } from "../../../client/routes";
-import { isProjectGroupOrDirectChatByType, ProjectType } from "../../spaces/projects/Project";
+import { Routes } from "@/client/routes";
+import { isProjectGroupOrDirectChatByType, ProjectType } from "@/models/spaces/projects/Project";
 import type { NotificationExternalData } from "./Notification";
 import { NotificationType } from "./notificationEnums";
 

@@ -1,5 +1,5 @@
 import { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
+import type { Ids } from "@/store/lists";
 import type { NotificationCenterDisplays } from "./actions";
 import type { Notification, NotificationExternalData } from "./Notification";
 import {

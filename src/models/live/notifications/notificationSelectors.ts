@@ -1,5 +1,5 @@
-import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector } from "../../../store/selectors";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector } from "@/store/selectors";
 import { notificationsDomainSelectors } from "./domainSelectors";
 import { NotificationExternalData, type Notification } from "./Notification";
 import { NotificationType } from "./notificationEnums";

@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
-import type { AnyAction } from "../../../store/actions";
-import { onSignOutSuccess } from "../../../store/app/actions";
-import { createActionResult } from "../../../store/results/createActionResult";
+import type { AnyAction } from "@/store/actions";
+import { onSignOutSuccess } from "@/store/app/actions";
+import { createActionResult } from "@/store/results/createActionResult";
 import { notificationsActions } from "./actions";
 import { getNotificationRecordFromRestResponse } from "./Notification";
 import { NotificationMethod, NotificationType } from "./notificationEnums";

@@ -1,5 +1,5 @@
 import { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
+import type { Ids } from "@/store/lists";
 import {
   anything,
   defineRecord,
@@ -9,8 +9,8 @@ import {
   number,
   oneOf,
   text,
-} from "../../../store/records";
-import { groupEntries } from "../../../store/tables";
+} from "@/store/records";
+import { groupEntries } from "@/store/tables";
 import { readNotificationData, type NotificationExternalData } from "./Notification";
 import { NotificationType } from "./notificationEnums";
 

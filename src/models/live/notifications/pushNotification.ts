@@ -1,5 +1,5 @@
-import { reportError } from "../../../client/reportError";
-import type { PushMessage } from "../../../platform/pushMessages";
+import { reportError } from "@/client/reportError";
+import type { PushMessage } from "@/platform/pushMessages";
 import {
   defineRecord,
   field,
@@ -8,7 +8,7 @@ import {
   text,
   type Reader,
   type RecordOf,
-} from "../../../store/records";
+} from "@/store/records";
 import { readNotificationData, type NotificationExternalData } from "./Notification";
 import { NotificationType } from "./notificationEnums";
 import { getNotificationRoute } from "./notificationRoute";

@@ -1,15 +1,11 @@
-import { reportError } from "../../../client/reportError";
-import {
-  localStorage,
-  PushNotificationsClient,
-  VendaroClient,
-} from "../../../client/serviceContainer";
-import { call, cps, put, race, select, take, type Workflow } from "../../../store/effects";
-import { requestActions } from "../../../store/requests/actions";
-import { RequestStatus } from "../../../store/requests/requestEnums";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import { currentUserActions } from "../../accounts/currentUser/actions";
-import { usersSelectors } from "../../accounts/users/selectors";
+import { reportError } from "@/client/reportError";
+import { localStorage, PushNotificationsClient, VendaroClient } from "@/client/serviceContainer";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { call, cps, put, race, select, take, type Workflow } from "@/store/effects";
+import { requestActions } from "@/store/requests/actions";
+import { RequestStatus } from "@/store/requests/requestEnums";
+import { trackRequest } from "@/store/requests/trackRequest";
 import type { NotificationsAction } from "./actions";
 
 const { restApiClient } = VendaroClient;

@@ -1,9 +1,9 @@
 import { Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { removeIdFromList, updateListWithNewItem, type Ids } from "../../../store/lists";
-import { changeRecord, keepEqual, putEntries, putEntry } from "../../../store/tables";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
+import { changeRecord, keepEqual, putEntries, putEntry } from "@/store/tables";
 import { notificationsActions, type NotificationCenterDisplays } from "./actions";
 import { NotificationsSettings, type Notification } from "./Notification";
 import type { ChatNotificationSettingsType } from "./notificationEnums";
@@ -18,7 +18,7 @@ export interface NotificationsState extends UnreadNotifications {
   readonly userLatestNotificationCenterDisplays: Table<string, NotificationCenterDisplays>;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly NotificationsModel: NotificationsState;
   }

@@ -1,9 +1,9 @@
-import { UserTracker, VendaroClient } from "../../../client/serviceContainer";
-import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
-import { cps, put, select, type Workflow } from "../../../store/effects";
-import { requestSelectors } from "../../../store/requests/selectors";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { cps, put, select, type Workflow } from "@/store/effects";
+import { requestSelectors } from "@/store/requests/selectors";
+import { trackRequest } from "@/store/requests/trackRequest";
 import { notificationsActions, type NotificationsAction } from "./actions";
 import { NotificationMethod, notificationMethodTrackingNames } from "./notificationEnums";
 

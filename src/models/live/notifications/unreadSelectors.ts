@@ -1,14 +1,17 @@
 import { Map as Table } from "immutable";
-import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector, createSelector } from "../../../store/selectors";
-import { selectCurrentUserAccessibleProjectIds } from "../../spaces/projects/accessibleProjects";
-import { projectsDomainSelectors, type ProjectProps } from "../../spaces/projects/domainSelectors";
-import { selectCurrentUserConversationsProjectIds } from "../../spaces/projects/ownConversations";
-import { spaceSelectors } from "../../spaces/projects/spaceSelectors";
+import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/projects/accessibleProjects";
+import {
+  projectsDomainSelectors,
+  type ProjectProps,
+} from "@/models/spaces/projects/domainSelectors";
+import { selectCurrentUserConversationsProjectIds } from "@/models/spaces/projects/ownConversations";
+import { spaceSelectors } from "@/models/spaces/projects/spaceSelectors";
 import {
   organizationsSelectors,
   type OrganizationProps,
-} from "../../workspaces/organizations/selectors";
+} from "@/models/workspaces/organizations/selectors";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector, createSelector } from "@/store/selectors";
 import { notificationsDomainSelectors } from "./domainSelectors";
 import { ChatNotificationSettingsType, NotificationType } from "./notificationEnums";
 import {

@@ -1,11 +1,11 @@
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import type { AnyAction } from "@/store/actions";
+import type { RequestTypeName } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
 import { idOf } from "../../../../service/scenarios";
 import { clientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
-import type { AnyAction } from "../../../store/actions";
-import type { RequestTypeName } from "../../../store/requests/requestType";
-import { requestSelectors } from "../../../store/requests/selectors";
-import { currentUserActions } from "../../accounts/currentUser/actions";
-import { organizationsActions } from "../../workspaces/organizations/actions";
 import { notificationsActions } from "./actions";
 import {
   allNotificationTypes,

@@ -1,5 +1,5 @@
-import { NavigationService, PushNotificationsClient } from "../../../client/serviceContainer";
-import { put, takeEvery, takeLatest, type Workflow } from "../../../store/effects";
+import { NavigationService, PushNotificationsClient } from "@/client/serviceContainer";
+import { put, takeEvery, takeLatest, type Workflow } from "@/store/effects";
 import { notificationsActions } from "./actions";
 import {
   onArchiveUserInOrganizationNotifications,

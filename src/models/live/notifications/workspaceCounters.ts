@@ -1,10 +1,10 @@
-import { EntityStatus } from "../../../client/entityEnums";
-import { generateConversationId } from "../../../store/ids";
-import { createKeyedSelector, createSelector } from "../../../store/selectors";
-import { usersSelectors } from "../../accounts/users/selectors";
-import { projectsDomainSelectors } from "../../spaces/projects/domainSelectors";
-import { isProjectGroupOrDirectChatByType } from "../../spaces/projects/Project";
-import { viewStateSelectors } from "../../spaces/projects/viewStateSelectors";
+import { EntityStatus } from "@/client/entityEnums";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
+import { isProjectGroupOrDirectChatByType } from "@/models/spaces/projects/Project";
+import { viewStateSelectors } from "@/models/spaces/projects/viewStateSelectors";
+import { generateConversationId } from "@/store/ids";
+import { createKeyedSelector, createSelector } from "@/store/selectors";
 import { notificationsDomainSelectors } from "./domainSelectors";
 import { ChatNotificationSettingsType, NotificationType } from "./notificationEnums";
 import { checkWasNotificationDisplayedBefore } from "./notificationRules";

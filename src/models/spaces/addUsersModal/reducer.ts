@@ -1,6 +1,6 @@
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { createReducer } from "../../../store/createReducer";
-import type { Ids } from "../../../store/lists";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { createReducer } from "@/store/createReducer";
+import type { Ids } from "@/store/lists";
 import { addUsersToProjectModalActions } from "./actions";
 
 /** Both are null while the modal is closed. */
@@ -9,7 +9,7 @@ export interface AddUsersToProjectModalState {
   readonly userIds: Ids | null;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly AddUsersToProjectModalModel: AddUsersToProjectModalState;
   }

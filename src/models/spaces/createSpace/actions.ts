@@ -1,4 +1,4 @@
-import { defineFlatActions } from "../../../store/actions";
+import { defineFlatActions } from "@/store/actions";
 
 /** The form of a new space, which the person fills in on several screens. */
 export const createSpaceActions = defineFlatActions("CreateSpaceModel", {

@@ -1,7 +1,7 @@
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { removeIdFromList, type Ids } from "../../../store/lists";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { removeIdFromList, type Ids } from "@/store/lists";
 import { createSpaceActions } from "./actions";
 
 export interface CreateSpaceState {
@@ -13,7 +13,7 @@ export interface CreateSpaceState {
   readonly isCurrentUserFollowing: boolean;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly CreateSpaceModel: CreateSpaceState;
   }

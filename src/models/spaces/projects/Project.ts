@@ -1,13 +1,5 @@
-import { EntityStatus } from "../../../client/entityEnums";
-import {
-  defineRecord,
-  field,
-  flag,
-  nullable,
-  oneOf,
-  text,
-  type RecordOf,
-} from "../../../store/records";
+import { EntityStatus } from "@/client/entityEnums";
+import { defineRecord, field, flag, nullable, oneOf, text, type RecordOf } from "@/store/records";
 
 export const ProjectType = {
   PROJECT: "project",

@@ -1,8 +1,8 @@
-import type { RootState } from "../../../store/rootState";
-import { createSelector, createValueEqualSelector } from "../../../store/selectors";
-import { usersSelectors } from "../../accounts/users/selectors";
-import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
-import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import type { RootState } from "@/store/rootState";
+import { createSelector, createValueEqualSelector } from "@/store/selectors";
 import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
 import { isProjectGroupChat, isProjectGroupOrDirectChat, type Project } from "./Project";
 import { getCurrentUserAccessibleProjectIds } from "./projectAccessRules";

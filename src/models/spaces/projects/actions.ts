@@ -1,11 +1,11 @@
 import { OrderedMap, Map as Table } from "immutable";
-import type { EntityStatus } from "../../../client/entityEnums";
-import type { EntityActivity } from "../../../client/FeedActivity";
-import type { Query } from "../../../client/formatUrl";
-import { defineActions } from "../../../store/actions";
-import type { Ids } from "../../../store/lists";
-import { defineRecord, entity, field, flag, listOf, text } from "../../../store/records";
-import type { ActionResult } from "../../../store/results/actionResult";
+import type { EntityStatus } from "@/client/entityEnums";
+import type { EntityActivity } from "@/client/FeedActivity";
+import type { Query } from "@/client/formatUrl";
+import { defineActions } from "@/store/actions";
+import type { Ids } from "@/store/lists";
+import { defineRecord, entity, field, flag, listOf, text } from "@/store/records";
+import type { ActionResult } from "@/store/results/actionResult";
 import { Project } from "./Project";
 import type { ProjectPeopleRole } from "./projectEnums";
 

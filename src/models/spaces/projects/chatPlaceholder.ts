@@ -1,6 +1,6 @@
-import { i18n } from "../../../i18n/i18nSetup";
-import type { RootState } from "../../../store/rootState";
-import { usersSelectors } from "../../accounts/users/selectors";
+import { i18n } from "@/i18n/i18nSetup";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import type { RootState } from "@/store/rootState";
 import { getUserName } from "./conversations";
 import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
 import { isProjectDirectChat } from "./Project";

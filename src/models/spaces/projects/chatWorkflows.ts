@@ -1,11 +1,11 @@
-import { EntityType } from "../../../client/entityEnums";
-import { VendaroClient } from "../../../client/serviceContainer";
-import { cps, put, select, type Workflow } from "../../../store/effects";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import { usersSelectors } from "../../accounts/users/selectors";
-import type { messagesActions } from "../../chat/messages/actions";
-import { messagesSelectors } from "../../chat/messages/selectors";
-import { entitySelectors } from "../../live/entities/selectors";
+import { EntityType } from "@/client/entityEnums";
+import { VendaroClient } from "@/client/serviceContainer";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import type { messagesActions } from "@/models/chat/messages/actions";
+import { messagesSelectors } from "@/models/chat/messages/selectors";
+import { entitySelectors } from "@/models/live/entities/selectors";
+import { cps, put, select, type Workflow } from "@/store/effects";
+import { trackRequest } from "@/store/requests/trackRequest";
 import { projectsActions, type ProjectsAction } from "./actions";
 
 const { restApiClient } = VendaroClient;

@@ -1,11 +1,11 @@
 import { Map as Table } from "immutable";
+import { EntityType } from "@/client/entityEnums";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { generateConversationId } from "@/store/ids";
+import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
-import { EntityType } from "../../../client/entityEnums";
-import { generateConversationId } from "../../../store/ids";
-import { requestSelectors } from "../../../store/requests/selectors";
-import { messagesActions } from "../../chat/messages/actions";
 import { projectsActions } from "./actions";
 import { projectsSelectors } from "./selectors";
 

@@ -1,6 +1,6 @@
 import type { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import type { User } from "../../accounts/users/User";
+import type { User } from "@/models/accounts/users/User";
+import type { Ids } from "@/store/lists";
 import type { ProjectType } from "./Project";
 
 /** A conversation as the side menu lists it. */

@@ -1,7 +1,7 @@
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import { createValueEqualSelector } from "../../../store/selectors";
-import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createValueEqualSelector } from "@/store/selectors";
 import type { Project } from "./Project";
 import type { ProjectsState } from "./reducer";
 

@@ -1,14 +1,14 @@
 import { Map as Table } from "immutable";
-import { UserTracker, VendaroClient } from "../../../client/serviceContainer";
-import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
-import { cps, put, select, type Workflow } from "../../../store/effects";
-import type { Ids } from "../../../store/lists";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import { successResult } from "../../../store/results/createActionResult";
-import type { RootState } from "../../../store/rootState";
-import { listsDomainSelectors } from "../../cards/lists/domainSelectors";
-import { listsSelectors } from "../../cards/lists/selectors";
-import { tasksDomainSelectors } from "../../cards/tasks/domainSelectors";
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
+import { cps, put, select, type Workflow } from "@/store/effects";
+import type { Ids } from "@/store/lists";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { successResult } from "@/store/results/createActionResult";
+import type { RootState } from "@/store/rootState";
 import { projectsActions, type ProjectsAction } from "./actions";
 import { projectPeopleSelectors } from "./projectPeopleSelectors";
 

@@ -1,8 +1,12 @@
 import { OrderedMap, Map as Table } from "immutable";
-import { VendaroClient } from "../../../client/serviceContainer";
-import { batchActions } from "../../../store/batchActions";
-import { cps, put, select, type Workflow } from "../../../store/effects";
-import type { Ids } from "../../../store/lists";
+import { VendaroClient } from "@/client/serviceContainer";
+import { generateObjectPeople, parseObjectPeople } from "@/models/loading/people";
+import { getCustomFieldsMap } from "@/models/workspaces/extensions/customFieldIds";
+import { TargetType } from "@/models/workspaces/extensions/extensionEnums";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { batchActions } from "@/store/batchActions";
+import { cps, put, select, type Workflow } from "@/store/effects";
+import type { Ids } from "@/store/lists";
 import {
   anything,
   defineRecord,
@@ -14,14 +18,10 @@ import {
   tableOf,
   text,
   type RecordOf,
-} from "../../../store/records";
-import { getRequestTypeWithParams } from "../../../store/requests/requestType";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import { groupEntries } from "../../../store/tables";
-import { generateObjectPeople, parseObjectPeople } from "../../loading/people";
-import { getCustomFieldsMap } from "../../workspaces/extensions/customFieldIds";
-import { TargetType } from "../../workspaces/extensions/extensionEnums";
-import { selectCurrentIds } from "../../workspaces/organizations/currentIds";
+} from "@/store/records";
+import { getRequestTypeWithParams } from "@/store/requests/requestType";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { groupEntries } from "@/store/tables";
 import { projectsActions, type ProjectsAction } from "./actions";
 import { Project } from "./Project";
 import { ProjectPeopleRole } from "./projectEnums";

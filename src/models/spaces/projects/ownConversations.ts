@@ -1,17 +1,17 @@
 import { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import { createValueEqualSelector } from "../../../store/selectors";
-import { usersSelectors } from "../../accounts/users/selectors";
-import { generateExtensionCustomFieldId } from "../../workspaces/extensions/customFieldIds";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { generateExtensionCustomFieldId } from "@/models/workspaces/extensions/customFieldIds";
 import {
   ExtensionNamespace,
   FieldType,
   TargetType,
-} from "../../workspaces/extensions/extensionEnums";
-import { extensionsSelectors } from "../../workspaces/extensions/selectors";
-import { OrganizationPeopleRole } from "../../workspaces/organizations/organizationEnums";
-import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
-import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+} from "@/models/workspaces/extensions/extensionEnums";
+import { extensionsSelectors } from "@/models/workspaces/extensions/selectors";
+import { OrganizationPeopleRole } from "@/models/workspaces/organizations/organizationEnums";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import type { Ids } from "@/store/lists";
+import { createValueEqualSelector } from "@/store/selectors";
 import { accessibleProjectsSelectors } from "./accessibleProjects";
 import { projectsDomainSelectors } from "./domainSelectors";
 import { isProjectDirectChat, isProjectGroupOrDirectChat } from "./Project";

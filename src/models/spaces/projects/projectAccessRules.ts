@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import { OrganizationPeopleRole } from "../../workspaces/organizations/organizationEnums";
+import { OrganizationPeopleRole } from "@/models/workspaces/organizations/organizationEnums";
+import type { Ids } from "@/store/lists";
 import type { PeopleRoles } from "./actions";
 import { ProjectType, type Project } from "./Project";
 import type { PermissionGrant } from "./projectEnums";

@@ -1,4 +1,4 @@
-import { i18mark } from "../../../i18n/i18nSetup";
+import { i18mark } from "@/i18n/i18nSetup";
 
 /** Stands for a space where the person has none yet. */
 export const FIRST_PROJECT_NAME = "first-project";

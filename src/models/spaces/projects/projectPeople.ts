@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import { sortUserIdsByNames } from "../../accounts/users/userNames";
+import { sortUserIdsByNames } from "@/models/accounts/users/userNames";
+import type { Ids } from "@/store/lists";
 import type { PeopleRoles } from "./actions";
 import { ProjectType } from "./Project";
 import { managerRoles, ProjectPeopleRole } from "./projectEnums";

@@ -1,9 +1,9 @@
 import { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector, createValueEqualSelector } from "../../../store/selectors";
-import { usersSelectors, type UserProps } from "../../accounts/users/selectors";
-import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
+import { usersSelectors, type UserProps } from "@/models/accounts/users/selectors";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector, createValueEqualSelector } from "@/store/selectors";
 import { accessibleProjectsSelectors } from "./accessibleProjects";
 import type { PeopleRoles } from "./actions";
 import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";

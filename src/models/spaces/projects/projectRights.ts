@@ -1,5 +1,5 @@
-import type { RootState } from "../../../store/rootState";
-import { organizationPeopleSelectors } from "../../workspaces/organizations/organizationPeopleSelectors";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import type { RootState } from "@/store/rootState";
 import type { ProjectProps } from "./domainSelectors";
 import { ProjectType } from "./Project";
 import { managerRoles } from "./projectEnums";

@@ -1,8 +1,8 @@
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector } from "../../../store/selectors";
-import { isImage } from "../../chat/files/contentTypes";
-import { filesSelectors } from "../../chat/files/selectors";
+import { isImage } from "@/models/chat/files/contentTypes";
+import { filesSelectors } from "@/models/chat/files/selectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector } from "@/store/selectors";
 import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
 import {
   isProjectDirectChat,

@@ -1,9 +1,9 @@
 import type { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import { createValueEqualSelector } from "../../../store/selectors";
-import { messagesSelectors } from "../../chat/messages/selectors";
-import { ChatNotificationSettingsType } from "../../live/notifications/notificationEnums";
-import { notificationsDomainSelectors } from "../../live/notifications/domainSelectors";
+import { messagesSelectors } from "@/models/chat/messages/selectors";
+import { notificationsDomainSelectors } from "@/models/live/notifications/domainSelectors";
+import { ChatNotificationSettingsType } from "@/models/live/notifications/notificationEnums";
+import type { Ids } from "@/store/lists";
+import { createValueEqualSelector } from "@/store/selectors";
 import { accessibleProjectsSelectors } from "./accessibleProjects";
 import {
   injectLatestMessageCreatedAtToDescriptors,

@@ -1,7 +1,7 @@
 import { OrderedMap, Map as Table } from "immutable";
-import { ActivityType, EntityType, OperationType } from "../../../client/entityEnums";
-import type { AnyAction } from "../../../store/actions";
-import { appActions } from "../../../store/app/actions";
+import { ActivityType, EntityType, OperationType } from "@/client/entityEnums";
+import type { AnyAction } from "@/store/actions";
+import { appActions } from "@/store/app/actions";
 import { projectsActions } from "./actions";
 import { Project } from "./Project";
 import { projectsReducer, type ProjectsState } from "./reducer";

@@ -1,17 +1,11 @@
 import { OrderedMap, Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import {
-  filterList,
-  mergeLists,
-  mergeObjectLists,
-  pushUniqToList,
-  type Ids,
-} from "../../../store/lists";
-import { mergeDeepSkipUndefined, recordMergerFactory } from "../../../store/merge";
-import { changeRecord, keepEqual, putEntries, putEntry } from "../../../store/tables";
-import { viewDataActions } from "../../loading/actions";
+import { viewDataActions } from "@/models/loading/actions";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { filterList, mergeLists, mergeObjectLists, pushUniqToList, type Ids } from "@/store/lists";
+import { mergeDeepSkipUndefined, recordMergerFactory } from "@/store/merge";
+import { changeRecord, keepEqual, putEntries, putEntry } from "@/store/tables";
 import { projectsActions, type PeopleRoles } from "./actions";
 import type { Project } from "./Project";
 
@@ -38,7 +32,7 @@ export interface ProjectsState {
   readonly firstProjectIds: Table<string, string>;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly ProjectsModel: ProjectsState;
   }

@@ -1,8 +1,8 @@
-import { i18n } from "../../../i18n/i18nSetup";
-import { alertOf, popUpAlertsActions } from "../../../store/alerts/actions";
-import { put, type Workflow } from "../../../store/effects";
-import { NOT_ALLOWED } from "../../../store/requests/trackRequest";
-import { HumanMessageKind } from "../../../store/results/actionResult";
+import { i18n } from "@/i18n/i18nSetup";
+import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { put, type Workflow } from "@/store/effects";
+import { NOT_ALLOWED } from "@/store/requests/trackRequest";
+import { HumanMessageKind } from "@/store/results/actionResult";
 
 /** Tells the person that they have no right to what they asked for. A tracked step ends with it. */
 export function* showPermissionAlert(

@@ -1,7 +1,7 @@
 import type { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import { compareTexts } from "../../../store/texts";
-import { ChatNotificationSettingsType } from "../../live/notifications/notificationEnums";
+import { ChatNotificationSettingsType } from "@/models/live/notifications/notificationEnums";
+import type { Ids } from "@/store/lists";
+import { compareTexts } from "@/store/texts";
 import type { Project } from "./Project";
 
 /** By name, muted spaces after the others. */

@@ -1,7 +1,7 @@
-import { generateConversationId } from "../../../store/ids";
-import { createValueEqualSelector } from "../../../store/selectors";
-import { notificationsDomainSelectors } from "../../live/notifications/domainSelectors";
-import { organizationsSelectors } from "../../workspaces/organizations/selectors";
+import { notificationsDomainSelectors } from "@/models/live/notifications/domainSelectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { generateConversationId } from "@/store/ids";
+import { createValueEqualSelector } from "@/store/selectors";
 import { accessibleProjectsSelectors } from "./accessibleProjects";
 import { projectsDomainSelectors } from "./domainSelectors";
 import { isProjectGroupOrDirectChatByType, ProjectType } from "./Project";

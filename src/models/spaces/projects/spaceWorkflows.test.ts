@@ -1,10 +1,10 @@
+import { viewDataActions } from "@/models/loading/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import type { RequestTypeName } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
-import { requestSelectors } from "../../../store/requests/selectors";
-import type { RequestTypeName } from "../../../store/requests/requestType";
-import { viewDataActions } from "../../loading/actions";
-import { organizationsActions } from "../../workspaces/organizations/actions";
 import { projectsActions } from "./actions";
 import { projectsSelectors } from "./selectors";
 

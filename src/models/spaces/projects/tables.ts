@@ -1,6 +1,6 @@
 import type { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import { keepEntries } from "../../../store/tables";
+import type { Ids } from "@/store/lists";
+import { keepEntries } from "@/store/tables";
 
 /** The values under the ids, in the order of the ids. */
 export const idsToValues = <V>(ids: Ids, map: Table<string, V>): readonly V[] =>

@@ -1,6 +1,6 @@
-import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector } from "../../../store/selectors";
-import type { OrganizationProps } from "../../workspaces/organizations/selectors";
+import type { OrganizationProps } from "@/models/workspaces/organizations/selectors";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector } from "@/store/selectors";
 import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
 
 const {

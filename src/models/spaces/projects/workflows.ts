@@ -1,6 +1,6 @@
-import { put, takeEvery, takeLatest, takeLatestPer, type Workflow } from "../../../store/effects";
-import { takeLatestEdits } from "../../../store/latestEdits";
-import { messagesActions } from "../../chat/messages/actions";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { put, takeEvery, takeLatest, takeLatestPer, type Workflow } from "@/store/effects";
+import { takeLatestEdits } from "@/store/latestEdits";
 import { projectsActions } from "./actions";
 import {
   onCreateMessageAttachmentsIds,

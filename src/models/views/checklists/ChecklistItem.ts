@@ -1,4 +1,4 @@
-import { defineRecord, field, flag, number, text, type RecordOf } from "../../../store/records";
+import { defineRecord, field, flag, number, text, type RecordOf } from "@/store/records";
 
 export const ChecklistItem = defineRecord({
   id: field(text, ""),

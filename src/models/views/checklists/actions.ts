@@ -1,10 +1,10 @@
 import { Map as Table } from "immutable";
-import type { EntityActivity } from "../../../client/FeedActivity";
-import { defineActions } from "../../../store/actions";
-import type { Ids } from "../../../store/lists";
-import { entity, fieldsOf, listOf, tableOf, text } from "../../../store/records";
-import type { ActionResult } from "../../../store/results/actionResult";
-import { timestampNow } from "../../../store/time";
+import type { EntityActivity } from "@/client/FeedActivity";
+import { defineActions } from "@/store/actions";
+import type { Ids } from "@/store/lists";
+import { entity, fieldsOf, listOf, tableOf, text } from "@/store/records";
+import type { ActionResult } from "@/store/results/actionResult";
+import { timestampNow } from "@/store/time";
 import { ChecklistItem } from "./ChecklistItem";
 
 const readAssignee = ({ entityId, body }: EntityActivity) => ({

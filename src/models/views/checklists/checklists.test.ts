@@ -1,7 +1,7 @@
-import type { AnyAction } from "../../../store/actions";
-import type { RootState } from "../../../store/rootState";
-import { viewDataActions } from "../../loading/actions";
-import { parseProjectViewData } from "../../loading/parseViewData";
+import { viewDataActions } from "@/models/loading/actions";
+import { parseProjectViewData } from "@/models/loading/parseViewData";
+import type { AnyAction } from "@/store/actions";
+import type { RootState } from "@/store/rootState";
 import { checklistsActions } from "./actions";
 import { checklistsFeed } from "./feed";
 import { checklistsReducer } from "./reducer";

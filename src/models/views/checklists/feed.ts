@@ -1,6 +1,6 @@
-import { EntityType } from "../../../client/entityEnums";
-import { defineRecord, field, text } from "../../../store/records";
-import type { FeedRows } from "../../live/feed/FeedRows";
+import { EntityType } from "@/client/entityEnums";
+import type { FeedRows } from "@/models/live/feed/FeedRows";
+import { defineRecord, field, text } from "@/store/records";
 import { checklistsActions } from "./actions";
 
 const Ids = defineRecord({ id: field(text, ""), taskId: field(text, "") });

@@ -1,21 +1,10 @@
 import { Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import {
-  mergeLists,
-  removeIdFromList,
-  updateListWithNewItem,
-  type Ids,
-} from "../../../store/lists";
-import {
-  changeRecord,
-  mergeRecords,
-  putEntries,
-  putEntry,
-  updateEntry,
-} from "../../../store/tables";
-import { viewDataActions } from "../../loading/actions";
+import { viewDataActions } from "@/models/loading/actions";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { mergeLists, removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
+import { changeRecord, mergeRecords, putEntries, putEntry, updateEntry } from "@/store/tables";
 import { checklistsActions } from "./actions";
 import { ChecklistItem } from "./ChecklistItem";
 
@@ -28,7 +17,7 @@ export interface ChecklistsState {
   readonly taskIdByChecklistItemId: Table<string, string>;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly ChecklistsModel: ChecklistsState;
   }

@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector } from "../../../store/selectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector } from "@/store/selectors";
 import type { ChecklistItem } from "./ChecklistItem";
 import { compareItemsOrder } from "./compareItemsOrder";
 import type { ChecklistsState } from "./reducer";

@@ -1,4 +1,4 @@
-import type { Ids } from "../../../store/lists";
+import type { Ids } from "@/store/lists";
 import {
   defineRecord,
   field,
@@ -9,7 +9,7 @@ import {
   text,
   type Reader,
   type RecordOf,
-} from "../../../store/records";
+} from "@/store/records";
 import { SortOrder } from "./filterEnums";
 
 /** A status, or the ids or names of which a card must have one. */

@@ -1,7 +1,7 @@
 import type { Map as Table } from "immutable";
-import { defineActions } from "../../../store/actions";
-import type { ActionResult } from "../../../store/results/actionResult";
-import type { TaskSortKey } from "../../cards/tasks/taskEnums";
+import type { TaskSortKey } from "@/models/cards/tasks/taskEnums";
+import { defineActions } from "@/store/actions";
+import type { ActionResult } from "@/store/results/actionResult";
 import type { Filter, FilterValue } from "./Filter";
 import type { SortOrder } from "./filterEnums";
 

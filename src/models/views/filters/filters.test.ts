@@ -1,5 +1,5 @@
-import { localStorage } from "../../../client/serviceContainer";
-import { createStore } from "../../../store/createStore";
+import { localStorage } from "@/client/serviceContainer";
+import { createStore } from "@/store/createStore";
 import { getFilterContainerId, getFilterContainerType, makeFilterId } from "./filterIds";
 import { filtersReducer } from "./reducer";
 import { filtersSelectors } from "./selectors";

@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { putEntries, putEntry } from "../../../store/tables";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { putEntries, putEntry } from "@/store/tables";
 import { filtersActions } from "./actions";
 import type { Filter } from "./Filter";
 
@@ -10,7 +10,7 @@ export interface FiltersState {
   readonly filtersData: Table<string, Filter>;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly FiltersModel: FiltersState;
   }

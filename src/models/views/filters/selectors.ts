@@ -1,5 +1,5 @@
 import { Map as Table } from "immutable";
-import type { RootState } from "../../../store/rootState";
+import type { RootState } from "@/store/rootState";
 import type { Filter, FilterValue } from "./Filter";
 
 interface FilterProps {

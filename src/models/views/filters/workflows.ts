@@ -1,7 +1,7 @@
-import { reportError } from "../../../client/reportError";
-import { localStorage } from "../../../client/serviceContainer";
-import { cps, put, select, type Workflow } from "../../../store/effects";
-import { successResult } from "../../../store/results/createActionResult";
+import { reportError } from "@/client/reportError";
+import { localStorage } from "@/client/serviceContainer";
+import { cps, put, select, type Workflow } from "@/store/effects";
+import { successResult } from "@/store/results/createActionResult";
 import { filtersActions } from "./actions";
 import { Filter } from "./Filter";
 import { filtersSelectors } from "./selectors";

@@ -1,14 +1,6 @@
 import { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import {
-  defineRecord,
-  entity,
-  field,
-  listOf,
-  tableOf,
-  text,
-  type RecordOf,
-} from "../../../store/records";
+import type { Ids } from "@/store/lists";
+import { defineRecord, entity, field, listOf, tableOf, text, type RecordOf } from "@/store/records";
 
 /** A coloured label of a workspace that its cards can have. */
 export const Tag = defineRecord({

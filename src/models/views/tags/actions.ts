@@ -1,9 +1,9 @@
 import type { Map as Table } from "immutable";
-import type { EntityActivity } from "../../../client/FeedActivity";
-import { defineActions } from "../../../store/actions";
-import { getMapOfRecords, type Ids } from "../../../store/lists";
-import { entity, listOf, text } from "../../../store/records";
-import type { ActionResult } from "../../../store/results/actionResult";
+import type { EntityActivity } from "@/client/FeedActivity";
+import { defineActions } from "@/store/actions";
+import { getMapOfRecords, type Ids } from "@/store/lists";
+import { entity, listOf, text } from "@/store/records";
+import type { ActionResult } from "@/store/results/actionResult";
 import { makeTag, type Tag } from "./Tag";
 
 interface NewTag {

@@ -1,10 +1,10 @@
 import { Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { removeIdFromList, updateListWithNewItem, type Ids } from "../../../store/lists";
-import { changeRecord, putEntries, putEntry, updateEntry } from "../../../store/tables";
-import { viewDataActions } from "../../loading/actions";
+import { viewDataActions } from "@/models/loading/actions";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
+import { changeRecord, putEntries, putEntry, updateEntry } from "@/store/tables";
 import { tagsActions } from "./actions";
 import type { Tag } from "./Tag";
 
@@ -14,7 +14,7 @@ export interface TagsState {
   readonly tagsByObjectId: Table<string, Ids>;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly TagsModel: TagsState;
   }

@@ -1,11 +1,11 @@
 import type { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector, createSelector } from "../../../store/selectors";
-import { groupEntries } from "../../../store/tables";
-import { compareString } from "../../cards/tasks/comparators";
-import { tasksDomainSelectors } from "../../cards/tasks/domainSelectors";
-import { EMPTY_FILTER_OPTION, SortOrder } from "../filters/filterEnums";
+import { compareString } from "@/models/cards/tasks/comparators";
+import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
+import { EMPTY_FILTER_OPTION, SortOrder } from "@/models/views/filters/filterEnums";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector, createSelector } from "@/store/selectors";
+import { groupEntries } from "@/store/tables";
 import type { TagsState } from "./reducer";
 import type { Tag } from "./Tag";
 

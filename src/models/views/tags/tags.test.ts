@@ -1,5 +1,5 @@
-import type { AnyAction } from "../../../store/actions";
-import type { RootState } from "../../../store/rootState";
+import type { AnyAction } from "@/store/actions";
+import type { RootState } from "@/store/rootState";
 import { tagsActions } from "./actions";
 import { tagsReducer } from "./reducer";
 import { tagsSelectors } from "./selectors";

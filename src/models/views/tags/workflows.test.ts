@@ -1,8 +1,8 @@
+import type { RequestTypeName } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
 import { idOf } from "../../../../service/scenarios";
 import { clientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
-import type { RequestTypeName } from "../../../store/requests/requestType";
-import { requestSelectors } from "../../../store/requests/selectors";
 import { tagsActions } from "./actions";
 import { tagsSelectors } from "./selectors";
 

@@ -1,4 +1,4 @@
-import { defineRecord, field, flag, oneOf, text, type RecordOf } from "../../../store/records";
+import { defineRecord, field, flag, oneOf, text, type RecordOf } from "@/store/records";
 import { ExtensionNamespace, ExtensionType } from "./extensionEnums";
 
 /** An extension as the service describes it. Whether a workspace has it on stands in its own table. */

@@ -1,9 +1,9 @@
 import type { Map as Table } from "immutable";
-import { EntityStatus } from "../../../client/entityEnums";
-import type { EntityActivity } from "../../../client/FeedActivity";
-import { defineActions } from "../../../store/actions";
-import { anything, defineRecord, field, text } from "../../../store/records";
-import type { ActionResult } from "../../../store/results/actionResult";
+import { EntityStatus } from "@/client/entityEnums";
+import type { EntityActivity } from "@/client/FeedActivity";
+import { defineActions } from "@/store/actions";
+import { anything, defineRecord, field, text } from "@/store/records";
+import type { ActionResult } from "@/store/results/actionResult";
 import type { CustomFields } from "./customFieldIds";
 import type { Extension } from "./Extension";
 import type { EnabledStatus, ExtensionNamespace, TargetType } from "./extensionEnums";

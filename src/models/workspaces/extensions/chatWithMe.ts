@@ -1,5 +1,5 @@
-import { defineActions } from "../../../store/actions";
-import { defineRecord, field, fieldsOf, listOf, text } from "../../../store/records";
+import { defineActions } from "@/store/actions";
+import { defineRecord, field, fieldsOf, listOf, text } from "@/store/records";
 import { extensionDataKeys } from "./extensionEnums";
 
 /** A person's link by which others can write to them. Only the web client answers these actions. */

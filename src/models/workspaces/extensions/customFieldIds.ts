@@ -1,5 +1,5 @@
 import { Map as Table } from "immutable";
-import { isObject } from "../../../store/records";
+import { isObject } from "@/store/records";
 import { EnabledStatus, ExtensionNamespace, FieldType, TargetType } from "./extensionEnums";
 
 /** The values of custom fields, by the ids made below. Whoever reads one checks of what kind it is. */

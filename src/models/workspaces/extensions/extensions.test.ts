@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
+import { createActionResult } from "@/store/results/createActionResult";
 import { stateAfter } from "../../../../test/state";
-import { createActionResult } from "../../../store/results/createActionResult";
 import { extensionsActions } from "./actions";
 import { getCustomFieldsMap } from "./customFieldIds";
 import { Extension } from "./Extension";

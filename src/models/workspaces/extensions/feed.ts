@@ -1,5 +1,5 @@
-import { EntityType } from "../../../client/entityEnums";
-import type { FeedRows } from "../../live/feed/FeedRows";
+import { EntityType } from "@/client/entityEnums";
+import type { FeedRows } from "@/models/live/feed/FeedRows";
 import { extensionsActions } from "./actions";
 
 export const extensionsFeed = {

@@ -1,9 +1,9 @@
 import { Map as Table } from "immutable";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { keepEqual, putEntries, putEntry, updateEntry } from "../../../store/tables";
-import { projectsActions } from "../../spaces/projects/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { keepEqual, putEntries, putEntry, updateEntry } from "@/store/tables";
 import { extensionsActions, type EnabledExtensions, type ExtensionSwitch } from "./actions";
 import { generateExtensionCustomFieldId, type CustomFields } from "./customFieldIds";
 import type { Extension } from "./Extension";
@@ -15,7 +15,7 @@ export interface ExtensionsState {
   readonly customFields: CustomFields;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly ExtensionsModel: ExtensionsState;
   }

@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import { createKeyedSelector, createSelector } from "../../../store/selectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector, createSelector } from "@/store/selectors";
 import { extensionEnabledStatusField, generateExtensionCustomFieldId } from "./customFieldIds";
 import type { Extension } from "./Extension";
 import {

@@ -1,7 +1,7 @@
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
-import { organizationsActions } from "../organizations/actions";
 import { extensionsActions } from "./actions";
 import { extensionsSelectors } from "./selectors";
 

@@ -1,23 +1,15 @@
 import { Map as Table } from "immutable";
-import { EntityStatus } from "../../../client/entityEnums";
-import { UserTracker, VendaroClient } from "../../../client/serviceContainer";
-import { UserTrackerEvent } from "../../../client/UserTrackerEvent";
-import {
-  cps,
-  put,
-  select,
-  takeEvery,
-  takeLatest,
-  waitFor,
-  type Workflow,
-} from "../../../store/effects";
-import { getMapOfRecords } from "../../../store/lists";
-import { entity, listOf } from "../../../store/records";
-import { requestSelectors } from "../../../store/requests/selectors";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import { successResult } from "../../../store/results/createActionResult";
-import { selectCurrentIds } from "../organizations/currentIds";
-import { organizationPeopleSelectors } from "../organizations/organizationPeopleSelectors";
+import { EntityStatus } from "@/client/entityEnums";
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { cps, put, select, takeEvery, takeLatest, waitFor, type Workflow } from "@/store/effects";
+import { getMapOfRecords } from "@/store/lists";
+import { entity, listOf } from "@/store/records";
+import { requestSelectors } from "@/store/requests/selectors";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { successResult } from "@/store/results/createActionResult";
 import { extensionsActions, type ExtensionsAction } from "./actions";
 import { chatWithMeActions, getInvitationTokenFromExtensionsData } from "./chatWithMe";
 import {

@@ -1,4 +1,5 @@
-import { EntityStatus } from "../../../client/entityEnums";
+import { EntityStatus } from "@/client/entityEnums";
+import { User } from "@/models/accounts/users/User";
 import {
   defineRecord,
   field,
@@ -9,8 +10,7 @@ import {
   type Reader,
   type RecordOf,
   type RecordType,
-} from "../../../store/records";
-import { User } from "../../accounts/users/User";
+} from "@/store/records";
 import { OrganizationPeopleRole } from "./organizationEnums";
 
 /** A workspace. */

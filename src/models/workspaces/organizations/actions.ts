@@ -1,11 +1,11 @@
 import { OrderedMap, type Map as Table } from "immutable";
-import type { EntityStatus } from "../../../client/entityEnums";
-import { defineActions } from "../../../store/actions";
-import type { Ids } from "../../../store/lists";
-import { entity, listOf } from "../../../store/records";
-import type { ActionResult } from "../../../store/results/actionResult";
-import type { PickedFile } from "../../chat/files/File";
-import type { Project } from "../../spaces/projects/Project";
+import type { EntityStatus } from "@/client/entityEnums";
+import type { PickedFile } from "@/models/chat/files/File";
+import type { Project } from "@/models/spaces/projects/Project";
+import { defineActions } from "@/store/actions";
+import type { Ids } from "@/store/lists";
+import { entity, listOf } from "@/store/records";
+import type { ActionResult } from "@/store/results/actionResult";
 import { Organization, UserInOrganizationChange } from "./Organization";
 import type { OrganizationPeopleRole } from "./organizationEnums";
 

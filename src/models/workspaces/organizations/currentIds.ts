@@ -1,5 +1,5 @@
-import type { RootState } from "../../../store/rootState";
-import { usersSelectors } from "../../accounts/users/selectors";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import type { RootState } from "@/store/rootState";
 import { organizationsSelectors } from "./selectors";
 
 /**

@@ -1,8 +1,8 @@
 import { runSaga } from "redux-saga";
+import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
-import { requestSelectors } from "../../../store/requests/selectors";
 import { organizationsActions } from "./actions";
 import { organizationsSelectors } from "./selectors";
 

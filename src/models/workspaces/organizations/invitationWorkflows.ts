@@ -1,13 +1,16 @@
 import { Map as Table } from "immutable";
-import { ApiErrorType } from "../../../client/apiErrorType";
-import { reportError } from "../../../client/reportError";
-import { VendaroClient } from "../../../client/serviceContainer";
-import { i18n } from "../../../i18n/i18nSetup";
-import type { AnyAction } from "../../../store/actions";
-import { alertOf, popUpAlertsActions } from "../../../store/alerts/actions";
-import { batchActions } from "../../../store/batchActions";
-import { cps, put, select, type Workflow } from "../../../store/effects";
-import { generateUuid } from "../../../store/ids";
+import { ApiErrorType } from "@/client/apiErrorType";
+import { reportError } from "@/client/reportError";
+import { VendaroClient } from "@/client/serviceContainer";
+import { i18n } from "@/i18n/i18nSetup";
+import { usersActions } from "@/models/accounts/users/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
+import type { AnyAction } from "@/store/actions";
+import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { batchActions } from "@/store/batchActions";
+import { cps, put, select, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
 import {
   anything,
   defineRecord,
@@ -17,14 +20,11 @@ import {
   text,
   type Entity,
   type RecordOf,
-} from "../../../store/records";
-import { requestActions, type StatusDetails } from "../../../store/requests/actions";
-import { APIResultStatus, RequestStatus } from "../../../store/requests/requestEnums";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import { HumanMessageKind } from "../../../store/results/actionResult";
-import { usersActions } from "../../accounts/users/actions";
-import { projectsActions } from "../../spaces/projects/actions";
-import { ProjectPeopleRole } from "../../spaces/projects/projectEnums";
+} from "@/store/records";
+import { requestActions, type StatusDetails } from "@/store/requests/actions";
+import { APIResultStatus, RequestStatus } from "@/store/requests/requestEnums";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { HumanMessageKind } from "@/store/results/actionResult";
 import { organizationsActions, type OrganizationsAction } from "./actions";
 import { selectCurrentIds } from "./currentIds";
 import { organizationPeopleSelectors } from "./organizationPeopleSelectors";

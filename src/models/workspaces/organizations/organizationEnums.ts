@@ -1,4 +1,4 @@
-import { i18mark } from "../../../i18n/i18nSetup";
+import { i18mark } from "@/i18n/i18nSetup";
 
 /** What a person may do in a workspace. */
 export const OrganizationPeopleRole = {

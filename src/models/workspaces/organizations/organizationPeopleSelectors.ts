@@ -1,13 +1,9 @@
-import { EntityStatus } from "../../../client/entityEnums";
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import {
-  createKeyedSelector,
-  createSelector,
-  createValueEqualSelector,
-} from "../../../store/selectors";
-import { usersSelectors } from "../../accounts/users/selectors";
-import { compareNames, sortUserIdsByNames } from "../../accounts/users/userNames";
+import { EntityStatus } from "@/client/entityEnums";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { compareNames, sortUserIdsByNames } from "@/models/accounts/users/userNames";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector, createSelector, createValueEqualSelector } from "@/store/selectors";
 import { adminRoles, assignableRolesByRole, OrganizationPeopleRole } from "./organizationEnums";
 import { organizationsSelectors, type OrganizationProps } from "./selectors";
 

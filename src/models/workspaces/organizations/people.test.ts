@@ -1,8 +1,8 @@
+import { ActivityType, EntityType, OperationType } from "@/client/entityEnums";
+import { usersActions } from "@/models/accounts/users/actions";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { reduce, stateAfter } from "../../../../test/state";
-import { ActivityType, EntityType, OperationType } from "../../../client/entityEnums";
-import { appActions, onSignOutSuccess } from "../../../store/app/actions";
-import { usersActions } from "../../accounts/users/actions";
-import { usersSelectors } from "../../accounts/users/selectors";
 import { organizationsActions } from "./actions";
 import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
 import { organizationsSelectors } from "./selectors";

@@ -1,7 +1,11 @@
 import { OrderedMap, Map as Table } from "immutable";
-import { EntityStatus } from "../../../client/entityEnums";
-import { VendaroClient } from "../../../client/serviceContainer";
-import { cps, put, select, type Workflow } from "../../../store/effects";
+import { EntityStatus } from "@/client/entityEnums";
+import { VendaroClient } from "@/client/serviceContainer";
+import { usersActions } from "@/models/accounts/users/actions";
+import { extensionsActions } from "@/models/workspaces/extensions/actions";
+import { getCustomFieldsMap } from "@/models/workspaces/extensions/customFieldIds";
+import { TargetType } from "@/models/workspaces/extensions/extensionEnums";
+import { cps, put, select, type Workflow } from "@/store/effects";
 import {
   anything,
   defineRecord,
@@ -13,13 +17,9 @@ import {
   tableOf,
   text,
   type Reader,
-} from "../../../store/records";
-import { trackRequest } from "../../../store/requests/trackRequest";
-import { successResult } from "../../../store/results/createActionResult";
-import { usersActions } from "../../accounts/users/actions";
-import { extensionsActions } from "../extensions/actions";
-import { getCustomFieldsMap } from "../extensions/customFieldIds";
-import { TargetType } from "../extensions/extensionEnums";
+} from "@/store/records";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { successResult } from "@/store/results/createActionResult";
 import { organizationsActions, type OrganizationsAction } from "./actions";
 import { selectCurrentIds } from "./currentIds";
 import { isUserConvertedToOrFromGuest, OrganizationPeopleRole } from "./organizationEnums";

@@ -1,11 +1,11 @@
 import { OrderedMap, Map as Table } from "immutable";
-import { EntityStatus } from "../../../client/entityEnums";
-import { onSignOutSuccess } from "../../../store/app/actions";
-import { change } from "../../../store/change";
-import { createReducer } from "../../../store/createReducer";
-import { removeIdFromList, updateListWithNewItem, type Ids } from "../../../store/lists";
-import { mergeDeepSkipUndefined } from "../../../store/merge";
-import { mergeRecord, putEntries, putEntry, updateEntry } from "../../../store/tables";
+import { EntityStatus } from "@/client/entityEnums";
+import { onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
+import { mergeDeepSkipUndefined } from "@/store/merge";
+import { mergeRecord, putEntries, putEntry, updateEntry } from "@/store/tables";
 import { organizationsActions, type PeopleTable } from "./actions";
 import { Organization, type UserInOrganizationChange } from "./Organization";
 import type { OrganizationPeopleRole } from "./organizationEnums";
@@ -32,7 +32,7 @@ export interface OrganizationsState {
   readonly openedReactivateUserModalId: string | null;
 }
 
-declare module "../../../store/rootState" {
+declare module "@/store/rootState" {
   interface RootState {
     readonly OrganizationsModel: OrganizationsState;
   }

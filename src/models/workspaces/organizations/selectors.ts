@@ -1,10 +1,10 @@
 import { OrderedMap, type Map as Table } from "immutable";
-import { EntityStatus } from "../../../client/entityEnums";
-import type { Ids } from "../../../store/lists";
-import type { RootState } from "../../../store/rootState";
-import { createSelector } from "../../../store/selectors";
-import { getInitials } from "../../accounts/users/userInitials";
-import type { UserProps } from "../../accounts/users/selectors";
+import { EntityStatus } from "@/client/entityEnums";
+import type { UserProps } from "@/models/accounts/users/selectors";
+import { getInitials } from "@/models/accounts/users/userInitials";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createSelector } from "@/store/selectors";
 import type { PeopleTable } from "./actions";
 import type { Organization } from "./Organization";
 import { adminRoles, OrganizationPeopleRole } from "./organizationEnums";

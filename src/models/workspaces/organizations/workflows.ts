@@ -1,12 +1,5 @@
-import {
-  put,
-  select,
-  takeEvery,
-  takeLatest,
-  takeLatestPer,
-  type Workflow,
-} from "../../../store/effects";
-import { takeLatestEdits } from "../../../store/latestEdits";
+import { put, select, takeEvery, takeLatest, takeLatestPer, type Workflow } from "@/store/effects";
+import { takeLatestEdits } from "@/store/latestEdits";
 import { organizationsActions } from "./actions";
 import { selectCurrentIds } from "./currentIds";
 import {

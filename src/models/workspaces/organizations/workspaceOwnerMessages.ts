@@ -1,5 +1,5 @@
-import { i18n } from "../../../i18n/i18nSetup";
-import { createHumanMessage, HumanMessageKind } from "../../../store/results/actionResult";
+import { i18n } from "@/i18n/i18nSetup";
+import { createHumanMessage, HumanMessageKind } from "@/store/results/actionResult";
 
 const refusal = (text: string) => createHumanMessage({ kind: HumanMessageKind.error, text });
 

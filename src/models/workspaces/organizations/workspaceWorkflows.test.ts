@@ -1,11 +1,11 @@
+import { promiseOf } from "@/client/Callback";
+import { guestsSelectors } from "@/models/accounts/guests/selectors";
+import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import type { RequestTypeName } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
-import { promiseOf } from "../../../client/Callback";
-import type { RequestTypeName } from "../../../store/requests/requestType";
-import { requestSelectors } from "../../../store/requests/selectors";
-import { guestsSelectors } from "../../accounts/guests/selectors";
-import { projectsSelectors } from "../../spaces/projects/selectors";
 import { organizationsActions } from "./actions";
 import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
 import { organizationsSelectors } from "./selectors";

@@ -1,15 +1,15 @@
 import { StyleSheet, TouchableOpacity } from "react-native";
-import { Routes } from "../../../../client/routes";
-import { NavigationService } from "../../../../client/serviceContainer";
-import { usersSelectors } from "../../../../models/accounts/users/selectors";
-import { projectsActions } from "../../../../models/spaces/projects/actions";
-import { ProjectPeopleRole } from "../../../../models/spaces/projects/projectEnums";
-import { useStore } from "../../../../store/views";
-import { doNothing } from "../../../common/doNothing";
-import { colors } from "../../../common/tokens/colors";
-import { metrics } from "../../../common/tokens/metrics";
-import { SpaceIcon } from "../SpaceIcon";
-import { SpaceName } from "../SpaceName";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { doNothing } from "@/components/common/doNothing";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { SpaceIcon } from "@/components/leftMenu/spaces/SpaceIcon";
+import { SpaceName } from "@/components/leftMenu/spaces/SpaceName";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
+import { useStore } from "@/store/views";
 
 interface BrowseSpacesListItemProps {
   readonly spaceId: string;

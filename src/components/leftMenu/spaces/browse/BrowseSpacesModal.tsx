@@ -1,9 +1,9 @@
 import { SectionList, StyleSheet } from "react-native";
-import { doNothing } from "../../../common/doNothing";
-import { FullScreenModal } from "../../../common/overlay/FullScreenModal";
-import { Text } from "../../../common/Text";
-import { colors } from "../../../common/tokens/colors";
-import { metrics } from "../../../common/tokens/metrics";
+import { doNothing } from "@/components/common/doNothing";
+import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 import { BrowseSpacesListItem } from "./BrowseSpacesListItem";
 import { useComponent } from "./useComponent";
 

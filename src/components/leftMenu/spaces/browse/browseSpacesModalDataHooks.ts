@@ -1,14 +1,14 @@
 import { useMemo } from "react";
-import { projectsActions } from "../../../../models/spaces/projects/actions";
-import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
-import { organizationsSelectors } from "../../../../models/workspaces/organizations/selectors";
-import { requestSelectors } from "../../../../store/requests/selectors";
-import { useDispatch } from "../../../../store/views";
-import { useStoreSelector } from "../../../common/hooks/useStoreSelector";
+import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
 import {
   fetchAvailableSpacesRequestType as requestType,
   getAvailableOrganizationProjectsQueryParams,
-} from "../../section/organizationProjectsQueries";
+} from "@/components/leftMenu/section/organizationProjectsQueries";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { requestSelectors } from "@/store/requests/selectors";
+import { useDispatch } from "@/store/views";
 
 export function useDataProvider() {
   const objectId = useStoreSelector(organizationsSelectors.selectCurrentOrganizationId);

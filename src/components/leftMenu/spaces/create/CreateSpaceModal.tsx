@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
-import { FullScreenModal } from "../../../common/overlay/FullScreenModal";
-import { RadioButton } from "../../../common/RadioButton";
-import { Text } from "../../../common/Text";
-import { TextButton } from "../../../common/TextButton";
-import { colors } from "../../../common/tokens/colors";
-import { metrics } from "../../../common/tokens/metrics";
-import { CredentialsInput } from "../../../common/form/CredentialsInput";
+import { CredentialsInput } from "@/components/common/form/CredentialsInput";
+import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
+import { RadioButton } from "@/components/common/RadioButton";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 import { SpaceColorPicker } from "./SpaceColorPicker";
 import { withCreateSpace, type CreateSpaceProps } from "./withCreateSpace";
 

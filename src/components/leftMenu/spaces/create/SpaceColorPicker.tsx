@@ -1,8 +1,8 @@
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from "react-native";
-import { getProjectColorsWithNames } from "../../../../models/spaces/projects/ProjectColors";
-import { doNothing } from "../../../common/doNothing";
-import { TickIcon } from "../../../common/icons/icons";
-import { metrics } from "../../../common/tokens/metrics";
+import { doNothing } from "@/components/common/doNothing";
+import { TickIcon } from "@/components/common/icons/icons";
+import { metrics } from "@/components/common/tokens/metrics";
+import { getProjectColorsWithNames } from "@/models/spaces/projects/ProjectColors";
 
 interface SpaceColorPickerProps {
   readonly selectedColor: string;

@@ -1,11 +1,11 @@
 import { useState, type ComponentType } from "react";
-import { Routes } from "../../../../client/routes";
-import { NavigationService } from "../../../../client/serviceContainer";
-import { projectsActions } from "../../../../models/spaces/projects/actions";
-import { getRandomProjectColor } from "../../../../models/spaces/projects/ProjectColors";
-import { generateUuid } from "../../../../store/ids";
-import { useDispatch } from "../../../../store/views";
-import { useField } from "../../../common/form/useField";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { useField } from "@/components/common/form/useField";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { getRandomProjectColor } from "@/models/spaces/projects/ProjectColors";
+import { generateUuid } from "@/store/ids";
+import { useDispatch } from "@/store/views";
 
 export type CreateSpaceProps = ReturnType<typeof useCreateSpace>;
 

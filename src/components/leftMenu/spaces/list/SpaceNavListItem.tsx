@@ -1,16 +1,16 @@
 import { memo } from "react";
 import { StyleSheet } from "react-native";
-import { Routes } from "../../../../client/routes";
-import { NavigationService } from "../../../../client/serviceContainer";
-import { notificationsSelectors } from "../../../../models/live/notifications/selectors";
-import { ProjectTabName } from "../../../../models/spaces/projects/projectEnums";
-import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
-import { useStoreSelector } from "../../../common/hooks/useStoreSelector";
-import { colors } from "../../../common/tokens/colors";
-import { metrics } from "../../../common/tokens/metrics";
-import { SectionRow } from "../../section/SectionRow";
-import { SpaceIcon } from "../SpaceIcon";
-import { SpaceName } from "../SpaceName";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { SectionRow } from "@/components/leftMenu/section/SectionRow";
+import { SpaceIcon } from "@/components/leftMenu/spaces/SpaceIcon";
+import { SpaceName } from "@/components/leftMenu/spaces/SpaceName";
+import { notificationsSelectors } from "@/models/live/notifications/selectors";
+import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
+import { projectsSelectors } from "@/models/spaces/projects/selectors";
 import { SpaceUnreadBadge } from "./SpaceUnreadBadge";
 
 interface SpaceNavListItemProps {

@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from "react-native";
-import { notificationsSelectors } from "../../../../models/live/notifications/selectors";
-import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
-import { useSelector } from "../../../../store/views";
-import { CountBadge } from "../../../common/indicators/CountBadge";
+import { CountBadge } from "@/components/common/indicators/CountBadge";
+import { notificationsSelectors } from "@/models/live/notifications/selectors";
+import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { useSelector } from "@/store/views";
 
 interface SpaceUnreadBadgeProps {
   readonly spaceId: string;

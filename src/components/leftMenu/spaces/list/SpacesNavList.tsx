@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { SectionSkeleton } from "../../section/SectionSkeleton";
+import { SectionSkeleton } from "@/components/leftMenu/section/SectionSkeleton";
 import { SpaceNavListItem } from "./SpaceNavListItem";
 import { useSpacesNavList } from "./useSpacesNavList";
 

@@ -1,15 +1,15 @@
 import { useMemo } from "react";
-import { notificationsActions } from "../../../../models/live/notifications/actions";
-import { navigationSelectors } from "../../../../models/navigation/selectors";
-import { projectsActions } from "../../../../models/spaces/projects/actions";
-import { sortedSpacesSelectors } from "../../../../models/spaces/projects/sortedSpacesSelectors";
-import { useDispatch } from "../../../../store/views";
-import { useStoreSelector } from "../../../common/hooks/useStoreSelector";
+import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
 import {
   getOrganizationProjectsWithUnreadMessagesQueryParams as getOrganizationProjectsQueryParams,
   organizationProjectsWithUnreadMessagesRequestType as requestType,
-} from "../../section/organizationProjectsQueries";
-import { useSectionRequest } from "../../section/useSectionRequest";
+} from "@/components/leftMenu/section/organizationProjectsQueries";
+import { useSectionRequest } from "@/components/leftMenu/section/useSectionRequest";
+import { notificationsActions } from "@/models/live/notifications/actions";
+import { navigationSelectors } from "@/models/navigation/selectors";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { sortedSpacesSelectors } from "@/models/spaces/projects/sortedSpacesSelectors";
+import { useDispatch } from "@/store/views";
 
 export { getOrganizationProjectsQueryParams };
 

@@ -1,8 +1,8 @@
-import { Routes } from "../../../../client/routes";
-import { projectsActions } from "../../../../models/spaces/projects/actions";
-import { useRefetchOnReconnect } from "../../../common/hooks/refetchOnReconnect";
-import { useProgressiveList } from "../../../common/hooks/useProgressiveList";
-import { useFetchOnWorkspaceChange } from "../../section/useFetchOnWorkspaceChange";
+import { Routes } from "@/client/routes";
+import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
+import { useProgressiveList } from "@/components/common/hooks/useProgressiveList";
+import { useFetchOnWorkspaceChange } from "@/components/leftMenu/section/useFetchOnWorkspaceChange";
+import { projectsActions } from "@/models/spaces/projects/actions";
 import {
   getOrganizationProjectsQueryParams,
   useDataPersister,

@@ -1,15 +1,15 @@
 import { FlatList, Pressable, StyleSheet } from "react-native";
-import { usersSelectors } from "../../../../models/accounts/users/selectors";
-import { useSelector } from "../../../../store/views";
-import { doNothing } from "../../../common/doNothing";
-import { FullScreenModal } from "../../../common/overlay/FullScreenModal";
-import { UserAvatar } from "../../../common/people/UserAvatar";
-import { UserName } from "../../../common/people/UserName";
-import { RadioButton } from "../../../common/RadioButton";
-import { colors } from "../../../common/tokens/colors";
-import { metrics } from "../../../common/tokens/metrics";
-import { AuthButton } from "../../../common/form/AuthButton";
-import { ModalInput } from "../../section/ModalInput";
+import { doNothing } from "@/components/common/doNothing";
+import { AuthButton } from "@/components/common/form/AuthButton";
+import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
+import { UserAvatar } from "@/components/common/people/UserAvatar";
+import { UserName } from "@/components/common/people/UserName";
+import { RadioButton } from "@/components/common/RadioButton";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { ModalInput } from "@/components/leftMenu/section/ModalInput";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { useSelector } from "@/store/views";
 import { withCreateConversation, type CreateConversationProps } from "./withCreateConversation";
 
 interface CreateConversationModalProps {

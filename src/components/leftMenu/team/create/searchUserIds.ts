@@ -1,6 +1,6 @@
 import type { Map as Table } from "immutable";
-import type { Ids } from "../../../../store/lists";
-import { fuzzyMatches } from "../../../../store/texts";
+import type { Ids } from "@/store/lists";
+import { fuzzyMatches } from "@/store/texts";
 
 /**
  * Finds the people in whose name the characters of a phrase occur in their order. First come those

@@ -1,13 +1,13 @@
 import { useMemo, useState, type ComponentType } from "react";
-import { Routes } from "../../../../client/routes";
-import { NavigationService } from "../../../../client/serviceContainer";
-import { usersSelectors } from "../../../../models/accounts/users/selectors";
-import { projectsActions } from "../../../../models/spaces/projects/actions";
-import { selectCurrentIds } from "../../../../models/workspaces/organizations/currentIds";
-import { organizationPeopleSelectors } from "../../../../models/workspaces/organizations/organizationPeopleSelectors";
-import { generateConversationId } from "../../../../store/ids";
-import type { Ids } from "../../../../store/lists";
-import { useSelector, useStore } from "../../../../store/views";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { generateConversationId } from "@/store/ids";
+import type { Ids } from "@/store/lists";
+import { useSelector, useStore } from "@/store/views";
 import { searchUserIds } from "./searchUserIds";
 
 export type CreateConversationProps = ReturnType<typeof useCreateConversation>;

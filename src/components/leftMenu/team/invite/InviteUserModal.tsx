@@ -1,11 +1,11 @@
 import { StyleSheet } from "react-native";
-import { AlertText } from "../../../common/AlertText";
-import { doNothing } from "../../../common/doNothing";
-import { FullScreenModal } from "../../../common/overlay/FullScreenModal";
-import { colors } from "../../../common/tokens/colors";
-import { metrics } from "../../../common/tokens/metrics";
-import { AuthButton } from "../../../common/form/AuthButton";
-import { ModalInput } from "../../section/ModalInput";
+import { AlertText } from "@/components/common/AlertText";
+import { doNothing } from "@/components/common/doNothing";
+import { AuthButton } from "@/components/common/form/AuthButton";
+import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { ModalInput } from "@/components/leftMenu/section/ModalInput";
 import { withInviteUser, type InviteUserProps } from "./withInviteUser";
 
 const InviteUserModalView = ({

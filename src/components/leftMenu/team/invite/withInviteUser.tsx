@@ -1,16 +1,16 @@
 import { useEffect, useState, type ComponentType } from "react";
-import { UserTracker } from "../../../../client/serviceContainer";
-import { UserTrackerEvent } from "../../../../client/UserTrackerEvent";
-import { organizationsActions } from "../../../../models/workspaces/organizations/actions";
-import type { InvitationOutcome } from "../../../../models/workspaces/organizations/invitationWorkflows";
-import { organizationsSelectors } from "../../../../models/workspaces/organizations/selectors";
-import { platformInfo } from "../../../../platform/platformInfo";
-import { generateUuid } from "../../../../store/ids";
-import { RequestStatus } from "../../../../store/requests/requestEnums";
-import { requestSelectors } from "../../../../store/requests/selectors";
-import type { RootState } from "../../../../store/rootState";
-import { useStore } from "../../../../store/views";
-import { isValidEmail, type ValidationResult } from "../../../common/form/formValidators";
+import { UserTracker } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { isValidEmail, type ValidationResult } from "@/components/common/form/formValidators";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import type { InvitationOutcome } from "@/models/workspaces/organizations/invitationWorkflows";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { platformInfo } from "@/platform/platformInfo";
+import { generateUuid } from "@/store/ids";
+import { RequestStatus } from "@/store/requests/requestEnums";
+import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
+import { useStore } from "@/store/views";
 
 export type InviteUserProps = InviteUserModalProps & ReturnType<typeof useInviteUser>;
 

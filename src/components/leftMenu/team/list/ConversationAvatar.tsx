@@ -1,13 +1,13 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from "react-native";
-import { usersSelectors } from "../../../../models/accounts/users/selectors";
-import { ensureHttpsUrl } from "../../../../models/accounts/users/User";
-import { userListSelectors } from "../../../../models/accounts/users/userListSelectors";
-import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
-import { Image } from "../../../../platform/image";
-import { useSelector } from "../../../../store/views";
-import { Text } from "../../../common/Text";
-import { colors } from "../../../common/tokens/colors";
-import { metrics } from "../../../common/tokens/metrics";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { ensureHttpsUrl } from "@/models/accounts/users/User";
+import { userListSelectors } from "@/models/accounts/users/userListSelectors";
+import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { Image } from "@/platform/image";
+import { useSelector } from "@/store/views";
 
 interface ConversationAvatarProps {
   readonly conversationId: string;

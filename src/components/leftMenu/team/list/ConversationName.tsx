@@ -1,7 +1,7 @@
 import type { StyleProp, TextProps, TextStyle } from "react-native";
-import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
-import { useSelector } from "../../../../store/views";
-import { Text } from "../../../common/Text";
+import { Text } from "@/components/common/Text";
+import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { useSelector } from "@/store/views";
 
 interface ConversationNameProps {
   readonly conversationId: string;

@@ -1,8 +1,8 @@
 import type { ComponentProps } from "react";
-import { notificationsSelectors } from "../../../../models/live/notifications/selectors";
-import { useSelector } from "../../../../store/views";
-import { CountBadge } from "../../../common/indicators/CountBadge";
-import { colors } from "../../../common/tokens/colors";
+import { CountBadge } from "@/components/common/indicators/CountBadge";
+import { colors } from "@/components/common/tokens/colors";
+import { notificationsSelectors } from "@/models/live/notifications/selectors";
+import { useSelector } from "@/store/views";
 
 type ConversationUnreadBadgeProps = Omit<ComponentProps<typeof CountBadge>, "count" | "color"> & {
   readonly spaceId: string;

@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { SectionSkeleton } from "../../section/SectionSkeleton";
+import { SectionSkeleton } from "@/components/leftMenu/section/SectionSkeleton";
 import { TeamNavLinkListItem } from "./TeamNavLinkListItem";
 import { useComponent } from "./useComponent";
 

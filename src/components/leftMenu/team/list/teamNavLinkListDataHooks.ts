@@ -1,14 +1,14 @@
 import { useMemo } from "react";
-import { navigationSelectors } from "../../../../models/navigation/selectors";
-import { projectsActions } from "../../../../models/spaces/projects/actions";
-import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
-import { useDispatch } from "../../../../store/views";
-import { useStoreSelector } from "../../../common/hooks/useStoreSelector";
+import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
 import {
   fetchOrganizationProjectsRequestType as requestType,
   organizationDirectAndGroupChatQueryParams,
-} from "../../section/organizationProjectsQueries";
-import { useSectionRequest } from "../../section/useSectionRequest";
+} from "@/components/leftMenu/section/organizationProjectsQueries";
+import { useSectionRequest } from "@/components/leftMenu/section/useSectionRequest";
+import { navigationSelectors } from "@/models/navigation/selectors";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { useDispatch } from "@/store/views";
 
 export function useDataProvider() {
   return {

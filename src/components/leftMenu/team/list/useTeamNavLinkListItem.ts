@@ -1,11 +1,11 @@
-import { Routes } from "../../../../client/routes";
-import { NavigationService } from "../../../../client/serviceContainer";
-import { projectsActions } from "../../../../models/spaces/projects/actions";
-import { projectsSelectors } from "../../../../models/spaces/projects/selectors";
-import { organizationsSelectors } from "../../../../models/workspaces/organizations/selectors";
-import type { Ids } from "../../../../store/lists";
-import { useDispatch } from "../../../../store/views";
-import { useStoreSelector } from "../../../common/hooks/useStoreSelector";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import type { Ids } from "@/store/lists";
+import { useDispatch } from "@/store/views";
 
 interface ConversationProps {
   readonly conversationId: string;
