@@ -6,7 +6,7 @@ import { activityFeedWorkflow } from "./models/live/feed/workflow";
 import { notificationsWorkflows } from "./models/live/notifications/workflows";
 import { appWorkflows } from "./models/loading/appWorkflows";
 import { requestWorkflows } from "./models/loading/requestWorkflows";
-import { projectsWorkflows } from "./models/spaces/projects/workflows";
+import { projectsWorkflows } from "./models/spaces/workflows";
 import { tagsWorkflows } from "./models/views/tags/workflows";
 import { extensionsWorkflows } from "./models/workspaces/extensions/workflows";
 import { organizationsWorkflows } from "./models/workspaces/organizations/workflows";

@@ -1,5 +1,5 @@
 import { useLayoutEffect } from "react";
-import { sortedSpacesSelectors } from "@/models/spaces/projects/sortedSpacesSelectors";
+import { sortedSpacesSelectors } from "@/models/spaces/finding/sortedSpacesSelectors";
 import { useIsFocused } from "@/platform/navigators";
 import { useSelector, useStore } from "@/store/views";
 import { openFirstProject } from "./openFirstProject";

@@ -1,8 +1,8 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { userListSelectors } from "@/models/accounts/users/userListSelectors";
+import { sortedSpacesSelectors } from "@/models/spaces/finding/sortedSpacesSelectors";
 import { isProjectGroupOrDirectChatByType, ProjectType } from "@/models/spaces/projects/Project";
-import { sortedSpacesSelectors } from "@/models/spaces/projects/sortedSpacesSelectors";
 import { isProjectOrConversationOpen } from "@/navigation/isProjectOrConversationOpen";
 import type { RootState } from "@/store/rootState";
 

@@ -3,7 +3,7 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import { listsActions } from "@/models/cards/lists/actions";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { FIRST_PROJECT_NAME } from "@/models/spaces/projects/projectEnums";
-import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { loadFilter } from "@/models/views/filters/workflows";
 import { extensionsActions } from "@/models/workspaces/extensions/actions";
 import { getCustomFieldsMap } from "@/models/workspaces/extensions/customFieldIds";

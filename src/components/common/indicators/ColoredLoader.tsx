@@ -2,7 +2,7 @@ import type { ComponentType } from "react";
 import { EntityType } from "@/client/entityEnums";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { entitySelectors } from "@/models/live/entities/selectors";
-import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import type { RootState } from "@/store/rootState";
 import { useSelector } from "@/store/views";
 import { Loader } from "./Loader";

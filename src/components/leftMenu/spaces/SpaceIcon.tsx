@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import { createIcon } from "@/components/common/icons/createIcon";
 import { colors } from "@/components/common/tokens/colors";
-import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { Path } from "@/platform/svg";
 import { useSelector } from "@/store/views";
 

@@ -1,5 +1,5 @@
 import type { Map as Table } from "immutable";
-import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/projects/accessibleProjects";
+import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/people/accessibleProjects";
 import {
   filterImmutableObjectByKeys,
   filterImmutableObjectByValues,

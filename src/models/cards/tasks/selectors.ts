@@ -1,4 +1,4 @@
-import { projectSelectors } from "@/models/spaces/projects/projectSelectors";
+import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSelectors";
 import type { RootState } from "@/store/rootState";
 import { tasksDomainSelectors, type TaskProps } from "./domainSelectors";
 
@@ -9,6 +9,6 @@ export const tasksSelectors = {
   selectProjectIdByTaskId,
   /** The colour of the card's space; null where that is not known. */
   selectTaskColor: (state: RootState, props: TaskProps): string | null =>
-    projectSelectors.selectProject(state, { projectId: selectProjectIdByTaskId(state, props) })
+    projectFieldSelectors.selectProject(state, { projectId: selectProjectIdByTaskId(state, props) })
       ?.color ?? null,
 };

@@ -1,4 +1,4 @@
-import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/projects/accessibleProjects";
+import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/people/accessibleProjects";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";

@@ -1,11 +1,11 @@
 import { Map as Table } from "immutable";
-import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/projects/accessibleProjects";
+import { selectCurrentUserConversationsProjectIds } from "@/models/spaces/conversations/ownConversations";
+import { spaceSelectors } from "@/models/spaces/finding/spaceSelectors";
+import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/people/accessibleProjects";
 import {
   projectsDomainSelectors,
   type ProjectProps,
 } from "@/models/spaces/projects/domainSelectors";
-import { selectCurrentUserConversationsProjectIds } from "@/models/spaces/projects/ownConversations";
-import { spaceSelectors } from "@/models/spaces/projects/spaceSelectors";
 import {
   organizationsSelectors,
   type OrganizationProps,

@@ -1,6 +1,6 @@
 import { VendaroClient } from "@/client/serviceContainer";
 import { i18n } from "@/i18n/i18nSetup";
-import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { requestActions } from "@/store/requests/actions";

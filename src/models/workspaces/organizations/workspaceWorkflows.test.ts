@@ -1,6 +1,6 @@
 import { promiseOf } from "@/client/Callback";
 import { guestsSelectors } from "@/models/accounts/guests/selectors";
-import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import type { RequestTypeName } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";

@@ -5,7 +5,7 @@ import {
   getAvailableOrganizationProjectsQueryParams,
 } from "@/components/leftMenu/section/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
-import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { requestSelectors } from "@/store/requests/selectors";
 import { useDispatch } from "@/store/views";

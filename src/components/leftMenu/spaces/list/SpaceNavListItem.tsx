@@ -10,7 +10,7 @@ import { SpaceIcon } from "@/components/leftMenu/spaces/SpaceIcon";
 import { SpaceName } from "@/components/leftMenu/spaces/SpaceName";
 import { notificationsSelectors } from "@/models/live/notifications/selectors";
 import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
-import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { SpaceUnreadBadge } from "./SpaceUnreadBadge";
 
 interface SpaceNavListItemProps {

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import { CountBadge } from "@/components/common/indicators/CountBadge";
 import { notificationsSelectors } from "@/models/live/notifications/selectors";
-import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { useSelector } from "@/store/views";
 
 interface SpaceUnreadBadgeProps {

@@ -7,8 +7,8 @@ import {
 import { useSectionRequest } from "@/components/leftMenu/section/useSectionRequest";
 import { notificationsActions } from "@/models/live/notifications/actions";
 import { navigationSelectors } from "@/models/navigation/selectors";
+import { sortedSpacesSelectors } from "@/models/spaces/finding/sortedSpacesSelectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
-import { sortedSpacesSelectors } from "@/models/spaces/projects/sortedSpacesSelectors";
 import { useDispatch } from "@/store/views";
 
 export { getOrganizationProjectsQueryParams };

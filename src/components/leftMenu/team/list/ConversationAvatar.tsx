@@ -5,7 +5,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { ensureHttpsUrl } from "@/models/accounts/users/User";
 import { userListSelectors } from "@/models/accounts/users/userListSelectors";
-import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { Image } from "@/platform/image";
 import { useSelector } from "@/store/views";
 

@@ -1,6 +1,6 @@
 import type { StyleProp, TextProps, TextStyle } from "react-native";
 import { Text } from "@/components/common/Text";
-import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { useSelector } from "@/store/views";
 
 interface ConversationNameProps {

@@ -7,7 +7,7 @@ import {
 import { useSectionRequest } from "@/components/leftMenu/section/useSectionRequest";
 import { navigationSelectors } from "@/models/navigation/selectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
-import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { useDispatch } from "@/store/views";
 
 export function useDataProvider() {

@@ -2,7 +2,7 @@ import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
 import { projectsActions } from "@/models/spaces/projects/actions";
-import { projectsSelectors } from "@/models/spaces/projects/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import type { Ids } from "@/store/lists";
 import { useDispatch } from "@/store/views";

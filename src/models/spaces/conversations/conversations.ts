@@ -1,7 +1,7 @@
 import type { Map as Table } from "immutable";
 import type { User } from "@/models/accounts/users/User";
+import type { ProjectType } from "@/models/spaces/projects/Project";
 import type { Ids } from "@/store/lists";
-import type { ProjectType } from "./Project";
 
 /** A conversation as the side menu lists it. */
 export interface ConversationDescriptor {

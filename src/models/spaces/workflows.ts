@@ -1,7 +1,6 @@
 import { messagesActions } from "@/models/chat/messages/actions";
 import { put, takeEvery, takeLatest, takeLatestPer, type Workflow } from "@/store/effects";
 import { takeLatestEdits } from "@/store/latestEdits";
-import { projectsActions } from "./actions";
 import {
   onCreateMessageAttachmentsIds,
   onCreateMessageData,
@@ -12,8 +11,13 @@ import {
   onCreateConversationIfDoesNotExist,
   onGetConversationSettings,
   onSetIsConversationVisible,
-} from "./conversationWorkflows";
-import { onFollowerAdd, onFollowerRemove } from "./followerWorkflows";
+} from "./conversations/conversationWorkflows";
+import {
+  onGetOrganizationProjects,
+  onGetOrganizationProjectsHaveUnreadMessages,
+  onGetOrganizationProjectsPeople,
+} from "./organizationProjectsWorkflows";
+import { onFollowerAdd, onFollowerRemove } from "./people/followerWorkflows";
 import {
   onAddUsersToProject,
   onCreateUserAndAddToSubscribers,
@@ -22,12 +26,8 @@ import {
   onMemberUpdate,
   onRemoveGuestFromAllSpaces,
   onRemoveProjectPerson,
-} from "./memberWorkflows";
-import {
-  onGetOrganizationProjects,
-  onGetOrganizationProjectsHaveUnreadMessages,
-  onGetOrganizationProjectsPeople,
-} from "./organizationProjectsWorkflows";
+} from "./people/memberWorkflows";
+import { projectsActions } from "./projects/actions";
 import {
   onCopySpace,
   onFetchProject,

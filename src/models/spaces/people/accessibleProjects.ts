@@ -1,12 +1,19 @@
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import {
+  projectsDomainSelectors,
+  type ProjectProps,
+} from "@/models/spaces/projects/domainSelectors";
+import {
+  isProjectGroupChat,
+  isProjectGroupOrDirectChat,
+  type Project,
+} from "@/models/spaces/projects/Project";
+import { filterImmutableObjectByKeys } from "@/models/spaces/projects/tables";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import type { RootState } from "@/store/rootState";
 import { createSelector, createValueEqualSelector } from "@/store/selectors";
-import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
-import { isProjectGroupChat, isProjectGroupOrDirectChat, type Project } from "./Project";
 import { getCurrentUserAccessibleProjectIds } from "./projectAccessRules";
-import { filterImmutableObjectByKeys } from "./tables";
 
 const { selectProjectsDataDomain, selectProjectsPeople, selectProjectsPeopleRoleDomain } =
   projectsDomainSelectors;

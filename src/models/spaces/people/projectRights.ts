@@ -1,10 +1,10 @@
+import type { ProjectProps } from "@/models/spaces/projects/domainSelectors";
+import { ProjectType } from "@/models/spaces/projects/Project";
+import { managerRoles } from "@/models/spaces/projects/projectEnums";
+import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSelectors";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import type { RootState } from "@/store/rootState";
-import type { ProjectProps } from "./domainSelectors";
-import { ProjectType } from "./Project";
-import { managerRoles } from "./projectEnums";
 import { projectPeopleSelectors } from "./projectPeopleSelectors";
-import { projectSelectors } from "./projectSelectors";
 
 const { selectIsCurrentUserOrganizationAdmin, selectIsCurrentUserOrganizationGuest } =
   organizationPeopleSelectors;
@@ -12,7 +12,7 @@ const { selectIsCurrentUserOrganizationAdmin, selectIsCurrentUserOrganizationGue
 /** Whether the signed-in person may change a space or conversation, and remove people from it. */
 export function selectIsProjectEditable(state: RootState, props: ProjectProps): boolean {
   const role = projectPeopleSelectors.selectCurrentUserRole(state, props);
-  if (projectSelectors.selectProjectType(state, props) !== ProjectType.PROJECT) return !!role;
+  if (projectFieldSelectors.selectProjectType(state, props) !== ProjectType.PROJECT) return !!role;
   return (
     !selectIsCurrentUserOrganizationGuest(state) &&
     (managerRoles.includes(role ?? "") || selectIsCurrentUserOrganizationAdmin(state))

@@ -1,14 +1,17 @@
 import { i18n } from "@/i18n/i18nSetup";
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import {
+  projectsDomainSelectors,
+  type ProjectProps,
+} from "@/models/spaces/projects/domainSelectors";
+import { isProjectDirectChat } from "@/models/spaces/projects/Project";
+import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSelectors";
 import type { RootState } from "@/store/rootState";
 import { getUserName } from "./conversations";
-import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
-import { isProjectDirectChat } from "./Project";
-import { projectSelectors } from "./projectSelectors";
 
 /** What the composer of a space or conversation says while it is empty. */
 export function selectChatMessagePlaceholder(state: RootState, props: ProjectProps): string {
-  const project = projectSelectors.selectProject(state, props);
+  const project = projectFieldSelectors.selectProject(state, props);
   if (!project) return i18n.t("newMessagePlaceholder");
   const people = projectsDomainSelectors.selectProjectPeople(state, props);
   const users = usersSelectors.selectUsersData(state);

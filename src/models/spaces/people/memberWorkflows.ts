@@ -5,6 +5,13 @@ import { AppEventEmitter, UserTracker, VendaroClient } from "@/client/serviceCon
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { guestsSelectors } from "@/models/accounts/guests/selectors";
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import {
+  projectsActions,
+  type PeopleRoles,
+  type ProjectsAction,
+} from "@/models/spaces/projects/actions";
+import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
+import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { createUserIfNotExisting } from "@/models/workspaces/organizations/invitationWorkflows";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
@@ -15,9 +22,6 @@ import { requestActions } from "@/store/requests/actions";
 import { trackRequest } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
 import { timestampNow } from "@/store/time";
-import { projectsActions, type PeopleRoles, type ProjectsAction } from "./actions";
-import { projectsDomainSelectors } from "./domainSelectors";
-import { ProjectPeopleRole } from "./projectEnums";
 import { projectPeopleSelectors } from "./projectPeopleSelectors";
 import { selectCanUserInviteToProject, selectIsProjectEditable } from "./projectRights";
 import { showPermissionAlert } from "./showPermissionAlert";

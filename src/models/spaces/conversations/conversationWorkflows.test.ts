@@ -1,13 +1,13 @@
 import { Map as Table } from "immutable";
 import { EntityType } from "@/client/entityEnums";
 import { messagesActions } from "@/models/chat/messages/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { generateConversationId } from "@/store/ids";
 import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
-import { projectsActions } from "./actions";
-import { projectsSelectors } from "./selectors";
 
 const client = clientForFile();
 

@@ -1,14 +1,17 @@
 import { Map as Table } from "immutable";
 import { usersSelectors, type UserProps } from "@/models/accounts/users/selectors";
+import type { PeopleRoles } from "@/models/spaces/projects/actions";
+import {
+  projectsDomainSelectors,
+  type ProjectProps,
+} from "@/models/spaces/projects/domainSelectors";
+import { ProjectType } from "@/models/spaces/projects/Project";
+import { FIRST_PROJECT_NAME } from "@/models/spaces/projects/projectEnums";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector, createValueEqualSelector } from "@/store/selectors";
 import { accessibleProjectsSelectors } from "./accessibleProjects";
-import type { PeopleRoles } from "./actions";
-import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
-import { ProjectType } from "./Project";
-import { FIRST_PROJECT_NAME } from "./projectEnums";
 import { sortProjectMembers } from "./projectPeople";
 
 const {

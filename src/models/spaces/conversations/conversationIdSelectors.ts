@@ -1,16 +1,19 @@
 import { Map as Table } from "immutable";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { userListSelectors } from "@/models/accounts/users/userListSelectors";
+import { selectConversationsData } from "@/models/spaces/people/accessibleProjects";
+import {
+  projectsDomainSelectors,
+  type ProjectProps,
+} from "@/models/spaces/projects/domainSelectors";
+import { idsToValues } from "@/models/spaces/projects/tables";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { generateConversationId } from "@/store/ids";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createValueEqualSelector } from "@/store/selectors";
 import { valueEquals } from "@/store/valueEquals";
-import { selectConversationsData } from "./accessibleProjects";
 import { getConversationName } from "./conversations";
-import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
-import { idsToValues } from "./tables";
 
 export interface ConversationProps {
   readonly conversationId: string | null | undefined;

@@ -1,5 +1,9 @@
 import { Map as Table } from "immutable";
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import { accessibleProjectsSelectors } from "@/models/spaces/people/accessibleProjects";
+import { projectPeopleSelectors } from "@/models/spaces/people/projectPeopleSelectors";
+import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
+import { isProjectDirectChat, isProjectGroupOrDirectChat } from "@/models/spaces/projects/Project";
 import { generateExtensionCustomFieldId } from "@/models/workspaces/extensions/customFieldIds";
 import {
   ExtensionNamespace,
@@ -12,10 +16,6 @@ import { organizationPeopleSelectors } from "@/models/workspaces/organizations/o
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import type { Ids } from "@/store/lists";
 import { createValueEqualSelector } from "@/store/selectors";
-import { accessibleProjectsSelectors } from "./accessibleProjects";
-import { projectsDomainSelectors } from "./domainSelectors";
-import { isProjectDirectChat, isProjectGroupOrDirectChat } from "./Project";
-import { projectPeopleSelectors } from "./projectPeopleSelectors";
 
 const selectCurrentOrganizationConversations = createValueEqualSelector(
   [accessibleProjectsSelectors.selectCurrentOrganizationProjectsData],

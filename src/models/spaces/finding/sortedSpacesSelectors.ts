@@ -1,10 +1,10 @@
 import { notificationsDomainSelectors } from "@/models/live/notifications/domainSelectors";
+import { accessibleProjectsSelectors } from "@/models/spaces/people/accessibleProjects";
+import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
+import { isProjectGroupOrDirectChatByType, ProjectType } from "@/models/spaces/projects/Project";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { generateConversationId } from "@/store/ids";
 import { createValueEqualSelector } from "@/store/selectors";
-import { accessibleProjectsSelectors } from "./accessibleProjects";
-import { projectsDomainSelectors } from "./domainSelectors";
-import { isProjectGroupOrDirectChatByType, ProjectType } from "./Project";
 import { sortSpaces } from "./sortSpaces";
 import { spaceSelectors } from "./spaceSelectors";
 

@@ -1,17 +1,17 @@
 import { EntityStatus } from "@/client/entityEnums";
 import { usersSelectors, type UserProps } from "@/models/accounts/users/selectors";
 import { notificationsDomainSelectors } from "@/models/live/notifications/domainSelectors";
+import { accessibleProjectsSelectors } from "@/models/spaces/people/accessibleProjects";
+import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
+import { ProjectType, type Project } from "@/models/spaces/projects/Project";
+import { managerRoles } from "@/models/spaces/projects/projectEnums";
+import { idsToValues } from "@/models/spaces/projects/tables";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector, createValueEqualSelector } from "@/store/selectors";
-import { accessibleProjectsSelectors } from "./accessibleProjects";
-import { projectsDomainSelectors } from "./domainSelectors";
-import { ProjectType, type Project } from "./Project";
-import { managerRoles } from "./projectEnums";
 import { sortSpaces } from "./sortSpaces";
-import { idsToValues } from "./tables";
 
 const { selectCurrentOrganizationProjectsData, selectProjectsData, selectProjectsPeopleRole } =
   accessibleProjectsSelectors;

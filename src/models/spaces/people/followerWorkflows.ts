@@ -4,12 +4,12 @@ import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
+import { projectsActions, type ProjectsAction } from "@/models/spaces/projects/actions";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import type { Ids } from "@/store/lists";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import type { RootState } from "@/store/rootState";
-import { projectsActions, type ProjectsAction } from "./actions";
 import { projectPeopleSelectors } from "./projectPeopleSelectors";
 
 const { restApiClient } = VendaroClient;

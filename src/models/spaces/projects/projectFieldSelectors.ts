@@ -27,7 +27,7 @@ const ofProject =
 const onboardingNames: readonly unknown[] = ["Onboarding", "Wprowadzenie"];
 
 /** One space or conversation, whether or not the signed-in person may see it. */
-export const projectSelectors = {
+export const projectFieldSelectors = {
   selectProject,
   selectIsProjectWithIdExist: ofProject((project) => project !== undefined),
   selectProjectName: ofProject((project) => project?.name ?? ""),

@@ -6,7 +6,7 @@ import { messagesSelectors } from "@/models/chat/messages/selectors";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { trackRequest } from "@/store/requests/trackRequest";
-import { projectsActions, type ProjectsAction } from "./actions";
+import { projectsActions, type ProjectsAction } from "./projects/actions";
 
 const { restApiClient } = VendaroClient;
 const { selectCurrentUserId } = usersSelectors;

@@ -8,11 +8,11 @@ import type { AnyAction } from "@/store/actions";
 import { generateConversationId } from "@/store/ids";
 import { createActionResult } from "@/store/results/createActionResult";
 import type { RootState } from "@/store/rootState";
-import { reduce, stateAfter } from "../../../../test/state";
-import { projectsActions } from "./actions";
-import { selectCanUserInviteToProject, selectIsProjectEditable } from "./projectRights";
+import { reduce, stateAfter } from "../../../test/state";
+import { sortedSpacesSelectors } from "./finding/sortedSpacesSelectors";
+import { selectCanUserInviteToProject, selectIsProjectEditable } from "./people/projectRights";
+import { projectsActions } from "./projects/actions";
 import { projectsSelectors } from "./selectors";
-import { sortedSpacesSelectors } from "./sortedSpacesSelectors";
 
 const join = (userId: string, role = "member", entityStatus = "exists") =>
   organizationsActions.onCreateUserInOrganizationData({

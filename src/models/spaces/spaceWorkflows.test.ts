@@ -2,10 +2,10 @@ import { viewDataActions } from "@/models/loading/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import type { RequestTypeName } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
-import { clientForFile } from "../../../../test/client";
-import { idOf } from "../../../../test/service";
-import { until } from "../../../../test/until";
-import { projectsActions } from "./actions";
+import { clientForFile } from "../../../test/client";
+import { idOf } from "../../../test/service";
+import { until } from "../../../test/until";
+import { projectsActions } from "./projects/actions";
 import { projectsSelectors } from "./selectors";
 
 const client = clientForFile();

@@ -2,6 +2,8 @@ import { OrderedMap } from "immutable";
 import { EntityStatus } from "@/client/entityEnums";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { compareNames, sortUserIdsByNames } from "@/models/accounts/users/userNames";
+import { getProjectTypeByPeople } from "@/models/spaces/people/projectPeople";
+import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
 import { OrganizationPeopleRole } from "@/models/workspaces/organizations/organizationEnums";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
@@ -11,9 +13,7 @@ import type { RootState } from "@/store/rootState";
 import { createSelector, createValueEqualSelector } from "@/store/selectors";
 import { conversationIdSelectors, type ConversationProps } from "./conversationIdSelectors";
 import type { ConversationDescriptor } from "./conversations";
-import { projectsDomainSelectors } from "./domainSelectors";
 import { selectCurrentUserConversationsProjectIds } from "./ownConversations";
-import { getProjectTypeByPeople } from "./projectPeople";
 
 const { selectIsConversationVisibleDomain } = projectsDomainSelectors;
 const { selectCurrentUserId, selectUsersName } = usersSelectors;

@@ -22,10 +22,10 @@ import {
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { groupEntries } from "@/store/tables";
-import { projectsActions, type ProjectsAction } from "./actions";
-import { Project } from "./Project";
-import { ProjectPeopleRole } from "./projectEnums";
-import { projectPeopleSelectors } from "./projectPeopleSelectors";
+import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
+import { projectsActions, type ProjectsAction } from "./projects/actions";
+import { Project } from "./projects/Project";
+import { ProjectPeopleRole } from "./projects/projectEnums";
 
 const { restApiClient } = VendaroClient;
 

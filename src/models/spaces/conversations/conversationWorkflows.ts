@@ -2,6 +2,13 @@ import { Map as Table } from "immutable";
 import { VendaroClient } from "@/client/serviceContainer";
 import { FetchError } from "@/client/serviceErrors";
 import { parsePeopleRoles } from "@/models/loading/people";
+import { getProjectTypeByPeople } from "@/models/spaces/people/projectPeople";
+import {
+  ConversationSetting,
+  projectsActions,
+  type ProjectsAction,
+} from "@/models/spaces/projects/actions";
+import { Project } from "@/models/spaces/projects/Project";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateConversationId, generateUuid } from "@/store/ids";
@@ -11,11 +18,8 @@ import { generateCreateProjectRequestId } from "@/store/requests/requestId";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
-import { ConversationSetting, projectsActions, type ProjectsAction } from "./actions";
 import { conversationIdSelectors } from "./conversationIdSelectors";
 import { conversationSelectors } from "./conversationSelectors";
-import { Project } from "./Project";
-import { getProjectTypeByPeople } from "./projectPeople";
 
 const { restApiClient } = VendaroClient;
 

@@ -1,9 +1,9 @@
 import { Map as Table } from "immutable";
+import type { PeopleRoles } from "@/models/spaces/projects/actions";
+import { ProjectType, type Project } from "@/models/spaces/projects/Project";
+import type { PermissionGrant } from "@/models/spaces/projects/projectEnums";
 import { OrganizationPeopleRole } from "@/models/workspaces/organizations/organizationEnums";
 import type { Ids } from "@/store/lists";
-import type { PeopleRoles } from "./actions";
-import { ProjectType, type Project } from "./Project";
-import type { PermissionGrant } from "./projectEnums";
 
 /**
  * Whether a person sees a space or conversation. Conversations are seen by everybody who holds them;

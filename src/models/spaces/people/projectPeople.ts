@@ -1,9 +1,9 @@
 import { Map as Table } from "immutable";
 import { sortUserIdsByNames } from "@/models/accounts/users/userNames";
+import type { PeopleRoles } from "@/models/spaces/projects/actions";
+import { ProjectType } from "@/models/spaces/projects/Project";
+import { managerRoles, ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
 import type { Ids } from "@/store/lists";
-import type { PeopleRoles } from "./actions";
-import { ProjectType } from "./Project";
-import { managerRoles, ProjectPeopleRole } from "./projectEnums";
 
 export function getProjectTypeByPeople(
   people: Ids | null | undefined,

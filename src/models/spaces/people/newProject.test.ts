@@ -1,4 +1,4 @@
-import { getRandomProjectColor, ProjectColors } from "./ProjectColors";
+import { getRandomProjectColor, ProjectColors } from "@/models/spaces/projects/ProjectColors";
 import { prepareProjectPeople } from "./projectPeople";
 
 test("a random colour is never the same twice in a row", () => {

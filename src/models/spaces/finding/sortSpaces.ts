@@ -1,8 +1,8 @@
 import type { Map as Table } from "immutable";
 import { ChatNotificationSettingsType } from "@/models/live/notifications/notificationEnums";
+import type { Project } from "@/models/spaces/projects/Project";
 import type { Ids } from "@/store/lists";
 import { compareTexts } from "@/store/texts";
-import type { Project } from "./Project";
 
 /** By name, muted spaces after the others. */
 export function sortSpaces(

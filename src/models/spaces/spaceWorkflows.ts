@@ -15,15 +15,15 @@ import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { successResult } from "@/store/results/createActionResult";
-import { projectsActions, type ProjectsAction } from "./actions";
-import { onMemberRemove } from "./memberWorkflows";
-import { Project } from "./Project";
-import { getRandomProjectColor } from "./ProjectColors";
-import { getProjectTypeByPeople, prepareProjectPeople } from "./projectPeople";
-import { projectPeopleSelectors } from "./projectPeopleSelectors";
-import { selectIsProjectEditable } from "./projectRights";
-import { projectSelectors } from "./projectSelectors";
-import { showPermissionAlert } from "./showPermissionAlert";
+import { onMemberRemove } from "./people/memberWorkflows";
+import { getProjectTypeByPeople, prepareProjectPeople } from "./people/projectPeople";
+import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
+import { selectIsProjectEditable } from "./people/projectRights";
+import { showPermissionAlert } from "./people/showPermissionAlert";
+import { projectsActions, type ProjectsAction } from "./projects/actions";
+import { Project } from "./projects/Project";
+import { getRandomProjectColor } from "./projects/ProjectColors";
+import { projectFieldSelectors } from "./projects/projectFieldSelectors";
 
 const { restApiClient } = VendaroClient;
 
@@ -126,7 +126,7 @@ export function* updateProject(
       if (!(yield* select(selectIsProjectEditable, { projectId }))) {
         return yield* showPermissionAlert();
       }
-      const stored = yield* select(projectSelectors.selectProject, { projectId });
+      const stored = yield* select(projectFieldSelectors.selectProject, { projectId });
       const project = Project.make({ ...stored, ...projectFields });
       yield* put(
         projectsActions.onProjectUpdateSuccess(
@@ -160,7 +160,7 @@ export function* onStatusUpdate({
   if (!isDone) return;
   const text = i18n.t("You've successfully {{status}} Space {{projectName}}", {
     status: i18n.t(isArchiving ? "space|archived" : "space|unarchived"),
-    projectName: yield* select(projectSelectors.selectProjectName, { projectId }),
+    projectName: yield* select(projectFieldSelectors.selectProjectName, { projectId }),
   });
   yield* put(popUpAlertsActions.onAddAlert(alertOf(HumanMessageKind.success, text)));
 }
