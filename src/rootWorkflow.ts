@@ -1,13 +1,13 @@
 import { currentUserWorkflows } from "./models/accounts/currentUser/workflows";
 import { guestsWorkflows } from "./models/accounts/guests/workflows";
 import { usersWorkflows } from "./models/accounts/users/workflows";
+import { tagsWorkflows } from "./models/cards/tags/workflows";
 import { filesWorkflows } from "./models/chat/files/workflows";
 import { activityFeedWorkflow } from "./models/live/feed/workflow";
-import { notificationsWorkflows } from "./models/live/notifications/workflows";
 import { appWorkflows } from "./models/loading/appWorkflows";
 import { requestWorkflows } from "./models/loading/requestWorkflows";
+import { notificationsWorkflows } from "./models/notifications/workflows";
 import { projectsWorkflows } from "./models/spaces/workflows";
-import { tagsWorkflows } from "./models/views/tags/workflows";
 import { extensionsWorkflows } from "./models/workspaces/extensions/workflows";
 import { organizationsWorkflows } from "./models/workspaces/organizations/workflows";
 import { popUpAlertsWorkflow } from "./store/alerts/workflows";

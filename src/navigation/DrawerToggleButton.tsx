@@ -4,7 +4,7 @@ import { CountBadge } from "@/components/common/indicators/CountBadge";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
-import { notificationsSelectors } from "@/models/live/notifications/selectors";
+import { notificationsSelectors } from "@/models/notifications/selectors";
 import { useSelector } from "@/store/views";
 
 /** Opens and closes the side menu, and counts the messages that wait behind it. */

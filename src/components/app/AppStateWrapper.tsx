@@ -3,7 +3,7 @@ import { AppEventType } from "@/client/appEnums";
 import { AppEventEmitter, PushNotificationsClient } from "@/client/serviceContainer";
 import { useChange } from "@/components/common/hooks/useChange";
 import { i18n } from "@/i18n/i18nSetup";
-import { notificationsActions } from "@/models/live/notifications/actions";
+import { notificationsActions } from "@/models/notifications/actions";
 import { onConnectionChange } from "@/platform/connectivity";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
 import { appActions } from "@/store/app/actions";

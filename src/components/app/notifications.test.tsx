@@ -1,8 +1,8 @@
 import { AppEventType } from "@/client/appEnums";
 import { AppEventEmitter, PushNotificationsClient } from "@/client/serviceContainer";
 import { usersActions } from "@/models/accounts/users/actions";
-import { notificationsActions } from "@/models/live/notifications/actions";
-import { NotificationType } from "@/models/live/notifications/notificationEnums";
+import { notificationsActions } from "@/models/notifications/actions";
+import { NotificationType } from "@/models/notifications/notificationEnums";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { forgetNavigationState } from "@/navigation/savedNavigationState";

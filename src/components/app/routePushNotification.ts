@@ -5,8 +5,8 @@ import { AppEventEmitter, NavigationService } from "@/client/serviceContainer";
 import {
   getNotificationRoute,
   type NotificationRoute,
-} from "@/models/live/notifications/notificationRoute";
-import type { PushNotificationPayload } from "@/models/live/notifications/pushNotification";
+} from "@/models/notifications/notificationRoute";
+import type { PushNotificationPayload } from "@/models/notifications/pushNotification";
 
 /** Opens the screen that a notification names, if it names one. */
 export function routePushNotification({ notificationType, data }: PushNotificationPayload): void {

@@ -6,7 +6,7 @@ import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import {
   getPushNotificationFromRawMessage,
   type PushNotificationPayload,
-} from "@/models/live/notifications/pushNotification";
+} from "@/models/notifications/pushNotification";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";

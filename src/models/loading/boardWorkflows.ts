@@ -1,10 +1,10 @@
 import { VendaroClient } from "@/client/serviceContainer";
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import { loadFilter } from "@/models/cards/filters/workflows";
 import { listsActions } from "@/models/cards/lists/actions";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { FIRST_PROJECT_NAME } from "@/models/spaces/projects/projectEnums";
 import { projectsSelectors } from "@/models/spaces/selectors";
-import { loadFilter } from "@/models/views/filters/workflows";
 import { extensionsActions } from "@/models/workspaces/extensions/actions";
 import { getCustomFieldsMap } from "@/models/workspaces/extensions/customFieldIds";
 import { TargetType } from "@/models/workspaces/extensions/extensionEnums";

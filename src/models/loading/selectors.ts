@@ -1,8 +1,8 @@
 import { EntityType } from "@/client/entityEnums";
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import { makeFilterId } from "@/models/cards/filters/filterIds";
+import { filtersSelectors } from "@/models/cards/filters/selectors";
 import { TaskStatusFilterType } from "@/models/cards/tasks/taskEnums";
-import { makeFilterId } from "@/models/views/filters/filterIds";
-import { filtersSelectors } from "@/models/views/filters/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import type { RequestState } from "@/store/requests/reducer";
 import { RequestStatus } from "@/store/requests/requestEnums";

@@ -1,6 +1,6 @@
 import type { Map as Table } from "immutable";
+import type { ChecklistItem } from "@/models/cards/checklists/ChecklistItem";
 import type { Task } from "@/models/cards/tasks/Task";
-import type { ChecklistItem } from "@/models/views/checklists/ChecklistItem";
 import type { Ids } from "@/store/lists";
 
 // What the answers of the service become before the domains take them over. A field that an answer

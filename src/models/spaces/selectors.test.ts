@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
 import { usersActions } from "@/models/accounts/users/actions";
-import { notificationsActions } from "@/models/live/notifications/actions";
+import { notificationsActions } from "@/models/notifications/actions";
 import { extensionsActions } from "@/models/workspaces/extensions/actions";
 import { Extension } from "@/models/workspaces/extensions/Extension";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";

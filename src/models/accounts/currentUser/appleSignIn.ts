@@ -1,6 +1,6 @@
 import { reportError } from "@/client/reportError";
 import { VendaroClient } from "@/client/serviceContainer";
-import { notificationsActions } from "@/models/live/notifications/actions";
+import { notificationsActions } from "@/models/notifications/actions";
 import { cps, put, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { ResponseCode } from "@/store/requests/requestEnums";

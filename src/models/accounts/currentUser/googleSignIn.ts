@@ -2,7 +2,7 @@ import type { GoogleUserProfile } from "@/client/GoogleApiClient";
 import { reportError } from "@/client/reportError";
 import { GoogleApiClient, VendaroClient } from "@/client/serviceContainer";
 import { SignInErrorCode } from "@/client/SignInErrorCode";
-import { notificationsActions } from "@/models/live/notifications/actions";
+import { notificationsActions } from "@/models/notifications/actions";
 import { call, cps, put, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { ResponseCode } from "@/store/requests/requestEnums";

@@ -1,5 +1,5 @@
 import { VendaroClient } from "@/client/serviceContainer";
-import { notificationsActions } from "@/models/live/notifications/actions";
+import { notificationsActions } from "@/models/notifications/actions";
 import { cps, put, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { successResult } from "@/store/results/createActionResult";

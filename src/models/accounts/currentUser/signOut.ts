@@ -4,7 +4,7 @@ import { GoogleApiClient, localStorage, SignOut, VendaroClient } from "@/client/
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { entityActions } from "@/models/live/feed/actions";
-import { onMutePushNotifications } from "@/models/live/notifications/pushWorkflows";
+import { onMutePushNotifications } from "@/models/notifications/pushWorkflows";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { call, cps, delay, put, race, select, type Workflow } from "@/store/effects";

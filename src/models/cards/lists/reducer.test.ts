@@ -1,9 +1,9 @@
 import { Map as Table } from "immutable";
 import { EntityType, OperationType } from "@/client/entityEnums";
 import { tasksActions } from "@/models/cards/tasks/actions";
-import { notificationsActions } from "@/models/live/notifications/actions";
 import { viewDataActions } from "@/models/loading/actions";
 import { normalizeTasksDataFromAPI } from "@/models/loading/parseViewData";
+import { notificationsActions } from "@/models/notifications/actions";
 import type { AnyAction } from "@/store/actions";
 import { listsActions } from "./actions";
 import { listsReducer } from "./reducer";

@@ -1,9 +1,9 @@
 import { Map as Table } from "immutable";
 import { tasksActions } from "@/models/cards/tasks/actions";
-import { notificationsActions } from "@/models/live/notifications/actions";
-import type { NotificationExternalData } from "@/models/live/notifications/Notification";
 import { viewDataActions } from "@/models/loading/actions";
 import type { ProjectListsData, TasksData } from "@/models/loading/viewData";
+import { notificationsActions } from "@/models/notifications/actions";
+import type { NotificationExternalData } from "@/models/notifications/Notification";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { change } from "@/store/change";

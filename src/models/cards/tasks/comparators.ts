@@ -1,4 +1,4 @@
-import { SortOrder } from "@/models/views/filters/filterEnums";
+import { SortOrder } from "@/models/cards/filters/filterEnums";
 
 const upperCased = (text: string | null | undefined) => (text ?? "").toUpperCase();
 

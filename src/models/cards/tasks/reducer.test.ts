@@ -1,7 +1,7 @@
 import { EntityType, OperationType } from "@/client/entityEnums";
-import { notificationsActions } from "@/models/live/notifications/actions";
 import { viewDataActions } from "@/models/loading/actions";
 import { parseProjectViewData } from "@/models/loading/parseViewData";
+import { notificationsActions } from "@/models/notifications/actions";
 import type { AnyAction } from "@/store/actions";
 import { successResult } from "@/store/results/createActionResult";
 import { tasksActions } from "./actions";

@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
-import { notificationsActions } from "@/models/live/notifications/actions";
 import { viewDataActions } from "@/models/loading/actions";
+import { notificationsActions } from "@/models/notifications/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { change } from "@/store/change";

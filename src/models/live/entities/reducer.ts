@@ -3,12 +3,12 @@ import { EntityType } from "@/client/entityEnums";
 import { usersActions } from "@/models/accounts/users/actions";
 import { listsActions } from "@/models/cards/lists/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
-import { notificationsActions } from "@/models/live/notifications/actions";
+import { viewDataActions } from "@/models/loading/actions";
+import { notificationsActions } from "@/models/notifications/actions";
 import {
   getNotificationEntityTypes,
   type NotificationExternalData,
-} from "@/models/live/notifications/Notification";
-import { viewDataActions } from "@/models/loading/actions";
+} from "@/models/notifications/Notification";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";

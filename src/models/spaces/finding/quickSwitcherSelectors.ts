@@ -1,7 +1,7 @@
 import type { Map as Table } from "immutable";
 import { messagesSelectors } from "@/models/chat/messages/selectors";
-import { notificationsDomainSelectors } from "@/models/live/notifications/domainSelectors";
-import { ChatNotificationSettingsType } from "@/models/live/notifications/notificationEnums";
+import { notificationsDomainSelectors } from "@/models/notifications/domainSelectors";
+import { ChatNotificationSettingsType } from "@/models/notifications/notificationEnums";
 import {
   injectLatestMessageCreatedAtToDescriptors,
   sortConversationDescriptorsByLatestMessage,

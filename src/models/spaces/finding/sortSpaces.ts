@@ -1,5 +1,5 @@
 import type { Map as Table } from "immutable";
-import { ChatNotificationSettingsType } from "@/models/live/notifications/notificationEnums";
+import { ChatNotificationSettingsType } from "@/models/notifications/notificationEnums";
 import type { Project } from "@/models/spaces/projects/Project";
 import type { Ids } from "@/store/lists";
 import { compareTexts } from "@/store/texts";

@@ -1,4 +1,4 @@
-import { notificationsDomainSelectors } from "@/models/live/notifications/domainSelectors";
+import { notificationsDomainSelectors } from "@/models/notifications/domainSelectors";
 import { accessibleProjectsSelectors } from "@/models/spaces/people/accessibleProjects";
 import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
 import { isProjectGroupOrDirectChatByType, ProjectType } from "@/models/spaces/projects/Project";

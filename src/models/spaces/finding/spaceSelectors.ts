@@ -1,6 +1,6 @@
 import { EntityStatus } from "@/client/entityEnums";
 import { usersSelectors, type UserProps } from "@/models/accounts/users/selectors";
-import { notificationsDomainSelectors } from "@/models/live/notifications/domainSelectors";
+import { notificationsDomainSelectors } from "@/models/notifications/domainSelectors";
 import { accessibleProjectsSelectors } from "@/models/spaces/people/accessibleProjects";
 import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
 import { ProjectType, type Project } from "@/models/spaces/projects/Project";

@@ -8,7 +8,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { SectionRow } from "@/components/leftMenu/section/SectionRow";
 import { SpaceIcon } from "@/components/leftMenu/spaces/SpaceIcon";
 import { SpaceName } from "@/components/leftMenu/spaces/SpaceName";
-import { notificationsSelectors } from "@/models/live/notifications/selectors";
+import { notificationsSelectors } from "@/models/notifications/selectors";
 import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { SpaceUnreadBadge } from "./SpaceUnreadBadge";

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import { CountBadge } from "@/components/common/indicators/CountBadge";
-import { notificationsSelectors } from "@/models/live/notifications/selectors";
+import { notificationsSelectors } from "@/models/notifications/selectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { useSelector } from "@/store/views";
 

@@ -5,8 +5,8 @@ import {
   organizationProjectsWithUnreadMessagesRequestType as requestType,
 } from "@/components/leftMenu/section/organizationProjectsQueries";
 import { useSectionRequest } from "@/components/leftMenu/section/useSectionRequest";
-import { notificationsActions } from "@/models/live/notifications/actions";
 import { navigationSelectors } from "@/models/navigation/selectors";
+import { notificationsActions } from "@/models/notifications/actions";
 import { sortedSpacesSelectors } from "@/models/spaces/finding/sortedSpacesSelectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { useDispatch } from "@/store/views";

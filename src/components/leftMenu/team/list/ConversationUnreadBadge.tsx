@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
 import { CountBadge } from "@/components/common/indicators/CountBadge";
 import { colors } from "@/components/common/tokens/colors";
-import { notificationsSelectors } from "@/models/live/notifications/selectors";
+import { notificationsSelectors } from "@/models/notifications/selectors";
 import { useSelector } from "@/store/views";
 
 type ConversationUnreadBadgeProps = Omit<ComponentProps<typeof CountBadge>, "count" | "color"> & {

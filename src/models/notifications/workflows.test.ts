@@ -3,9 +3,9 @@ import { organizationsActions } from "@/models/workspaces/organizations/actions"
 import type { AnyAction } from "@/store/actions";
 import type { RequestTypeName } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
-import { idOf } from "../../../../service/scenarios";
-import { clientForFile } from "../../../../test/client";
-import { until } from "../../../../test/until";
+import { idOf } from "../../../service/scenarios";
+import { clientForFile } from "../../../test/client";
+import { until } from "../../../test/until";
 import { notificationsActions } from "./actions";
 import {
   allNotificationTypes,

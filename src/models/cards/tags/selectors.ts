@@ -1,7 +1,7 @@
 import type { Map as Table } from "immutable";
+import { EMPTY_FILTER_OPTION, SortOrder } from "@/models/cards/filters/filterEnums";
 import { compareString } from "@/models/cards/tasks/comparators";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
-import { EMPTY_FILTER_OPTION, SortOrder } from "@/models/views/filters/filterEnums";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector, createSelector } from "@/store/selectors";
