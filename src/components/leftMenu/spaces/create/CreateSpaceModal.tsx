@@ -3,11 +3,11 @@ import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { CredentialsInput } from "@/components/common/form/CredentialsInput";
 import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
 import { RadioButton } from "@/components/common/RadioButton";
+import { SpaceColorPicker } from "@/components/common/spaces/SpaceColorPicker";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { SpaceColorPicker } from "./SpaceColorPicker";
 import { withCreateSpace, type CreateSpaceProps } from "./withCreateSpace";
 
 interface CreateSpaceModalProps {

@@ -1,6 +1,7 @@
 import { useMemo, useState, type ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
+import { searchUserIds } from "@/components/common/people/searchUserIds";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
@@ -8,7 +9,6 @@ import { organizationPeopleSelectors } from "@/models/workspaces/organizations/o
 import { generateConversationId } from "@/store/ids";
 import type { Ids } from "@/store/lists";
 import { useSelector, useStore } from "@/store/views";
-import { searchUserIds } from "./searchUserIds";
 
 export type CreateConversationProps = ReturnType<typeof useCreateConversation>;
 

@@ -1,5 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
+import { ConversationAvatar } from "@/components/common/conversations/ConversationAvatar";
+import { ConversationName } from "@/components/common/conversations/ConversationName";
 import { UserAvatar } from "@/components/common/people/UserAvatar";
 import { UserName } from "@/components/common/people/UserName";
 import { Text } from "@/components/common/Text";
@@ -8,8 +10,6 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { SectionRow } from "@/components/leftMenu/section/SectionRow";
 import { ProjectType } from "@/models/spaces/projects/Project";
 import type { Ids } from "@/store/lists";
-import { ConversationAvatar } from "./ConversationAvatar";
-import { ConversationName } from "./ConversationName";
 import { ConversationUnreadBadge } from "./ConversationUnreadBadge";
 import { useTeamNavLinkListItem } from "./useTeamNavLinkListItem";
 
