@@ -1,10 +1,10 @@
 import { registerRootComponent } from "expo";
 import { AppRegistry } from "react-native";
-import { PushNotificationsClient } from "./src/client/serviceContainer";
-import { appRegistration } from "./src/components/app/appRegistration";
-import { AppRoot } from "./src/components/app/AppRoot";
-import { pushMessages } from "./src/platform/pushMessages";
-import { keepSplashScreen } from "./src/platform/splashScreen";
+import { PushNotificationsClient } from "@/client/serviceContainer";
+import { appRegistration } from "@/components/app/appRegistration";
+import { AppRoot } from "@/components/app/AppRoot";
+import { pushMessages } from "@/platform/pushMessages";
+import { keepSplashScreen } from "@/platform/splashScreen";
 
 keepSplashScreen();
 
