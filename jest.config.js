@@ -35,6 +35,9 @@ const screens = (phone) => ({
 
 module.exports = {
   testTimeout: 20_000, // also enough on a busy machine
+  // Prints what failed, and nothing of what went well.
+  silent: true,
+  reporters: [["summary", { summaryThreshold: 0 }]],
   projects: [
     node("domain", ["src", "service", "test"]),
     screens("ios"),

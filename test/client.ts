@@ -4,6 +4,7 @@ import { entityActions } from "@/models/live/feed/actions";
 import type { AnyAction } from "@/store/actions";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { appActions } from "@/store/app/actions";
+import type { RootState } from "@/store/rootState";
 import type { RecordedRequest } from "../service/Api";
 import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
@@ -18,6 +19,8 @@ type Store = typeof import("@/rootStore");
 interface Client {
   readonly container: Container;
   readonly RootStore: Store["RootStore"];
+  readonly state: () => RootState;
+  readonly dispatch: (action: AnyAction) => void;
   /** The types of all actions so far, members of batches one by one; empty it as you like. */
   readonly actions: string[];
   readonly control: Control;
@@ -38,7 +41,11 @@ interface Client {
  * without its views, with the real store, workflows and services. The tests find it filled in.
  */
 export function clientForFile(): Client {
-  const client = {} as Client;
+  // These two serve a whole file, so they may be taken out of the client before it is filled in.
+  const client = {
+    state: () => client.RootStore.getState(),
+    dispatch: (action: AnyAction) => void client.RootStore.dispatch(action),
+  } as Client;
   let service: Awaited<ReturnType<typeof startService>>;
 
   beforeAll(async () => {

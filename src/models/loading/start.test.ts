@@ -7,10 +7,10 @@ import { viewDataActions } from "./actions";
 
 const client = clientForFile();
 
-const state = () => client.RootStore.getState();
+const { state } = client;
 const start = async () => {
   client.actions.length = 0;
-  client.RootStore.dispatch(appActions.onInit());
+  client.dispatch(appActions.onInit());
   await until(() => state().App.hasLoaded);
 };
 const signIn = (name: string) =>
@@ -81,12 +81,12 @@ test("a start brings the person, the workspace and the live services, in this or
 
 test("a board is fetched once, and follows what others change", async () => {
   const open = viewDataActions.onFetchSpaceOrConversationViewData(idOf("Website"));
-  client.RootStore.dispatch(open);
+  client.dispatch(open);
   await until(() => state().TasksModel.tasksData.size > 0);
   const [cardId = ""] = state().TasksModel.tasksData.keys();
 
   await client.control("DELETE requests");
-  client.RootStore.dispatch(open);
+  client.dispatch(open);
   const adam = await client.signInElsewhere("adam");
   await adam.call(`PATCH tasks/${cardId}`, { name: "Renamed elsewhere" });
   await until(() => state().TasksModel.tasksData.get(cardId)?.name === "Renamed elsewhere");

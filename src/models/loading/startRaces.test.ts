@@ -7,11 +7,10 @@ import { until } from "../../../test/until";
 
 const client = clientForFile();
 
-const state = () => client.RootStore.getState();
-const signIn = () =>
-  client.RootStore.dispatch(currentUserActions.onSignIn("anna@vendaro.test", PASSWORD));
+const { state } = client;
+const signIn = () => client.dispatch(currentUserActions.onSignIn("anna@vendaro.test", PASSWORD));
 const signOut = async () => {
-  client.RootStore.dispatch(currentUserActions.onSignOut());
+  client.dispatch(currentUserActions.onSignOut());
   await until(() => client.actions.includes("CurrentUserModel/onAuthenticationDeleteSuccess"));
   client.actions.length = 0;
 };
@@ -24,7 +23,7 @@ const countAnswers = async (path: string) => {
 
 test("what takes up a failed start leaves a sign-in alone", async () => {
   await client.control("POST faults", { path: "users/self", drop: true, times: 1 });
-  client.RootStore.dispatch(appActions.onInit());
+  client.dispatch(appActions.onInit());
   await until(() => state().App.hasLoaded);
 
   await client.control("DELETE requests");

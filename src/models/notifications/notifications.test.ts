@@ -2,6 +2,7 @@ import { Map as Table } from "immutable";
 import type { AnyAction } from "@/store/actions";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { createActionResult } from "@/store/results/createActionResult";
+import { stateAfter } from "../../../test/state";
 import { notificationsActions } from "./actions";
 import { getNotificationRecordFromRestResponse } from "./Notification";
 import { NotificationMethod, NotificationType } from "./notificationEnums";
@@ -11,8 +12,8 @@ import { notificationsReducer } from "./reducer";
 const { TASK_MESSAGE_SENT, TASK_UPDATED } = NotificationType;
 
 const initial = notificationsReducer(undefined, { type: "" });
-const stateAfter = (...actions: readonly AnyAction[]) =>
-  actions.reduce(notificationsReducer, initial);
+const notificationsAfter = (...actions: readonly AnyAction[]) =>
+  stateAfter(...actions).NotificationsModel;
 
 const told = (fields: object = {}) =>
   notificationsActions.onUpdateNotificationData(
@@ -33,7 +34,7 @@ const unread = (list: unknown) =>
   );
 
 test("a notification counts as unread once, until it is read or archived", () => {
-  const state = stateAfter(told(), told());
+  const state = notificationsAfter(told(), told());
   expect(state.unreadNotificationsChronology.getIn(["w", "c"])).toEqual(["n1"]);
   expect(state.unreadNotificationsTypes.get("n1")).toBe(TASK_MESSAGE_SENT);
   const read = notificationsReducer(state, told({ readAt: 9 }));
@@ -51,7 +52,7 @@ test("the list of what is unread replaces the one before, in all workspaces", ()
     { ...item, notificationId: "n3", containerId: "d" },
     { ...item, notificationId: "n4", notificationType: 99 },
   ];
-  const state = stateAfter(told(), unread(list));
+  const state = notificationsAfter(told(), unread(list));
   expect(notificationsReducer(state, unread(list))).toBe(state);
   expect(state.unreadNotificationsChronology.toJS()).toEqual({
     v: { d: ["n2", "n3"], null: ["n4"] },
@@ -66,7 +67,7 @@ test("the list of what is unread replaces the one before, in all workspaces", ()
 
 test("signing out keeps what is unread and when the centers were opened", () => {
   const displays = Table({ ALL: 3 });
-  const state = stateAfter(
+  const state = notificationsAfter(
     told(),
     notificationsActions.onUpdateNotificationSettings(NotificationMethod.EMAIL, true),
     notificationsActions.onSetUserLatestNotificationCenterDisplay(displays, "w"),

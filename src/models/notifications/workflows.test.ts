@@ -15,13 +15,13 @@ import {
 import { notificationsSelectors } from "./selectors";
 
 const client = clientForFile();
-const state = () => client.RootStore.getState();
+const { state } = client;
 const { ALL } = NotificationCenterType;
 
 /** What the service is asked between an action and the end of the request that it starts. */
 async function callsAfter(action: AnyAction, requestType: RequestTypeName, objectId: string) {
   await client.control("DELETE requests");
-  client.RootStore.dispatch(action);
+  client.dispatch(action);
   await until(() => requestSelectors.selectIsRequestFinished(state(), { requestType, objectId }));
   const requests = await client.requests();
   return requests
@@ -42,7 +42,7 @@ test("the bell counts what came since the notification center was last open", as
       includedNotificationTypes: allNotificationTypes,
     });
   expect([count(), client.alerts()]).toEqual([2, []]);
-  client.RootStore.dispatch(notificationsActions.onSetUnreadNotificationsDisplay(ALL));
+  client.dispatch(notificationsActions.onSetUnreadNotificationsDisplay(ALL));
   expect(count()).toBe(0);
 
   const otherPhone = await client.signInElsewhere("anna");
@@ -158,9 +158,9 @@ test("the settings of a workspace are fetched once, and changed one by one", asy
   expect(state().NotificationsModel.notificationsSettings).toMatchObject(settings);
 
   const open = (name: string) =>
-    client.RootStore.dispatch(organizationsActions.onSetCurrentOrganizationId(idOf(name)));
+    client.dispatch(organizationsActions.onSetCurrentOrganizationId(idOf(name)));
   open("bolt");
-  client.RootStore.dispatch(notificationsActions.onFetchNotificationSettings());
+  client.dispatch(notificationsActions.onFetchNotificationSettings());
   open("acme"); // before the answer comes
   const request = { requestType: "getNotificationsSettings", objectId: idOf("bolt") } as const;
   await until(() => requestSelectors.selectIsRequestFinished(state(), request));
@@ -179,8 +179,8 @@ test("a registration under way ends with the person's sign-out", async () => {
     await new Promise((resolve) => setTimeout(resolve, 20));
     return { deviceId: "t2", deviceType: "ios" };
   });
-  client.RootStore.dispatch(register);
-  client.RootStore.dispatch(currentUserActions.onSignOut());
+  client.dispatch(register);
+  client.dispatch(currentUserActions.onSignOut());
   await until(() => client.actions.includes(currentUserActions.onAuthenticationDeleteSuccess.type));
   const devices = (await client.requests()).filter(({ path }) => path.includes("pushDevices"));
   expect(devices).toMatchObject([{ method: "DELETE", path: "users/self/pushDevices/t1" }]);

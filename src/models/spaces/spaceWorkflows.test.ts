@@ -10,9 +10,9 @@ import { projectsSelectors } from "./selectors";
 
 const client = clientForFile();
 
-const state = () => client.RootStore.getState();
+const { state } = client;
 const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>
-  actions.forEach((action) => client.RootStore.dispatch(action));
+  actions.forEach((action) => client.dispatch(action));
 const hasEnded = (requestType: RequestTypeName, space: string) =>
   until(() =>
     requestSelectors.selectIsRequestFinished(state(), { requestType, objectId: idOf(space) }),

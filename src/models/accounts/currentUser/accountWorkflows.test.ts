@@ -17,12 +17,12 @@ const {
   onSignIn,
 } = currentUserActions;
 
-const state = () => client.RootStore.getState();
+const { state } = client;
 
 /** Dispatches an action, and waits until it has succeeded or failed. */
 async function run(action: AnyAction) {
   client.actions.length = 0;
-  client.RootStore.dispatch(action);
+  client.dispatch(action);
   const ends = [`${action.type}Success`, `${action.type}Failure`];
   await until(() => ends.some((end) => client.actions.includes(end)));
 }

@@ -8,13 +8,13 @@ import { currentUserSelectors } from "./selectors";
 
 const client = clientForFile();
 
-const state = () => client.RootStore.getState();
+const { state } = client;
 const isSignedIn = () => currentUserSelectors.isAuthenticated(state());
 
 /** Dispatches an action, and waits for one that tells how it ended. */
 async function run(action: AnyAction, ...ends: readonly { readonly type: string }[]) {
   client.actions.length = 0;
-  client.RootStore.dispatch(action);
+  client.dispatch(action);
   await until(() => ends.some(({ type }) => client.actions.includes(type)));
 }
 
@@ -219,7 +219,7 @@ describe("with an Apple account", () => {
 
 test("an account goes with all its data, unless others need its owner", async () => {
   await signIn("anna");
-  client.RootStore.dispatch(currentUserActions.onDeleteAccount());
+  client.dispatch(currentUserActions.onDeleteAccount());
   await until(() => client.alerts().length > 0);
   expect(client.alerts()).toEqual([
     "Please pass workspace ownership to someone else before deleting your account",
@@ -228,7 +228,7 @@ test("an account goes with all its data, unless others need its owner", async ()
 
   await signOut();
   await signIn("mia");
-  client.RootStore.dispatch(currentUserActions.onDeleteAccount());
+  client.dispatch(currentUserActions.onDeleteAccount());
   await until(() => client.alerts().length > 0);
   expect(client.alerts()).toEqual(["Your account has been deleted."]);
   expect([isSignedIn(), state().UsersModel.usersData.size]).toEqual([false, 0]);

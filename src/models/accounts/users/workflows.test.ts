@@ -7,7 +7,7 @@ import { usersActions } from "./actions";
 const client = clientForFile();
 
 const anna = idOf("anna");
-const state = () => client.RootStore.getState();
+const { state } = client;
 
 /** What was sent of the profile. */
 const saves = async () =>
@@ -19,7 +19,7 @@ const isOver = () =>
   ["SUCCESS", "FAILURE"].includes(state().RequestModel.status.get("updateCurrentUser") ?? "");
 
 beforeAll(async () => {
-  client.RootStore.dispatch(currentUserActions.onSignIn("anna@vendaro.test", PASSWORD));
+  client.dispatch(currentUserActions.onSignIn("anna@vendaro.test", PASSWORD));
   await until(() => client.actions.includes("CurrentUserModel/onSignInSuccess"));
 });
 beforeEach(async () => {
@@ -59,14 +59,14 @@ test("a new address is told of once the service has taken it", async () => {
 
 test("a picture is uploaded, shown by its thumbnail, and removed again", async () => {
   const file = { uri: "data:image/png;base64,AAAA", type: "image/png", name: "me.png", size: 3 };
-  client.RootStore.dispatch(usersActions.onAvatarUpload(file));
+  client.dispatch(usersActions.onAvatarUpload(file));
   await until(async () => (await saves()).length > 0);
   expect(await saves()).toMatchObject([
     { avatarUrl: expect.stringMatching(/\/files\?key=360x360_b\/.+\.png$/) },
   ]);
 
   await client.control("DELETE requests");
-  client.RootStore.dispatch(usersActions.onAvatarUpdate(anna, null));
+  client.dispatch(usersActions.onAvatarUpdate(anna, null));
   await until(async () => (await saves()).length === 2);
   expect(await saves()).toMatchObject([{ method: "DELETE" }, { avatarUrl: null }]);
 });

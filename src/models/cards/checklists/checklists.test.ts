@@ -1,16 +1,10 @@
 import { viewDataActions } from "@/models/loading/actions";
 import { parseProjectViewData } from "@/models/loading/parseViewData";
-import type { AnyAction } from "@/store/actions";
-import type { RootState } from "@/store/rootState";
+import { stateAfter } from "../../../../test/state";
 import { checklistsActions } from "./actions";
 import { checklistsFeed } from "./feed";
 import { checklistsReducer } from "./reducer";
 import { checklistsSelectors } from "./selectors";
-
-const stateAfter = (...actions: readonly AnyAction[]) =>
-  ({
-    ChecklistsModel: actions.reduce(checklistsReducer, checklistsReducer(undefined, { type: "" })),
-  }) as RootState;
 
 const board = (...items: readonly object[]) =>
   viewDataActions.onFetchProjectViewDataSuccess(

@@ -5,11 +5,11 @@ import { viewDataActions } from "@/models/loading/actions";
 import { normalizeTasksDataFromAPI } from "@/models/loading/parseViewData";
 import { notificationsActions } from "@/models/notifications/actions";
 import type { AnyAction } from "@/store/actions";
+import { stateAfter } from "../../../../test/state";
 import { listsActions } from "./actions";
 import { listsReducer } from "./reducer";
 
-const stateAfter = (...actions: readonly AnyAction[]) =>
-  actions.reduce(listsReducer, listsReducer(undefined, { type: "" }));
+const listsAfter = (...actions: readonly AnyAction[]) => stateAfter(...actions).ListsModel;
 
 const changed = (body: object) =>
   tasksActions.onUpdateTaskData({
@@ -48,20 +48,20 @@ test.each<[string, AnyAction, string, object]>([
   ],
   ["by an old notification: not at all", notified([1, "b"]), "a", { a: { c: 7 } }],
 ])("a card that is moved %s is in one list", (_name, action, listId, orders) => {
-  const state = stateAfter(inList, action);
+  const state = listsAfter(inList, action);
   expect(state.listIdByTaskId.get("c")).toBe(listId);
   expect(state.tasksOrderByListId.toJS()).toEqual(orders);
 });
 
 test("the newest notification tells the list of an unknown card, whenever it comes", () => {
-  const state = stateAfter(notified([2, "old"], [3, "new"], [1, "older"]), notified([2, "old"]));
+  const state = listsAfter(notified([2, "old"], [3, "new"], [1, "older"]), notified([2, "old"]));
   expect(state.listIdByTaskId.get("c")).toBe("new");
 });
 
 test("a list that changes its space leaves the former one, and an equal answer changes nothing", () => {
   const list = { id: "l", name: "Ideas", order: 5, isArchived: false, projectId: "s" };
   const moved = listsActions.onUpdateListData({ ...list, projectId: "t" });
-  const state = stateAfter(listsActions.onCreateListData(list), moved);
+  const state = listsAfter(listsActions.onCreateListData(list), moved);
   expect(state.listIdsOrderByProject.toJS()).toEqual({ s: {}, t: { l: 5 } });
   expect(listsReducer(state, moved)).toBe(state);
 });

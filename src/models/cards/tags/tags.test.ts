@@ -1,14 +1,8 @@
 import type { AnyAction } from "@/store/actions";
-import type { RootState } from "@/store/rootState";
+import { stateAfter } from "../../../../test/state";
 import { tagsActions } from "./actions";
-import { tagsReducer } from "./reducer";
 import { tagsSelectors } from "./selectors";
 import { parseTaskTagsDataFromAPI } from "./Tag";
-
-const stateAfter = (...actions: readonly AnyAction[]) =>
-  ({
-    TagsModel: actions.reduce(tagsReducer, tagsReducer(undefined, { type: "" })),
-  }) as RootState;
 
 const { tagsData, tagIdsByObjectIds } = parseTaskTagsDataFromAPI({
   card: [

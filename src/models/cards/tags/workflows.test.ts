@@ -7,7 +7,7 @@ import { tagsActions } from "./actions";
 import { tagsSelectors } from "./selectors";
 
 const client = clientForFile();
-const state = () => client.RootStore.getState();
+const { state } = client;
 
 beforeAll(() => client.signIn("anna"));
 
@@ -18,7 +18,7 @@ test("a card gets the tag of a name, which is made where there is none", async (
   const cards = [idOf("Dark theme"), idOf("Plan the launch party")];
   const tagIds: (string | undefined)[] = [];
   for (const card of cards) {
-    client.RootStore.dispatch(tagsActions.onTagAssign(card, "party"));
+    client.dispatch(tagsActions.onTagAssign(card, "party"));
     const tag = tagsSelectors.selectTagByName(state(), { name: "party" });
     expect(tag?.color).toMatch(/^#/);
     await until(() => isFinished("attachTagToTask", tag?.id ?? ""));
@@ -33,7 +33,7 @@ test("a card gets the tag of a name, which is made where there is none", async (
 test("a tag goes when the service has deleted it, and stays when that refuses", async () => {
   const tagId = idOf("bug");
   const deleteTag = async () => {
-    client.RootStore.dispatch(tagsActions.onDeleteTag(tagId));
+    client.dispatch(tagsActions.onDeleteTag(tagId));
     await until(() => isFinished("deleteTag", tagId));
     return tagsSelectors.selectTag(state(), { tagId })?.name;
   };

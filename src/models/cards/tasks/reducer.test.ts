@@ -4,11 +4,11 @@ import { parseProjectViewData } from "@/models/loading/parseViewData";
 import { notificationsActions } from "@/models/notifications/actions";
 import type { AnyAction } from "@/store/actions";
 import { successResult } from "@/store/results/createActionResult";
+import { stateAfter } from "../../../../test/state";
 import { tasksActions } from "./actions";
 import { tasksReducer } from "./reducer";
 
-const stateAfter = (...actions: readonly AnyAction[]) =>
-  actions.reduce(tasksReducer, tasksReducer(undefined, { type: "" }));
+const tasksAfter = (...actions: readonly AnyAction[]) => stateAfter(...actions).TasksModel;
 
 const told = (body: object) => ({
   type: "entity" as const,
@@ -47,8 +47,8 @@ test.each([
   ["a date may come as text", { dueDate: "1970-01-01T00:00:01.000Z" }, { dueDate: 1000 }],
   ["nothing else is cleared", { name: null, progress: null, status: "odd", other: 1 }, {}],
 ])("a change from the feed: %s", (_name, changes, expected) => {
-  const before = stateAfter(created).tasksData.get("c");
-  expect(stateAfter(created, changed(changes)).tasksData.get("c")).toEqual({
+  const before = tasksAfter(created).tasksData.get("c");
+  expect(tasksAfter(created, changed(changes)).tasksData.get("c")).toEqual({
     ...before,
     ...expected,
   });
@@ -56,7 +56,7 @@ test.each([
 
 test("a board tells no descriptions, and an equal board changes nothing", () => {
   const people = { c: [{ userId: "ann", role: "assignee" }] };
-  const state = stateAfter(created, board({ name: "Soy milk" }, people));
+  const state = tasksAfter(created, board({ name: "Soy milk" }, people));
   expect(state.tasksData.get("c")).toMatchObject({ name: "Soy milk", description: "Two litres" });
   expect(tasksReducer(state, board({ name: "Soy milk" }, people))).toBe(state);
   expect(tasksReducer(state, board({}, { c: [] })).taskPeopleIds.get("c")).toEqual(["ann"]);
@@ -65,7 +65,7 @@ test("a board tells no descriptions, and an equal board changes nothing", () => 
 
 test("assignees that the feed lists are all the people of the card", () => {
   const owner = tasksActions.onAddTaskPerson(told({ userId: "ann", role: "owner" }));
-  const state = stateAfter(created, owner, changed({ taskAssigneeIds: ["bob"] }));
+  const state = tasksAfter(created, owner, changed({ taskAssigneeIds: ["bob"] }));
   expect(state.taskPeopleIds.get("c")).toEqual(["bob"]);
   expect(state.taskPeopleRole.get("c")?.toObject()).toEqual({ bob: "assignee" });
   expect(tasksReducer(state, changed({ taskAssigneeIds: [] })).taskPeopleRole.get("c")?.size).toBe(
@@ -75,12 +75,12 @@ test("assignees that the feed lists are all the people of the card", () => {
 
 test("a card that is moved to another space is in that one", () => {
   const moved = successResult("onMoveTaskSuccess", { taskId: "c", projectId: "t" });
-  const state = stateAfter(created, tasksActions.onMoveTaskSuccess(moved));
+  const state = tasksAfter(created, tasksActions.onMoveTaskSuccess(moved));
   expect(state.projectIdsByTaskIds.get("c")).toBe("t");
 });
 
 test("news of attachments or of a reaction that do not say which change nothing", () => {
-  const state = stateAfter(created, tasksActions.onCreateTaskAttachmentsIds("c", ["file"]));
+  const state = tasksAfter(created, tasksActions.onCreateTaskAttachmentsIds("c", ["file"]));
   expect(tasksReducer(state, tasksActions.onCreateTaskAttachmentsIds("c", null))).toBe(state);
   const reaction = tasksActions.onUpdateTaskReactionData(told({ taskId: "c", userId: "ann" }));
   expect(tasksReducer(state, reaction)).toBe(state);
@@ -88,7 +88,7 @@ test("news of attachments or of a reaction that do not say which change nothing"
 
 test("progress and status follow each other", () => {
   const { onChangeProgressEstimate, onChangeStatus } = tasksActions;
-  const cardAfter = (action: AnyAction) => stateAfter(created, action).tasksData.get("c");
+  const cardAfter = (action: AnyAction) => tasksAfter(created, action).tasksData.get("c");
   expect(cardAfter(onChangeProgressEstimate("c", 100))).toMatchObject({ status: "complete" });
   expect(cardAfter(onChangeProgressEstimate("c", 99))).toMatchObject({ status: "incomplete" });
   expect(cardAfter(onChangeStatus("c", "complete"))).toMatchObject({ progress: 100 });
@@ -101,7 +101,7 @@ test("notifications tell the space of unknown cards alone, and the newest is rig
     createdAt,
     data: { taskId, projectId },
   });
-  const state = stateAfter(
+  const state = tasksAfter(
     created,
     notificationsActions.onBatchNotificationsData([
       notification("1", 1, "new", "old space"),

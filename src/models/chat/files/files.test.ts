@@ -1,11 +1,10 @@
 import type { AnyAction } from "@/store/actions";
+import { stateAfter } from "../../../../test/state";
 import { filesActions } from "./actions";
 import { filesFeed } from "./feed";
 import { File } from "./File";
-import { filesReducer } from "./reducer";
 
-const stateAfter = (...actions: readonly AnyAction[]) =>
-  actions.reduce(filesReducer, filesReducer(undefined, { type: "" }));
+const filesAfter = (...actions: readonly AnyAction[]) => stateAfter(...actions).FilesModel;
 
 const told = (body: object) =>
   filesFeed.file.UPDATE({
@@ -22,7 +21,7 @@ test("a file keeps what is known of it, whoever tells of it first, until it is d
     File.make({ id: "f", name: "a.png", width: 9 }),
   );
   const file = File.make({ id: "f", name: "a.png", timestamp: 5, width: 9 });
-  expect(stateAfter(server, uploaded).filesData.get("f")).toEqual(file);
-  expect(stateAfter(uploaded, server).filesData.get("f")).toEqual(file);
-  expect(stateAfter(server, told({ id: "f", status: "deleted" })).filesData.size).toBe(0);
+  expect(filesAfter(server, uploaded).filesData.get("f")).toEqual(file);
+  expect(filesAfter(uploaded, server).filesData.get("f")).toEqual(file);
+  expect(filesAfter(server, told({ id: "f", status: "deleted" })).filesData.size).toBe(0);
 });

@@ -7,7 +7,7 @@ import { filesActions } from "./actions";
 import { filesSelectors } from "./selectors";
 
 const client = clientForFile();
-const state = () => client.RootStore.getState();
+const { state } = client;
 beforeAll(() => client.signIn("anna"));
 
 /** Queues files for a card, and gives the names of those that got there. */
@@ -23,7 +23,7 @@ function upload(...names: readonly string[]) {
     uploaded.push(filesSelectors.selectFileName(state(), { fileId }));
     return { type: "uploaded" };
   };
-  client.RootStore.dispatch(
+  client.dispatch(
     filesActions.onQueueFilesAndStartUploading(files, "card", "card", onFileUploaded),
   );
   return uploaded;
@@ -39,7 +39,7 @@ test("files go out one by one, each to the workspace it was picked in, past one 
   await client.control("POST faults", { path: "files/signature", status: 500, times: 1 });
   const uploaded = [upload("a", "b"), upload("c")];
   expect(filesSelectors.selectFileInUploadName(state())).toBe("a");
-  client.RootStore.dispatch(organizationsActions.onSetCurrentOrganizationId(idOf("bolt")));
+  client.dispatch(organizationsActions.onSetCurrentOrganizationId(idOf("bolt")));
   await until(isIdle);
   expect(uploaded).toEqual([["b"], ["c"]]);
   expect(await asked()).toEqual(
@@ -53,7 +53,7 @@ test("files go out one by one, each to the workspace it was picked in, past one 
 test("what was not sent before signing out is not sent for the next person", async () => {
   await client.control("DELETE requests");
   const dropped = upload("d", "e");
-  client.RootStore.dispatch(onSignOutSuccess());
+  client.dispatch(onSignOutSuccess());
   await client.signIn("mia");
   const uploaded = upload("f");
   await until(() => uploaded.length > 0);

@@ -3,13 +3,14 @@ import type { EntityActivity } from "@/client/FeedActivity";
 import type { AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { createActionResult } from "@/store/results/createActionResult";
+import { stateAfter } from "../../../../test/state";
 import { messagesActions } from "./actions";
 import { messagesFeed } from "./feed";
 import { Message } from "./Message";
 import { messagesReducer, type MessagesState } from "./reducer";
 
 const initial = messagesReducer(undefined, { type: "" });
-const stateAfter = (...actions: readonly AnyAction[]) => actions.reduce(messagesReducer, initial);
+const messagesAfter = (...actions: readonly AnyAction[]) => stateAfter(...actions).MessagesModel;
 
 const told = (body: object): EntityActivity => ({
   type: "message",
@@ -39,14 +40,14 @@ test("the feed's copy of an own message takes its place", () => {
     objectReadData: Table({ "messageRead::s::ann": "m1" }),
     messagesCreatedAt: Table({ m1: 5 }),
   };
-  expect(stateAfter(sent, created)).toMatchObject(expected);
-  expect(stateAfter(created, sent).objectMessages.get("s")).toEqual(["m1"]);
+  expect(messagesAfter(sent, created)).toMatchObject(expected);
+  expect(messagesAfter(created, sent).objectMessages.get("s")).toEqual(["m1"]);
 });
 
 test("a change that the feed tells leaves the rest of the message alone", () => {
   const hidden = messagesActions.onDeleteLinkPreviewSuccess("m1");
   const edited = messagesFeed.message.UPDATE(told({ id: "m1", content: "Ho", editedAt: 9 }));
-  expect(stateAfter(created, hidden, edited).messagesData.get("m1")).toEqual(
+  expect(messagesAfter(created, hidden, edited).messagesData.get("m1")).toEqual(
     Message.make({
       id: "m1",
       userId: "ann",
@@ -70,7 +71,7 @@ const reactions = (...ids: readonly string[]) =>
   );
 
 test("pages are joined, and one that is fetched again changes nothing", () => {
-  const state = stateAfter(page("m2", "m3"), page("m1", "m2"), reactions("r1"));
+  const state = messagesAfter(page("m2", "m3"), page("m1", "m2"), reactions("r1"));
   expect(state.objectMessages.get("s")).toEqual(["m2", "m3", "m1"]);
   const refetched = [page("m1", "m2"), reactions("r1")].reduce(messagesReducer, state);
   expect(refetched).toBe(state);
@@ -83,12 +84,12 @@ test("reactions: a fetched list replaces the known one, and the feed adds each o
   };
   const { INSERT, UPDATE } = messagesFeed.messageReaction;
   const listed = (state: MessagesState) => state.messagesReactions.get("m1");
-  const state = stateAfter(reactions("r1", "r2"), reactions("r2"), INSERT(reaction));
+  const state = messagesAfter(reactions("r1", "r2"), reactions("r2"), INSERT(reaction));
   expect(listed(state)).toEqual(["r2", "r3"]);
   expect(messagesReducer(state, UPDATE(reaction))).toBe(state);
   expect(messagesReducer(state, UPDATE({ ...reaction, body: {} }))).toBe(state);
 });
 
 test("a change of the workspace forgets everything", () => {
-  expect(stateAfter(created, reactions("r1"), appActions.onCleanModels())).toBe(initial);
+  expect(messagesAfter(created, reactions("r1"), appActions.onCleanModels())).toBe(initial);
 });

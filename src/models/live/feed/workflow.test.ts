@@ -18,8 +18,7 @@ test("news come together and in their order, but those that a workflow waits for
   await tell("organization", { id: idOf("acme"), name: "Acme" });
   await tell("userInOrganization", { userId: idOf("mia"), organizationId: idOf("acme") });
   await tell("project", { id: projectId, name: "Shop window" });
-  const nameOf = () =>
-    projectsSelectors.selectProjectName(client.RootStore.getState(), { projectId });
+  const nameOf = () => projectsSelectors.selectProjectName(client.state(), { projectId });
   await until(() => nameOf() === "Shop window");
   expect(client.actions).toEqual([
     "OrganizationsModel/onUpdateUserInOrganizationData",

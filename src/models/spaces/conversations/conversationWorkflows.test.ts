@@ -12,9 +12,9 @@ import { until } from "../../../../test/until";
 const client = clientForFile();
 
 const acme = idOf("acme");
-const state = () => client.RootStore.getState();
+const { state } = client;
 const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>
-  actions.forEach((action) => client.RootStore.dispatch(action));
+  actions.forEach((action) => client.dispatch(action));
 
 const peopleIn = (names: string) => names.split(" ").map(idOf);
 const hashOf = (names: string) => generateConversationId(peopleIn(names), acme);

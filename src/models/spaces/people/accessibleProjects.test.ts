@@ -6,7 +6,7 @@ import { accessibleProjectsSelectors } from "./accessibleProjects";
 const client = clientForFile();
 
 const isSeen = (name: string) =>
-  accessibleProjectsSelectors.selectHasAccessToProject(client.RootStore.getState(), {
+  accessibleProjectsSelectors.selectHasAccessToProject(client.state(), {
     projectId: idOf(name),
   });
 

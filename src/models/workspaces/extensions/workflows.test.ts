@@ -7,7 +7,7 @@ import { extensionsSelectors } from "./selectors";
 
 const client = clientForFile();
 
-const state = () => client.RootStore.getState();
+const { state } = client;
 const isIdle = () => !state().RequestModel.status.includes("LOADING");
 const requests = async () =>
   (await client.requests())
@@ -21,10 +21,10 @@ const agile = { extensionNamespace: "agile", organizationId: idOf("acme") } as c
 const fetch = extensionsActions.onFetchOrganizationExtensions(["agile"]);
 
 test("boards that open one after the other share one fetch", async () => {
-  client.RootStore.dispatch(fetch);
-  client.RootStore.dispatch(fetch);
+  client.dispatch(fetch);
+  client.dispatch(fetch);
   await until(isIdle);
-  client.RootStore.dispatch(fetch);
+  client.dispatch(fetch);
   expect(extensionsSelectors.selectIsExtensionEnabledInOrganization(state(), agile)).toBe(true);
   expect(await requests()).toHaveLength(1);
 });
@@ -33,12 +33,12 @@ test("an extension that is switched on is on for all spaces", async () => {
   const acme = idOf("acme");
   const isOn = () =>
     extensionsSelectors.selectIsExtensionEnabled(state(), { ...agile, projectId: idOf("Website") });
-  client.RootStore.dispatch(
+  client.dispatch(
     extensionsActions.onSetExtensionEnabledStatus(idOf("agile"), acme, "specific-spaces"),
   );
   expect(isOn()).toBe(false);
   await until(isIdle);
-  client.RootStore.dispatch(
+  client.dispatch(
     extensionsActions.onSetIsExtensionEnabledForOrganization(idOf("agile"), acme, true),
   );
   expect(isOn()).toBe(true);
@@ -59,7 +59,7 @@ test("an extension that is switched on is on for all spaces", async () => {
 });
 
 test("a workspace opened by a push message is asked for no fields before one is known there", async () => {
-  client.RootStore.dispatch(organizationsActions.onSwitchOrganization(idOf("bolt"), true, false));
+  client.dispatch(organizationsActions.onSwitchOrganization(idOf("bolt"), true, false));
   await until(() => state().OrganizationsModel.organizationsPeople.has(idOf("bolt")) && isIdle());
   expect(await requests()).toEqual([
     { request: `GET customFields/user-in-organization/${idOf("bolt anna")}`, body: {} },

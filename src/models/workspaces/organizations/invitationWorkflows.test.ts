@@ -8,7 +8,7 @@ import { organizationsSelectors } from "./selectors";
 
 const client = clientForFile();
 
-const state = () => client.RootStore.getState();
+const { state } = client;
 const addresses = () =>
   new Set(
     state()
@@ -19,7 +19,7 @@ const addresses = () =>
 /** Invites people, and gives the status and the data of the request. */
 async function invite(...names: readonly string[]) {
   const users = names.map((name) => ({ email: `${name}@vendaro.test` }));
-  client.RootStore.dispatch(organizationsActions.onInviteUsersToOrganization(users));
+  client.dispatch(organizationsActions.onInviteUsersToOrganization(users));
   const request = {
     requestType: "inviteUsersToConversations",
     objectId: organizationsSelectors.selectCurrentOrganizationId(state()),
@@ -71,7 +71,7 @@ test("who is a member is not invited, nor are those with them", async () => {
 });
 
 test("people of another workspace are invited to a new one before they are used there", async () => {
-  client.RootStore.dispatch(organizationsActions.onRegisterOrganization("Bakery"));
+  client.dispatch(organizationsActions.onRegisterOrganization("Bakery"));
   await until(() => client.actions.includes("OrganizationsModel/onRegisterOrganizationSuccess"));
   const { createUserIfNotExisting } =
     require("./invitationWorkflows") as typeof import("./invitationWorkflows");

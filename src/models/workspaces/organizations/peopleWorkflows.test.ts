@@ -8,7 +8,7 @@ import { organizationsSelectors } from "./selectors";
 
 const client = clientForFile();
 
-const state = () => client.RootStore.getState();
+const { state } = client;
 const { selectCurrentUserOrganizationRole } = organizationPeopleSelectors;
 const acme = idOf("acme");
 const roleOf = (name: string) =>
@@ -67,7 +67,7 @@ test.each([
   },
 ] as const)("$what: shown at once, and taken back when refused", async (given) => {
   const attempt = async () => {
-    client.RootStore.dispatch(given.action);
+    client.dispatch(given.action);
     const shown = rolesAndStates();
     await until(() => requestSelectors.selectIsRequestFinished(state(), given.request));
     return shown;
@@ -90,14 +90,14 @@ test.each([
 });
 
 test("a member gives nobody another role", async () => {
-  client.RootStore.dispatch(onUpdateUserRole(mia, acme, "member"));
+  client.dispatch(onUpdateUserRole(mia, acme, "member"));
   await until(() => client.alerts().length > 0);
   expect(client.takeAlerts()).toEqual(["Something went wrong and we can't update user's role"]);
   expect([roleOf("anna"), roleOf("mia")]).toEqual(["member", "admin"]);
 });
 
 test("nobody becomes a guest who would see nothing", async () => {
-  client.RootStore.dispatch(onUpdateUserRole(idOf("robo"), acme, "guest"));
+  client.dispatch(onUpdateUserRole(idOf("robo"), acme, "guest"));
   expect([roleOf("robo"), client.takeAlerts()]).toEqual([
     "member",
     ["You need to assign user to a space first"],
@@ -112,7 +112,7 @@ test("the people are fetched anew when one becomes a guest here, and not when ot
   const fetch = `GET organizations/${acme}/people`;
 
   const elsewhere = { organizationId: idOf("bolt") };
-  client.RootStore.dispatch(
+  client.dispatch(
     organizationsActions.onSetUserRole(idOf("anna"), elsewhere.organizationId, "member"),
   );
   await giveRole("mia", "guest");

@@ -12,9 +12,9 @@ import { organizationsSelectors } from "./selectors";
 
 const client = clientForFile();
 
-const state = () => client.RootStore.getState();
+const { state } = client;
 const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>
-  actions.forEach((action) => client.RootStore.dispatch(action));
+  actions.forEach((action) => client.dispatch(action));
 const currentId = () => organizationsSelectors.selectCurrentOrganizationId(state()) ?? "";
 const hasEnded = (requestType: RequestTypeName, objectId?: string) =>
   until(() => requestSelectors.selectIsRequestFinished(state(), { requestType, objectId }));
