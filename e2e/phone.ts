@@ -17,7 +17,7 @@ interface Phones {
   /** Opens the app on a phone that has never seen it. */
   readonly open: (options?: OpenOptions) => Promise<Page>;
   readonly control: Control;
-  /** Ends the service and starts it again: what was changed in it is lost. */
+  /** Ends the service and starts it again; it keeps its data. */
   readonly restartService: () => Promise<void>;
   /** Somebody else, on another phone. */
   readonly signInElsewhere: (name: string) => Promise<Person>;
@@ -44,11 +44,7 @@ export function phonesForFile(): Phones {
 
   return {
     control,
-    async restartService() {
-      const { port } = new URL(service.address);
-      await service.close();
-      service = await startService(Number(port));
-    },
+    restartService: () => service.restart(),
     signInElsewhere: (name) => signIn(service.address, name),
     async open({ person, phone = "ios", size = { width: 390, height: 844 } } = {}) {
       const context = await browser.newContext({ viewport: size, hasTouch: true });

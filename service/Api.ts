@@ -6,6 +6,7 @@ import { notFound, Refusal } from "./Refusal";
 import { accountRoutes } from "./routes/accounts";
 import { boardRoutes } from "./routes/boards";
 import { cardRoutes } from "./routes/cards";
+import { chatRoutes } from "./routes/chat";
 import { conversationRoutes } from "./routes/conversations";
 import { extensionRoutes } from "./routes/extensions";
 import { fileRoutes } from "./routes/files";
@@ -32,6 +33,7 @@ const table = sortRoutes(
     boardRoutes,
     listRoutes,
     cardRoutes,
+    chatRoutes,
     tagRoutes,
     notificationRoutes,
     fileRoutes,
@@ -90,6 +92,11 @@ export class Api {
         ? refuse(400, "ERROR_VALIDATION_FAILED")
         : this.answer(method, path, url.searchParams, body, headers));
     record.status = answer.status;
+    if (fault?.answerDelayMs) await wait(fault.answerDelayMs);
+    if (fault?.dropAnswer) {
+      response.destroy();
+      return;
+    }
     response.writeHead(answer.status, {
       "Content-Type": "application/json; charset=utf-8",
       ...(answer.cookie && { "Set-Cookie": answer.cookie }),

@@ -7,8 +7,12 @@ export interface Fault {
   readonly status?: number;
   readonly body?: unknown;
   readonly delayMs?: number;
-  /** Breaks the connection without an answer. */
+  /** Breaks the connection, and does nothing. */
   readonly drop?: boolean;
+  /** Gives the answer this much later: what changes meanwhile is not in it. */
+  readonly answerDelayMs?: number;
+  /** Does what is asked, then breaks the connection in place of an answer. */
+  readonly dropAnswer?: boolean;
   /** For how many requests; without it, until the faults are ended. */
   readonly times?: number;
 }

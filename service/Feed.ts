@@ -70,7 +70,6 @@ export class Feed {
 
   close() {
     clearInterval(this.pings);
-    this.disconnect();
     this.server.close();
   }
 

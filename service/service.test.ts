@@ -1,5 +1,6 @@
 import { controlOf } from "../test/control";
 import { signIn } from "../test/person";
+import { until } from "../test/until";
 import { idOf } from "./scenarios";
 import { startService } from "./startService";
 
@@ -92,4 +93,18 @@ test("makes requests fail as it is told, and lists them", async () => {
   expect(await (await signIn(service.address, "anna")).call("GET users/self")).toMatchObject({
     response: { locale: "en" },
   });
+});
+
+test("a lost answer and a restart leave what was done, and a late answer tells how it was", async () => {
+  const control = controlOf(service.address);
+  const [anna, mia] = [await signIn(service.address, "anna"), await signIn(service.address, "mia")];
+  await control("POST faults", { method: "PATCH", dropAnswer: true, times: 1 });
+  await expect(mia.call("PATCH users/self", { firstName: "Maja" })).rejects.toThrow();
+  await service.restart();
+  await control("POST faults", { method: "GET", answerDelayMs: 300, times: 1 });
+  await control("DELETE requests");
+  const late = anna.call(`GET organizations/${idOf("acme")}/people`);
+  await until(async () => JSON.stringify(await control("GET requests")).includes('"status":200'));
+  await mia.call("PATCH users/self", { firstName: "Mia" });
+  expect(JSON.stringify(await late)).toContain("Maja");
 });

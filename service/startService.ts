@@ -68,17 +68,29 @@ export async function startService(port: number) {
     else socket.destroy();
   });
 
+  const listen = (at: number) =>
+    new Promise<number>((done, fail) => {
+      server.once("error", fail);
+      server.listen(at, "127.0.0.1", () => done((server.address() as AddressInfo).port));
+    });
+  const stop = async () => {
+    feed.disconnect();
+    server.closeAllConnections();
+    await new Promise((done) => server.close(done));
+  };
+
   scenarios["demo"]?.(data);
-  await new Promise<void>((done, fail) => {
-    server.on("error", fail);
-    server.listen(port, "127.0.0.1", done);
-  });
+  const ownPort = await listen(port);
   return {
-    address: `http://localhost:${(server.address() as AddressInfo).port}`,
+    address: `http://localhost:${ownPort}`,
+    /** Ends and starts again as after an update: everybody is cut off, and nothing is lost. */
+    restart: async () => {
+      await stop();
+      await listen(ownPort);
+    },
     close: async () => {
+      await stop();
       feed.close();
-      server.closeAllConnections();
-      await new Promise((done) => server.close(done));
     },
   };
 }

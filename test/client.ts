@@ -24,6 +24,8 @@ interface Client {
   /** The types of all actions so far, members of batches one by one; empty it as you like. */
   readonly actions: string[];
   readonly control: Control;
+  /** Ends the service and starts it again; it keeps its data. */
+  readonly restartService: () => Promise<void>;
   /** What the service was asked since the last "DELETE requests", in this order. */
   readonly requests: () => Promise<readonly RecordedRequest[]>;
   /** The texts of the alerts that are up. */
@@ -89,6 +91,7 @@ export function clientForFile(): Client {
       RootStore,
       actions,
       control,
+      restartService: service.restart,
       requests,
       alerts,
       takeAlerts,

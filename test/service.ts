@@ -12,7 +12,7 @@ interface Service {
   /** The client's own way to this service. */
   readonly client: VendaroClient;
   readonly signIn: (name: string) => Promise<unknown>;
-  /** Ends the service, and starts it anew under the same address. */
+  /** Ends the service and starts it again; it keeps its data and its address. */
   readonly restart: () => Promise<void>;
 }
 
@@ -25,14 +25,10 @@ export function serviceForFile(): Service {
   let service: Awaited<ReturnType<typeof startService>>;
   beforeAll(async () => {
     service = await startService(0);
-    const { address } = service;
+    const { address, restart } = service;
     const client = new VendaroClient({ restApi: { endpoint: `${address}/api` } });
     const signIn = (name: string) =>
       promiseOf(client.restApiClient.authenticateWithCookie, `${name}@vendaro.test`, PASSWORD);
-    const restart = async () => {
-      await service.close();
-      service = await startService(Number(new URL(address).port));
-    };
     Object.assign(filled, { address, control: controlOf(address), client, signIn, restart });
   });
   afterAll(() => service.close());
