@@ -1,3 +1,4 @@
+import { useState, type FunctionComponent } from "react";
 import { Dimensions } from "react-native";
 import { Routes } from "@/client/routes";
 import { colors } from "@/components/common/tokens/colors";
@@ -36,22 +37,30 @@ const stackOptions: NativeStackNavigationOptions = {
 };
 
 const headerOptions = (
-  { title: Title, Left, Right }: RouteRow,
+  { title, left, right }: RouteRow,
   params: object | undefined,
 ): NativeStackNavigationOptions => ({
-  headerShown: Title !== undefined,
-  ...(Title && {
-    headerTitle: typeof Title === "string" ? i18n.t(Title) : () => <Title {...params} />,
-  }),
-  ...(Left && { headerLeft: () => <Left /> }),
-  ...(Right && { headerRight: () => <Right {...params} /> }),
+  headerShown: title !== undefined,
+  ...(title && { headerTitle: typeof title === "string" ? i18n.t(title) : draw(title, params) }),
+  ...(left && { headerLeft: draw(left) }),
+  ...(right && { headerRight: draw(right, params) }),
 });
+
+function draw(named: () => FunctionComponent, params?: object) {
+  const View = named();
+  return () => <View {...params} />;
+}
+
+function RouteScreen({ row, params }: { row: RouteRow; params: object | undefined }) {
+  const [Screen] = useState(row.screen);
+  return <Screen {...params} />;
+}
 
 const drawScreens = (rows: object) =>
   // Each row has its own params. The navigation service takes no others for it.
   Object.entries(rows as Readonly<Record<string, RouteRow>>).map(([name, row]) => (
     <Stack.Screen key={name} name={name} options={({ route }) => headerOptions(row, route.params)}>
-      {({ route }) => <row.Screen {...route.params} />}
+      {({ route }) => <RouteScreen row={row} params={route.params} />}
     </Stack.Screen>
   ));
 

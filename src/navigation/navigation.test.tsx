@@ -78,8 +78,8 @@ test("a screen finds its params among its properties, and follows the store bene
   const Screen = ({ projectId }: { projectId: string }) => (
     <Text>{`${projectId} ${useSelector(appSelectors.selectIsUserIdle) ? "idle" : "busy"}`}</Text>
   );
-  const title = ({ projectId }: { projectId: string }) => <Text>{`Space ${projectId}`}</Text>;
-  Object.assign(mainRoutes.project, { Screen, title });
+  const Title = ({ projectId }: { projectId: string }) => <Text>{`Space ${projectId}`}</Text>;
+  Object.assign(mainRoutes.project, { screen: () => Screen, title: () => Title });
   const { store } = await openApp();
 
   await takeTurn(openSpace);
@@ -94,14 +94,15 @@ test.each([
   { phase: "after", useOnOpen: useEffect },
 ])("the first screen can send a person on as it opens, $phase painting", async ({ useOnOpen }) => {
   const { signIn } = authRoutes;
-  const { Screen } = signIn;
+  const { screen } = signIn;
+  const Screen = screen();
   const ImpatientScreen = () => {
     useOnOpen(openSpace, []);
     return <Screen />;
   };
-  Object.assign(signIn, { Screen: ImpatientScreen });
+  Object.assign(signIn, { screen: () => ImpatientScreen });
   const { store } = await openApp();
-  Object.assign(signIn, { Screen });
+  Object.assign(signIn, { screen });
   expect(openStack()).toBe("projectLoader project:p1:Chat");
   expect(navigationSelectors.selectCurrentScene(store.getState())).toBe("project");
 });

@@ -4,20 +4,20 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 
 /** Stands where a screen, a menu or a title is not built yet, and says which. */
-export const placeholder = (name: string) =>
-  function Placeholder() {
-    return <Text style={styles.name}>{name}</Text>;
-  };
+export function placeholder(name: string) {
+  const Placeholder = () => <Text style={styles.name}>{name}</Text>;
+  return () => Placeholder;
+}
 
 /** The same for a button, no wider than the real one will be: it must not cover what stands beside it. */
-export const buttonPlaceholder = (name: string) =>
-  function ButtonPlaceholder() {
-    return (
-      <Text numberOfLines={1} style={[styles.name, styles.button]}>
-        {name}
-      </Text>
-    );
-  };
+export function buttonPlaceholder(name: string) {
+  const ButtonPlaceholder = () => (
+    <Text numberOfLines={1} style={[styles.name, styles.button]}>
+      {name}
+    </Text>
+  );
+  return () => ButtonPlaceholder;
+}
 
 const { gridCellSize, microFontSize } = metrics;
 

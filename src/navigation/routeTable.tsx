@@ -1,4 +1,4 @@
-import type { ComponentType } from "react";
+import type { FunctionComponent } from "react";
 import type { ParamsOf, ScreenName } from "@/client/routes";
 import {
   withCreateNewWorkspaceRedirect,
@@ -13,19 +13,25 @@ import { SignInScreen } from "@/components/credentials/signIn/SignInScreen";
 import { SignUpScreen } from "@/components/credentials/signUp/SignUpScreen";
 import { CreateNewWorkspaceScreen } from "@/components/credentials/workspaces/CreateNewWorkspaceScreen";
 import { WorkspaceManagementScreen } from "@/components/credentials/workspaces/WorkspaceManagementScreen";
+import { ProjectHeaderMoreButton } from "@/components/space/header/ProjectHeaderMoreButton";
+import { SpaceHeaderTitle } from "@/components/space/header/SpaceHeaderTitle";
+import { ProjectScreen } from "@/components/space/screen/ProjectScreen";
 import { i18mark } from "@/i18n/i18nSetup";
 import { getPlatformSpecificModule } from "@/platform/platformInfo";
 import { DrawerToggleButton } from "./DrawerToggleButton";
 import { buttonPlaceholder, placeholder } from "./placeholder";
 
+/** Names a view, whose file loads only when the view is first drawn. */
+type Named<Props extends object> = () => FunctionComponent<Props>;
+
 /** What a route shows. Each view finds the route's params among its properties. */
 export interface RouteRow<Params extends object = object> {
-  readonly Screen: ComponentType<Params>;
+  readonly screen: Named<Params>;
   /** A text, or a view of its own. A route without a title has no header. */
-  readonly title?: string | ComponentType<Params>;
+  readonly title?: string | Named<Params>;
   /** In place of the arrow that leads back. */
-  readonly Left?: ComponentType;
-  readonly Right?: ComponentType<Params> | null;
+  readonly left?: Named<object>;
+  readonly right?: Named<Params> | null;
 }
 
 type Rows<Name extends ScreenName> = {
@@ -33,180 +39,184 @@ type Rows<Name extends ScreenName> = {
 };
 
 /** For whoever has to sign in first. */
-const signingIn = <Params extends object>(Screen: ComponentType<Params>) =>
-  withDefaultPageRedirect(withCreateNewWorkspaceRedirect(Screen));
+const signingIn =
+  <Params extends object>(screen: Named<Params>): Named<Params> =>
+  () =>
+    withDefaultPageRedirect(withCreateNewWorkspaceRedirect(screen()));
 
 /** For whoever is signed in and has a workspace. */
-const inWorkspace = <Params extends object>(Screen: ComponentType<Params>) =>
-  withSignInRedirect(withCreateNewWorkspaceRedirect(Screen));
+const inWorkspace =
+  <Params extends object>(screen: Named<Params>): Named<Params> =>
+  () =>
+    withSignInRedirect(withCreateNewWorkspaceRedirect(screen()));
 
 export const authRoutes = {
-  signIn: { Screen: signingIn(SignInScreen) },
-  signUp: { Screen: signingIn(SignUpScreen) },
-  forgotPassword: { Screen: ForgotPasswordScreen },
-  forgotPasswordCompleted: { Screen: ForgotPasswordCompletedScreen },
-  createNewWorkspace: { Screen: withDefaultPageRedirect(CreateNewWorkspaceScreen) },
-  googleSignUp: { Screen: GoogleSignUpScreen },
+  signIn: { screen: signingIn(() => SignInScreen) },
+  signUp: { screen: signingIn(() => SignUpScreen) },
+  forgotPassword: { screen: () => ForgotPasswordScreen },
+  forgotPasswordCompleted: { screen: () => ForgotPasswordCompletedScreen },
+  createNewWorkspace: { screen: () => withDefaultPageRedirect(CreateNewWorkspaceScreen) },
+  googleSignUp: { screen: () => GoogleSignUpScreen },
 } satisfies Partial<Rows<ScreenName>>;
 
-const Bell = buttonPlaceholder("NotificationsCenterButton");
-const BellOnAndroid = getPlatformSpecificModule(null, Bell);
-const ProjectScreen = inWorkspace(placeholder("ProjectScreen"));
-const SpaceHeaderTitle = placeholder("SpaceHeaderTitle");
-const TeamMembersScreenAndroid = inWorkspace(placeholder("TeamMembersScreenAndroid"));
+const bell = buttonPlaceholder("NotificationsCenterButton");
+const bellOnAndroid = getPlatformSpecificModule(null, bell);
+const projectScreen = inWorkspace(() => ProjectScreen);
+const spaceHeaderTitle = () => SpaceHeaderTitle;
+const teamMembersScreenAndroid = inWorkspace(placeholder("TeamMembersScreenAndroid"));
 
 export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
-  projectLoader: { Screen: withSignInRedirect(ProjectLoaderScreen) },
+  projectLoader: { screen: () => withSignInRedirect(ProjectLoaderScreen) },
 
   // Spaces and conversations
   firstProjectPlaceholder: {
-    Screen: inWorkspace(placeholder("FirstProjectPlaceholderScreen")),
+    screen: inWorkspace(placeholder("FirstProjectPlaceholderScreen")),
     title: i18mark("Create a new space"),
-    Left: DrawerToggleButton,
+    left: () => DrawerToggleButton,
   },
   project: {
-    Screen: ProjectScreen,
-    title: SpaceHeaderTitle,
-    Left: DrawerToggleButton,
-    Right: getPlatformSpecificModule(buttonPlaceholder("ProjectHeaderMoreButton"), Bell),
+    screen: projectScreen,
+    title: spaceHeaderTitle,
+    left: () => DrawerToggleButton,
+    right: getPlatformSpecificModule(() => ProjectHeaderMoreButton, bell),
   },
   conversation: {
-    Screen: ProjectScreen,
-    title: SpaceHeaderTitle,
-    Left: DrawerToggleButton,
-    Right: Bell,
+    screen: projectScreen,
+    title: spaceHeaderTitle,
+    left: () => DrawerToggleButton,
+    right: bell,
   },
   projectSettings: {
-    Screen: inWorkspace(placeholder("ProjectSettingsScreen")),
+    screen: inWorkspace(placeholder("ProjectSettingsScreen")),
     title: i18mark("Settings"),
   },
-  projectMembers: { Screen: placeholder("ProjectMembersScreen"), title: i18mark("Members") },
+  projectMembers: { screen: placeholder("ProjectMembersScreen"), title: i18mark("Members") },
   projectMembersAdd: {
-    Screen: placeholder("ProjectMembersAddScreen"),
+    screen: placeholder("ProjectMembersAddScreen"),
     title: i18mark("Add members to space"),
   },
   createSpace: {
-    Screen: placeholder("CreateSpaceScreen"),
+    screen: placeholder("CreateSpaceScreen"),
     title: i18mark("Create new space"),
-    Right: buttonPlaceholder("CreateSpaceHeaderButton"),
+    right: buttonPlaceholder("CreateSpaceHeaderButton"),
   },
   createSpaceMembers: {
-    Screen: placeholder("CreateSpaceMembersScreen"),
+    screen: placeholder("CreateSpaceMembersScreen"),
     title: i18mark("Space members"),
-    Right: buttonPlaceholder("CreateSpaceMembersHeaderButton"),
+    right: buttonPlaceholder("CreateSpaceMembersHeaderButton"),
   },
   createSpaceMemberAdd: {
-    Screen: placeholder("CreateSpaceMemberAddScreen"),
+    screen: placeholder("CreateSpaceMemberAddScreen"),
     title: i18mark("Add member"),
   },
   createSpaceColor: {
-    Screen: placeholder("CreateSpaceColorScreen"),
+    screen: placeholder("CreateSpaceColorScreen"),
     title: i18mark("Space color"),
   },
   createSpacePrivacy: {
-    Screen: placeholder("CreateSpacePrivacyScreen"),
+    screen: placeholder("CreateSpacePrivacyScreen"),
     title: i18mark("Space privacy"),
   },
-  manageSpace: { Screen: placeholder("ManageSpaceScreen"), title: i18mark("Manage space") },
+  manageSpace: { screen: placeholder("ManageSpaceScreen"), title: i18mark("Manage space") },
   manageSpaceMembers: {
-    Screen: placeholder("ManageSpaceMembersScreen"),
+    screen: placeholder("ManageSpaceMembersScreen"),
     title: i18mark("Space members"),
-    Right: buttonPlaceholder("ManageSpaceMembersHeaderButton"),
+    right: buttonPlaceholder("ManageSpaceMembersHeaderButton"),
   },
   manageSpaceMemberAdd: {
-    Screen: placeholder("ManageSpaceMemberAddScreen"),
+    screen: placeholder("ManageSpaceMemberAddScreen"),
     title: i18mark("Add member"),
   },
   manageSpaceColor: {
-    Screen: placeholder("ManageSpaceColorScreen"),
+    screen: placeholder("ManageSpaceColorScreen"),
     title: i18mark("Space color"),
   },
   manageSpacePrivacy: {
-    Screen: placeholder("ManageSpacePrivacyScreen"),
+    screen: placeholder("ManageSpacePrivacyScreen"),
     title: i18mark("Space privacy"),
   },
   manageSpaceChatNotifications: {
-    Screen: placeholder("ManageSpaceChatNotificationsScreen"),
+    screen: placeholder("ManageSpaceChatNotificationsScreen"),
     title: i18mark("Space chat notifications"),
   },
 
   // Cards
   cardDetails: {
-    Screen: inWorkspace(placeholder("CardDetailsScreen")),
-    title: SpaceHeaderTitle,
-    Right: getPlatformSpecificModule(buttonPlaceholder("CardMoreOptionsButton"), Bell),
+    screen: inWorkspace(placeholder("CardDetailsScreen")),
+    title: spaceHeaderTitle,
+    right: getPlatformSpecificModule(buttonPlaceholder("CardMoreOptionsButton"), bell),
   },
   cardDescription: {
-    Screen: placeholder("CardDescriptionScreen"),
+    screen: placeholder("CardDescriptionScreen"),
     title: i18mark("Description"),
-    Right: BellOnAndroid,
+    right: bellOnAndroid,
   },
   manageCardAssignees: {
-    Screen: placeholder("CardAssigneesScreen"),
+    screen: placeholder("CardAssigneesScreen"),
     title: i18mark("Card assignees"),
-    Right: buttonPlaceholder("AddAssigneeHeaderButton"),
+    right: buttonPlaceholder("AddAssigneeHeaderButton"),
   },
   manageCardAssigneesAdd: {
-    Screen: placeholder("AssignUsersScreen"),
+    screen: placeholder("AssignUsersScreen"),
     title: i18mark("Assign users"),
   },
   convert_message_to_card: {
-    Screen: inWorkspace(placeholder("ConvertMessageToCardScreen")),
+    screen: inWorkspace(placeholder("ConvertMessageToCardScreen")),
     title: i18mark("Convert message to card"),
-    Right: BellOnAndroid,
+    right: bellOnAndroid,
   },
 
   // The account and the workspace
   userSettingsNavigation: {
-    Screen: getPlatformSpecificModule(
+    screen: getPlatformSpecificModule(
       placeholder("AccountSettingsScreenIos"),
       inWorkspace(placeholder("AccountSettingsScreenAndroid")),
     ),
     title: i18mark("Account settings"),
   },
   profile: {
-    Screen: getPlatformSpecificModule(
+    screen: getPlatformSpecificModule(
       placeholder("ProfileScreenIos"),
       inWorkspace(placeholder("ProfileScreenAndroid")),
     ),
     title: i18mark("Your profile"),
-    Right: getPlatformSpecificModule(buttonPlaceholder("SaveProfileHeaderButton"), Bell),
+    right: getPlatformSpecificModule(buttonPlaceholder("SaveProfileHeaderButton"), bell),
   },
   notificationSettings: {
-    Screen: inWorkspace(placeholder("NotificationSettingsScreen")),
+    screen: inWorkspace(placeholder("NotificationSettingsScreen")),
     title: i18mark("Notifications settings"),
-    Right: BellOnAndroid,
+    right: bellOnAndroid,
   },
   changePassword: {
-    Screen: placeholder("ChangePasswordScreen"),
+    screen: placeholder("ChangePasswordScreen"),
     title: i18mark("Change password"),
-    Right: buttonPlaceholder("ChangePasswordHeaderButton"),
+    right: buttonPlaceholder("ChangePasswordHeaderButton"),
   },
   teamManagement: {
-    Screen: getPlatformSpecificModule(
+    screen: getPlatformSpecificModule(
       placeholder("TeamMembersScreenIos"),
-      TeamMembersScreenAndroid,
+      teamMembersScreenAndroid,
     ),
     title: i18mark("Team members"),
-    Right: getPlatformSpecificModule(buttonPlaceholder("TeamMembersInviteHeaderButton"), null),
+    right: getPlatformSpecificModule(buttonPlaceholder("TeamMembersInviteHeaderButton"), null),
   },
   inviteToWorkspace: {
-    Screen: getPlatformSpecificModule(placeholder("InviteScreenIos"), TeamMembersScreenAndroid),
+    screen: getPlatformSpecificModule(placeholder("InviteScreenIos"), teamMembersScreenAndroid),
     title: i18mark("Invite"),
-    Right: getPlatformSpecificModule(buttonPlaceholder("InviteHeaderButton"), null),
+    right: getPlatformSpecificModule(buttonPlaceholder("InviteHeaderButton"), null),
   },
   workspaceManagement: {
-    Screen: inWorkspace(WorkspaceManagementScreen),
+    screen: inWorkspace(() => WorkspaceManagementScreen),
     title: i18mark("Create or switch workspace"),
-    Right: BellOnAndroid,
+    right: bellOnAndroid,
   },
   support: {
-    Screen: placeholder("SupportScreen"),
+    screen: placeholder("SupportScreen"),
     title: i18mark("Support"),
-    Right: BellOnAndroid,
+    right: bellOnAndroid,
   },
   notificationsCenter: {
-    Screen: placeholder("NotificationsCenterScreen"),
+    screen: placeholder("NotificationsCenterScreen"),
     title: i18mark("Notifications"),
   },
 };

@@ -13,7 +13,7 @@ import { leftMenuTabTypes, type LeftMenuTabProps } from "./withLeftMenuTab";
 
 const { NAV, SETTINGS } = leftMenuTabTypes;
 
-const NotificationsCenterButton = buttonPlaceholder("NotificationsCenterButton");
+const NotificationsCenterButton = buttonPlaceholder("NotificationsCenterButton")();
 
 /** Greets the person, and switches between the tabs of the menu. */
 export function LeftMenuHeader({ selectedTab, onChangeSelectedTab }: LeftMenuTabProps) {
