@@ -1,5 +1,5 @@
 import type { Data } from "./Data";
-import type { Entities, Kind, Project, ProjectPerson, Role, TargetType } from "./entities";
+import type { Chat, Entities, Kind, Project, ProjectPerson, Role, TargetType } from "./entities";
 import { notFound } from "./Refusal";
 
 /** A person's role in a workspace; none for whoever is not active in it. */
@@ -30,6 +30,11 @@ const inSpace: Rule<{ readonly projectId: string }> = (data, userId, { projectId
   findVisible(data, userId, "project", projectId) !== undefined;
 const onCard: Rule<{ readonly taskId: string }> = (data, userId, { taskId }) =>
   findVisible(data, userId, "task", taskId) !== undefined;
+
+const inChat: Rule<Chat> = (data, userId, { containerType, containerId }) =>
+  findVisible(data, userId, containerType, containerId) !== undefined;
+const withMessage: Rule<{ readonly messageId: string }> = (data, userId, { messageId }) =>
+  findVisible(data, userId, "message", messageId) !== undefined;
 
 /** Who may see an entity of each kind. Both what is read and what the feed tells follow these. */
 const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
@@ -67,7 +72,17 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   extensionDataTaskVotingReaction: onCard,
   checklistItem: onCard,
 
-  file: isOwn,
+  message: inChat,
+  messageAttachment: withMessage,
+  messageReaction: withMessage,
+  messageRead: inChat,
+  messageKeyPress: inChat,
+  // Whoever sees a chat sees its files.
+  file: (data, userId, file) =>
+    isOwn(data, userId, file) ||
+    data
+      .filter("messageAttachment", { fileId: file.id })
+      .some((attachment) => withMessage(data, userId, attachment)),
 
   notification: isOwn,
   notificationDisplay: isOwn,

@@ -107,6 +107,26 @@ const tellings: {
     ),
   ],
 
+  // The chat of a message stands beside its body, and once more in it for whoever removes it.
+  message: (_data, { operation, entity }) => [
+    {
+      ...message("message", operation, entity.id, { ...entity, messageId: entity.id }),
+      optionalId: entity.containerId,
+    },
+  ],
+  // Until now, only those who sent them knew of the files.
+  messageAttachment: (data, { operation, entity: { messageId } }) => {
+    const fileIds = data.filter("messageAttachment", { messageId }).map(({ fileId }) => fileId);
+    return [
+      ...fileIds.map((id) => message("file", operation, id, data.get("file", id))),
+      message("messageAttachment", operation, messageId, {
+        messageAttachments: fileIds,
+        containerId: data.get("message", messageId)?.containerId,
+      }),
+    ];
+  },
+  messageRead: (_data, { entity }) => [message("messageRead", "UPDATE", entity.id, entity)],
+
   notification: (_data, { operation, entity: { readAt, isArchived, ...notification } }) => [
     { type: ActivityType.NOTIFICATION, operation, notification, inApp: { readAt, isArchived } },
   ],

@@ -12,21 +12,8 @@ export const NotificationType = {
 } as const;
 type NotificationType = (typeof NotificationType)[keyof typeof NotificationType];
 
-const messageTypes: readonly number[] = [
-  NotificationType.CONVERSATION_MESSAGE_SENT,
-  NotificationType.USER_MENTIONED,
-  NotificationType.HAIL_MENTIONED,
-];
-
 export const unreadOf = (data: Data, userId: string) =>
   data.filter("notification", { userId, readAt: null, isArchived: false });
-
-/** Whether a space's or conversation's chat holds something that a person has not read. */
-export const hasUnreadMessages = (data: Data, userId: string, projectId: string) =>
-  unreadOf(data, userId).some(
-    ({ containerId, notificationType }) =>
-      containerId === projectId && messageTypes.includes(notificationType),
-  );
 
 interface Event {
   readonly type: NotificationType;

@@ -8,6 +8,13 @@ import type {
   TaskReaction,
   TaskTag,
 } from "./cards";
+import type {
+  Message,
+  MessageAttachment,
+  MessageKeyPress,
+  MessageReaction,
+  MessageRead,
+} from "./chat";
 import type { File } from "./files";
 import type {
   ChatNotificationSettings,
@@ -26,6 +33,7 @@ import type {
 } from "./workspaces";
 
 export * from "./cards";
+export type * from "./chat";
 export type * from "./files";
 export type * from "./notifications";
 export type * from "./spaces";
@@ -54,6 +62,11 @@ export interface Entities {
   readonly extensionDataTaskVotingReaction: TaskReaction;
   readonly checklistItem: ChecklistItem;
 
+  readonly message: Message;
+  readonly messageAttachment: MessageAttachment;
+  readonly messageReaction: MessageReaction;
+  readonly messageRead: MessageRead;
+  readonly messageKeyPress: MessageKeyPress;
   readonly file: File;
 
   readonly notification: Notification;

@@ -34,7 +34,8 @@ export const fileRoutes = routes({
   },
 
   "DELETE files/{fileId}": (call) => {
-    const { id } = see(call, "file", call.params.fileId);
+    const { id, userId } = see(call, "file", call.params.fileId);
+    if (userId !== call.person.id) throw forbidden();
     return call.data.update("file", id, { status: "deleted" });
   },
 });

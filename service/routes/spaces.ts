@@ -1,11 +1,11 @@
 import { randomUUID } from "node:crypto";
 import { mayEdit, mayInvite, maySee, placeIn, roleIn, see } from "../access";
+import { hasUnreadMessages } from "../chat";
 import type { Data } from "../Data";
 import { linkId, type Project, type ProjectRole } from "../entities";
 import { customFieldsOf } from "../extensions";
 import { flag, listOf, newId, oneOf, orNull, readAll, readFields, text, time } from "../fields";
 import { guestInProject } from "../guests";
-import { hasUnreadMessages } from "../notifications";
 import { forbidden } from "../Refusal";
 import { routes, type Call } from "../routing";
 import { addProject, isVisible, join, peopleOf } from "../spaces";

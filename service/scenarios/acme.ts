@@ -4,6 +4,7 @@ import { setCustomField } from "../extensions";
 import { NotificationType, notify } from "../notifications";
 import { addConversation } from "../spaces";
 import { hiring, mobileApp, website } from "./boards";
+import { addChat, hoursAgo } from "./chats";
 import { idOf } from "./ids";
 import { addBoard, addSpace } from "./spaces";
 
@@ -79,7 +80,36 @@ export function fillAcme(data: Data) {
     "To do": [{ name: "Agree on a date for the launch", people: ["mia"] }],
   });
 
+  addChats(data);
   addNotifications(data);
+}
+
+function addChats(data: Data) {
+  addChat(
+    data,
+    "project",
+    "Website",
+    ["mia", 50, "The new photos are here."],
+    ["adam", 49, "Great! Which one goes on the *front page*?"],
+    ["anna", 48, "Let us decide on Monday: https://photos.vendaro.test/front-page"],
+    ["mia", 1, `<@${idOf("anna")}>  which photo do you like?`],
+  );
+  addChat(
+    data,
+    "project",
+    "anna mia",
+    ["anna", 27, "How was the workshop?"],
+    ["mia", 26, "Good, I have a lot of notes :smile:"],
+    ["anna", 25, "Show me tomorrow."],
+    ["mia", 0.5, "Lunch at one?"],
+  );
+  addChat(
+    data,
+    "task",
+    "Contact form loses long messages",
+    ["anna", 4, "From which length on?"],
+    ["adam", 3, "Anything above 2,000 letters."],
+  );
 }
 
 /** What waits for Anna, some of it since she last looked. */
@@ -99,7 +129,7 @@ function addNotifications(data: Data) {
     by: adam,
     where: idOf("Contact form loses long messages"),
     at: hoursAgo(3),
-    names: { messageId: idOf("anything above"), messageValue: "Anything above 2,000 letters." },
+    names: messageNames("Anything above 2,000 letters."),
   });
   notify(data, {
     type: NotificationType.USER_MENTIONED,
@@ -107,7 +137,7 @@ function addNotifications(data: Data) {
     by: mia,
     where: idOf("Website"),
     at: hoursAgo(1),
-    names: { messageId: idOf("which photo"), messageValue: "@anna, which photo do you like?" },
+    names: messageNames(`<@${anna}>  which photo do you like?`),
   });
   notify(data, {
     type: NotificationType.CONVERSATION_MESSAGE_SENT,
@@ -115,7 +145,7 @@ function addNotifications(data: Data) {
     by: mia,
     where: idOf("anna mia"),
     at: hoursAgo(0.5),
-    names: { messageId: idOf("lunch"), messageValue: "Lunch at one?" },
+    names: messageNames("Lunch at one?"),
   });
 
   const organizationId = idOf("acme");
@@ -134,4 +164,4 @@ function addNotifications(data: Data) {
   });
 }
 
-const hoursAgo = (hours: number) => Date.now() - hours * 3_600_000;
+const messageNames = (content: string) => ({ messageId: idOf(content), messageValue: content });

@@ -1,0 +1,26 @@
+import { notFound } from "./Refusal";
+
+/** What a link says of its page by itself: nobody looks there. */
+export function previewOf(link: string) {
+  const url = URL.canParse(link) ? new URL(link) : undefined;
+  if (!url || !/^https?:$/.test(url.protocol)) throw notFound();
+  const publisher = url.hostname.replace(/^www\./, "");
+  const name = url.pathname.split("/").filter(Boolean).at(-1);
+  const words = decode(name ?? publisher)
+    .replace(/\.\w+$/, "")
+    .replace(/[-_+]+/g, " ")
+    .trim();
+  return {
+    publisher,
+    title: words.charAt(0).toUpperCase() + words.slice(1),
+    description: `A page of ${publisher}`,
+  };
+}
+
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
