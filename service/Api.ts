@@ -2,6 +2,7 @@ import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from "node:
 import { setTimeout as wait } from "node:timers/promises";
 import type { Data } from "./Data";
 import { Faults, type Fault } from "./Faults";
+import { readBody } from "./readBody";
 import { notFound, Refusal } from "./Refusal";
 import { accountRoutes } from "./routes/accounts";
 import { boardRoutes } from "./routes/boards";
@@ -77,7 +78,14 @@ export class Api {
     const body = await readBody(request);
     const query = Object.fromEntries(url.searchParams);
     const { headers } = request;
-    const record: RecordedRequest = { method, path, query, headers, body, status: null };
+    const record: RecordedRequest = {
+      method,
+      path,
+      query,
+      headers,
+      body: body instanceof Refusal ? null : body,
+      status: null,
+    };
     this.requests.push(record);
 
     const fault = this.faults.take(method, path);
@@ -86,11 +94,7 @@ export class Api {
       response.destroy();
       return;
     }
-    const answer =
-      answerOf(fault) ??
-      (body === undefined
-        ? refuse(400, "ERROR_VALIDATION_FAILED")
-        : this.answer(method, path, url.searchParams, body, headers));
+    const answer = answerOf(fault) ?? this.answer(method, path, url.searchParams, body, headers);
     record.status = answer.status;
     if (fault?.answerDelayMs) await wait(fault.answerDelayMs);
     if (fault?.dropAnswer) {
@@ -108,12 +112,13 @@ export class Api {
     verb: string,
     path: string,
     query: URLSearchParams,
-    body: Call["body"],
+    body: Call["body"] | Refusal,
     { cookie: cookies, host }: IncomingHttpHeaders,
   ): Answer {
     const { data, sessions } = this;
     let cookie: string | undefined;
     try {
+      if (body instanceof Refusal) throw body;
       const found = findRoute(table, verb, path);
       if (!found) throw notFound();
       const call: Call = {
@@ -123,8 +128,8 @@ export class Api {
         params: found.params,
         address: `http://${host}`,
         get person() {
-          const person = data.get("user", sessions.personOf(cookies) ?? "");
-          if (!person || person.status === "deleted") throw new Refusal(401, "Unauthorized");
+          const person = data.get("user", sessions.find(cookies)?.userId ?? "");
+          if (!person) throw new Refusal(401, "Unauthorized");
           return person;
         },
         signIn: (userId) => (cookie = sessions.open(userId)),
@@ -146,16 +151,3 @@ const answerOf = (fault: Fault | undefined): Answer | undefined => {
     ? refuse(fault.status, "Fault")
     : { status: fault.status, body: fault.body };
 };
-
-/** The fields of a request's body; none for an empty one, undefined for a text without any. */
-export async function readBody(request: IncomingMessage): Promise<Call["body"] | undefined> {
-  const chunks: Buffer[] = [];
-  for await (const chunk of request) chunks.push(chunk as Buffer);
-  if (chunks.length === 0) return {};
-  try {
-    const value: unknown = JSON.parse(Buffer.concat(chunks).toString("utf8"));
-    return typeof value === "object" && value !== null ? (value as Call["body"]) : undefined;
-  } catch {
-    return undefined;
-  }
-}

@@ -6,14 +6,14 @@ import { FeedMessageType } from "@/client/feedProtocol";
 import { maySee } from "./access";
 import type { Change, Data } from "./Data";
 import { messagesFor } from "./feedMessages";
-import type { Sessions } from "./Sessions";
+import type { Session, Sessions } from "./Sessions";
 
 const PING_INTERVAL = 4000;
 
 /** The live feed: tells every change to all who may see it, whoever made it included. */
 export class Feed {
-  private readonly server = new WebSocketServer({ noServer: true });
-  private readonly people = new Map<WebSocket, string>();
+  private readonly server = new WebSocketServer({ noServer: true, maxPayload: 65_536 });
+  private readonly lines = new Map<WebSocket, Session>();
   private readonly pings = setInterval(
     () => this.send({ type: FeedMessageType.PING }),
     PING_INTERVAL,
@@ -28,17 +28,18 @@ export class Feed {
   }
 
   connect(request: IncomingMessage, socket: Duplex, head: Buffer) {
-    const userId = this.sessions.personOf(request.headers.cookie);
-    if (!userId) {
+    const session = this.sessions.find(request.headers.cookie);
+    if (!session) {
       // Whoever was refused may hang up first.
       socket.on("error", () => socket.destroy());
       socket.end("HTTP/1.1 401 Unauthorized\r\n\r\n");
       return;
     }
     this.server.handleUpgrade(request, socket, head, (connection) => {
-      this.people.set(connection, userId);
+      const { userId } = session;
+      this.lines.set(connection, session);
       connection.on("close", () => {
-        this.people.delete(connection);
+        this.lines.delete(connection);
         this.tellPresence(userId);
       });
       connection.on("error", () => connection.terminate());
@@ -49,12 +50,12 @@ export class Feed {
 
   /** Sends a message to one person's phones, or to all. */
   send(message: object, userId?: string) {
-    for (const connection of this.connectionsOf(userId)) this.sendTo(connection, message);
+    for (const [connection] of this.linesOf(userId)) this.sendTo(connection, message);
   }
 
   /** Breaks the line as a dead network does, without a word. */
   drop(userId?: string) {
-    for (const connection of this.connectionsOf(userId)) connection.terminate();
+    for (const [connection] of this.linesOf(userId)) connection.terminate();
   }
 
   /** Keeps the connections and says nothing on them, no ping and no welcome either. */
@@ -64,8 +65,8 @@ export class Feed {
 
   /** Sends everybody away. */
   disconnect() {
-    for (const connection of this.people.keys()) connection.close(1001);
-    this.people.clear();
+    for (const connection of this.lines.keys()) connection.close(1001);
+    this.lines.clear();
   }
 
   close() {
@@ -74,7 +75,7 @@ export class Feed {
   }
 
   private tell(change: Change) {
-    for (const [connection, userId] of this.people) {
+    for (const [connection, { userId }] of this.linesOf()) {
       for (const message of messagesFor(this.data, change, userId)) {
         this.sendTo(connection, message);
       }
@@ -84,13 +85,13 @@ export class Feed {
   /** Tells the others when somebody's first phone has come or the last one gone. */
   private tellPresence(userId: string) {
     const { online } = this.data;
-    const isOnline = this.connectionsOf(userId).length > 0;
+    const isOnline = this.linesOf(userId).length > 0;
     if (isOnline === online.has(userId)) return;
     if (isOnline) online.add(userId);
     else online.delete(userId);
     const user = this.data.get("user", userId);
-    for (const [connection, otherId] of this.people) {
-      if (user && otherId !== userId && maySee(this.data, otherId, "user", user)) {
+    for (const [connection, other] of this.linesOf()) {
+      if (user && other.userId !== userId && maySee(this.data, other.userId, "user", user)) {
         this.sendTo(connection, { type: ActivityType.ONLINE_STATUS, userId, isOnline });
       }
     }
@@ -100,9 +101,13 @@ export class Feed {
     if (!this.isSilent) connection.send(JSON.stringify(message));
   }
 
-  private connectionsOf(userId?: string) {
-    return [...this.people.keys()].filter(
-      (connection) => !userId || this.people.get(connection) === userId,
-    );
+  /** The lines of one person's phones, or all. Whoever has signed out is sent away. */
+  private linesOf(userId?: string) {
+    for (const [connection, session] of this.lines) {
+      if (this.sessions.isOpen(session)) continue;
+      this.lines.delete(connection);
+      connection.close(1001);
+    }
+    return [...this.lines].filter(([, session]) => !userId || session.userId === userId);
   }
 }

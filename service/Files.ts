@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { buffer } from "node:stream/consumers";
+import { readContent } from "./readBody";
 
 /** Keeps the files that people send, each under the name that "files/signature" gave it. */
 export class Files {
@@ -15,12 +15,17 @@ export class Files {
         return;
       }
       const type = request.headers["content-type"] ?? "application/octet-stream";
-      this.files.set(name, { type, content: await buffer(request) });
-      response.end();
+      const content = await readContent(request, 100);
+      if (content) this.files.set(name, { type, content });
+      response.writeHead(content ? 200 : 413).end();
       return;
     }
     const file = this.files.get(name);
-    response.writeHead(file ? 200 : 404, file && { "Content-Type": file.type });
+    response.writeHead(
+      file ? 200 : 404,
+      // Anybody may have written it: a page among these files must not act for whoever opens it.
+      file && { "Content-Type": file.type, "Content-Security-Policy": "sandbox" },
+    );
     response.end(file?.content);
   }
 }

@@ -1,10 +1,18 @@
 import { createHmac, randomBytes, randomUUID } from "node:crypto";
 import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, resolve } from "node:path";
+import type { Data } from "./Data";
 
 const COOKIE = "vendaro_session";
 
 const KEY_FILE = resolve(__dirname, "../node_modules/.cache/session-key");
+
+export interface Session {
+  readonly userId: string;
+  readonly openedAt: number;
+  /** What its cookie holds. */
+  readonly token: string;
+}
 
 /**
  * Who is signed in, by the cookie that the service gave. The cookie itself says it, and is signed: so
@@ -14,6 +22,8 @@ export class Sessions {
   private readonly key = readKey();
   private readonly ended = new Set<string>();
   private firstValid = 0;
+
+  constructor(private readonly data: Data) {}
 
   /** Gives the cookie of a new session. */
   open(userId: string): string {
@@ -31,14 +41,19 @@ export class Sessions {
     this.firstValid = Date.now();
   }
 
-  personOf(cookies: string | undefined): string | undefined {
+  /** The open session that a cookie stands for. */
+  find(cookies: string | undefined): Session | undefined {
     const token = tokenIn(cookies);
-    const [userId, openedAt, id, signature] = token.split("~");
-    const isValid =
-      signature === this.sign([userId, openedAt, id].join("~")) &&
-      Number(openedAt) >= this.firstValid &&
-      !this.ended.has(token);
-    return isValid ? userId : undefined;
+    const [userId = "", openedAt, id, signature] = token.split("~");
+    const session = { userId, openedAt: Number(openedAt), token };
+    const isOurs = signature === this.sign([userId, openedAt, id].join("~"));
+    return isOurs && this.isOpen(session) ? session : undefined;
+  }
+
+  isOpen({ userId, openedAt, token }: Session): boolean {
+    const user = this.data.get("user", userId);
+    const hasAccount = user !== undefined && user.status !== "deleted";
+    return hasAccount && openedAt >= this.firstValid && !this.ended.has(token);
   }
 
   private sign(session: string) {

@@ -74,6 +74,30 @@ test("tells a change over the feed to all who may see it, and to nobody else", a
   feeds.forEach(({ close }) => close());
 });
 
+test("whoever signs out hears no more", async () => {
+  const [anna, mia] = [await signIn(service.address, "anna"), await signIn(service.address, "mia")];
+  const [ended, open] = [await mia.listen(), await anna.listen()];
+  await mia.call("POST deauthenticate");
+  await anna.call("PATCH users/self", { locale: "fr" });
+  await until(() => open.messages.some(({ type }) => type === "entity"));
+  expect(ended.messages.filter(({ type }) => type === "entity")).toEqual([]);
+  open.close();
+});
+
+test.each<[string, number, string, RequestInit?]>([
+  ["an address without a path", 404, "//x.css"],
+  ["a broken escape", 400, "/api/users/%E0%A4%A"],
+  ["a huge body", 413, "/api/users/self", { method: "PATCH", body: "x".repeat(2_000_000) }],
+  [
+    "another page's order",
+    404,
+    "/control/reset",
+    { method: "POST", headers: { Origin: "http://x" } },
+  ],
+])("refuses %s", async (_what, status, path, request = {}) => {
+  expect(await fetch(service.address + path, request)).toMatchObject({ status });
+});
+
 test("makes requests fail as it is told, and lists them", async () => {
   const control = controlOf(service.address);
   const anna = await signIn(service.address, "anna");
@@ -99,7 +123,7 @@ test("a lost answer and a restart leave what was done, and a late answer tells h
   const control = controlOf(service.address);
   const [anna, mia] = [await signIn(service.address, "anna"), await signIn(service.address, "mia")];
   await control("POST faults", { method: "PATCH", dropAnswer: true, times: 1 });
-  await expect(mia.call("PATCH users/self", { firstName: "Maja" })).rejects.toThrow();
+  await expect(mia.call("PATCH users/self", { firstName: "Maja" })).rejects.toThrow("fetch failed");
   await service.restart();
   await control("POST faults", { method: "GET", answerDelayMs: 300, times: 1 });
   await control("DELETE requests");

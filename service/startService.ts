@@ -1,11 +1,13 @@
 import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
 import type { AddressInfo } from "node:net";
 import { resolve } from "node:path";
-import { Api, readBody } from "./Api";
+import { Api } from "./Api";
 import { controls } from "./control";
 import { Data } from "./Data";
 import { Feed } from "./Feed";
 import { Files } from "./Files";
+import { readBody } from "./readBody";
+import { Refusal } from "./Refusal";
 import { scenarios } from "./scenarios";
 import { servePage } from "./servePage";
 import { Sessions } from "./Sessions";
@@ -15,7 +17,7 @@ const APP_FOLDER = resolve(__dirname, "../dist/web");
 /** Starts the service on this machine alone. Port 0 takes any that is free. */
 export async function startService(port: number) {
   const data = new Data();
-  const sessions = new Sessions();
+  const sessions = new Sessions(data);
   const api = new Api(data, sessions);
   const feed = new Feed(data, sessions);
   const files = new Files();
@@ -39,16 +41,22 @@ export async function startService(port: number) {
       response.writeHead(status, { "Content-Type": "application/json" });
       response.end(JSON.stringify(value ?? null));
     };
-    if (!lever || !isLocal(request)) return answer(404, null);
+    if (!lever || isFromPage(request)) return answer(404, null);
     try {
-      answer(200, lever({ api, feed, load }, (await readBody(request)) ?? {}));
+      const order = await readBody(request);
+      if (order instanceof Refusal) throw order;
+      answer(200, lever({ api, feed, load }, order));
     } catch (error) {
       answer(400, { message: String(error) });
     }
   };
 
   const server = createServer((request, response) => {
-    const url = new URL(request.url ?? "/", "http://localhost");
+    const url = readAddress(request);
+    if (!url) {
+      response.writeHead(400).end();
+      return;
+    }
     const [, area, name = ""] = url.pathname.split("/");
     const answered =
       area === "api"
@@ -95,5 +103,17 @@ export async function startService(port: number) {
   };
 }
 
-const isLocal = ({ socket: { remoteAddress = "" } }: IncomingMessage) =>
-  /^(::1|(::ffff:)?127\.)/.test(remoteAddress);
+/** Where a request leads; nothing for an address that cannot be read. */
+function readAddress({ url }: IncomingMessage): URL | undefined {
+  try {
+    const address = new URL(`http://localhost${url}`);
+    decodeURIComponent(address.pathname);
+    return address;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether a page in a browser asks: any page could, and only tests may pull the levers. */
+const isFromPage = ({ headers }: IncomingMessage) =>
+  "origin" in headers || "sec-fetch-site" in headers || !headers.host?.startsWith("localhost:");

@@ -1,0 +1,33 @@
+import type { IncomingMessage } from "node:http";
+import { invalid, Refusal } from "./Refusal";
+import type { Call } from "./routing";
+
+const MEGABYTE = 1024 * 1024;
+
+/** What a request carries; nothing if that is longer than allowed. */
+export async function readContent(
+  request: IncomingMessage,
+  megabytes: number,
+): Promise<Buffer | undefined> {
+  const chunks: Buffer[] = [];
+  let length = 0;
+  // To its end in any case: whoever still sends does not hear a refusal.
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    length += chunk.length;
+    if (length <= megabytes * MEGABYTE) chunks.push(chunk);
+  }
+  return length <= megabytes * MEGABYTE ? Buffer.concat(chunks) : undefined;
+}
+
+/** The fields of a request's body; none for an empty one. */
+export async function readBody(request: IncomingMessage): Promise<Call["body"] | Refusal> {
+  const content = await readContent(request, 1);
+  if (!content) return new Refusal(413, "ERROR_TOO_LARGE");
+  if (content.length === 0) return {};
+  try {
+    const value: unknown = JSON.parse(content.toString("utf8"));
+    return typeof value === "object" && value !== null ? (value as Call["body"]) : invalid();
+  } catch {
+    return invalid();
+  }
+}
