@@ -10,6 +10,7 @@ export {
   NavigationContainer,
   useIsFocused,
   useNavigationBuilder,
+  useRoute,
   type NavigationAction,
   type NavigationContainerRef,
   type NavigationState,

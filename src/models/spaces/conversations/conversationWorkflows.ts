@@ -14,6 +14,7 @@ import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateConversationId, generateUuid } from "@/store/ids";
 import type { Ids } from "@/store/lists";
 import { entity, fieldsOf, listOf } from "@/store/records";
+import { requestActions } from "@/store/requests/actions";
 import { generateCreateProjectRequestId } from "@/store/requests/requestId";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackRequest } from "@/store/requests/trackRequest";
@@ -36,10 +37,11 @@ export function* onCreateConversationIfDoesNotExist({
   yield* trackRequest(requestType, objectId, function* () {
     const projectType = getProjectTypeByPeople(people, true);
     const knownId = yield* select(conversationIdSelectors.selectConversationId, { people });
-    const hasFailed = yield* select(requestSelectors.selectRequestIsFailure, {
+    const creation = {
       requestType: "createProject" as const,
       objectId: generateCreateProjectRequestId(userId, "", projectType, people, organizationId),
-    });
+    };
+    const hasFailed = yield* select(requestSelectors.selectRequestIsFailure, creation);
     if (knownId && !hasFailed) return;
 
     const found = yield* findConversation(organizationId, people);
@@ -47,7 +49,9 @@ export function* onCreateConversationIfDoesNotExist({
       yield* put(
         projectsActions.onProjectCreateSuccess(successResult("onProjectCreateSuccess", found)),
       );
-      return;
+      if (!hasFailed) return;
+      // The service made it after all, and only its answer was lost.
+      return [requestActions.onSetRequestStatus("createProject", creation.objectId, "SUCCESS")];
     }
     const fields = {
       id: knownId ?? id ?? generateUuid("conversation"),

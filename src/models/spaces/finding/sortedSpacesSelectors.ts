@@ -1,9 +1,16 @@
+import { EntityType } from "@/client/entityEnums";
 import { notificationsDomainSelectors } from "@/models/notifications/domainSelectors";
 import { accessibleProjectsSelectors } from "@/models/spaces/people/accessibleProjects";
+import { projectPeopleSelectors } from "@/models/spaces/people/projectPeopleSelectors";
+import { selectCreationStatus } from "@/models/spaces/projects/creationSelectors";
 import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
 import { isProjectGroupOrDirectChatByType, ProjectType } from "@/models/spaces/projects/Project";
+import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSelectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { generateConversationId } from "@/store/ids";
+import { RequestStatus } from "@/store/requests/requestEnums";
+import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
 import { createValueEqualSelector } from "@/store/selectors";
 import { sortSpaces } from "./sortSpaces";
 import { spaceSelectors } from "./spaceSelectors";
@@ -25,18 +32,41 @@ const selectSortedAvailableVisibleSpacesIds = createValueEqualSelector(
   sortSpaces,
 );
 
+/** A space that the service refused to make is in the store all the same. */
+const selectWasMade = (state: RootState, projectId: string) =>
+  selectCreationStatus(state, { projectId }) !== RequestStatus.FAILURE;
+
+/** The person may have lost what the service named at the start. */
+function selectNamedProjectId(state: RootState): string | undefined {
+  const projectId = projectsDomainSelectors.selectCurrentFirstProjectId(state);
+  const project = { projectId };
+  if (!projectId || !projectFieldSelectors.selectProject(state, project)) return projectId;
+  const hasLeft =
+    !projectPeopleSelectors.selectIsCurrentUserProjectMember(state, project) &&
+    requestSelectors.selectContainerAccessLossTimestamp(state, {
+      containerType: EntityType.PROJECT_DATA,
+      containerId: projectId,
+    }) !== undefined;
+  const canOpen =
+    !hasLeft &&
+    accessibleProjectsSelectors.selectHasAccessToProject(state, project) &&
+    selectWasMade(state, projectId);
+  return canOpen ? projectId : undefined;
+}
+
 export const sortedSpacesSelectors = {
   selectSortedAvailableVisibleSpacesIds,
   /** What opens after the start: what the service named, or else the first space of the side menu. */
   selectFirstProjectData: createValueEqualSelector(
     [
-      projectsDomainSelectors.selectCurrentFirstProjectId,
+      selectNamedProjectId,
       projectsDomainSelectors.selectProjectsDataDomain,
       projectsDomainSelectors.selectProjectsPeople,
-      selectSortedAvailableVisibleSpacesIds,
+      (state: RootState) =>
+        selectSortedAvailableVisibleSpacesIds(state).find((id) => selectWasMade(state, id)),
       organizationsSelectors.selectCurrentOrganizationId,
     ],
-    (projectId, projects, peopleByProject, [spaceId], organizationId): FirstProjectData | null => {
+    (projectId, projects, peopleByProject, spaceId, organizationId): FirstProjectData | null => {
       const projectType = projects.get(projectId ?? "")?.projectType;
       if (projectId && !isProjectGroupOrDirectChatByType(projectType)) {
         return { projectId, projectType };

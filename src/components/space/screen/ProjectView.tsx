@@ -1,0 +1,48 @@
+import type { ComponentType } from "react";
+import { StyleSheet, View } from "react-native";
+import { EntityType } from "@/client/entityEnums";
+import { ProjectTabs } from "@/components/space/tabs/ProjectTabs";
+import { colors } from "@/components/common/tokens/colors";
+import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
+import { placeholder } from "@/navigation/placeholder";
+
+const KanbanBoard: ComponentType<{ readonly objectId: string }> = placeholder("KanbanBoard")();
+const MessageBoard: ComponentType<{
+  readonly objectId: string;
+  readonly objectType: EntityType;
+  readonly isTabNavigationVisible: boolean;
+}> = placeholder("MessageBoard")();
+
+export interface ProjectViewProps {
+  readonly projectId: string;
+  readonly selectedTab: string;
+  readonly isGroupChat: boolean;
+  readonly onChangeTab: (tab: string) => void;
+}
+
+/** The chat and the board of a space, or of a conversation. Groups have a chat alone. */
+export const ProjectView = ({
+  projectId,
+  selectedTab,
+  isGroupChat,
+  onChangeTab,
+}: ProjectViewProps) => (
+  <View style={styles.screen}>
+    {!isGroupChat && (
+      <ProjectTabs projectId={projectId} selectedTab={selectedTab} onChangeTab={onChangeTab} />
+    )}
+    {selectedTab === ProjectTabName.BOARD ? (
+      <KanbanBoard objectId={projectId} />
+    ) : (
+      <MessageBoard
+        objectId={projectId}
+        objectType={EntityType.PROJECT_DATA}
+        isTabNavigationVisible={!isGroupChat}
+      />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, width: "100%", backgroundColor: colors.whiteTwoColor },
+});

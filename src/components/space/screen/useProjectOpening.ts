@@ -1,0 +1,80 @@
+import { useEffect } from "react";
+import {
+  fetchOrganizationProjectsRequestType,
+  getHiddenConversationQueryParams,
+  getHiddenConversationsRequestType,
+} from "@/components/leftMenu/section/organizationProjectsQueries";
+import { i18n } from "@/i18n/i18nSetup";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { selectCreationStatus } from "@/models/spaces/projects/creationSelectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { RequestStatus } from "@/store/requests/requestEnums";
+import { requestSelectors } from "@/store/requests/selectors";
+import { useDispatch, useSelector } from "@/store/views";
+
+/** A space is opened by its id, and a conversation mostly by that of its people. */
+export interface ProjectRouteParams {
+  readonly projectId?: string;
+  readonly conversationId?: string;
+}
+
+interface Opening {
+  /** Absent until there is something to show. */
+  readonly projectId?: string | undefined;
+  /** Why there never will be. */
+  readonly failure?: string;
+}
+
+export function useProjectOpening({ projectId, conversationId }: ProjectRouteParams): Opening {
+  const foundId = useSelector((state) =>
+    projectsSelectors.selectProjectIdByConversationId(state, { conversationId }),
+  );
+  const openId = conversationId ? foundId : projectId;
+  const isMissing = useIsConversationMissing(openId ? undefined : conversationId);
+  const creation = useSelector((state) => selectCreationStatus(state, { projectId: openId }));
+
+  if (isMissing) return { failure: i18n.t("We can't open this conversation.") };
+  // The service does not know it yet, and would refuse to tell of it.
+  if (creation === RequestStatus.LOADING) return {};
+  return creation === RequestStatus.FAILURE
+    ? { failure: i18n.t("Something went wrong and we can’t create your project") }
+    : { projectId: openId };
+}
+
+/**
+ * Whether all ways to find a conversation have failed. One that the person has begun is looked up by
+ * its people. For any other the workspace's hidden conversations are fetched, which the start leaves out.
+ */
+function useIsConversationMissing(conversationId: string | undefined): boolean {
+  const dispatch = useDispatch();
+  const organizationId = useSelector(organizationsSelectors.selectCurrentOrganizationId);
+  const lookUp = useSelector((state) =>
+    requestSelectors.selectRequestStatus(state, {
+      requestType: "createConversationIfDoesNotExist",
+      objectId: conversationId,
+    }),
+  );
+  const areOthersKnown = useSelector((state) =>
+    requestSelectors.selectIsRequestFinished(state, {
+      requestType: fetchOrganizationProjectsRequestType,
+      objectId: organizationId,
+    }),
+  );
+  const areHiddenKnown = useSelector((state) =>
+    requestSelectors.selectIsRequestFinished(state, {
+      requestType: getHiddenConversationsRequestType,
+      objectId: organizationId,
+    }),
+  );
+
+  const isElsewhere = !!conversationId && !lookUp && areOthersKnown;
+  const shouldFetchHidden = isElsewhere && !areHiddenKnown;
+  useEffect(() => {
+    if (shouldFetchHidden) {
+      dispatch(projectsActions.onGetOrganizationProjects(getHiddenConversationQueryParams));
+    }
+  }, [shouldFetchHidden, dispatch]);
+
+  return lookUp === RequestStatus.FAILURE || (isElsewhere && areHiddenKnown);
+}

@@ -1,0 +1,24 @@
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import type { RequestStatus } from "@/store/requests/requestEnums";
+import { generateCreateProjectRequestId } from "@/store/requests/requestId";
+import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
+import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
+import { projectFieldSelectors } from "./projectFieldSelectors";
+
+/** How it goes to make a space or conversation; absent for one that was not made on this phone. */
+export function selectCreationStatus(
+  state: RootState,
+  props: ProjectProps,
+): RequestStatus | undefined {
+  const project = projectFieldSelectors.selectProject(state, props);
+  if (!project) return undefined;
+  const objectId = generateCreateProjectRequestId(
+    usersSelectors.selectCurrentUserId(state) ?? "",
+    project.id,
+    project.projectType,
+    projectsDomainSelectors.selectProjectPeople(state, props),
+    project.organizationId ?? "",
+  );
+  return requestSelectors.selectRequestStatus(state, { requestType: "createProject", objectId });
+}
