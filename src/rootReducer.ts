@@ -4,6 +4,7 @@ import { usersReducer } from "./models/accounts/users/reducer";
 import { checklistsReducer } from "./models/cards/checklists/reducer";
 import { filtersReducer } from "./models/cards/filters/reducer";
 import { listsReducer } from "./models/cards/lists/reducer";
+import { searchReducer } from "./models/cards/search/reducer";
 import { tagsReducer } from "./models/cards/tags/reducer";
 import { tasksReducer } from "./models/cards/tasks/reducer";
 import { filesReducer } from "./models/chat/files/reducer";
@@ -34,6 +35,7 @@ export const domainReducers: { readonly [Domain in keyof RootState]: Reducer<Roo
     App: appReducer,
     EntityModel: entityReducer,
     CurrentUserModel: currentUserReducer,
+    Search: searchReducer,
     FiltersModel: filtersReducer,
     PaginationModel: paginationReducer,
     ModalsModel: modalsReducer,

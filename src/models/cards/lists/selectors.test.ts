@@ -1,45 +1,47 @@
-import { usersReducer } from "@/models/accounts/users/reducer";
+import { Map as Table } from "immutable";
+import { searchActions } from "@/models/cards/search/actions";
+import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
-import { tasksReducer } from "@/models/cards/tasks/reducer";
 import { viewDataActions } from "@/models/loading/actions";
 import { parseProjectViewData } from "@/models/loading/parseViewData";
 import { projectsActions } from "@/models/spaces/projects/actions";
-import { projectsReducer } from "@/models/spaces/projects/reducer";
-import { organizationsReducer } from "@/models/workspaces/organizations/reducer";
-import type { AnyAction } from "@/store/actions";
-import type { RootState } from "@/store/rootState";
+import { successResult } from "@/store/results/createActionResult";
+import { reduce, stateAfter } from "../../../../test/state";
+import { listsActions } from "./actions";
 import { listsDomainSelectors } from "./domainSelectors";
-import { listsReducer } from "./reducer";
 import { listsSelectors } from "./selectors";
 
-const reduce = (state: RootState | undefined, action: AnyAction) =>
-  ({
-    UsersModel: usersReducer(state?.UsersModel, action),
-    OrganizationsModel: organizationsReducer(state?.OrganizationsModel, action),
-    ProjectsModel: projectsReducer(state?.ProjectsModel, action),
-    ListsModel: listsReducer(state?.ListsModel, action),
-    TasksModel: tasksReducer(state?.TasksModel, action),
-  }) as RootState;
-
-/** A space with the lists "…1", "…2" and "…10" in this order, and a card in the first. */
+/** A space with the lists "…1", "…2" and "…10" in this order, the last archived, and a card in each. */
 const space = (projectId: string, isPrivate: boolean) => [
-  projectsActions.onCreateProjectData({ id: projectId, isPrivate, organizationId: "w" }),
+  projectsActions.onCreateProjectData({
+    id: projectId,
+    name: projectId,
+    isPrivate,
+    organizationId: "w",
+  }),
   viewDataActions.onFetchProjectViewDataSuccess(
     projectId,
     parseProjectViewData({
-      lists: [10, 2, 1].map((order) => ({ id: `${projectId}${order}`, order, projectId })),
-      tasks: [{ id: `card of ${projectId}`, taskListId: `${projectId}1`, order: 1, projectId }],
-      taskPeople: {},
+      lists: [10, 2, 1].map((order) => ({
+        id: `${projectId}${order}`,
+        order,
+        projectId,
+        isArchived: order === 10,
+      })),
+      tasks: [10, 2, 1].map((order) => ({
+        id: `card in ${projectId}${order}`,
+        taskListId: `${projectId}${order}`,
+        order,
+        projectId,
+      })),
+      taskPeople: { [`card in ${projectId}2`]: [{ userId: "mia", role: "assignee" }] },
       checklistsItemsBasicData: [],
     }),
   ),
 ];
 
 test("lists and cards show in their order, and only where the person may see the space", () => {
-  const state = [...space("open", false), ...space("secret", true)].reduce<RootState | undefined>(
-    reduce,
-    undefined,
-  ) as RootState;
+  const state = stateAfter(...space("open", false), ...space("secret", true));
   const { selectProjectListIdsInOrder, selectProjectIdByListId } = listsSelectors;
   const { selectTaskIdsByListId } = listsDomainSelectors;
   expect(selectProjectListIdsInOrder(state, { projectId: "open" })).toEqual([
@@ -48,11 +50,42 @@ test("lists and cards show in their order, and only where the person may see the
     "open10",
   ]);
   expect(selectProjectIdByListId(state, { listId: "open1" })).toBe("open");
-  expect(selectTaskIdsByListId(state, { listId: "open1" })).toEqual(["card of open"]);
-  expect(tasksDomainSelectors.selectTaskIds(state)).toEqual(["card of open"]);
+  expect(selectTaskIdsByListId(state, { listId: "open1" })).toEqual(["card in open1"]);
 
   expect(selectProjectListIdsInOrder(state, { projectId: "secret" })).toEqual([]);
   expect(selectProjectIdByListId(state, { listId: "secret1" })).toBeNull();
   expect(selectTaskIdsByListId(state, { listId: "secret1" })).toBeUndefined();
-  expect(tasksDomainSelectors.selectAllTaskIds(state)).toHaveLength(2);
+  expect(tasksDomainSelectors.selectAllTaskIds(state)).toHaveLength(6);
+  expect(tasksDomainSelectors.selectTaskIds(state)).toHaveLength(3);
+});
+
+test("a board leaves out what is archived, and what a search does not find", () => {
+  const copy = listsActions.onSetTaskOrdersInList(null, "open1", Table([["copy", 5]]));
+  const state = stateAfter(...space("open", false), copy);
+  const shown = (from = state) =>
+    listsSelectors
+      .selectFilteredListIdsInOrder(from, { projectId: "open" })
+      .map((listId) => listsSelectors.selectFilteredTaskIdsByListId(from, { listId }));
+  // The copy has no record yet.
+  expect(shown()).toEqual([["card in open1"], ["card in open2"]]);
+
+  const archived = reduce(state, tasksActions.onArchiveTask("card in open1"));
+  expect(shown(archived)).toEqual([[], ["card in open2"]]);
+  expect(shown(archived)[1]).toBe(shown()[1]);
+
+  const results = { results: ["card in open1"] };
+  const found = [
+    searchActions.searchTasks("1"),
+    searchActions.searchTasksSuccess(successResult("searchTasksSuccess", results)),
+  ].reduce(reduce, state);
+  expect(shown(found)).toEqual([["card in open1"], []]);
+});
+
+test("a direct chat's board has the other person's cards, space by space", () => {
+  const state = stateAfter(...space("shop", false), ...space("Home", false));
+  const listIds = listsSelectors.selectConversationListIds(state, { userId: "mia" });
+  expect(listIds).toEqual(["Home2", "shop2"]);
+  const cardsOf = (listId: string) =>
+    listsSelectors.selectConversationFilteredTaskIdsByListId(state, { listId, userId: "mia" });
+  expect([...listIds, "shop1"].map(cardsOf)).toEqual([["card in Home2"], ["card in shop2"], []]);
 });

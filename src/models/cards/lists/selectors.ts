@@ -1,22 +1,12 @@
-import type { Map as Table } from "immutable";
-import type { Ids } from "@/store/lists";
-import type { RootState } from "@/store/rootState";
-import { createKeyedSelector } from "@/store/selectors";
-import { listsDomainSelectors, type ListProps } from "./domainSelectors";
+import { boardSelectors } from "./boardSelectors";
+import { conversationBoardSelectors } from "./conversationBoardSelectors";
+import { effortSelectors } from "./effortSelectors";
+import { listFieldSelectors } from "./listFieldSelectors";
 
-const idsInOrder = (orders: Table<string, number> | undefined): Ids =>
-  orders ? [...orders.sort((a, b) => a - b).keys()] : [];
-
+/** All that others read of lists and boards. */
 export const listsSelectors = {
-  selectProjectIdByListId: (state: RootState, { listId }: ListProps): string | null =>
-    listsDomainSelectors.selectProjectIdsByListIds(state).get(listId, null),
-  /** Archived lists, too. */
-  selectProjectListIdsInOrder: createKeyedSelector(
-    ["projectId"],
-    [
-      (state: RootState, { projectId }: { readonly projectId: string }) =>
-        listsDomainSelectors.selectListIdsOrderByProjectIds(state).get(projectId),
-    ],
-    idsInOrder,
-  ),
+  ...listFieldSelectors,
+  ...boardSelectors,
+  ...conversationBoardSelectors,
+  ...effortSelectors,
 };

@@ -12,3 +12,13 @@ export function compareString(
   if (upperCased(first) === upperCased(second)) return 0;
   return upperCased(first) < upperCased(second) ? -1 : 1;
 }
+
+/** Compares numbers; a missing one, as the date of a card without one, comes last either way. */
+export function compareNumbers(
+  a: number | null | undefined,
+  b: number | null | undefined,
+  direction: SortOrder,
+): number {
+  if (a == null || b == null) return Number(a == null) - Number(b == null);
+  return direction === SortOrder.ASC ? a - b : b - a;
+}

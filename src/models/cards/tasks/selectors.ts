@@ -1,14 +1,12 @@
-import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSelectors";
-import type { RootState } from "@/store/rootState";
-import { tasksDomainSelectors, type TaskProps } from "./domainSelectors";
+import { calendarSelectors } from "./calendarSelectors";
+import { taskContentSelectors } from "./taskContentSelectors";
+import { taskPeopleSelectors } from "./taskPeopleSelectors";
+import { taskFieldSelectors } from "./taskFieldSelectors";
 
-const selectProjectIdByTaskId = (state: RootState, { taskId }: TaskProps) =>
-  tasksDomainSelectors.selectProjectIdsByTaskIdsDomain(state).get(taskId);
-
+/** All that others read of single cards. */
 export const tasksSelectors = {
-  selectProjectIdByTaskId,
-  /** The colour of the card's space; null where that is not known. */
-  selectTaskColor: (state: RootState, props: TaskProps): string | null =>
-    projectFieldSelectors.selectProject(state, { projectId: selectProjectIdByTaskId(state, props) })
-      ?.color ?? null,
+  ...taskFieldSelectors,
+  ...taskPeopleSelectors,
+  ...taskContentSelectors,
+  ...calendarSelectors,
 };

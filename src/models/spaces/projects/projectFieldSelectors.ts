@@ -1,6 +1,5 @@
-import { isImage } from "@/models/chat/files/contentTypes";
+import { picturesOf } from "@/models/chat/files/newestFirst";
 import { filesSelectors } from "@/models/chat/files/selectors";
-import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector } from "@/store/selectors";
 import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
@@ -45,7 +44,7 @@ export const projectFieldSelectors = {
   selectProjectIsOneToOneConversation: (state: RootState, props: ProjectProps) =>
     isProjectDirectChat(selectProject(state, props)) &&
     selectProjectPeople(state, props).length <= 2,
-  /** The pictures in its chat, the newest first. What was just sent has no time yet. */
+  /** The pictures in its chat, the newest first. */
   selectProjectFileIds: createKeyedSelector(
     ["projectId"],
     [
@@ -53,12 +52,7 @@ export const projectFieldSelectors = {
         selectProjectsFileIds(state).get(projectId ?? ""),
       filesSelectors.selectFilesData,
     ],
-    (fileIds = [], files): Ids => {
-      const timeOf = (id: string) => files.get(id)?.timestamp ?? Number.MAX_VALUE;
-      return fileIds
-        .filter((id) => isImage(files.get(id)?.contentType))
-        .sort((a, b) => timeOf(b) - timeOf(a));
-    },
+    (fileIds = [], files) => picturesOf(fileIds, files),
   ),
   /** The space that every new workspace begins with. */
   selectIsProjectOnboarding: ofProject(

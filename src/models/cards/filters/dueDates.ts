@@ -1,0 +1,47 @@
+type Range = readonly [from: number, to: number];
+
+/**
+ * The times from the first to just before the second that a name of the due-date filter stands for, as
+ * days, weeks and months are on this phone. Weeks begin on the given day, 0 for Sunday.
+ */
+function rangeOf(name: string, weekStartsOn: number): Range | undefined {
+  const now = new Date();
+  const startOf = (day: number, month = now.getMonth()) =>
+    new Date(now.getFullYear(), month, day).getTime();
+  const today = now.getDate();
+  const weekStart = today - ((now.getDay() - weekStartsOn + 7) % 7);
+  const nextMonth = now.getMonth() + 1;
+  switch (name) {
+    case "today":
+      return [startOf(today), startOf(today + 1)];
+    case "tomorrow":
+      return [startOf(today + 1), startOf(today + 2)];
+    case "this-week":
+      return [startOf(weekStart), startOf(weekStart + 7)];
+    case "next-week":
+      // The last moment belongs to neither.
+      return [startOf(weekStart + 7), startOf(weekStart + 14) - 1];
+    case "this-month":
+      return [startOf(1), startOf(1, nextMonth)];
+    case "next-month":
+      return [startOf(1, nextMonth), startOf(1, nextMonth + 1) - 1];
+    case "overdue":
+      return [-Infinity, startOf(today)];
+    default:
+      return undefined;
+  }
+}
+
+/** Makes the test whether a due date is meant by one of the names. An unknown name means all. */
+export function matchesDueDates(
+  names: readonly string[],
+  weekStartsOn: number,
+): (dueDate: number | null | undefined) => boolean {
+  const includesNone = names.includes("none");
+  const ranges = names.filter((name) => name !== "none").map((name) => rangeOf(name, weekStartsOn));
+  if (ranges.includes(undefined)) return () => true;
+  return (dueDate) =>
+    dueDate == null
+      ? includesNone
+      : ranges.some((range) => range && range[0] <= dueDate && dueDate < range[1]);
+}

@@ -1,0 +1,128 @@
+import { Map as Table } from "immutable";
+import type { Roles } from "@/models/cards/tasks/actions";
+import { getTaskAssigneeIdsFromTaskPeopleRole } from "@/models/cards/tasks/assignees";
+import type { Lookup } from "@/models/cards/tasks/lookup";
+import { TaskStatus, TaskStatusFilterType } from "@/models/cards/tasks/taskEnums";
+import type { Ids } from "@/store/lists";
+import { matchesDueDates } from "./dueDates";
+import type { Filter, FilterValue } from "./Filter";
+import { EMPTY_FILTER_OPTION } from "./filterEnums";
+
+export type FilterBy = Filter["filterByField"];
+
+interface FilterInput {
+  readonly taskIds?: Ids | null | undefined;
+  readonly filterBy?: FilterBy | undefined;
+  /** Stands in where `filterBy` says nothing of the status or the due date. */
+  readonly defaultFilterBy?: FilterBy | undefined;
+  readonly taskStatuses: Lookup<TaskStatus>;
+  readonly taskProgressEstimates: Lookup<number>;
+  readonly taskDueDates: Lookup<number | null>;
+  readonly taskIsArchivedStatuses: Lookup<boolean>;
+  readonly taskPeopleRole: Lookup<Roles>;
+  readonly tagsByObjectId: Lookup<Ids>;
+  readonly projectIdsByTaskIds?: Lookup<string> | undefined;
+  readonly listIdByTaskId: Lookup<string>;
+  /** By list. */
+  readonly listIsArchivedStatuses: Lookup<boolean>;
+  /** From 0 for Sunday. */
+  readonly weekStartsOn: number;
+}
+
+const showAll: FilterBy = Table({ status: TaskStatusFilterType.ALL });
+const none: Ids = [];
+
+/** The cards that a filter lets through, in the order in which they are given. */
+export const filterTasks = (input: FilterInput): Ids =>
+  [filterByTags, filterByProjects, filterByStatus, filterByDueDate, filterByAssigneeIds].reduce(
+    (taskIds, filter) => (taskIds.length > 0 ? filter({ ...input, taskIds }) : taskIds),
+    input.taskIds ?? none,
+  );
+
+/** The cards that would get through with another choice for one key of the filter. */
+export function getTaskFiltersResultsForPath({
+  filterPath,
+  ...input
+}: FilterInput & { readonly filterPath?: readonly string[] | null | undefined }): Ids {
+  const [key, value] = filterPath ?? [];
+  if (key === undefined || value === undefined) return input.taskIds ?? none;
+  const choice = listKeys.includes(key) ? [value] : value;
+  const filterBy = (input.filterBy ?? Table<string, FilterValue>()).set(key, choice);
+  return filterTasks({ ...input, filterBy });
+}
+
+const listKeys: readonly string[] = ["assigneeId", "projects", "dueDate", "tags"];
+
+/** What a filter lists under a key; a list without entries filters nothing. */
+function listUnder(filterBy: FilterBy | undefined, key: string): Ids | undefined {
+  const value = filterBy?.get(key);
+  return value === undefined || typeof value === "string" ? undefined : value;
+}
+
+/** Keeps the cards of which at least one thing is wanted, or that have none where that is wanted. */
+function filterByList(taskIds: Ids, wanted: Ids = none, listOf: (taskId: string) => Ids): Ids {
+  if (wanted.length === 0) return taskIds;
+  return taskIds.filter((taskId) => {
+    const things = listOf(taskId);
+    return things.length > 0
+      ? things.some((id) => wanted.includes(id))
+      : wanted.includes(EMPTY_FILTER_OPTION);
+  });
+}
+
+export const filterByTags = ({ taskIds, filterBy, tagsByObjectId }: FilterInput): Ids =>
+  filterByList(
+    taskIds ?? none,
+    listUnder(filterBy, "tags"),
+    (taskId) => tagsByObjectId.get(taskId) ?? none,
+  );
+
+export const filterByAssigneeIds = ({ taskIds, filterBy, taskPeopleRole }: FilterInput): Ids =>
+  filterByList(taskIds ?? none, listUnder(filterBy, "assigneeId"), (taskId) =>
+    getTaskAssigneeIdsFromTaskPeopleRole(taskId, taskPeopleRole),
+  );
+
+export function filterByProjects({ taskIds, filterBy, projectIdsByTaskIds }: FilterInput): Ids {
+  const wanted = listUnder(filterBy, "projects") ?? none;
+  if (!projectIdsByTaskIds || wanted.length === 0) return taskIds ?? none;
+  return (taskIds ?? none).filter((id) => wanted.includes(projectIdsByTaskIds.get(id) ?? ""));
+}
+
+export function filterByStatus({
+  taskIds,
+  filterBy,
+  defaultFilterBy = showAll,
+  ...input
+}: FilterInput): Ids {
+  const wanted = filterBy?.get("status") ?? defaultFilterBy?.get("status");
+  if (!wanted) return taskIds ?? none;
+  const isArchived = (id: string) =>
+    input.taskIsArchivedStatuses.get(id) ||
+    input.listIsArchivedStatuses.get(input.listIdByTaskId.get(id) ?? "") ||
+    false;
+  const hasEnded = (id: string) => input.taskProgressEstimates.get(id) === 100;
+  return (taskIds ?? none).filter((id) => {
+    if (wanted === TaskStatusFilterType.ARCHIVED) return isArchived(id);
+    if (isArchived(id)) return false;
+    const status = input.taskStatuses.get(id);
+    if (wanted === TaskStatusFilterType.COMPLETED) {
+      return status === TaskStatus.COMPLETED && hasEnded(id);
+    }
+    return (
+      wanted !== TaskStatusFilterType.ACTIVE || (status === TaskStatus.ACTIVE && !hasEnded(id))
+    );
+  });
+}
+
+export function filterByDueDate({
+  taskIds,
+  filterBy,
+  defaultFilterBy,
+  taskDueDates,
+  weekStartsOn,
+}: FilterInput): Ids {
+  const names = listUnder(filterBy, "dueDate") ?? listUnder(defaultFilterBy, "dueDate") ?? none;
+  if (names.length === 0) return taskIds ?? none;
+  const isWanted = matchesDueDates(names, weekStartsOn);
+  return (taskIds ?? none).filter((id) => isWanted(taskDueDates.get(id)));
+}

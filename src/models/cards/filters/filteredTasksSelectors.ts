@@ -1,0 +1,168 @@
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
+import { searchDomainSelectors } from "@/models/cards/search/domainSelectors";
+import { tagsSelectors } from "@/models/cards/tags/selectors";
+import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
+import { lookUpField } from "@/models/cards/tasks/lookup";
+import { taskPeopleSelectors } from "@/models/cards/tasks/taskPeopleSelectors";
+import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector, createSelector } from "@/store/selectors";
+import { filterTasks, getTaskFiltersResultsForPath, type FilterBy } from "./filterTasks";
+import { filtersSelectors } from "./selectors";
+import { sortTasks, type SortBy } from "./sortTasks";
+
+/** The phone's own views give neither. */
+export interface FilterProps {
+  readonly filterId?: string | undefined;
+  readonly defaultFilterBy?: FilterBy | undefined;
+}
+interface SortProps {
+  readonly filterId?: string | undefined;
+  readonly defaultSortBy?: SortBy | undefined;
+}
+interface PathProps {
+  readonly filterPath?: readonly string[] | undefined;
+}
+
+/** What a filter reads of the cards, each when it is asked for one. */
+const selectFilterData = createSelector(
+  [
+    tasksDomainSelectors.selectTasksData,
+    tasksDomainSelectors.selectTaskPeopleRoleDomain,
+    tasksDomainSelectors.selectProjectIdsByTaskIdsDomain,
+    tagsSelectors.selectTagsByObjectId,
+    listsDomainSelectors.selectListIdByTaskId,
+    listsDomainSelectors.selectListIsArchivedStatuses,
+    usersSelectors.selectCurrentUserFirstDayOfWeek,
+  ],
+  (
+    tasks,
+    taskPeopleRole,
+    projectIdsByTaskIds,
+    tagsByObjectId,
+    listIdByTaskId,
+    listIsArchivedStatuses,
+    weekStartsOn,
+  ) => ({
+    tasks,
+    taskStatuses: lookUpField(tasks, "status"),
+    taskDueDates: lookUpField(tasks, "dueDate"),
+    taskProgressEstimates: lookUpField(tasks, "progress"),
+    taskIsArchivedStatuses: lookUpField(tasks, "isArchived"),
+    taskPeopleRole,
+    projectIdsByTaskIds,
+    tagsByObjectId,
+    listIdByTaskId,
+    listIsArchivedStatuses,
+    weekStartsOn,
+  }),
+);
+
+/**
+ * The filter that cards pass to be shown: the stored one, and while a search runs, its hits alone. A card
+ * that was copied here has a place before its record comes, and does not show until then.
+ */
+export const selectCardFilter = createKeyedSelector(
+  ["filterId"],
+  [
+    selectFilterData,
+    filtersSelectors.selectFilterBy,
+    (_state: RootState, { defaultFilterBy }: FilterProps) => defaultFilterBy,
+    searchDomainSelectors.selectTaskSearch,
+  ],
+  ({ tasks, ...data }, filterBy, defaultFilterBy, search) => {
+    const hits = search.value === "" ? undefined : new Set(search.results);
+    return (ids: Ids): Ids => {
+      const taskIds = ids.filter((id) => tasks.has(id) && (!hits || hits.has(id)));
+      return filterTasks({ ...data, taskIds, filterBy, defaultFilterBy });
+    };
+  },
+);
+
+const selectFilteredProjectTaskIds = createKeyedSelector(
+  ["projectId", "filterId"],
+  [tasksDomainSelectors.selectProjectTaskIds, selectCardFilter],
+  (taskIds, filter) => filter(taskIds),
+);
+
+/** What a sort reads, too. */
+const selectTasksRelatedData = createSelector(
+  [
+    tasksDomainSelectors.selectAllTaskIds,
+    selectFilterData,
+    listsDomainSelectors.selectTasksOrderByList,
+    listsDomainSelectors.selectListNames,
+    projectsDomainSelectors.selectProjectNames,
+  ],
+  (taskIds, data, tasksOrderByList, listNames, projectNames) => ({
+    ...data,
+    taskIds,
+    tasksOrderByList,
+    taskNames: lookUpField(data.tasks, "name"),
+    taskListNames: {
+      get: (taskId: string) => listNames.get(data.listIdByTaskId.get(taskId) ?? ""),
+    },
+    taskProjectNames: {
+      get: (taskId: string) => projectNames.get(data.projectIdsByTaskIds.get(taskId) ?? ""),
+    },
+  }),
+);
+
+const selectDefaultSortBy = (_state: RootState, { defaultSortBy }: SortProps) => defaultSortBy;
+
+const selectFilteredTaskIdsForPath = createKeyedSelector(
+  ["filterId", "filterPath"],
+  [
+    selectTasksRelatedData,
+    filtersSelectors.selectFilterBy,
+    (_state: RootState, { defaultFilterBy }: FilterProps) => defaultFilterBy,
+    (_state: RootState, { filterPath }: PathProps) => filterPath,
+  ],
+  (data, filterBy, defaultFilterBy, filterPath) =>
+    getTaskFiltersResultsForPath({ ...data, filterBy, defaultFilterBy, filterPath }),
+);
+
+export const filteredTasksSelectors = {
+  selectFilteredProjectTaskIds,
+
+  // Only the web client has filters to choose, and sorted lists of cards.
+  selectTasksRelatedData,
+  selectProjectTasksRelatedData: createKeyedSelector(
+    ["projectId"],
+    [tasksDomainSelectors.selectProjectTaskIds, selectFilterData],
+    (taskIds, data) => ({ ...data, taskIds }),
+  ),
+  selectFilteredTaskIdsForPath,
+  selectFilteredTaskIdsCountPreview: createKeyedSelector(
+    ["projectId", "filterId", "filterPath"],
+    [selectFilteredTaskIdsForPath, tasksDomainSelectors.selectProjectTaskIds],
+    (taskIds, projectTaskIds) => {
+      const ofSpace = new Set(projectTaskIds);
+      return taskIds.filter((id) => ofSpace.has(id)).length;
+    },
+  ),
+  selectFilteredAndSortedProjectTaskIds: createKeyedSelector(
+    ["projectId", "filterId"],
+    [
+      selectFilteredProjectTaskIds,
+      selectTasksRelatedData,
+      filtersSelectors.selectSortBy,
+      selectDefaultSortBy,
+    ],
+    sortTasks,
+  ),
+  selectFilteredAllTasksAssignedToUser: createKeyedSelector(
+    ["userId", "filterId"],
+    [
+      taskPeopleSelectors.selectAllTasksAssignedToUser,
+      selectCardFilter,
+      selectTasksRelatedData,
+      filtersSelectors.selectSortBy,
+      selectDefaultSortBy,
+    ],
+    (taskIds, filter, data, sortBy, defaultSortBy) =>
+      sortTasks(filter(taskIds), data, sortBy, defaultSortBy),
+  ),
+};

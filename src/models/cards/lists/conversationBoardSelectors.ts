@@ -1,0 +1,75 @@
+import { Map as Table } from "immutable";
+import type { UserProps } from "@/models/accounts/users/selectors";
+import { selectCardFilter } from "@/models/cards/filters/filteredTasksSelectors";
+import { idsInOrder } from "@/models/cards/orderValues";
+import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
+import { TaskPeopleRole } from "@/models/cards/tasks/taskEnums";
+import { taskPeopleSelectors } from "@/models/cards/tasks/taskPeopleSelectors";
+import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector, createValueEqualSelector } from "@/store/selectors";
+import { compareTexts } from "@/store/texts";
+import { boardSelectors } from "./boardSelectors";
+import { listsDomainSelectors } from "./domainSelectors";
+
+const { selectListIdByTaskId, selectListIdsOrderByProjectIds, selectListIsArchivedStatuses } =
+  listsDomainSelectors;
+
+const noOrders: Table<string, number> = Table();
+
+/** All lists that the signed-in person may see: space by space, and there in their order. */
+const selectListIdsBySpace = createValueEqualSelector(
+  [selectListIdsOrderByProjectIds, projectsDomainSelectors.selectProjectNames],
+  (orders, names): Ids => {
+    const nameOf = (projectId: string) => (names.get(projectId) ?? "").toUpperCase();
+    return [...orders.keys()]
+      .sort((a, b) => compareTexts(nameOf(a), nameOf(b)) || compareTexts(a, b))
+      .flatMap((projectId) => idsInOrder(orders.get(projectId, noOrders)));
+  },
+);
+
+/** Where the cards are that are assigned to one person. */
+const selectOwnCards = createKeyedSelector(
+  ["userId"],
+  [
+    taskPeopleSelectors.selectAllTasksAssignedToUser,
+    tasksDomainSelectors.selectTasksData,
+    selectListIdByTaskId,
+    selectListIsArchivedStatuses,
+  ],
+  (taskIds, tasks, listIdByTaskId, isListArchived) =>
+    taskIds.flatMap((taskId) => {
+      const listId = listIdByTaskId.get(taskId) ?? "";
+      const isInArchivedList = isListArchived.get(listId);
+      if (isInArchivedList === undefined) return [];
+      return [{ listId, isArchived: isInArchivedList || !!tasks.get(taskId)?.isArchived }];
+    }),
+);
+
+const selectListIdsOf = (areArchived: boolean) =>
+  createKeyedSelector(["userId"], [selectOwnCards, selectListIdsBySpace], (cards, listIds) => {
+    const filled = new Set(
+      cards.filter(({ isArchived }) => isArchived === areArchived).map(({ listId }) => listId),
+    );
+    return listIds.filter((id) => filled.has(id));
+  });
+
+/** The board of a direct chat: the cards that are assigned to one person, in the lists of all spaces. */
+export const conversationBoardSelectors = {
+  selectConversationListIds: selectListIdsOf(false),
+  selectConversationArchivedListIds: selectListIdsOf(true),
+  selectConversationFilteredTaskIdsByListId: createKeyedSelector(
+    ["listId", "filterId", "userId"],
+    [
+      boardSelectors.selectTaskIdsInOrderByListId,
+      selectCardFilter,
+      tasksDomainSelectors.selectTaskPeopleRoleDomain,
+      (_state: RootState, { userId }: UserProps) => userId,
+    ],
+    (taskIds, filter, rolesByTask, userId) =>
+      filter(
+        taskIds.filter((id) => rolesByTask.get(id)?.get(userId ?? "") === TaskPeopleRole.ASSIGNEE),
+      ),
+  ),
+};

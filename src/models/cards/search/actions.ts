@@ -1,0 +1,44 @@
+import { defineFlatActions } from "@/store/actions";
+import type { Ids } from "@/store/lists";
+import type { ActionResult } from "@/store/results/actionResult";
+
+const result = (actionResult: ActionResult) => ({ actionResult });
+const found = (actionResult: ActionResult<{ readonly results: Ids }>) => ({ actionResult });
+
+/** The search in what the phone already knows. */
+export const searchActions = defineFlatActions("Search", {
+  searchTasks: (
+    searchString: string,
+    projectId?: string | null,
+    searchInArchivedProject?: boolean,
+    searchInCompletedTasks?: boolean,
+    searchInMyTasks?: boolean,
+  ) => ({
+    searchString,
+    projectId,
+    searchInArchivedProject,
+    searchInCompletedTasks,
+    searchInMyTasks,
+  }),
+  searchTasksSuccess: found,
+  searchTasksFailure: result,
+  searchTasksClear: () => undefined,
+  searchTasksShowEntireProject: (projectId: string, isShown: boolean) => ({ projectId, isShown }),
+
+  searchProjects: (searchString: string, projectId?: string | null) => ({
+    searchString,
+    projectId,
+  }),
+  searchProjectsSuccess: found,
+  searchProjectsFailure: result,
+  searchProjectsClear: () => undefined,
+  searchProjectsAndTasks: (searchString: string, projectId?: string | null) => ({
+    searchString,
+    projectId,
+  }),
+
+  searchUsers: (searchString: string) => ({ searchString }),
+  searchUsersSuccess: found,
+  searchUsersFailure: result,
+  searchUsersClear: () => undefined,
+});

@@ -1,0 +1,62 @@
+import { createReducer } from "@/store/createReducer";
+import type { Ids } from "@/store/lists";
+import type { ActionResult } from "@/store/results/actionResult";
+import { searchActions } from "./actions";
+
+interface Search {
+  readonly isLoaded: boolean;
+  /** The ids of what was found. */
+  readonly results: Ids;
+}
+
+export interface SearchState {
+  /** While its text is not empty, boards show only what was found. */
+  readonly taskSearch: Search & { readonly value: string };
+  readonly projectSearch: Search;
+  readonly userSearch: Search & { readonly error: ActionResult | null };
+}
+
+declare module "@/store/rootState" {
+  interface RootState {
+    readonly Search: SearchState;
+  }
+}
+
+const initialState: SearchState = {
+  taskSearch: { isLoaded: true, results: [], value: "" },
+  projectSearch: { isLoaded: false, results: [] },
+  userSearch: { isLoaded: true, results: [], error: null },
+};
+
+const cleared: Search = { isLoaded: false, results: [] };
+
+export const searchReducer = createReducer(initialState, (on) => {
+  const put = <Name extends keyof SearchState>(
+    state: SearchState,
+    name: Name,
+    changes: Partial<SearchState[Name]>,
+  ): SearchState => ({ ...state, [name]: { ...state[name], ...changes } });
+  const loaded = (results: Ids): Search => ({ isLoaded: true, results });
+
+  on(searchActions.searchTasks, (state, { searchString }) =>
+    put(state, "taskSearch", { value: searchString }),
+  );
+  on(searchActions.searchTasksClear, (state) => put(state, "taskSearch", cleared));
+  on(searchActions.searchTasksSuccess, (state, { actionResult }) =>
+    put(state, "taskSearch", loaded(actionResult.data.results)),
+  );
+
+  on(searchActions.searchProjectsClear, (state) => put(state, "projectSearch", cleared));
+  on(searchActions.searchProjectsSuccess, (state, { actionResult }) =>
+    put(state, "projectSearch", loaded(actionResult.data.results)),
+  );
+
+  on(searchActions.searchUsers, (state) => put(state, "userSearch", { isLoaded: false }));
+  on(searchActions.searchUsersClear, (state) => put(state, "userSearch", cleared));
+  on(searchActions.searchUsersSuccess, (state, { actionResult }) =>
+    put(state, "userSearch", loaded(actionResult.data.results)),
+  );
+  on(searchActions.searchUsersFailure, (state, { actionResult }) =>
+    put(state, "userSearch", { isLoaded: true, error: actionResult }),
+  );
+});

@@ -1,0 +1,40 @@
+import type { Map as Table } from "immutable";
+import { EMPTY_FILTER_OPTION } from "@/models/cards/filters/filterEnums";
+import type { Ids } from "@/store/lists";
+import { compareTexts } from "@/store/texts";
+import type { Roles } from "./actions";
+import type { Lookup } from "./lookup";
+import { TaskPeopleRole } from "./taskEnums";
+
+const none: Ids = [];
+
+export function getTaskAssigneeIdsFromTaskPeopleRole(
+  taskId: string,
+  taskPeopleRole: Lookup<Roles>,
+): Ids {
+  const roles = taskPeopleRole.get(taskId);
+  return roles ? [...roles.keys()].filter((id) => roles.get(id) === TaskPeopleRole.ASSIGNEE) : none;
+}
+
+/** Whoever is assigned to at least one of the cards. */
+export const getUniqueAssigneeIdsForTaskIds = (
+  taskIds: Ids | undefined,
+  taskPeopleRole: Lookup<Roles>,
+): Ids => [
+  ...new Set(taskIds?.flatMap((id) => getTaskAssigneeIdsFromTaskPeopleRole(id, taskPeopleRole))),
+];
+
+/** By name, the signed-in person first, and last the choice of nobody. */
+export function sortTaskAssignees(
+  userIds: Ids,
+  names: Table<string, string>,
+  currentUserId: string | null | undefined,
+): Ids {
+  const rankOf = (id: string) => {
+    if (id === currentUserId) return 0;
+    return id === EMPTY_FILTER_OPTION ? 2 : 1;
+  };
+  return [...userIds].sort(
+    (a, b) => rankOf(a) - rankOf(b) || compareTexts(names.get(a) ?? "", names.get(b) ?? ""),
+  );
+}

@@ -1,0 +1,77 @@
+import { Map as Table } from "immutable";
+import { newestFirst, picturesOf } from "@/models/chat/files/newestFirst";
+import { filesSelectors } from "@/models/chat/files/selectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector, createValueEqualSelector } from "@/store/selectors";
+import { groupEntries } from "@/store/tables";
+import { tasksDomainSelectors, type TaskProps } from "./domainSelectors";
+
+const nothing: Ids = [];
+const noReactions: Table<string, string> = Table();
+
+const selectTaskAttachmentsIds = createKeyedSelector(
+  ["taskId"],
+  [
+    (state: RootState, { taskId }: TaskProps) =>
+      tasksDomainSelectors.selectTaskAttachmentsDomain(state).get(taskId, nothing),
+    filesSelectors.selectFilesData,
+  ],
+  (fileIds, files) => fileIds.filter((id) => files.has(id)),
+);
+
+const selectTaskReactions = (state: RootState, { taskId }: TaskProps) =>
+  tasksDomainSelectors.selectTaskReactionsDomain(state).get(taskId, noReactions);
+
+const selectGroupedTaskReactions = createKeyedSelector(
+  ["taskId"],
+  [selectTaskReactions],
+  (reactions) => groupEntries([...reactions].map(([userId, emojiCode]) => [emojiCode, userId])),
+);
+
+const selectSortedLatestVisitedTasks = createValueEqualSelector(
+  [tasksDomainSelectors.selectTasksLatestVisits],
+  (visits): Ids => [...visits].sort(([, a], [, b]) => b - a).map(([taskId]) => taskId),
+);
+
+/** What hangs on a card: files, reactions, visits. A file shows once its record is known. */
+export const taskContentSelectors = {
+  selectTaskAttachmentsIds,
+  selectSortedTaskAttachmentsIds: createKeyedSelector(
+    ["taskId"],
+    [selectTaskAttachmentsIds, filesSelectors.selectFilesData],
+    newestFirst,
+  ),
+  selectTaskAttachmentsImagesIds: createKeyedSelector(
+    ["taskId"],
+    [selectTaskAttachmentsIds, filesSelectors.selectFilesData],
+    picturesOf,
+  ),
+  /** The pictures in the card's chat. */
+  selectTaskFileIds: createKeyedSelector(
+    ["taskId"],
+    [
+      (state: RootState, { taskId }: TaskProps) =>
+        tasksDomainSelectors.selectTasksFileIds(state).get(taskId, nothing),
+      filesSelectors.selectFilesData,
+    ],
+    picturesOf,
+  ),
+
+  /** By person, the emoji. */
+  selectTaskReactions,
+  /** By emoji, who reacted with it. */
+  selectGroupedTaskReactions,
+  selectTaskReactionsForColon: (
+    state: RootState,
+    { emojiColon, ...props }: TaskProps & { readonly emojiColon: string },
+  ): Ids => selectGroupedTaskReactions(state, props).get(emojiColon, nothing),
+
+  /** The cards that the signed-in person opened, the latest first. */
+  selectSortedLatestVisitedTasks,
+  selectSortedLatestVisitedTasksDescriptors: createValueEqualSelector(
+    [selectSortedLatestVisitedTasks, tasksDomainSelectors.selectProjectIdsByTaskIdsDomain],
+    (taskIds, projectIds) =>
+      taskIds.map((taskId) => ({ taskId, projectId: projectIds.get(taskId) })),
+  ),
+};

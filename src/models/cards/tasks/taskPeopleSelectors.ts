@@ -1,0 +1,152 @@
+import { Map as Table } from "immutable";
+import { usersSelectors, type UserProps } from "@/models/accounts/users/selectors";
+import { EMPTY_FILTER_OPTION } from "@/models/cards/filters/filterEnums";
+import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
+import { projectPeopleSelectors } from "@/models/spaces/people/projectPeopleSelectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector } from "@/store/selectors";
+import type { Roles } from "./actions";
+import { getUniqueAssigneeIdsForTaskIds, sortTaskAssignees } from "./assignees";
+import { tasksDomainSelectors, type TaskProps } from "./domainSelectors";
+import { TaskPeopleRole } from "./taskEnums";
+
+interface OptionsProps {
+  readonly maxItemsCount?: number;
+}
+
+const { selectCurrentUserId, selectUsersName, selectUsersSearchName } = usersSelectors;
+const {
+  selectProjectIdsByTaskIdsDomain,
+  selectProjectTaskIds,
+  selectTaskAssigneeIds,
+  selectTaskFollowerIdsDomain,
+  selectTaskPeopleIdsDomain,
+  selectTaskPeopleRoleDomain,
+} = tasksDomainSelectors;
+
+const nobody: Ids = [];
+const noRoles: Roles = Table();
+
+const selectUserId = (_state: RootState, { userId }: UserProps) => userId;
+
+const selectTaskPeople = (state: RootState, { taskId }: TaskProps): Ids =>
+  selectTaskPeopleIdsDomain(state).get(taskId, nobody);
+const selectTaskFollowerIds = (state: RootState, { taskId }: TaskProps): Ids =>
+  selectTaskFollowerIdsDomain(state).get(taskId, nobody);
+
+const selectIsUserTaskFollower = (
+  state: RootState,
+  { userId, ...props }: TaskProps & UserProps,
+): boolean =>
+  [selectTaskPeople, selectTaskFollowerIds].some((select) =>
+    select(state, props).includes(userId ?? ""),
+  );
+
+/** Of all spaces that the phone knows. */
+const selectAllTasksAssignedToUser = createKeyedSelector(
+  ["userId"],
+  [selectTaskPeopleRoleDomain, selectUserId],
+  (rolesByTask, userId): Ids => {
+    const taskIds: string[] = [];
+    rolesByTask.forEach((roles, taskId) => {
+      if (roles.get(userId ?? "") === TaskPeopleRole.ASSIGNEE) taskIds.push(taskId);
+    });
+    return taskIds;
+  },
+);
+
+// The choices for a filter by assignee, which only the web client offers
+
+const selectProjectTasksAssignees = createKeyedSelector(
+  ["projectId"],
+  [selectProjectTaskIds, selectTaskPeopleRoleDomain],
+  (taskIds, roles): Ids => [...getUniqueAssigneeIdsForTaskIds(taskIds, roles), EMPTY_FILTER_OPTION],
+);
+const selectSortedProjectTasksAssignees = createKeyedSelector(
+  ["projectId"],
+  [selectProjectTasksAssignees, selectUsersName, selectCurrentUserId],
+  sortTaskAssignees,
+);
+const selectMyTasksAssignees = createKeyedSelector(
+  ["userId"],
+  [selectAllTasksAssignedToUser, selectTaskPeopleRoleDomain, selectUsersName, selectCurrentUserId],
+  (taskIds, roles, names, currentUserId) =>
+    sortTaskAssignees(getUniqueAssigneeIdsForTaskIds(taskIds, roles), names, currentUserId),
+);
+
+/** Who is on a card, and who follows it. */
+export const taskPeopleSelectors = {
+  /** Everybody on the card, whatever the role. */
+  selectTaskPeople,
+  selectTaskPeopleRole: (state: RootState, { taskId }: TaskProps): Roles =>
+    selectTaskPeopleRoleDomain(state).get(taskId, noRoles),
+  selectTaskFollowerIds,
+  /** Whoever is on a card follows it. */
+  selectIsUserTaskFollower,
+  selectIsCurrentUserTaskFollower: (state: RootState, props: TaskProps) =>
+    selectIsUserTaskFollower(state, { ...props, userId: selectCurrentUserId(state) }),
+  selectIsCurrentUserAssignedToTask: (state: RootState, props: TaskProps) =>
+    selectTaskPeople(state, props).includes(selectCurrentUserId(state) ?? ""),
+  /** Here whoever is on the card counts only as a follower of it, its list or its space. */
+  selectIsCurrentUserTaskOrListOrSpaceFollower: (state: RootState, props: TaskProps): boolean => {
+    const userId = selectCurrentUserId(state) ?? "";
+    const { taskId } = props;
+    const listId = listsDomainSelectors.selectListIdByTaskId(state).get(taskId) ?? "";
+    const projectId = selectProjectIdsByTaskIdsDomain(state).get(taskId);
+    return (
+      selectTaskFollowerIds(state, props).includes(userId) ||
+      listsDomainSelectors.selectListsFollowers(state).get(listId, nobody).includes(userId) ||
+      projectPeopleSelectors.selectProjectFollowerIds(state, { projectId }).includes(userId)
+    );
+  },
+  selectAlphabeticallySortedTaskAssigneeIds: createKeyedSelector(
+    ["taskId"],
+    [selectTaskAssigneeIds, selectUsersSearchName, selectCurrentUserId],
+    sortTaskAssignees,
+  ),
+  /** Whoever else may be assigned. */
+  selectAlphabeticallySortedTaskAvailableAssignees: createKeyedSelector(
+    ["projectId", "taskId"],
+    [
+      projectPeopleSelectors.selectProjectAvailableAssignees,
+      selectTaskAssigneeIds,
+      selectUsersSearchName,
+      selectCurrentUserId,
+    ],
+    (userIds, assigneeIds, names, currentUserId) =>
+      sortTaskAssignees(
+        userIds.filter((id) => !assigneeIds.includes(id)),
+        names,
+        currentUserId,
+      ),
+  ),
+
+  selectAllTasksAssignedToUser,
+  selectProjectTasksIdsAssignedToUser: createKeyedSelector(
+    ["projectId", "userId"],
+    [selectProjectTaskIds, selectTaskPeopleRoleDomain, selectUserId],
+    (taskIds, roles, userId): Ids =>
+      taskIds.filter((id) => roles.get(id)?.get(userId ?? "") === TaskPeopleRole.ASSIGNEE),
+  ),
+
+  selectProjectTasksAssignees,
+  selectSortedProjectTasksAssignees,
+  selectVisibleProjectTaskAssignees: (
+    state: RootState,
+    { maxItemsCount, ...props }: OptionsProps & { readonly projectId: string },
+  ): Ids => selectSortedProjectTasksAssignees(state, props).slice(0, maxItemsCount),
+  selectHiddenProjectTaskAssigneesCount: (
+    state: RootState,
+    { maxItemsCount = Infinity, ...props }: OptionsProps & { readonly projectId: string },
+  ) => Math.max(0, selectSortedProjectTasksAssignees(state, props).length - maxItemsCount),
+  selectMyTasksAssignees,
+  selectVisibleMyTasksAssignees: (
+    state: RootState,
+    { maxItemsCount, ...props }: OptionsProps & UserProps,
+  ): Ids => selectMyTasksAssignees(state, props).slice(0, maxItemsCount),
+  selectHiddenMyTasksAssignees: (
+    state: RootState,
+    { maxItemsCount = Infinity, ...props }: OptionsProps & UserProps,
+  ) => Math.max(0, selectMyTasksAssignees(state, props).length - maxItemsCount),
+};

@@ -1,0 +1,13 @@
+import type { Map as Table } from "immutable";
+import type { Ids } from "@/store/lists";
+import { isImage } from "./contentTypes";
+import type { File } from "./File";
+
+/** Sorts files by their age. What was just sent has no time yet. */
+export function newestFirst(fileIds: Ids, files: Table<string, File>): Ids {
+  const timeOf = (id: string) => files.get(id)?.timestamp ?? Number.MAX_VALUE;
+  return [...fileIds].sort((a, b) => timeOf(b) - timeOf(a));
+}
+
+export const picturesOf = (fileIds: Ids, files: Table<string, File>): Ids =>
+  newestFirst(fileIds, files).filter((id) => isImage(files.get(id)?.contentType));
