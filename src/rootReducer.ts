@@ -22,40 +22,38 @@ import { extensionsReducer } from "./models/workspaces/extensions/reducer";
 import { organizationsReducer } from "./models/workspaces/organizations/reducer";
 import { popUpAlertsReducer } from "./store/alerts/reducer";
 import { appReducer } from "./store/app/reducer";
-import type { Reducer } from "./store/createReducer";
+import type { DomainReducers } from "./store/edits/joinDomains";
 import { modalsReducer } from "./store/modals/reducer";
 import { paginationReducer } from "./store/pagination/reducer";
 import { requestReducer } from "./store/requests/reducer";
-import type { RootState } from "./store/rootState";
 
 /** Every domain of the state, in the order in which they see an action. */
-export const domainReducers: { readonly [Domain in keyof RootState]: Reducer<RootState[Domain]> } =
-  {
-    RouterModel: routerReducer,
-    App: appReducer,
-    EntityModel: entityReducer,
-    CurrentUserModel: currentUserReducer,
-    Search: searchReducer,
-    FiltersModel: filtersReducer,
-    PaginationModel: paginationReducer,
-    ModalsModel: modalsReducer,
-    TasksModel: tasksReducer,
-    ListsModel: listsReducer,
-    ChecklistsModel: checklistsReducer,
-    UsersModel: usersReducer,
-    OrganizationsModel: organizationsReducer,
-    ProjectsModel: projectsReducer,
-    MessagesModel: messagesReducer,
-    TagsModel: tagsReducer,
-    NotificationsModel: notificationsReducer,
-    ActivitiesModel: activitiesReducer,
-    PopUpAlertsModel: popUpAlertsReducer,
-    FilesModel: filesReducer,
-    RequestModel: requestReducer,
-    ExtensionsModel: extensionsReducer,
-    AddUsersToProjectModalModel: addUsersToProjectModalReducer,
-    EntityHistoryModel: entityHistoryReducer,
-    GuestsModel: guestsReducer,
-    NavigationModel: navigationReducer,
-    CreateSpaceModel: createSpaceReducer,
-  };
+export const domainReducers: DomainReducers = {
+  RouterModel: routerReducer,
+  App: appReducer,
+  EntityModel: entityReducer,
+  CurrentUserModel: currentUserReducer,
+  Search: searchReducer,
+  FiltersModel: filtersReducer,
+  PaginationModel: paginationReducer,
+  ModalsModel: modalsReducer,
+  TasksModel: tasksReducer,
+  ListsModel: listsReducer,
+  ChecklistsModel: checklistsReducer,
+  UsersModel: usersReducer,
+  OrganizationsModel: organizationsReducer,
+  ProjectsModel: projectsReducer,
+  MessagesModel: messagesReducer,
+  TagsModel: tagsReducer,
+  NotificationsModel: notificationsReducer,
+  ActivitiesModel: activitiesReducer,
+  PopUpAlertsModel: popUpAlertsReducer,
+  FilesModel: filesReducer,
+  RequestModel: requestReducer,
+  ExtensionsModel: extensionsReducer,
+  AddUsersToProjectModalModel: addUsersToProjectModalReducer,
+  EntityHistoryModel: entityHistoryReducer,
+  GuestsModel: guestsReducer,
+  NavigationModel: navigationReducer,
+  CreateSpaceModel: createSpaceReducer,
+};

@@ -12,6 +12,7 @@ import { extensionsWorkflows } from "./models/workspaces/extensions/workflows";
 import { organizationsWorkflows } from "./models/workspaces/organizations/workflows";
 import { popUpAlertsWorkflow } from "./store/alerts/workflows";
 import { onSignOutSuccess } from "./store/app/actions";
+import { editsWorkflows } from "./store/edits/workflows";
 import { fork, take, type Workflow } from "./store/effects";
 
 /**
@@ -19,6 +20,7 @@ import { fork, take, type Workflow } from "./store/effects";
  * a person had under way must not reach the next one.
  */
 const watchers: readonly (() => Workflow)[] = [
+  editsWorkflows,
   appWorkflows,
   activityFeedWorkflow,
   usersWorkflows,

@@ -4,6 +4,8 @@ export type Callback<Result> = (error: unknown, result?: Result) => void;
 /** An operation that finishes later and takes its completion callback last. */
 export interface CallbackMethod<Args extends unknown[], Result> {
   (...args: [...Args, Callback<Result>]): void;
+  /** Of a request to the service. */
+  readonly verb?: string;
   /** Only for the compiler: what a workflow passes, with optional arguments still optional. */
   readonly args?: Args;
 }

@@ -31,9 +31,8 @@ export function createRestApiClient(options: RestApiOptionsInterface): RestApiCl
 }
 
 /** The callback is the last argument, also where optional ones before it are left out. */
-const createMethod =
-  (agent: HttpAgent, { verb, describe, sendsCookie }: Endpoint<unknown[]>) =>
-  (...given: unknown[]) => {
+const createMethod = (agent: HttpAgent, { verb, describe, sendsCookie }: Endpoint<unknown[]>) => {
+  const method = (...given: unknown[]) => {
     const callback = given.at(-1) as Callback<unknown>;
     try {
       const call = describe(...given.slice(0, -1));
@@ -50,6 +49,8 @@ const createMethod =
       callback(refusal);
     }
   };
+  return Object.assign(method, { verb });
+};
 
 /** The JSON text of a body; without one, that of an empty object. */
 export const jsonToString = (value: unknown = {}) => JSON.stringify(value, null, 2);

@@ -5,7 +5,11 @@ type On<State> = <Creator extends AnyActionCreator>(
   handle: (state: State, action: ReturnType<Creator>) => State,
 ) => void;
 
-export type Reducer<State> = (state: State | undefined, action: AnyAction) => State;
+export interface Reducer<State> {
+  (state: State | undefined, action: AnyAction): State;
+  /** Whether it has a handler for actions of this type. */
+  readonly handles?: (type: string) => boolean;
+}
 
 /** A reducer made of one handler for each action; any other action leaves the state as it is. */
 export function createReducer<State>(
@@ -17,8 +21,9 @@ export function createReducer<State>(
     if (handlers.has(creator.type)) throw new Error(`Two handlers for ${creator.type}`);
     handlers.set(creator.type, handle);
   });
-  return (state = initial, action) => {
+  const reduce = (state: State | undefined = initial, action: AnyAction) => {
     const handle = handlers.get(action.type);
     return handle ? handle(state, action as never) : state;
   };
+  return Object.assign(reduce, { handles: (type: string) => handlers.has(type) });
 }

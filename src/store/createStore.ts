@@ -1,15 +1,9 @@
-import {
-  applyMiddleware,
-  combineReducers,
-  legacy_createStore,
-  type Store,
-  type StoreEnhancer,
-} from "redux";
+import { applyMiddleware, legacy_createStore, type Store, type StoreEnhancer } from "redux";
 import createSagaMiddleware from "redux-saga";
 import { reportError } from "@/client/reportError";
 import type { AnyAction } from "./actions";
 import { unpackBatches } from "./batchActions";
-import type { Reducer } from "./createReducer";
+import { joinDomains, type DomainReducers } from "./edits/joinDomains";
 import type { Workflow } from "./effects";
 import type { RootState } from "./rootState";
 
@@ -22,13 +16,10 @@ const NOTICE_DELAY = 100;
  * Makes the store. A dispatched action first runs through the reducers, then sets the notice to the
  * subscribers, then wakes the workflows.
  */
-export function createStore(
-  domains: { readonly [Domain in keyof RootState]: Reducer<RootState[Domain]> },
-  rootWorkflow: () => Workflow,
-): RootStore {
+export function createStore(domains: DomainReducers, rootWorkflow: () => Workflow): RootStore {
   const runner = createSagaMiddleware({ onError: reportLostWorkflows });
   const create = applyMiddleware(runner)(withLateNotice(legacy_createStore));
-  const reducer = unpackBatches(combineReducers(domains) as Reducer<RootState>);
+  const reducer = unpackBatches(joinDomains(domains));
   const store = create(reducer) as RootStore;
   runner.run(rootWorkflow);
   return store;

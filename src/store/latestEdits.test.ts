@@ -4,12 +4,15 @@ import { createStore } from "./createStore";
 import { delay, type Workflow } from "./effects";
 import { takeLatestEdits } from "./latestEdits";
 
-const { onEdit } = defineActions("Notes", {
-  onEdit: (id: string, fields: object, ignoreDebounce?: boolean) => ({
+type Fields = Readonly<Record<string, unknown>>;
+
+const { onEdit, onTold } = defineActions("Notes", {
+  onEdit: (id: string, fields: Fields, ignoreDebounce?: boolean) => ({
     id,
     fields,
     ignoreDebounce,
   }),
+  onTold: (id: string, fields: Fields) => ({ id, fields }),
 });
 
 /** A store of notes, with a log of when what is sent, and of the calls whose end somebody awaits. */
@@ -17,21 +20,28 @@ function createNotes() {
   const log: string[] = [];
   const start = Date.now();
   const write = (...words: string[]) => log.push([Date.now() - start, ...words].join(" "));
-  function* save(id: string, fields: object, waitForNewer: () => Workflow): Workflow {
-    yield* waitForNewer();
+  function* save(id: string, fields: Fields): Workflow {
     write("send", id, JSON.stringify(fields));
     yield* delay(100);
     write("end", id);
   }
   function* rootWorkflow(): Workflow {
-    yield* takeLatestEdits(onEdit, ({ payload }) => payload, save);
+    yield* takeLatestEdits(onEdit, { editOf: ({ payload }) => payload, show: onTold, save });
   }
-  const notes = createReducer({}, () => {});
-  return { log, store: createStore({ Notes: notes } as never, rootWorkflow) };
+  const notes = createReducer<Readonly<Record<string, Fields>>>({}, (on) => {
+    on(onTold, (state, { payload: { id, fields } }) => ({
+      ...state,
+      [id]: { ...state[id], ...fields },
+    }));
+  });
+  const store = createStore({ Notes: notes } as never, rootWorkflow);
+  const shown = () => (store.getState() as unknown as { readonly Notes: unknown }).Notes;
+  return { log, store, shown };
 }
 
+beforeEach(() => jest.useFakeTimers());
+
 test("sends the edits of each object together, once no newer one comes", async () => {
-  jest.useFakeTimers();
   const { log, store } = createNotes();
   const editAfter = async (time: number, ...args: Parameters<typeof onEdit>) => {
     await jest.advanceTimersByTimeAsync(time);
@@ -48,7 +58,28 @@ test("sends the edits of each object together, once no newer one comes", async (
     '4000 send b {"name":"Bread","isDone":true}',
     "4100 end b",
     '6000 send a {"name":"Milk!","color":"red"}',
+    "6100 end a",
     '10050 send a {"color":"blue"}',
     "10150 end a",
   ]);
+});
+
+test("older words of the service do not undo an edit, and newer ones of others show", async () => {
+  const { store, shown } = createNotes();
+  const after = async (time: number, ...actions: readonly ReturnType<typeof onTold>[]) => {
+    await jest.advanceTimersByTimeAsync(time);
+    actions.forEach(store.dispatch);
+    return (shown() as Readonly<Record<string, Fields>>)["a"];
+  };
+  await after(0, onTold("a", { name: "Shop", color: "red" }), onEdit("a", { name: "Sho" }));
+  // The first edit is on its way; its echo comes when the person has typed on.
+  await after(4050, onEdit("a", { name: "Shops" }));
+  expect(await after(20, onTold("a", { name: "Sho" }))).toEqual({ name: "Shops", color: "red" });
+  expect(await after(100, onTold("a", { color: "blue" }))).toEqual({
+    name: "Shops",
+    color: "blue",
+  });
+  // Somebody else is later than the second edit, whose answer is late.
+  expect(await after(3910, onTold("a", { name: "Store" }))).toMatchObject({ name: "Shops" });
+  expect(await after(100)).toMatchObject({ name: "Store" });
 });

@@ -1,7 +1,10 @@
 import type { Task } from "redux-saga";
-import type { AnyActionCreator } from "./actions";
+import type { AnyAction, AnyActionCreator } from "./actions";
 import { appActions } from "./app/actions";
-import { delay, race, take, takeLatestPer, type Workflow } from "./effects";
+import { editsActions } from "./edits/actions";
+import { sendEdit } from "./edits/edit";
+import { delay, put, race, take, takeEvery, type Workflow } from "./effects";
+import { generateUuid } from "./ids";
 import { defaultDebounceTime } from "./time";
 
 interface Edit<Fields> {
@@ -10,32 +13,42 @@ interface Edit<Fields> {
   readonly ignoreDebounce?: boolean | undefined;
 }
 
+interface EditKind<Creator extends AnyActionCreator, Fields extends object> {
+  readonly editOf: (action: ReturnType<Creator>) => Edit<Fields>;
+  /** Asked as the edit is made: by the time it is sent, another workspace may be open. */
+  readonly isAllowed?: (id: string) => Workflow<boolean>;
+  /** The action that puts the fields into the store, and nothing else. */
+  readonly show: (id: string, fields: Fields) => AnyAction;
+  readonly save: (id: string, fields: Fields) => Workflow<unknown>;
+}
+
 /**
- * Saves the latest edit of each object. The saving step gets a way to wait for newer edits: one that
- * comes meanwhile takes over the waiting fields and is saved in its place. One that comes later ends
- * the step as well, but not the call to the service that this has made.
+ * Saves the edits of each object together, once no newer one has come for a while: a newer one takes
+ * over the fields that wait.
  */
 export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extends object>(
   creator: Creator,
-  editOf: (action: ReturnType<Creator>) => Edit<Fields>,
-  save: (id: string, fields: Fields, waitForNewer: () => Workflow) => Workflow<unknown>,
+  { editOf, isAllowed, show, save }: EditKind<Creator, Fields>,
 ): Workflow<Task> {
-  const waiting = new Map<string, Fields>();
-  return yield* takeLatestPer(
-    creator,
-    (action) => editOf(action).id,
-    function* (action) {
-      const { id, fields, ignoreDebounce } = editOf(action);
-      const merged = { ...waiting.get(id), ...fields };
-      waiting.set(id, merged);
-      yield* save(id, merged, function* () {
-        if (!ignoreDebounce) yield* waitForNewerEdit();
-        waiting.delete(id);
-      });
-    },
-  );
+  const waiting = new Map<string, { readonly editId: string; readonly fields: Fields }>();
+  return yield* takeEvery(creator, function* (action) {
+    const { id, fields, ignoreDebounce } = editOf(action);
+    if (isAllowed && !(yield* isAllowed(id))) return;
+    const before = waiting.get(id);
+    const edit = {
+      editId: before?.editId ?? generateUuid("edit"),
+      fields: { ...before?.fields, ...fields },
+    };
+    waiting.set(id, edit);
+    const changes = [show(id, edit.fields)];
+    yield* put(editsActions.onShow(edit.editId, changes));
+    if (!ignoreDebounce) yield* waitForNewerEdit();
+    if (waiting.get(id) !== edit) return;
+    waiting.delete(id);
+    yield* sendEdit(edit.editId, changes, () => save(id, edit.fields));
+  });
 }
 
-/** No newer one comes after a switch to another workspace, which forgets what is edited here. */
-export const waitForNewerEdit = () =>
-  race(delay(defaultDebounceTime), take(appActions.onReloadModels));
+/** Nobody may be there to wait: after a switch of workspace, a sign-out, or in the background. */
+const waitForNewerEdit = () =>
+  race(delay(defaultDebounceTime), take(appActions.onReloadModels, editsActions.onSendWaiting));

@@ -191,9 +191,8 @@ describe("a guest", () => {
     const before = state().ProjectsModel;
     dispatch(action);
     expect(client.alerts()).toEqual([`You don't have permission to ${what}!`]);
-    expect(requestSelectors.selectRequestIsLoading(state(), { requestType, objectId: id })).toBe(
-      true,
-    );
+    const request = { requestType, objectId: id };
+    expect(requestSelectors.selectIsRequestFinished(state(), request)).toBe(false);
     expect(state().ProjectsModel).toBe(before);
     expect(await changes()).toEqual([]);
   });

@@ -6,13 +6,13 @@ import { parsePeopleRoles } from "@/models/loading/people";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
-import { waitForNewerEdit } from "@/store/latestEdits";
 import { entity, fieldsOf } from "@/store/records";
 import { generateCreateProjectRequestId } from "@/store/requests/requestId";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { successResult } from "@/store/results/createActionResult";
 import { onMemberRemove } from "./people/memberWorkflows";
@@ -31,7 +31,7 @@ export function* onFetchProject({
   payload: { projectId, queryParams },
 }: ProjectsAction<"onFetchProject">): Workflow {
   const requestType = getRequestTypeWithParams("getProject", queryParams);
-  yield* trackRequest(requestType, projectId, function* () {
+  yield* trackFetch(requestType, projectId, function* () {
     const answer = fieldsOf(yield* cps(restApiClient.getProject, projectId, queryParams));
     const project = entity(answer.project);
     if (!project) throw new Error("The answer lacks the space");
@@ -96,7 +96,7 @@ export function* onProjectCreate({
         ),
       );
       const { name, description, projectType, isPrivate, color } = project;
-      yield* cps(restApiClient.createProject, projectId, {
+      yield* send(restApiClient.createProject, projectId, {
         organizationId,
         status: EntityStatus.EXISTS,
         name,
@@ -112,30 +112,30 @@ export function* onProjectCreate({
   );
 }
 
+/** Whether the person may change the space; if not, they are told. */
+export function* isEditAllowed(projectId: string): Workflow<boolean> {
+  const isEditable = yield* select(selectIsProjectEditable, { projectId });
+  if (!isEditable) yield* showPermissionAlert();
+  return isEditable;
+}
+
+export const showProjectEdit = (projectId: string, project: Partial<Project>) =>
+  projectsActions.onProjectUpdateSuccess(
+    successResult("onProjectUpdateSuccess", { projectId, project }),
+  );
+
 /** Sends the latest edits of a space; a refusal leaves them in the store. Tells whether all went well. */
 export function* updateProject(
   projectId: string,
   projectFields: Partial<Project>,
-  waitForNewer: () => Workflow,
 ): Workflow<boolean> {
   const isDone = yield* trackRequest(
     "updateProject",
     projectId,
     function* () {
-      yield* waitForNewer();
-      if (!(yield* select(selectIsProjectEditable, { projectId }))) {
-        return yield* showPermissionAlert();
-      }
-      const stored = yield* select(projectFieldSelectors.selectProject, { projectId });
-      const project = Project.make({ ...stored, ...projectFields });
-      yield* put(
-        projectsActions.onProjectUpdateSuccess(
-          successResult("onProjectUpdateSuccess", { projectId, project }),
-        ),
-      );
       const { name, description, isPrivate, color, status } = projectFields;
       const changes = { name, description, isPrivate, color, status };
-      yield* cps(restApiClient.updateProject, projectId, changes);
+      yield* send(restApiClient.updateProject, projectId, changes);
     },
     { data: { projectId, projectFields } },
   );
@@ -149,15 +149,10 @@ export function* updateProject(
 }
 
 /** Archives a space, or brings it back. No guest keeps a place in an archived one. */
-export function* onStatusUpdate({
-  payload: { projectId, status, ignoreDebounce },
-}: ProjectsAction<"onStatusUpdate">): Workflow {
-  const isArchiving = status === EntityStatus.ARCHIVED;
+export function* updateStatus(projectId: string, fields: Partial<Project>): Workflow {
+  const isArchiving = fields.status === EntityStatus.ARCHIVED;
   if (isArchiving) yield* removeProjectGuests(projectId);
-  const isDone = yield* updateProject(projectId, { status }, function* () {
-    if (!ignoreDebounce) yield* waitForNewerEdit();
-  });
-  if (!isDone) return;
+  if (!(yield* updateProject(projectId, fields))) return;
   const text = i18n.t("You've successfully {{status}} Space {{projectName}}", {
     status: i18n.t(isArchiving ? "space|archived" : "space|unarchived"),
     projectName: yield* select(projectFieldSelectors.selectProjectName, { projectId }),
@@ -180,7 +175,7 @@ export function* onCopySpace({
     "copySpace",
     projectId,
     function* () {
-      yield* cps(restApiClient.copySpace, projectId, name);
+      yield* send(restApiClient.copySpace, projectId, name);
     },
     { data: { projectId, name } },
   );

@@ -1,5 +1,5 @@
 import { messagesActions } from "@/models/chat/messages/actions";
-import { put, takeEvery, takeLatest, takeLatestPer, type Workflow } from "@/store/effects";
+import { put, takeEvery, takeLatest, type Workflow } from "@/store/effects";
 import { takeLatestEdits } from "@/store/latestEdits";
 import {
   onCreateMessageAttachmentsIds,
@@ -29,11 +29,13 @@ import {
 } from "./people/memberWorkflows";
 import { projectsActions } from "./projects/actions";
 import {
+  isEditAllowed,
   onCopySpace,
   onFetchProject,
   onProjectCreate,
-  onStatusUpdate,
+  showProjectEdit,
   updateProject,
+  updateStatus,
 } from "./spaceWorkflows";
 
 /** What the phone does for spaces and conversations. */
@@ -42,15 +44,16 @@ export function* projectsWorkflows(): Workflow {
 
   yield* takeEvery(actions.onFetchProject, onFetchProject);
   yield* takeEvery(actions.onProjectCreate, onProjectCreate);
-  yield* takeLatestEdits(
-    actions.onProjectUpdate,
-    ({ payload: { projectId, projectFields, ignoreDebounce } }) => ({
+  yield* takeLatestEdits(actions.onProjectUpdate, {
+    editOf: ({ payload: { projectId, projectFields, ignoreDebounce } }) => ({
       id: projectId,
       fields: projectFields,
       ignoreDebounce,
     }),
-    updateProject,
-  );
+    isAllowed: isEditAllowed,
+    show: showProjectEdit,
+    save: updateProject,
+  });
   for (const edit of [
     actions.onNameUpdate,
     actions.onDescriptionUpdate,
@@ -61,7 +64,16 @@ export function* projectsWorkflows(): Workflow {
       put(actions.onProjectUpdate(projectId, fields)),
     );
   }
-  yield* takeLatestPer(actions.onStatusUpdate, ({ payload }) => payload.projectId, onStatusUpdate);
+  yield* takeLatestEdits(actions.onStatusUpdate, {
+    editOf: ({ payload: { projectId, status, ignoreDebounce } }) => ({
+      id: projectId,
+      fields: { status },
+      ignoreDebounce,
+    }),
+    isAllowed: isEditAllowed,
+    show: showProjectEdit,
+    save: updateStatus,
+  });
   yield* takeEvery(actions.onCopySpace, onCopySpace);
 
   yield* takeEvery(actions.onMemberUpdate, onMemberUpdate);

@@ -1,7 +1,9 @@
 import { reportError } from "@/client/reportError";
 import type { AnyAction } from "@/store/actions";
+import { appActions } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
-import { put, type Workflow } from "@/store/effects";
+import { newsSince } from "@/store/edits/news";
+import { put, race, take, type Workflow } from "@/store/effects";
 import { requestActions, type StatusDetails } from "./actions";
 import { RequestStatus } from "./requestEnums";
 import type { RequestObjectId } from "./requestId";
@@ -23,6 +25,11 @@ interface TrackOptions {
 /** What a step gives that the person had no right to take: its request stays "LOADING". */
 export const NOT_ALLOWED = "notAllowed";
 
+/** What a step gives whose answer nobody waits for any more: it fails, and nobody is told. */
+const ABANDONED = "abandoned";
+
+type Results = readonly AnyAction[] | typeof NOT_ALLOWED | typeof ABANDONED | void;
+
 /**
  * Runs a step that calls the service and records how it goes: "LOADING" before it, "SUCCESS" after
  * its results are in the store, "FAILURE" when it throws. A failure is also reported, raises its
@@ -31,7 +38,7 @@ export const NOT_ALLOWED = "notAllowed";
 export function* trackRequest(
   requestType: RequestType,
   objectId: RequestObjectId,
-  step: () => Workflow<readonly AnyAction[] | typeof NOT_ALLOWED | void>,
+  step: () => Workflow<Results>,
   { data, showAlert, isExpected, isFailureSilent, onFailure }: TrackOptions = {},
 ): Workflow<boolean> {
   const record = (status: RequestStatus, details: StatusDetails = {}) =>
@@ -43,6 +50,10 @@ export function* trackRequest(
     yield* put(record(RequestStatus.LOADING));
     const results = yield* step();
     if (results === NOT_ALLOWED) return false;
+    if (results === ABANDONED) {
+      yield* put(record(RequestStatus.FAILURE));
+      return false;
+    }
     const success = record(RequestStatus.SUCCESS, showAlert === undefined ? {} : { showAlert });
     yield* put(results ? batchActions([...results, success]) : success);
     return true;
@@ -52,4 +63,28 @@ export function* trackRequest(
     if (onFailure) yield* put(onFailure(error));
     return false;
   }
+}
+
+/**
+ * The same for a step that only asks the service. The answer speaks of the time of the question: what
+ * is known to have changed since is laid over it again. And an answer for a workspace that the person
+ * has left meanwhile changes nothing.
+ */
+export function* trackFetch(
+  requestType: RequestType,
+  objectId: RequestObjectId,
+  step: () => Workflow<readonly AnyAction[] | void>,
+  options?: TrackOptions,
+): Workflow<boolean> {
+  const time = Date.now();
+  function* fetch(): Workflow<Results> {
+    let results: Results = ABANDONED;
+    function* ask() {
+      results = yield* step();
+    }
+    yield* race(ask(), take(appActions.onReloadModels));
+    const news = newsSince(time);
+    return results === ABANDONED || news.length === 0 ? results : [...(results ?? []), ...news];
+  }
+  return yield* trackRequest(requestType, objectId, fetch, options);
 }

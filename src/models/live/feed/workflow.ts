@@ -9,6 +9,7 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
+import { rememberNews } from "@/store/edits/news";
 import { cps, delay, fork, put, take, takeFrom, takeLatest, type Workflow } from "@/store/effects";
 import { entityActions } from "./actions";
 import { getActionFromActivity } from "./feedTable";
@@ -86,6 +87,7 @@ function* handleActivity(activity: FeedMessage): Workflow {
   yield* fork(flushQueuedFeedActions);
   const action = getActionFromActivity(activity);
   if (!action) return;
+  rememberNews(action);
   if (immediateFeedActionTypes.includes(action.type)) yield* put(action);
   else queuedFeedActions.push(action);
 }

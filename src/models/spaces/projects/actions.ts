@@ -73,7 +73,7 @@ const actions = defineActions("ProjectsModel", {
     ignoreDebounce: boolean = false,
   ) => ({ projectId, projectFields, ignoreDebounce }),
   onProjectUpdateSuccess: (
-    result: ActionResult<{ readonly projectId: string; readonly project: Project }>,
+    result: ActionResult<{ readonly projectId: string; readonly project: Partial<Project> }>,
   ) => result,
   onNameUpdate: (projectId: string, name: string) => ({ projectId, name }),
   onStatusUpdate: (projectId: string, status: EntityStatus, ignoreDebounce: boolean = false) => ({

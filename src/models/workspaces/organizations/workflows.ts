@@ -43,11 +43,11 @@ export function* organizationsWorkflows(): Workflow {
   yield* takeEvery(actions.onResendInvitation, onResendInvitation);
   yield* takeEvery(actions.onGenerateInvitationLink, onGenerateInvitationLink);
   yield* takeEvery(actions.onUpdateWorkspaceName, onUpdateWorkspaceName);
-  yield* takeLatestEdits(
-    actions.onUpdateWorkspace,
-    ({ payload: { organizationId, ...edit } }) => ({ id: organizationId, ...edit }),
-    updateWorkspace,
-  );
+  yield* takeLatestEdits(actions.onUpdateWorkspace, {
+    editOf: ({ payload: { organizationId, ...edit } }) => ({ id: organizationId, ...edit }),
+    show: actions.onUpdateWorkspace,
+    save: updateWorkspace,
+  });
   yield* takeLatest(actions.onFetchUserOrganizations, onFetchUserOrganizations);
   yield* takeLatestPer(
     actions.onDeactivateUserFromOrganization,

@@ -16,6 +16,7 @@ import { TargetType } from "@/models/workspaces/extensions/extensionEnums";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { createFailureAlert } from "@/store/alerts/requestAlerts";
 import { appActions } from "@/store/app/actions";
+import { send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { entity, fieldsOf } from "@/store/records";
@@ -146,22 +147,17 @@ export function* onUpdateWorkspaceName({
 }
 
 /** Sends fields that the store has already taken over; a refusal leaves them there. */
-export function* updateWorkspace(
-  organizationId: string,
-  fields: Partial<Organization>,
-  waitForNewer: () => Workflow,
-): Workflow {
+export function* updateWorkspace(organizationId: string, fields: Partial<Organization>): Workflow {
   yield* trackRequest(
     "updateOrganization",
     organizationId,
     function* () {
-      yield* waitForNewer();
       yield* put(
         organizationsActions.onUpdateWorkspaceSuccess(
           successResult("onUpdateWorkspaceSuccess", { organization: fields }),
         ),
       );
-      yield* cps(restApiClient.updateOrganization, organizationId, fields);
+      yield* send(restApiClient.updateOrganization, organizationId, fields);
     },
     {
       data: { organizationId },

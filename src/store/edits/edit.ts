@@ -1,0 +1,44 @@
+import type { CallbackMethod } from "@/client/Callback";
+import type { AnyAction } from "@/store/actions";
+import { cps, put, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
+import { editsActions } from "./actions";
+import { rememberNews } from "./news";
+import { outbox } from "./outbox";
+
+/**
+ * Shows changes at once, while the step tells the service of them: until that is over, nothing older
+ * that the service says undoes them. As the members of a batch, they wake no workflow.
+ */
+export function* edit<Result>(
+  changes: readonly AnyAction[],
+  step: () => Workflow<Result>,
+): Workflow<Result> {
+  const editId = generateUuid("edit");
+  yield* put(editsActions.onShow(editId, changes));
+  return yield* sendEdit(editId, changes, step);
+}
+
+/** The second half of it, for an edit that has been shown for a while. */
+export function* sendEdit<Result>(
+  editId: string,
+  changes: readonly AnyAction[],
+  step: () => Workflow<Result>,
+): Workflow<Result> {
+  yield* put(editsActions.onSend(editId));
+  try {
+    return yield* step();
+  } finally {
+    rememberNews(...changes);
+    yield* put(editsActions.onEnd(editId));
+  }
+}
+
+/**
+ * Calls an operation of the service that must not be lost: as `cps`, but it waits for the writes
+ * before it, and for the connection. It fails only on what the service itself refuses.
+ */
+export const send = <Args extends unknown[], Result>(
+  operation: CallbackMethod<Args, Result>,
+  ...args: Args
+): Workflow<Result> => cps(outbox.keeping(operation), ...args);

@@ -1,0 +1,108 @@
+import type { Callback, CallbackMethod } from "@/client/Callback";
+import { ErrorCode, ServiceError } from "@/client/serviceErrors";
+import { ResponseCode } from "@/store/requests/requestEnums";
+
+interface Write {
+  readonly send: () => void;
+  /** It has been sent before, and nobody knows whether it arrived. */
+  isRepeated: boolean;
+}
+
+/** How long it waits before it sends a lost write again; longer each time. */
+const FIRST_PAUSE = 1000;
+const LONGEST_PAUSE = 30_000;
+
+/**
+ * Sends the writes of the person one after the other, so that nothing reaches the service before what
+ * it builds on. One that is lost on the way is repeated until the service answers.
+ */
+class Outbox {
+  private writes: readonly Write[] = [];
+  private pause = FIRST_PAUSE;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private emptied: (() => void)[] = [];
+  /** Told when a write is lost, once until one gets through again. */
+  onLoss = () => {};
+
+  /** The same operation, which then takes as long as it takes. */
+  readonly keeping =
+    <Args extends unknown[], Result>(
+      operation: CallbackMethod<Args, Result>,
+    ): CallbackMethod<Args, Result> =>
+    (...given) => {
+      const args = given.slice(0, -1) as unknown as Args;
+      const done = given.at(-1) as Callback<Result>;
+      const write: Write = {
+        isRepeated: false,
+        send: () =>
+          operation(...args, (error, result) => {
+            if (this.writes[0] !== write) return; // forgotten
+            if (isLost(error)) return this.repeatLater(write);
+            const isDone = write.isRepeated && hasArrivedBefore(error, operation.verb);
+            this.takeNext();
+            done(isDone ? null : error, result);
+          }),
+      };
+      this.writes = [...this.writes, write];
+      if (this.writes.length === 1) write.send();
+    };
+
+  /** To be called when the service may be back. */
+  readonly retry = () => {
+    if (this.timer === undefined) return;
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    this.writes[0]?.send();
+  };
+
+  /** Resolves once the service has answered all writes. */
+  readonly settle = () =>
+    new Promise<void>((resolve) => {
+      if (this.writes.length === 0) resolve();
+      else this.emptied.push(resolve);
+    });
+
+  /** Nothing of one person may go out under the sign-in of the next. */
+  readonly forget = () => {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    this.writes = [];
+    this.pause = FIRST_PAUSE;
+    this.emptied.splice(0).forEach((tell) => tell());
+  };
+
+  private repeatLater(write: Write) {
+    write.isRepeated = true;
+    if (this.pause === FIRST_PAUSE) this.onLoss();
+    this.timer = setTimeout(this.retry, this.pause);
+    this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
+  }
+
+  private takeNext() {
+    this.pause = FIRST_PAUSE;
+    this.writes = this.writes.slice(1);
+    const [next] = this.writes;
+    if (next) next.send();
+    else this.emptied.splice(0).forEach((tell) => tell());
+  }
+}
+
+export const outbox = new Outbox();
+
+/** Only the service itself can refuse: neither a gateway before it nor a page of some café's network. */
+function isLost(error: unknown): boolean {
+  if (!(error instanceof ServiceError)) return false;
+  const { statusCode = 0 } = error.params;
+  return (
+    error.code === ErrorCode.FETCH_ERROR ||
+    error.code === ErrorCode.UNSUPPORTED_CONTENT_TYPE_ERROR ||
+    (statusCode >= 502 && statusCode <= 504)
+  );
+}
+
+/** Then it was only the answer that got lost: what was made is there, what was deleted is gone. */
+function hasArrivedBefore(error: unknown, verb: string | undefined): boolean {
+  if (!(error instanceof ServiceError)) return false;
+  const { CONFLICT, RESOURCE_NOT_FOUND } = ResponseCode;
+  return error.params.statusCode === (verb === "DELETE" ? RESOURCE_NOT_FOUND : CONFLICT);
+}

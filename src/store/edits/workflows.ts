@@ -1,0 +1,36 @@
+import { eventChannel } from "redux-saga";
+import { AppEventType } from "@/client/appEnums";
+import { AppEventEmitter } from "@/client/serviceContainer";
+import { onAppState } from "@/platform/appState";
+import { onWakeUp } from "@/platform/wakeUps";
+import type { AnyAction } from "@/store/actions";
+import { popUpAlertsActions } from "@/store/alerts/actions";
+import { connectionAlert } from "@/store/alerts/requestAlerts";
+import { put, takeFrom, type Workflow } from "@/store/effects";
+import { editsActions } from "./actions";
+import { forgetNews } from "./news";
+import { outbox } from "./outbox";
+
+/** Sees to it that nothing a person does gets lost while one is signed in. */
+export function* editsWorkflows(): Workflow {
+  const channel = eventChannel<AnyAction>((emit) => {
+    outbox.onLoss = () =>
+      emit(popUpAlertsActions.onAddAlert(connectionAlert, "ConnectionError", false));
+    // In the background the timers stand still.
+    const stopLeaving = onAppState("background", () => emit(editsActions.onSendWaiting()));
+    const stopWaking = onWakeUp(outbox.retry);
+    AppEventEmitter.on(AppEventType.APP_RECONNECTED, outbox.retry);
+    return () => {
+      stopLeaving();
+      stopWaking();
+      AppEventEmitter.off(AppEventType.APP_RECONNECTED, outbox.retry);
+    };
+  });
+  try {
+    while (true) yield* put(yield* takeFrom(channel));
+  } finally {
+    channel.close();
+    outbox.forget();
+    forgetNews();
+  }
+}
