@@ -4,7 +4,11 @@ import { CredentialsInput } from "@/components/common/form/CredentialsInput";
 import { isValidEmail } from "@/components/common/form/formValidators";
 import { HumanMessageText } from "@/components/common/form/HumanMessageText";
 import { useField } from "@/components/common/form/useField";
+import { useTypedText } from "@/components/common/form/useTypedText";
+import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
+import { Text } from "@/components/common/Text";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { WithState } from "@/components/gallery/WithState";
 import { createHumanMessage } from "@/store/results/actionResult";
 
 /** Speaks up when it is left with something else in it than an address. */
@@ -12,6 +16,21 @@ function EmailField() {
   const { inputProps } = useField(isValidEmail);
   return (
     <CredentialsInput {...inputProps} primaryHeaderText="Email:" placeholder="anna@vendaro.test" />
+  );
+}
+
+interface StoredNameProps {
+  readonly storedText: string;
+  readonly onSave: (text: string) => void;
+}
+
+function StoredName({ storedText, onSave }: StoredNameProps) {
+  const { inputProps } = useTypedText({ objectId: "website", storedText, onSave });
+  return (
+    <>
+      <SettingsTextInput label="Space name" {...inputProps} />
+      <Text>Stored: {storedText}</Text>
+    </>
   );
 }
 
@@ -35,6 +54,16 @@ export const formEntries: readonly GalleryEntry[] = [
     states: {
       enabled: <AuthButton text="Sign in" onPress={doNothing} />,
       disabled: <AuthButton text="Signing in..." onPress={doNothing} isDisabled />,
+    },
+  },
+  {
+    file: "form/useTypedText",
+    states: {
+      "saved as it is left": (
+        <WithState initial="Website">
+          {(name, setName) => <StoredName storedText={name} onSave={setName} />}
+        </WithState>
+      ),
     },
   },
   {
