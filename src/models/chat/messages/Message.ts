@@ -1,5 +1,6 @@
 import { EntityType } from "@/client/entityEnums";
 import type { EntityActivity } from "@/client/FeedActivity";
+import { parseMessageText, type MessageText } from "@/models/chat/text/richText";
 import {
   defineRecord,
   field,
@@ -13,16 +14,11 @@ import {
   type RecordOf,
 } from "@/store/records";
 
-/** A document of the web client's editor. */
-export interface RichText {
-  readonly ops: readonly unknown[];
-}
-
-/** Text with markup, the only kind that the phone writes, or a document. */
-export type MessageText = string | RichText;
-
-const messageText: Reader<MessageText> = (value) =>
-  isObject(value) && Array.isArray(value.ops) ? { ops: value.ops } : text(value);
+const messageText: Reader<MessageText> = (value) => {
+  if (isObject(value)) return Array.isArray(value.ops) ? { ops: value.ops } : undefined;
+  const content = text(value);
+  return content && parseMessageText(content);
+};
 
 export const Message = defineRecord({
   id: field(text, ""),

@@ -1,6 +1,7 @@
 import { Map as Table } from "immutable";
 import type { EntityType } from "@/client/entityEnums";
 import type { PickedFile } from "@/models/chat/files/File";
+import type { MessageText, RichText } from "@/models/chat/text/richText";
 import { defineFlatActions } from "@/store/actions";
 import { makeObjectReadId } from "@/store/keys";
 import { getMapOfRecords, type Ids } from "@/store/lists";
@@ -17,7 +18,7 @@ import {
   removedMessage,
   removedReaction,
 } from "./chatActivity";
-import { Message, type MessageText, type RichText } from "./Message";
+import { Message } from "./Message";
 import { readReaction, type Reaction } from "./Reaction";
 
 /** The unsent content of an object's composer. */

@@ -1,0 +1,75 @@
+import { getAST, type MarkdownNodes } from "./chatMarkdown";
+
+/** The nodes in one line: `paragraph(a em(b))`. */
+const outline = (nodes: MarkdownNodes): string =>
+  nodes
+    .map((node) => {
+      if (node.type === "text") return node.content;
+      const [, inner] = Object.values(node) as [string, string | MarkdownNodes];
+      return `${node.type}(${typeof inner === "string" ? inner : outline(inner)})`;
+    })
+    .join("");
+
+const id = "0f3b1A2c-1111-2222-3333-444455556666";
+const fence = "```";
+
+test.each([
+  ["an _easy_ word, _one_s and snake_case_", "an em(easy) word, _one_s and snake_case_"],
+  ["*two words* but *one, two*", "strong(two words) but *one, two*"],
+  ["* one\n* two", "* one\n* two"],
+  ["~gone~ but ~ here, _~*both*~_", "del(gone) but ~ here, em(del(strong(both)))"],
+  ["`a *b* <!here>` and ``", "inlineCode(a *b* <!here>) and ``"],
+  [`<@${id}> <@${id.slice(1)}> <!channel>`, `mention(${id}) <@${id.slice(1)}> hail(channel)`],
+  [":+1::skin-tone-2: :SMILE:", "emoji(:+1::skin-tone-2:) emoji(:smile:)"],
+  [":constructor: :no_such: :httpd:", ":constructor: :no_such: :httpd:"],
+  [
+    ":) :P </3",
+    "emoticon(:slightly_smiling_face:) emoticon(:stuck_out_tongue:) emoticon(:broken_heart:)",
+  ],
+  ["Status:Done a:/b x <30 (18) :D", "Status:Done a:/b x <30 (18) emoticon(:smile:)"],
+  ["see https://a.b/c_(d)_e. And", "see link(https://a.b/c_(d)_e). And"],
+  ["[https://a.b], “http://…”", "[link(https://a.b)], “link(http://…”)"],
+  ["[b](https://a.b/(c)) ![d](e) [f]()", "link(https://a.b/(c)) image(e) [f]()"],
+])("within a paragraph: %s", (text, expected) => {
+  expect(outline(getAST(text))).toBe(`paragraph(${expected})`);
+});
+
+test.each([
+  ["paragraphs", "\na\nb\n\n\nc", "paragraph(a\nb)paragraph(c)"],
+  ["a quote at the end", "> a\n>b\nc", "blockQuote(paragraph(a\nb\nc))"],
+  ["a quote and an answer", ">a\n>\n\n    b", "blockQuote(paragraph(a))paragraph(    b)"],
+  ["two quotes", "> a\n\n> b\n\nc", "blockQuote(paragraph(a)paragraph(b))paragraph(c)"],
+  ["a quote in a quote", ">  > a", "blockQuote(blockQuote(paragraph(a)))"],
+  ["code", `${fence}\na\n\n*b*${fence}\n\nc`, `codeBlock(${fence}\na\n\n*b*${fence})paragraph(c)`],
+  ["code in a line", `a ${fence}b${fence}`, `paragraph(a codeBlock(${fence}b${fence}))`],
+  ["blanks", "  ", "paragraph(  )"],
+  ["nothing", "", ""],
+])("blocks: %s", (_name, text, expected) => {
+  expect(outline(getAST(text))).toBe(expected);
+});
+
+// What reads a part of them again and again needs many seconds for it.
+const SIZE = 100_000;
+test.each([
+  ["three backticks and blanks", fence + " ".repeat(SIZE)],
+  ["quoted lines", "> a\n".repeat(SIZE / 4)],
+  ["quotes in quotes", ">  ".repeat(SIZE / 3)],
+  ["paragraphs", "a\n\n".repeat(SIZE / 3)],
+  ...[
+    ..."` _ * ~ < > : ; 8 h [ !".split(" "),
+    "~a ",
+    " _a",
+    "*a ",
+    "[a](b",
+    "[a](b)",
+    ":a",
+    "http://.",
+    "> \n\n",
+    "\n `a",
+    "<@0",
+  ].map((piece) => [`"${piece}" without end`, piece.repeat(SIZE / piece.length)]),
+])("a hostile text takes no longer than another: %s", (_name, text = "") => {
+  const start = performance.now();
+  getAST(text);
+  expect(performance.now() - start).toBeLessThan(1000);
+});

@@ -1,0 +1,186 @@
+import { getEmojis } from "@/models/chat/emoji/emojiTable";
+import { extractEmojiData } from "@/models/chat/emoji/getEmojiCoordinates";
+import {
+  emojiRegex,
+  emoticonRegex,
+  emoticons,
+  hailRegex,
+  markdownEntityTypes as types,
+  mentionRegex,
+  urlRegex,
+} from "./markdownEntities";
+
+type Types = typeof types;
+
+/** A piece of a message's text. */
+export type MarkdownNode =
+  | { readonly type: Types["PARAGRAPH" | "BLOCK_QUOTE"]; readonly content: MarkdownNodes }
+  | { readonly type: Types["EM" | "STRONG" | "DEL"]; readonly content: MarkdownNodes }
+  | { readonly type: Types["TEXT" | "INLINE_CODE"]; readonly content: string }
+  /** With the three backticks on both sides. */
+  | { readonly type: Types["CODE_BLOCK"]; readonly content: string }
+  | { readonly type: Types["LINK" | "IMAGE"]; readonly target: string }
+  | { readonly type: Types["MENTION"]; readonly userId: string }
+  /** The content is the word, such as "here". */
+  | { readonly type: Types["HAIL"]; readonly content: string }
+  | { readonly type: Types["EMOJI" | "EMOTICON"]; readonly colonsEmojiCode: string };
+
+export type MarkdownNodes = readonly MarkdownNode[];
+
+/**
+ * Reads the markup of a text as a list of paragraphs, quotes and blocks of code. The time that this
+ * takes grows no faster than the text, whatever somebody sends.
+ */
+export const getAST = (text: string): MarkdownNodes => parseBlocks(text, 0);
+
+interface Found {
+  readonly node: MarkdownNode;
+  /** The place after it. */
+  readonly end: number;
+}
+type Rule = (text: string, place: number) => Found | undefined;
+
+function parseBlocks(lines: string, depth: number): MarkdownNodes {
+  const text = `${lines}\n\n`;
+  const blocks: MarkdownNode[] = [];
+  let place = skipLineBreaks(text, 0);
+  while (place < text.length) {
+    const { node, end } =
+      readCodeBlock(text, place) ?? readQuote(text, place, depth) ?? readParagraph(text, place);
+    blocks.push(node);
+    place = skipLineBreaks(text, end);
+  }
+  return blocks;
+}
+
+function readParagraph(text: string, place: number): Found {
+  const end = text.indexOf("\n\n", place);
+  return { node: { type: types.PARAGRAPH, content: parseInline(text.slice(place, end)) }, end };
+}
+
+const quoteBeginning = / *(?:> ?)+[^\n]/y;
+/** Somebody could nest thousands. What lies deeper is shown as text. */
+const DEEPEST_QUOTE = 8;
+
+/** A quote goes on to the next empty line, and takes in the quotes that follow it. */
+function readQuote(text: string, place: number, depth: number): Found | undefined {
+  let end = place;
+  let next = place;
+  while (depth < DEEPEST_QUOTE && matchesAt(quoteBeginning, text, next)) {
+    end = text.indexOf("\n\n", next);
+    next = skipLineBreaks(text, end);
+  }
+  if (end === place) return undefined;
+  const quoted = text.slice(place, end).replace(/^ *(?:> ?)+/gm, "");
+  return { node: { type: types.BLOCK_QUOTE, content: parseBlocks(quoted, depth + 1) }, end };
+}
+
+function skipLineBreaks(text: string, place: number): number {
+  let next = place;
+  while (text[next] === "\n") next++;
+  return next;
+}
+
+function matchesAt(pattern: RegExp, text: string, place: number): boolean {
+  pattern.lastIndex = place;
+  return pattern.test(text);
+}
+
+/** Makes a node of what the pattern finds at a place, or nothing. */
+function rule(
+  { source, flags }: RegExp,
+  toNode: (matched: string, inner: string) => MarkdownNode | undefined,
+): Rule {
+  const pattern = new RegExp(source.replace(/^\^/, ""), `${flags.replace("g", "")}y`);
+  return (text, place) => {
+    pattern.lastIndex = place;
+    const [matched, inner = ""] = pattern.exec(text) ?? [];
+    const node = matched && toNode(matched, inner);
+    return node ? { node, end: place + matched.length } : undefined;
+  };
+}
+
+const readCodeBlock = rule(/```\n?[\s\S]+?```/, (content) => ({ type: types.CODE_BLOCK, content }));
+
+const readLink = (type: Types["LINK" | "IMAGE"]) =>
+  rule(/!?\[[^[\]]*\]\(([^\s()]*(?:\([^\s()]*\)[^\s()]*)*)\)/, (_, target) =>
+    target ? { type, target } : undefined,
+  );
+const readEmoticon = rule(emoticonRegex, (emoticon) => ({
+  type: types.EMOTICON,
+  colonsEmojiCode: emoticons.get(emoticon.toLowerCase()) ?? "",
+}));
+
+/** What may stand within a paragraph, by its first character. The first rule that fits counts. */
+const inlineRules: ReadonlyMap<string, readonly Rule[]> = new Map([
+  ["`", [readCodeBlock, rule(/`([^`]+)`/, (_, content) => ({ type: types.INLINE_CODE, content }))]],
+  ["!", [readLink(types.IMAGE)]],
+  ["[", [readLink(types.LINK)]],
+  ["h", [rule(urlRegex, (target) => ({ type: types.LINK, target }))]],
+  [
+    "<",
+    [
+      rule(mentionRegex, (mention) => ({ type: types.MENTION, userId: mention.slice(2, -1) })),
+      rule(hailRegex, (hail) => ({ type: types.HAIL, content: hail.slice(2, -1) })),
+      readEmoticon,
+    ],
+  ],
+  ["_", [rule(/_([^_]+)_\b/, styled(types.EM))]],
+  ["*", [rule(/\*(?=\S)([\w\s]*\w)\*/, styled(types.STRONG))]],
+  ["~", [rule(/~([\s\S]*?\S)~/, styled(types.DEL))]],
+  [":", [rule(emojiRegex, toEmoji), readEmoticon]],
+  [";", [readEmoticon]],
+  ["8", [readEmoticon]],
+]);
+
+/** Styled text may hold further markup. */
+function styled(type: Types["EM" | "STRONG" | "DEL"]) {
+  return (_: string, inner: string) => ({ type, content: parseInline(inner) });
+}
+
+function toEmoji(matched: string): MarkdownNode | undefined {
+  const colonsEmojiCode = matched.toLowerCase();
+  return getEmojis().has(extractEmojiData(colonsEmojiCode).name)
+    ? { type: types.EMOJI, colonsEmojiCode }
+    : undefined;
+}
+
+/** Code, addresses and words like "snake_case" are left alone: no markup begins within a word. */
+const markupBeginning = /[`[]|!\[|\*\w|~\S|<[@!/3]|:[^\s:]|;[()p]|\b(?:_|8\)|https?:)/gi;
+
+function parseInline(text: string): MarkdownNodes {
+  const nodes: MarkdownNode[] = [];
+  const addText = (from: number, to?: number) => {
+    const content = text.slice(from, to);
+    if (content) nodes.push({ type: types.TEXT, content });
+  };
+  let done = 0;
+  let from = 0;
+  // A tilde that nothing closes tells that none after it is closed: to look each time takes minutes.
+  let areTildesClosed = true;
+  while (true) {
+    markupBeginning.lastIndex = from;
+    const place = markupBeginning.exec(text)?.index;
+    if (place === undefined) break;
+    const isTilde = text[place] === "~";
+    const found = isTilde && !areTildesClosed ? undefined : findMarkup(text, place);
+    if (found) {
+      addText(done, place);
+      nodes.push(found.node);
+      done = from = found.end;
+    } else {
+      from = place + 1;
+      if (isTilde) areTildesClosed = false;
+    }
+  }
+  addText(done);
+  return nodes;
+}
+
+function findMarkup(text: string, place: number): Found | undefined {
+  for (const read of inlineRules.get(text[place] ?? "") ?? []) {
+    const found = read(text, place);
+    if (found) return found;
+  }
+  return undefined;
+}

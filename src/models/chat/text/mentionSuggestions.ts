@@ -1,0 +1,42 @@
+import { fuzzyMatches } from "@/store/texts";
+import { MentionType } from "./mentionEnums";
+
+/** A person or a group that may be mentioned. */
+export interface MentionSuggestion {
+  readonly type: MentionType;
+  /** The nickname, or the word of a hail. */
+  readonly displayValue: string;
+  readonly fullName: string;
+  readonly email: string;
+}
+
+/** The nickname "anna.nowak" is also found as "annanowak". */
+const searchNameOf = ({ displayValue }: MentionSuggestion) => displayValue.replace(".", "");
+
+/** Those whom a typed phrase like "@ann" may mean. */
+export function getFilteredMentionSuggestion<Suggestion extends MentionSuggestion>(
+  phrase: string,
+  suggestions: readonly Suggestion[],
+): readonly Suggestion[] {
+  const sought = phrase.toLowerCase().replace(/^@/, "");
+  if (!sought) return suggestions;
+  return suggestions.filter(
+    (suggestion) =>
+      searchNameOf(suggestion).toLowerCase().startsWith(sought) ||
+      fuzzyMatches(sought, suggestion.fullName.toLowerCase()) ||
+      suggestion.email.toLowerCase().startsWith(sought),
+  );
+}
+
+/** For `sort`: people before groups, and first those in whose names the phrase comes earliest. */
+export function createMentionComparatorForPhrase(phrase: string) {
+  const sought = phrase.toLowerCase();
+  const placeIn = (suggestion: MentionSuggestion) => {
+    const name = `${searchNameOf(suggestion)} ${suggestion.fullName}`.toLowerCase();
+    const place = name.indexOf(sought);
+    return place < 0 ? Number.MAX_SAFE_INTEGER : place;
+  };
+  const isGroup = ({ type }: MentionSuggestion) => Number(type !== MentionType.USER);
+  return (a: MentionSuggestion, b: MentionSuggestion): number =>
+    isGroup(a) - isGroup(b) || placeIn(a) - placeIn(b);
+}

@@ -1,0 +1,92 @@
+import { Map as Table } from "immutable";
+import { escapeMessageText, unescapeMessageText } from "./escapes";
+import {
+  createMentionComparatorForPhrase,
+  getFilteredMentionSuggestion,
+} from "./mentionSuggestions";
+import { messagePlainText } from "./messagePlainText";
+import { appendReplyToMessage } from "./quotes";
+import { extractTextFromOperation, isEmptyMessage, parseMessageText } from "./richText";
+
+const mia = "0f3b1a2c-1111-2222-3333-444455556666";
+const stranger = mia.replace("0", "1");
+const nicknames = Table({ [mia]: "mia$&" });
+
+test.each([
+  ["names", `<@${mia}>, <@${mia}> and <@${stranger}>`, `@mia$&, @mia$& and <@${stranger}>`],
+  ["a hail", "<!channel> and <!here>", "@channel and @here"],
+  ["escapes", "1 &lt; 2 &amp;lt; &amp; &quot;", "1 < 2 &lt; & &quot;"],
+  [
+    "a document",
+    {
+      ops: [
+        { insert: "Hi &amp; " },
+        { insert: { mention: { username: "mia", value: "m" } } },
+        { insert: { emoji: { colons: ":+1:" } } },
+        { retain: 3 },
+        null,
+        { insert: "!\n" },
+      ],
+    },
+    "Hi &amp; @mia !\n",
+  ],
+  ["nothing", undefined, ""],
+])("plain text: %s", (_name, text, expected) => {
+  expect(messagePlainText(text, nicknames)).toBe(expected);
+});
+
+test("escapes give the text back", () => {
+  const text = "a < b && <!here> &lt;";
+  expect(unescapeMessageText(escapeMessageText(text))).toBe(text);
+});
+
+test("content is a document only if it is the JSON text of one", () => {
+  const document = { ops: [{ insert: "a" }] };
+  expect(parseMessageText(JSON.stringify(document))).toEqual(document);
+  for (const text of ["{a", "[1]", '{"ops":[]}', '{"a":1}', "null", "a"]) {
+    expect(parseMessageText(text)).toBe(text);
+  }
+});
+
+test("operations as markup", () => {
+  const markupOf = (insert: unknown) => extractTextFromOperation({ insert });
+  expect(markupOf("a < b")).toBe("a &lt; b");
+  expect(markupOf({ mention: { type: "user", userId: mia } })).toBe(`<@${mia}>`);
+  expect(markupOf({ mention: { type: "here", displayValue: "here" } })).toBe("<!here>");
+  expect(markupOf({ emoji: { colons: ":+1:" } })).toBe(":+1:");
+  expect(() => markupOf({ mention: { type: "card" } })).toThrow("Unsupported mention type card");
+});
+
+test("a document is empty with nothing but its last line break", () => {
+  const lineBreak = { insert: "\n" };
+  const documents = [[], [lineBreak], [lineBreak, lineBreak], [{ insert: "a" }]];
+  expect(documents.map((ops) => isEmptyMessage({ ops }))).toEqual([true, true, false, false]);
+});
+
+test.each([
+  ["a line", "one", `><@${mia}>: one`],
+  ["an empty line", " one\n\ntwo &lt;\n", `><@${mia}>: one\n>\ntwo <`],
+  ["a reply", "> zero\n>\n\n    one\ntwo", `><@${mia}>:     one\ntwo`],
+  ["a quote alone", "> zero\n> one", `><@${mia}>: > zero\n> one`],
+])("a reply quotes %s", (_name, quoted, quote) => {
+  expect(appendReplyToMessage("new", quoted, mia)).toBe(`${quote}\n\n    new`);
+});
+
+test("who may be meant by a phrase, the closest first", () => {
+  const person = (displayValue: string, fullName: string) =>
+    ({ type: "user", displayValue, fullName, email: `${displayValue}@vendaro.test` }) as const;
+  const suggestions = [
+    { type: "here", displayValue: "anhere", fullName: "", email: "" } as const,
+    person("mia", "Mia Annaud"),
+    person("an.na", "Anna Nowak"),
+    person("igor", "Igor Petrov"),
+  ];
+  const found = (phrase: string) =>
+    [...getFilteredMentionSuggestion(phrase, suggestions)]
+      .sort(createMentionComparatorForPhrase(phrase.slice(1)))
+      .map(({ displayValue }) => displayValue);
+  expect(found("@AN")).toEqual(["an.na", "mia", "anhere"]);
+  expect(found("@anna")).toEqual(["an.na", "mia"]);
+  expect(found("@ipv")).toEqual(["igor"]);
+  expect(found("@")).toHaveLength(4);
+});
