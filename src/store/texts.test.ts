@@ -11,10 +11,10 @@ test.each([
 });
 
 test.each([
-  ["12.5", "1…"],
+  ["12.5", "1..."],
   ["12", "12"],
   ["👍👍", "👍👍"],
-  ["👍👍👍", "👍…"],
+  ["👍👍👍", "👍..."],
 ])("%s in two characters is %s", (text, shown) => {
   expect(ellipsizeInTheEnd(text, 2)).toBe(shown);
 });

@@ -18,8 +18,8 @@ export function compareTexts(a: string, b: string): number {
   return a < b ? -1 : 1;
 }
 
-/** The text with at most that many characters; the last of a shortened one is "…". */
+/** The text, or if it is longer than allowed, one character less than that and three dots. */
 export function ellipsizeInTheEnd(text: string, maxLength: number): string {
   const characters = Array.from(text); // an emoji is one, and must not be cut in half
-  return characters.length > maxLength ? `${characters.slice(0, maxLength - 1).join("")}…` : text;
+  return characters.length > maxLength ? `${characters.slice(0, maxLength - 1).join("")}...` : text;
 }
