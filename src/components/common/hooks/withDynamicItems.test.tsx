@@ -1,0 +1,25 @@
+import { act, render } from "@testing-library/react-native";
+import type { Ids } from "@/store/lists";
+import { withDynamicItems } from "./withDynamicItems";
+
+test("another list of cards begins with its first card", () => {
+  jest.useFakeTimers();
+  const drawn: string[] = [];
+  const List = withDynamicItems({ itemIdsKey: "taskIds", containerKey: "listId", stepSize: 2 })(({
+    taskIds,
+  }: {
+    readonly listId: string;
+    readonly taskIds: Ids;
+  }) => {
+    drawn.push(taskIds.join(""));
+    return null;
+  });
+  const settle = () => {
+    for (let turn = 0; turn < 3; turn++) act(() => jest.advanceTimersByTime(0));
+  };
+  const view = render(<List listId="first" taskIds={["a", "b", "c", "d"]} />);
+  settle();
+  view.rerender(<List listId="second" taskIds={["e", "f"]} />);
+  settle();
+  expect(drawn).toEqual(["a", "abc", "abcd", "e", "ef"]);
+});
