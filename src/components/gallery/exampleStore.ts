@@ -1,5 +1,6 @@
 import { colors } from "@/components/common/tokens/colors";
 import { usersActions } from "@/models/accounts/users/actions";
+import { filesActions } from "@/models/chat/files/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { domainReducers } from "@/rootReducer";
@@ -24,7 +25,7 @@ const people = [
 
 /**
  * What the examples show of people and spaces, by short ids: Anna is signed in, she and Mia are
- * online, and Igor is deactivated.
+ * online, Igor is deactivated, and half of a file is uploaded.
  */
 export const exampleStore = createStore(domainReducers, function* () {});
 
@@ -37,5 +38,7 @@ exampleStore.dispatch(
     organizationsActions.onSetCurrentOrganizationId("acme"),
     organizationsActions.onDeactivateUserFromOrganizationSuccess("igor", "acme"),
     projectsActions.onCreateProjectData({ id: "website", color: colors.seafoamBlueColor }),
+    filesActions.onStartUpload("plan.pdf"),
+    filesActions.onSetUploadProgress(50),
   ]),
 );

@@ -203,6 +203,19 @@ export const TrashIcon = createIcon(
   { color: wisteriaColor, size: { width: 17, height: 18 } },
 );
 
+export const PaperclipIcon = createIcon(
+  {
+    width: 17,
+    height: 18,
+    strokeWidth: 2,
+    strokeLinecap: "round",
+    shapes: (
+      <Path d="M15.6 9.3 9.5 15.5A4.7 4.7 0 0 1 2.8 8.8L9.6 2.1A3.2 3.2 0 0 1 14.1 6.5L8.3 12.3A1.6 1.6 0 0 1 6.1 10.1L10.7 5.4" />
+    ),
+  },
+  { color: wisteriaColor },
+);
+
 interface BarProps {
   readonly x: number;
   readonly y: number;

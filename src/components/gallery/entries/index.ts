@@ -1,4 +1,5 @@
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { attachmentEntries } from "./attachments";
 import { basicEntries } from "./basics";
 import { dateEntries } from "./dates";
 import { formEntries } from "./form";
@@ -18,4 +19,5 @@ export const galleryEntries: readonly GalleryEntry[] = [
   ...formEntries,
   ...settingsEntries,
   ...overlayEntries,
+  ...attachmentEntries,
 ];

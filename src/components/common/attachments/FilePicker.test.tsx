@@ -1,0 +1,42 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import { useSelector } from "@/store/views";
+import { pickDocuments } from "../../../../test/platform/documentPicker";
+import { renderWithState } from "../../../../test/renderWithState";
+import { FilePicker } from "./FilePicker";
+
+/** Presses the button, and gives the names of the files that then go out. */
+async function browse() {
+  const uploads: string[][] = [];
+  renderWithState(
+    <>
+      <FilePicker onUploadFiles={(files) => uploads.push(files.map(({ name }) => name))}>
+        {(openFilePicker) => <TextButton text="Browse" onPress={openFilePicker} />}
+      </FilePicker>
+      <Alerts />
+    </>,
+  );
+  await act(async () => fireEvent.press(screen.getByText("Browse")));
+  return uploads;
+}
+
+const Alerts = () => {
+  const alerts = useSelector((state) => state.PopUpAlertsModel);
+  return [...alerts.values()].map(({ id, text }) => <Text key={id}>{text}</Text>);
+};
+
+test("picked files go out together, under names that can be part of an address", async () => {
+  const names = ["b", "a+b (1).pdf"];
+  pickDocuments.mockResolvedValueOnce(
+    names.map((name) => ({ uri: `file:///${name}`, name, type: "", size: 1 })),
+  );
+  expect(await browse()).toEqual([["b", "a%2Bb%20(1).pdf"]]);
+  expect(await browse()).toEqual([]); // whoever picks nothing sends nothing
+});
+
+test("a file that can't be read ends as a failed upload does", async () => {
+  pickDocuments.mockRejectedValueOnce(new Error("Gone"));
+  expect(await browse()).toEqual([]);
+  expect(await screen.findByText(/can’t send your file/)).toBeTruthy();
+});

@@ -1,0 +1,35 @@
+import type { ReactNode } from "react";
+import { reportError } from "@/client/reportError";
+import type { PickedFile } from "@/models/chat/files/File";
+import { pickDocuments, type PickedDocument } from "@/platform/documentPicker";
+import { popUpAlertsActions } from "@/store/alerts/actions";
+import { createActionResult } from "@/store/results/createActionResult";
+import { useDispatch } from "@/store/views";
+
+interface FilePickerProps {
+  readonly onUploadFiles: (files: readonly PickedFile[]) => void;
+  /** Draws what a person presses to choose files. */
+  readonly children: (openFilePicker: () => void) => ReactNode;
+}
+
+export function FilePicker({ onUploadFiles, children }: FilePickerProps) {
+  const dispatch = useDispatch();
+
+  const pickFiles = async () => {
+    const documents = await pickDocuments();
+    if (documents.length > 0) onUploadFiles(documents.map(normalizePickedFile));
+  };
+  const showFailure = (error: unknown) => {
+    reportError(error);
+    const { humanMessage } = createActionResult({ code: "FilesModel/onUploadFileFailure" });
+    dispatch(popUpAlertsActions.onAddAlert({ humanMessage }));
+  };
+
+  return children(() => void pickFiles().catch(showFailure));
+}
+
+/** Files have a name that can be part of an address, wherever they are sent and shown. */
+export const normalizePickedFile = (document: PickedDocument): PickedFile => ({
+  ...document,
+  name: encodeURIComponent(document.name),
+});

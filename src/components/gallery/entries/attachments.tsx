@@ -1,0 +1,40 @@
+import { View } from "react-native";
+import { FilePicker } from "@/components/common/attachments/FilePicker";
+import { UploadProgressBar } from "@/components/common/attachments/UploadProgressBar";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { WithState } from "@/components/gallery/WithState";
+import type { PickedFile } from "@/models/chat/files/File";
+
+export const attachmentEntries: readonly GalleryEntry[] = [
+  {
+    file: "attachments/FilePicker",
+    states: {
+      "opened by a button": (
+        <WithState<readonly PickedFile[]> initial={[]}>
+          {(files, setFiles) => (
+            <>
+              <FilePicker onUploadFiles={setFiles}>
+                {(openFilePicker) => <TextButton text="Browse" onPress={openFilePicker} />}
+              </FilePicker>
+              {files.map(({ uri, name, type, size, width, height }) => (
+                <Text key={uri}>{JSON.stringify({ name, type, size, width, height })}</Text>
+              ))}
+            </>
+          )}
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "attachments/UploadProgressBar",
+    states: {
+      "below the header of a screen": (
+        <View style={{ height: 80 }}>
+          <UploadProgressBar fileName="plan.pdf" />
+        </View>
+      ),
+    },
+  },
+];
