@@ -1,9 +1,54 @@
+import { Directory, File, Paths } from "expo-file-system";
 import { Linking } from "react-native";
+import { fileNameOf, numberedName } from "./fileName";
+import { platformInfo } from "./platformInfo";
+import { randomUuid } from "./randomUuid";
+import { openShareSheet } from "./shareSheet";
 
-/**
- * Saves a file on the phone. The phone's browser does it: it knows where the system keeps such files,
- * tells the person in a notification, and needs no permission of the app's.
- */
-export const downloadFile = async (_name: string, url: string): Promise<void> => {
-  await Linking.openURL(url);
-};
+/** Saves a file on the phone, and tells whether it now lies among the phone's downloads. */
+export const downloadFile = (name: string, url: string): Promise<boolean> =>
+  platformInfo ? offerFile(fileNameOf(name), url) : saveFile(fileNameOf(name), url);
+
+/** An iPhone leaves it to the person where a file goes. */
+async function offerFile(name: string, url: string): Promise<boolean> {
+  const folder = new Directory(Paths.cache, randomUuid());
+  folder.create();
+  try {
+    const file = await File.downloadFileAsync(url, fileIn(folder.uri, name));
+    await openShareSheet(file.uri);
+  } finally {
+    folder.delete();
+  }
+  return false;
+}
+
+async function saveFile(name: string, url: string): Promise<boolean> {
+  let file: File;
+  try {
+    file = createDownload(name);
+  } catch {
+    // Before Android 11 this takes a permission, which the phone's browser has.
+    await Linking.openURL(url);
+    return false;
+  }
+  try {
+    await File.downloadFileAsync(url, file, { idempotent: true });
+  } catch (error) {
+    file.delete();
+    throw error;
+  }
+  return true;
+}
+
+const DOWNLOADS = "file:///sdcard/Download/";
+
+/** Creates an empty file, beside all that have the same name. */
+function createDownload(name: string): File {
+  let copy = 0;
+  // Other apps' files do not `exist` for this one, but they have a size.
+  while (fileIn(DOWNLOADS, numberedName(name, copy)).size > 0) copy += 1;
+  return new Directory(DOWNLOADS).createFile(numberedName(name, copy), null);
+}
+
+/** The library by itself leaves some characters in an address that Android then refuses. */
+const fileIn = (folder: string, name: string) => new File(`${folder}${encodeURIComponent(name)}`);

@@ -7,8 +7,6 @@ import { Checkbox } from "@/components/common/indicators/Checkbox";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { downloadFile } from "@/platform/downloadFile";
-import { platformInfo } from "@/platform/platformInfo";
 
 interface TermsAndConditionsProps {
   readonly isAcceptingTerms?: boolean;
@@ -38,14 +36,13 @@ export const TermsAndConditions = ({
   </View>
 );
 
-/** Opens a page of the product's web site; an Android phone saves it. */
+/** Opens a page of the product's web site. */
 function PageLink({ name, path }: { readonly name: string; readonly path: string }) {
   const url = `${Config.landingPageUrl}${path}`;
-  const open = () => (platformInfo ? Linking.openURL(url) : downloadFile(name, url));
   return (
     <Text
       accessibilityRole="link"
-      onPress={() => void open().catch((error) => reportError(error, { url }))}
+      onPress={() => void Linking.openURL(url).catch((error) => reportError(error, { url }))}
       style={styles.link}
     >
       {name}

@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { withFileDownload } from "@/components/common/attachments/fileDownload";
 import { FilePicker } from "@/components/common/attachments/FilePicker";
 import { UploadProgressBar } from "@/components/common/attachments/UploadProgressBar";
 import { Text } from "@/components/common/Text";
@@ -6,6 +7,13 @@ import { TextButton } from "@/components/common/TextButton";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { WithState } from "@/components/gallery/WithState";
 import type { PickedFile } from "@/models/chat/files/File";
+
+const DownloadButton = withFileDownload(({ onDownloadFile }) => (
+  <TextButton
+    text="Download file"
+    onPress={() => onDownloadFile("my%20page.html", window.location.href)}
+  />
+));
 
 export const attachmentEntries: readonly GalleryEntry[] = [
   {
@@ -36,5 +44,9 @@ export const attachmentEntries: readonly GalleryEntry[] = [
         </View>
       ),
     },
+  },
+  {
+    file: "attachments/fileDownload",
+    states: { "started by a button": <DownloadButton /> },
   },
 ];

@@ -1,0 +1,43 @@
+import type { ComponentType } from "react";
+import { isWebAddress } from "@/client/isWebAddress";
+import { reportError } from "@/client/reportError";
+import { i18n } from "@/i18n/i18nSetup";
+import { downloadFile } from "@/platform/downloadFile";
+import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { HumanMessageKind } from "@/store/results/actionResult";
+import { useDispatch } from "@/store/views";
+
+export type FileDownloadProps = ReturnType<typeof useFileDownload>;
+
+/** Saves files on the phone, and tells the person how that goes. */
+export function useFileDownload() {
+  const dispatch = useDispatch();
+  const tell = (kind: HumanMessageKind, text: string) =>
+    dispatch(popUpAlertsActions.onAddAlert(alertOf(kind, text)));
+
+  const download = async (fileName: string, fileUrl: string) => {
+    if (!isWebAddress(fileUrl)) throw new Error("A file has no web address");
+    tell(HumanMessageKind.information, i18n.t("Downloading file..."));
+    const isAmongDownloads = await downloadFile(fileName, fileUrl);
+    if (isAmongDownloads) tell(HumanMessageKind.success, i18n.t("File saved in your downloads"));
+  };
+
+  return {
+    onDownloadFile: (fileName: string, fileUrl: string): void =>
+      void download(fileName, fileUrl).catch((error: unknown) => {
+        reportError(error);
+        tell(
+          HumanMessageKind.error,
+          i18n.t("Something went wrong and we can’t download your file. Please try again later."),
+        );
+      }),
+  };
+}
+
+/** The same as a layer around a view. */
+export const withFileDownload = <Props extends object>(
+  View: ComponentType<Props & FileDownloadProps>,
+) =>
+  function FileDownload(props: Props) {
+    return <View {...props} {...useFileDownload()} />;
+  };
