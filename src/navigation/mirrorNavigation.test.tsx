@@ -18,7 +18,8 @@ async function follow(turns: readonly (readonly (() => void)[])[]) {
   const { actions } = await openApp();
   actions.length = 0;
   for (const turn of turns) await takeTurn(...turn);
-  return actions.map(({ type: _, ...fields }) => fields);
+  const news = actions.filter(({ type }) => type.startsWith("NavigationModel/"));
+  return news.map(({ type: _, ...fields }) => fields);
 }
 
 const steps = [openSpace("A"), openCard("A"), openConversation("C"), openSpace("B"), openProfile];

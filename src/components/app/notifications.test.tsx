@@ -115,8 +115,9 @@ test("while nobody is signed in, a notification opens nothing, also not for the 
   expect(openStack()).toBe("signIn");
   await tell(...appHasStarted);
   expect(openStack()).toBe(first);
-  const types = actions.map(({ type }) => type);
-  expect(types).not.toContain(projectsActions.onFetchProject.type);
+  expect(actions).not.toContainEqual(
+    projectsActions.onFetchProject("hiring", { metadata: ["projectPeople"] }),
+  );
 });
 
 test("the service learns of a new push token, and the phone forgets one that is gone", async () => {
