@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from "node:http";
 import { setTimeout as wait } from "node:timers/promises";
+import { guardBorders } from "./borders";
 import type { Data } from "./Data";
 import { Faults, type Fault } from "./Faults";
 import { readBody } from "./readBody";
@@ -135,7 +136,10 @@ export class Api {
         signIn: (userId) => (cookie = sessions.open(userId)),
         signOut: () => (cookie = sessions.close(cookies)),
       };
-      const response = data.together(() => found.route.handle(call));
+      const response = data.together(
+        () => found.route.handle(call),
+        (change) => guardBorders(data, change),
+      );
       return { status: 200, body: { status: "ok", code: 200, response }, cookie };
     } catch (error) {
       if (error instanceof Refusal) return refuse(error.status, error.message, error.params);

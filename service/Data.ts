@@ -26,13 +26,16 @@ export class Data {
   }
 
   /**
-   * Makes all the changes of one piece of work, or none if it fails. They are told of at its end: who
-   * may see the first can depend on the last.
+   * Makes all the changes of one piece of work, or none if it or the guard fails. They are told of at
+   * its end: who may see the first can depend on the last.
    */
-  together<Result>(work: () => Result): Result {
+  together<Result>(work: () => Result, guard: (change: Change) => void): Result {
     const { listener } = this;
     const changes: Change[] = [];
-    this.listener = (change) => changes.push(change);
+    this.listener = (change) => {
+      changes.push(change);
+      guard(change);
+    };
     let result: Result;
     try {
       result = work();

@@ -1,6 +1,15 @@
 import type { Data } from "./Data";
-import type { Chat, Entities, Kind, Project, ProjectPerson, Role, TargetType } from "./entities";
-import { notFound } from "./Refusal";
+import type {
+  Chat,
+  Entities,
+  Kind,
+  Project,
+  ProjectPerson,
+  Role,
+  TargetType,
+  User,
+} from "./entities";
+import { forbidden, notFound } from "./Refusal";
 
 /** A person's role in a workspace; none for whoever is not active in it. */
 export const roleIn = (data: Data, userId: string, organizationId: string): Role | undefined =>
@@ -98,15 +107,34 @@ function findVisible<K extends Kind>(data: Data, userId: string, kind: K, id: st
   return entity && maySee(data, userId, kind, entity) ? entity : undefined;
 }
 
+interface Caller {
+  readonly data: Data;
+  readonly person: User;
+}
+
 /** The entity that a call names. For whoever may not see it there is none. */
 export function see<K extends Kind>(
-  { data, person }: { readonly data: Data; readonly person: { readonly id: string } },
+  { data, person }: Caller,
   kind: K,
   id: string | undefined,
 ): Entities[K] {
   const entity = findVisible(data, person.id, kind, id ?? "");
   if (!entity) throw notFound();
   return entity;
+}
+
+/** For what concerns a whole workspace: a guest sees only a part of it. */
+export function refuseGuest(call: Caller, organizationId: string) {
+  const { id } = see(call, "organization", organizationId);
+  if (roleIn(call.data, call.person.id, id) === "guest") throw forbidden();
+}
+
+/** Whom a call puts on something in a space: somebody active in its workspace. */
+export function seeMember(call: Caller, projectId: string, userId: string): User {
+  const user = see(call, "user", userId);
+  const { organizationId } = see(call, "project", projectId);
+  if (!roleIn(call.data, userId, organizationId)) throw notFound();
+  return user;
 }
 
 /** Whether a person may change a space or conversation and send others out of it. */

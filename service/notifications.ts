@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import { maySee } from "./access";
 import type { Data } from "./Data";
 import type { Notification } from "./entities";
 
@@ -30,7 +31,8 @@ interface Event {
 export function notify(data: Data, { type, to, by, where, at = Date.now(), names }: Event) {
   const card = data.get("task", where);
   const project = data.get("project", card?.projectId ?? where);
-  if (!project) return;
+  // Whoever is put on a card of a private space may not come to see it.
+  if (!project || !maySee(data, to, "project", project)) return;
   data.insert("notification", {
     id: randomUUID(),
     userId: to,

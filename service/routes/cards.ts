@@ -1,4 +1,4 @@
-import { see } from "../access";
+import { see, seeMember } from "../access";
 import { linkId } from "../entities";
 import { flag, newId, number, oneOf, orNull, readAll, readFields, text, time } from "../fields";
 import { NotificationType, notify } from "../notifications";
@@ -59,8 +59,8 @@ export const cardRoutes = routes({
   },
 
   "PUT tasks/{taskId}/followers/{userId}": (call) => {
-    const { id: taskId } = see(call, "task", call.params.taskId);
-    const { id: userId } = see(call, "user", call.params.userId);
+    const { id: taskId, projectId } = see(call, "task", call.params.taskId);
+    const { id: userId } = seeMember(call, projectId, call.params.userId);
     return call.data.put("taskFollower", { id: linkId(taskId, userId), taskId, userId });
   },
   "DELETE tasks/{taskId}/followers/{userId}": (call) => {
@@ -117,7 +117,7 @@ export const cardRoutes = routes({
 function setRole(call: Call<"taskId" | "userId">) {
   const { data, person, params, body } = call;
   const card = see(call, "task", params.taskId);
-  const user = see(call, "user", params.userId);
+  const user = seeMember(call, card.projectId, params.userId);
   const id = linkId(card.id, user.id);
   const isNew = !data.get("taskPerson", id);
   const { role } = readAll(body, { role: oneOf("owner", "collaborator", "assignee") });

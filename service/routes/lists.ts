@@ -1,4 +1,4 @@
-import { see } from "../access";
+import { see, seeMember } from "../access";
 import { linkId } from "../entities";
 import { flag, newId, number, readAll, readFields, text } from "../fields";
 import { routes } from "../routing";
@@ -35,8 +35,8 @@ export const listRoutes = routes({
   },
 
   "PUT lists/{listId}/followers/{userId}": (call) => {
-    const { id: taskListId } = see(call, "taskList", call.params.listId);
-    const { id: userId } = see(call, "user", call.params.userId);
+    const { id: taskListId, projectId } = see(call, "taskList", call.params.listId);
+    const { id: userId } = seeMember(call, projectId, call.params.userId);
     const id = linkId(taskListId, userId);
     return call.data.put("taskListFollower", { id, taskListId, userId });
   },

@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto";
 import { ApiErrorType } from "@/client/apiErrorType";
-import { isAdmin, mayInvite, roleIn, see } from "../access";
+import { isAdmin, mayInvite, refuseGuest, roleIn, see } from "../access";
 import type { Data } from "../Data";
 import type { Role, UserInOrganization } from "../entities";
 import { customFieldsOf } from "../extensions";
@@ -36,7 +36,9 @@ export const peopleRoutes = routes({
     const { role } = readAll(call.body, { role: oneOf<Role>("owner", "admin", "member", "guest") });
     const { own, other } = managed(call);
     if (role === "owner") {
-      if (own.role !== "owner") throw forbidden();
+      // Nobody could take it back from a person who is disabled, or from a bot.
+      const mayOwn = other.entityStatus === "exists" && !call.data.get("user", other.userId)?.isBot;
+      if (own.role !== "owner" || !mayOwn) throw forbidden();
       call.data.update("userInOrganization", own.id, { role: "member" });
     }
     return call.data.update("userInOrganization", other.id, { role });
@@ -45,8 +47,11 @@ export const peopleRoutes = routes({
   "PATCH organizations/{organizationId}/people/deactivate/{userId}": (call) =>
     call.data.update("userInOrganization", managed(call).other.id, { entityStatus: "deleted" }),
 
-  "PATCH organizations/{organizationId}/people/reactivate/{userId}": (call) =>
-    call.data.update("userInOrganization", managed(call).other.id, { entityStatus: "exists" }),
+  "PATCH organizations/{organizationId}/people/reactivate/{userId}": (call) => {
+    const { id, userId } = managed(call).other;
+    if (call.data.get("user", userId)?.status === "deleted") throw forbidden();
+    return call.data.update("userInOrganization", id, { entityStatus: "exists" });
+  },
 
   "PUT organizations/{organizationId}/conversations/people": (call) => {
     const { users } = readAll(call.body, {
@@ -74,15 +79,12 @@ export const peopleRoutes = routes({
 
   // No e-mail goes out from here.
   "POST organizations/{organizationId}/people/{userId}/resendInvitation": (call) => {
-    see(call, "organization", call.params.organizationId);
-    see(call, "user", call.params.userId);
+    seeInvited(call);
   },
 
   // Whoever signs up with the address that was invited gets in, with this link or without.
-  "GET organizations/{organizationId}/people/{userId}/generateInvitationLink": (call) => {
-    see(call, "organization", call.params.organizationId);
-    return `${call.address}/?invited=${see(call, "user", call.params.userId).id}`;
-  },
+  "GET organizations/{organizationId}/people/{userId}/generateInvitationLink": (call) =>
+    `${call.address}/?invited=${seeInvited(call)}`,
 });
 
 /** Takes a person into a workspace, and begins their conversation with whoever invites them. */
@@ -93,8 +95,8 @@ function invite(
   newUserId: string = randomUUID(),
 ) {
   const { data, person, params } = call;
-  const { id: organizationId } = see(call, "organization", params.organizationId);
-  if (roleIn(data, person.id, organizationId) === "guest") throw forbidden();
+  const { organizationId } = params;
+  refuseGuest(call, organizationId);
   const user = data.find("user", { email }) ?? addInvited(data, newUserId, email);
   const userId = user.id;
   const known = data.find("userInOrganization", { userId, organizationId });
@@ -109,6 +111,14 @@ function invite(
     userId,
     project: addConversation(data, organizationId, [person.id, userId]),
   };
+}
+
+/** Who was invited to a workspace, as far as the caller may invite too. */
+function seeInvited(call: Call<"organizationId" | "userId">): string {
+  const { organizationId, userId } = call.params;
+  refuseGuest(call, organizationId);
+  if (!roleIn(call.data, userId, organizationId)) throw notFound();
+  return userId;
 }
 
 /** The memberships of who calls, an administrator, and of the person whom the call is about. */

@@ -1,12 +1,12 @@
 import { randomUUID } from "node:crypto";
-import { mayEdit, mayInvite, maySee, placeIn, roleIn, see } from "../access";
+import { mayEdit, mayInvite, maySee, placeIn, refuseGuest, see, seeMember } from "../access";
 import { hasUnreadMessages } from "../chat";
 import type { Data } from "../Data";
 import { linkId, type Project, type ProjectRole } from "../entities";
 import { customFieldsOf } from "../extensions";
 import { flag, listOf, newId, oneOf, orNull, readAll, readFields, text, time } from "../fields";
 import { guestInProject } from "../guests";
-import { forbidden } from "../Refusal";
+import { forbidden, invalid } from "../Refusal";
 import { routes, type Call } from "../routing";
 import { addProject, isVisible, join, peopleOf } from "../spaces";
 
@@ -69,9 +69,9 @@ export const spaceRoutes = routes({
       projectPeople: listOf((place) => readAll(place, { userId: text, role: projectRole })),
     });
     see(call, "organization", organizationId);
-    if (projectType === "project" && roleIn(data, person.id, organizationId) === "guest") {
-      throw forbidden();
-    }
+    if (projectType === "project") refuseGuest(call, organizationId);
+    // A conversation is its people: one more would make it another.
+    else if (!projectPeople.some(({ userId }) => userId === person.id)) throw invalid();
     const project = addProject(data, {
       ...readFields(body, spaceFields),
       id: newId(data, "project", params.projectId),
@@ -115,9 +115,11 @@ export const spaceRoutes = routes({
   // There is one manager: whoever gives a space away stays as a member.
   "PUT projects/{projectId}/people/{userId}": (call) => {
     const { data, person, params, body } = call;
-    const project = see(call, "project", params.projectId);
+    const project = seeSpace(call);
     const { role = "member" } = readFields(body, { role: projectRole });
-    const isNewMember = role === "member" && !placeIn(data, params.userId, project.id);
+    const known = placeIn(data, params.userId, project.id);
+    if (known?.role === role) return known;
+    const isNewMember = role === "member" && !known;
     // Whoever sees a space can join it.
     const isAllowed = isNewMember
       ? params.userId === person.id || mayInvite(data, person.id, project)
@@ -135,7 +137,7 @@ export const spaceRoutes = routes({
 
   "DELETE projects/{projectId}/people/{userId}": (call) => {
     const { data, person, params } = call;
-    const project = see(call, "project", params.projectId);
+    const project = seeSpace(call);
     if (params.userId !== person.id && !mayEdit(data, person.id, project)) throw forbidden();
     data.remove("projectPerson", linkId(project.id, params.userId));
   },
@@ -156,7 +158,7 @@ export const spaceRoutes = routes({
 
   "PUT projects/{projectId}/followers/{userId}": (call) => {
     const { id: projectId } = see(call, "project", call.params.projectId);
-    const { id: userId } = see(call, "user", call.params.userId);
+    const { id: userId } = seeMember(call, projectId, call.params.userId);
     return call.data.put("projectFollower", { id: linkId(projectId, userId), projectId, userId });
   },
 
@@ -173,6 +175,13 @@ export const spaceRoutes = routes({
     }
   },
 });
+
+/** The space whose people a call changes: those of a conversation never change. */
+function seeSpace(call: Call<"projectId">): Project {
+  const project = see(call, "project", call.params.projectId);
+  if (project.projectType !== "project") throw forbidden();
+  return project;
+}
 
 /** The spaces and conversations of a workspace, as far as the caller may see them. */
 function visibleIn(call: Call<"organizationId">): readonly Project[] {

@@ -1,4 +1,4 @@
-import { see } from "../access";
+import { refuseGuest, see } from "../access";
 import { newId, readAll, readFields, text } from "../fields";
 import { routes } from "../routing";
 
@@ -11,18 +11,20 @@ export const tagRoutes = routes({
   "PUT tags/{tagId}": (call) => {
     const { data, params, body } = call;
     const tag = readAll(body, { organizationId: text, name: text, color: text });
-    see(call, "organization", tag.organizationId);
+    refuseGuest(call, tag.organizationId);
     return data.insert("tag", { ...tag, id: newId(data, "tag", params.tagId) });
   },
 
   "PATCH tags/{tagId}": (call) => {
-    const { id } = see(call, "tag", call.params.tagId);
+    const { id, organizationId } = see(call, "tag", call.params.tagId);
+    refuseGuest(call, organizationId);
     return call.data.update("tag", id, readFields(call.body, { name: text, color: text }));
   },
 
   "DELETE tags/{tagId}": (call) => {
     const { data, params } = call;
-    const { id: tagId } = see(call, "tag", params.tagId);
+    const { id: tagId, organizationId } = see(call, "tag", params.tagId);
+    refuseGuest(call, organizationId);
     for (const { id } of data.filter("taskTags", { tagId })) data.remove("taskTags", id);
     data.remove("tag", tagId);
   },

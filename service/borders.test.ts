@@ -1,0 +1,70 @@
+import { signIn } from "../test/person";
+import { idOf } from "./scenarios";
+import { startService } from "./startService";
+
+let service: Awaited<ReturnType<typeof startService>>;
+beforeAll(async () => {
+  service = await startService(0);
+});
+afterAll(() => service.close());
+
+const people = `organizations/${idOf("acme")}/people`;
+const card = `tasks/${idOf("Dark theme")}`;
+const newSpace = { projectType: "project", projectPeople: [] };
+const newTag = { organizationId: idOf("acme"), name: "mine", color: "red" };
+
+test.each<[string, string, string, object, number]>([
+  ["anna", "a disabled owner", `PATCH ${people}/${idOf("igor")}/role`, { role: "owner" }, 403],
+  ["anna", "a bot as the owner", `PATCH ${people}/${idOf("robo")}/role`, { role: "owner" }, 403],
+  [
+    "anna",
+    "a card in another workspace",
+    `PATCH ${card}`,
+    { taskListId: idOf("Recordings To do") },
+    403,
+  ],
+  [
+    "anna",
+    "a list in another workspace",
+    `PATCH lists/${idOf("Website Ideas")}`,
+    { projectId: idOf("Recordings") },
+    403,
+  ],
+  [
+    "anna",
+    "a disabled person on a card",
+    `PUT ${card}/people/${idOf("igor")}`,
+    { role: "assignee" },
+    404,
+  ],
+  [
+    "anna",
+    "a space in an archived workspace",
+    `PUT projects/${idOf("new")}`,
+    { ...newSpace, organizationId: idOf("oldies") },
+    403,
+  ],
+  [
+    "anna",
+    "one more person in a conversation",
+    `PUT projects/${idOf("anna mia")}/people/${idOf("adam")}`,
+    {},
+    403,
+  ],
+  ["gus", "a guest's tag", `PUT tags/${idOf("new")}`, newTag, 403],
+])("%s does not get %s", async (name, _what, endpoint, body, code) => {
+  const person = await signIn(service.address, name);
+  expect(await person.call(endpoint, body)).toMatchObject({ code });
+});
+
+test("a guest does not learn of a private card by being put on it", async () => {
+  const [anna, gus] = [await signIn(service.address, "anna"), await signIn(service.address, "gus")];
+  const { messages, close } = await gus.listen();
+  const path = `tasks/${idOf("Read the new applications")}/people/${idOf("gus")}`;
+  expect(await anna.call(`PUT ${path}`, { role: "assignee" })).toMatchObject({ code: 200 });
+  expect(JSON.stringify(await gus.call("GET users/self/unreadNotifications"))).not.toContain(
+    "applications",
+  );
+  close();
+  expect(JSON.stringify(messages)).not.toContain("applications");
+});
