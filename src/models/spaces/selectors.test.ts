@@ -6,6 +6,7 @@ import { Extension } from "@/models/workspaces/extensions/Extension";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import type { AnyAction } from "@/store/actions";
 import { generateConversationId } from "@/store/ids";
+import { requestActions } from "@/store/requests/actions";
 import { createActionResult } from "@/store/results/createActionResult";
 import type { RootState } from "@/store/rootState";
 import { reduce, stateAfter } from "../../../test/state";
@@ -184,6 +185,9 @@ test.each([
     "empty",
     { projectId: "beta", projectType: "project" },
   ],
+  ["not what was refused", "a refused one", { projectId: "beta", projectType: "project" }],
+  ["not what the person has left", "left", { projectId: "beta", projectType: "project" }],
+  ["not what the person may not see", "private", { projectId: "beta", projectType: "project" }],
 ])("what opens after the start: %s", (_name, firstProjectId, opened) => {
   const state = stateFor(
     "member",
@@ -191,6 +195,11 @@ test.each([
     ...project("beta", ["me"]),
     ...chat("group", "me", "Ann", "bob"),
     ...chat("empty"),
+    ...project("a refused one", ["me"]),
+    requestActions.onSetRequestStatus("createProject", "a refused one", "FAILURE"),
+    ...project("left", ["bob"]),
+    requestActions.onSetContainerAccessLossTimestamp("project", "left", 1),
+    ...project("private", ["bob"], { isPrivate: true }),
     projectsActions.onGetFirstProjectSuccess("w", firstProjectId),
   );
   expect(sortedSpacesSelectors.selectFirstProjectData(state)).toEqual(opened);

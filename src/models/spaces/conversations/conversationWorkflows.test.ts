@@ -2,6 +2,7 @@ import { Map as Table } from "immutable";
 import { EntityType } from "@/client/entityEnums";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
+import { selectCreationStatus } from "@/models/spaces/projects/creationSelectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { generateConversationId } from "@/store/ids";
 import { requestSelectors } from "@/store/requests/selectors";
@@ -82,6 +83,21 @@ test("a conversation that could not be sought or made is begun by the next try",
     "We couldn't connect to our server - give another try in a few minutes.",
     "Something went wrong and we can’t create your project",
   ]);
+});
+
+test("a refused conversation opens once somebody else has begun it", async () => {
+  await client.control("POST faults", { path: "projects/*", status: 500, times: 1 });
+  dispatch(begin("anna mia robo"));
+  await hasEnded("anna mia robo");
+  const mia = await client.signInElsewhere("mia");
+  await mia.call(`PUT projects/${idOf("mia's")}`, {
+    organizationId: acme,
+    projectType: "group-chat",
+    projectPeople: peopleIn("anna mia robo").map((userId) => ({ userId, role: "member" })),
+  });
+  dispatch(begin("anna mia robo"));
+  await hasEnded("anna mia robo");
+  expect(selectCreationStatus(state(), { projectId: idOf("mia's") })).toBe("SUCCESS");
 });
 
 test("a conversation is hidden once, and stays hidden when the app starts anew", async () => {

@@ -1,0 +1,152 @@
+import { fireEvent, screen } from "@testing-library/react-native";
+import { NavigationService } from "@/client/serviceContainer";
+import { usersActions } from "@/models/accounts/users/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { forgetNavigationState } from "@/navigation/savedNavigationState";
+import type { AnyAction } from "@/store/actions";
+import { generateConversationId } from "@/store/ids";
+import { requestActions } from "@/store/requests/actions";
+import type { RequestStatus } from "@/store/requests/requestEnums";
+import { openApp, openStack, takeTurn } from "../../../../test/openApp";
+import { appHasStarted } from "../../../../test/start";
+
+beforeEach(forgetNavigationState);
+
+const project = (id: string, people: readonly string[], fields: object = {}) => [
+  projectsActions.onCreateProjectData({ id, organizationId: "acme", ...fields }),
+  projectsActions.onCreateProjectPeopleIds(id, people),
+];
+const known = [
+  ...["Mia", "Gus"].map((name) =>
+    usersActions.onCreateUser({ id: name.toLowerCase(), firstName: name, lastName: "N." }),
+  ),
+  ...project("garden", ["anna"], { name: "Garden" }),
+  ...project("own", ["anna"], { projectType: "direct-chat" }),
+  ...project("with Mia", ["anna", "mia"], { projectType: "direct-chat" }),
+  ...project("group", ["anna", "mia", "gus"], { projectType: "group-chat" }),
+];
+const conversationOf = (...people: readonly string[]) => generateConversationId(people, "acme");
+
+/** Leads Anna to a space or conversation; gives what happens to projects from then on. */
+async function open(
+  route: { readonly projectId: string } | { readonly conversationId: string },
+  ...news: readonly AnyAction[]
+) {
+  const { tell, actions } = await openApp();
+  await tell(...appHasStarted, ...known, ...news);
+  actions.length = 0;
+  await takeTurn(() =>
+    "projectId" in route
+      ? NavigationService.reset("project", route)
+      : NavigationService.reset("conversation", route),
+  );
+  const takeActions = () =>
+    actions.splice(0).filter(({ type }) => type.startsWith("ProjectsModel/"));
+  return { tell, takeActions };
+}
+
+const visit = (id: string) => [
+  projectsActions.onSetProjectLatestVisit(id),
+  projectsActions.onFetchProject(id, { metadata: ["projectPeople"] }),
+];
+const show = (...people: readonly string[]) =>
+  projectsActions.onSetIsConversationVisible(conversationOf(...people), true);
+
+test.each([
+  {
+    name: "a space",
+    route: { projectId: "garden" },
+    title: "Garden",
+    tabs: ["Chat", "Board"],
+    told: visit("garden"),
+  },
+  {
+    name: "the person's own conversation",
+    route: { conversationId: conversationOf("anna") },
+    title: /\(You\)$/,
+    tabs: ["Chat", "My cards"],
+    told: [show("anna"), ...visit("own")],
+  },
+  {
+    name: "a conversation, as notifications name it",
+    route: { projectId: "with Mia" },
+    title: "Mia N.",
+    tabs: ["Chat", "Assigned cards"],
+    told: [show("anna", "mia"), ...visit("with Mia")],
+  },
+  {
+    name: "a group",
+    route: { conversationId: conversationOf("anna", "mia", "gus") },
+    title: "Mia N., Gus N.",
+    tabs: [],
+    told: [show("anna", "mia", "gus"), ...visit("group")],
+  },
+])("$name opens under its name and with its tabs", async ({ route, title, tabs, told }) => {
+  const { takeActions } = await open(route);
+  screen.getByText(title);
+  expect(screen.queryAllByRole("tab")).toHaveLength(tabs.length);
+  tabs.forEach((name) => screen.getByRole("tab", { name }));
+  expect(takeActions()).toEqual(told);
+});
+
+test("a link to the board leads there also from the chat of the same space", async () => {
+  await open({ projectId: "garden" });
+  const goToBoard = () =>
+    NavigationService.navigate("project", { projectId: "garden", selectedTab: "Board" });
+  for (let time = 0; time < 2; time++) {
+    await takeTurn(goToBoard);
+    screen.getByRole("tab", { name: "Board", selected: true });
+    fireEvent.press(screen.getByRole("tab", { name: "Chat" }));
+    screen.getByRole("tab", { name: "Chat", selected: true });
+  }
+});
+
+const record = (
+  requestType: "createProject" | "createConversationIfDoesNotExist",
+  objectId: string,
+  status: RequestStatus,
+) => requestActions.onSetRequestStatus(requestType, objectId, status);
+
+test.each([
+  {
+    name: "a space",
+    route: { projectId: "garden" },
+    request: ["createProject", "garden"] as const,
+    told: visit("garden"),
+  },
+  {
+    name: "a conversation",
+    route: { conversationId: conversationOf("anna", "mia") },
+    request: ["createProject", "direct-chat::mia::acme"] as const,
+    told: [show("anna", "mia"), ...visit("with Mia")],
+  },
+])("$name waits until the service has it", async ({ route, request, told }) => {
+  const { tell, takeActions } = await open(route, record(...request, "LOADING"));
+  screen.getByRole("progressbar");
+  expect(takeActions()).toEqual([]);
+  await tell(record(...request, "SUCCESS"));
+  expect(screen.getAllByRole("tab")).toHaveLength(2);
+  expect(takeActions()).toEqual(told);
+});
+
+const unknownConversation = conversationOf("anna", "robo");
+
+test.each([
+  {
+    name: "a refused space",
+    route: { projectId: "garden" },
+    refusal: record("createProject", "garden", "FAILURE"),
+  },
+  {
+    name: "a conversation that could not be sought",
+    route: { conversationId: unknownConversation },
+    refusal: record("createConversationIfDoesNotExist", unknownConversation, "FAILURE"),
+  },
+])("$name leads back to what there is", async ({ route, refusal }) => {
+  const { tell, takeActions } = await open(route);
+  takeActions();
+  await tell(refusal);
+  expect(screen.queryAllByRole("tab")).toEqual([]);
+  await takeTurn(() => fireEvent.press(screen.getByText("Go to main page")));
+  expect(openStack()).toBe("projectLoader project:website");
+});
