@@ -3,6 +3,8 @@ import { setTimeout as wait } from "node:timers/promises";
 import { guardBorders } from "./borders";
 import type { Data } from "./Data";
 import { Faults, type Fault } from "./Faults";
+import { writeHistory } from "./history";
+import { tellPeople } from "./notices";
 import { readBody } from "./readBody";
 import { notFound, Refusal } from "./Refusal";
 import { accountRoutes } from "./routes/accounts";
@@ -136,8 +138,14 @@ export class Api {
         signIn: (userId) => (cookie = sessions.open(userId)),
         signOut: () => (cookie = sessions.close(cookies)),
       };
+      const actorId = sessions.find(cookies)?.userId ?? "";
       const response = data.together(
-        () => found.route.handle(call),
+        (changes) => {
+          const given = found.route.handle(call);
+          writeHistory(data, actorId, changes);
+          tellPeople(data, actorId, changes);
+          return given;
+        },
         (change) => guardBorders(data, change),
       );
       return { status: 200, body: { status: "ok", code: 200, response }, cookie };

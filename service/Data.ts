@@ -29,7 +29,10 @@ export class Data {
    * Makes all the changes of one piece of work, or none if it or the guard fails. They are told of at
    * its end: who may see the first can depend on the last.
    */
-  together<Result>(work: () => Result, guard: (change: Change) => void): Result {
+  together<Result>(
+    work: (changes: readonly Change[]) => Result,
+    guard: (change: Change) => void,
+  ): Result {
     const { listener } = this;
     const changes: Change[] = [];
     this.listener = (change) => {
@@ -38,7 +41,7 @@ export class Data {
     };
     let result: Result;
     try {
-      result = work();
+      result = work(changes);
     } catch (error) {
       changes.reverse().forEach((change) => this.undo(change));
       throw error;

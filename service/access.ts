@@ -86,6 +86,7 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   messageReaction: withMessage,
   messageRead: inChat,
   messageKeyPress: inChat,
+  activity: inChat,
   // Whoever sees a chat sees its files.
   file: (data, userId, file) =>
     isOwn(data, userId, file) ||

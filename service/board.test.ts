@@ -31,7 +31,9 @@ async function newsFor(name: string, work: () => Promise<unknown>) {
   await work();
   await person.call("GET users/self");
   feed.close();
-  return feed.messages.filter(({ type }) => type === "entity" || type === "notification");
+  return feed.messages.filter(
+    ({ type, entityType }) => type === "entity" && entityType !== "activity",
+  );
 }
 
 test.each([
@@ -92,21 +94,5 @@ test("whoever comes into a private space hears of the space, and whoever goes of
   const gone = await newsFor("mia", () => anna.call(`DELETE ${place}`));
   expect(gone).toMatchObject([
     { entityType: "projectPerson", operation: "DELETE", entityId: idOf("Hiring") },
-  ]);
-});
-
-test("a person who is put on a card gets a notification", async () => {
-  const anna = await open("anna");
-  const news = await newsFor("mia", () =>
-    anna.call(`PUT tasks/${card}/people/${idOf("mia")}`, { role: "assignee" }),
-  );
-  expect(news).toMatchObject([
-    { entityType: "taskPerson", entityId: card },
-    {
-      type: "notification",
-      operation: "INSERT",
-      notification: { notificationType: 5, containerId: card, data: { taskId: card } },
-      inApp: { readAt: null },
-    },
   ]);
 });

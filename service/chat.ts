@@ -19,9 +19,14 @@ export function pageOf(data: Data, containerId: string, userId: string, query: U
   // Phones ask for a screenful, which may be a fraction.
   const limit = Math.ceil(Number(query.get("limit") ?? PAGE_SIZE));
   const start = messages.length - messages.filter(isUnread).length - limit;
+  const nextPage = (start > 0 && messages[start]?.createdAt) || null;
   return {
     messages: messages.slice(Math.max(start, 0)),
-    nextPage: (start > 0 && messages[start]?.createdAt) || null,
+    /** What happened meanwhile. */
+    activities: data
+      .filter("activity", { containerId })
+      .filter(({ createdAt }) => createdAt < before && createdAt >= (nextPage ?? 0)),
+    nextPage,
   };
 }
 

@@ -1,59 +1,74 @@
 import { randomUUID } from "node:crypto";
+import type { NotificationType } from "@/models/notifications/notificationEnums";
 import { maySee } from "./access";
 import type { Data } from "./Data";
-import type { Notification } from "./entities";
-
-/** Kinds of notification, by the numbers that stand for them. */
-export const NotificationType = {
-  USER_ASSIGNED_TO_TASK: 5,
-  TASK_MESSAGE_SENT: 9,
-  CONVERSATION_MESSAGE_SENT: 11,
-  USER_MENTIONED: 12,
-  HAIL_MENTIONED: 13,
-} as const;
-type NotificationType = (typeof NotificationType)[keyof typeof NotificationType];
+import type { Message, Notification, Project } from "./entities";
+import { hashOf, projectOf } from "./spaces";
 
 export const unreadOf = (data: Data, userId: string) =>
   data.filter("notification", { userId, readAt: null, isArchived: false });
 
-interface Event {
+export interface Notice {
   readonly type: NotificationType;
-  readonly to: string;
-  readonly by: string;
-  /** The id of the card, or of the space or conversation, where it happened. */
+  /** Whom it concerns: of these, all who may see where it happened, but for who did it. */
+  readonly to: readonly string[];
+  /** Who did it; nobody if the service speaks for itself. */
+  readonly by?: string | null;
+  /** The id of the card, or else of the space, conversation or workspace, where it happened. */
   readonly where: string;
-  readonly at?: number;
   /** What else the sentence about it names. */
-  readonly names?: Notification["data"];
+  readonly names?: Notification["data"] | undefined;
+  readonly at?: number;
 }
 
-/** Tells a person of what somebody did. */
-export function notify(data: Data, { type, to, by, where, at = Date.now(), names }: Event) {
-  const card = data.get("task", where);
-  const project = data.get("project", card?.projectId ?? where);
-  // Whoever is put on a card of a private space may not come to see it.
-  if (!project || !maySee(data, to, "project", project)) return;
-  data.insert("notification", {
-    id: randomUUID(),
-    userId: to,
-    organizationId: project.organizationId,
-    notificationType: type,
-    createdAt: at,
-    actorId: by,
-    containerId: where,
-    readAt: null,
-    isArchived: false,
-    data: {
-      projectId: project.id,
-      projectValue: project.name,
-      projectType: project.projectType,
-      ...(card && {
-        taskId: card.id,
-        taskValue: card.name,
-        taskListId: card.taskListId,
-        taskListValue: data.get("taskList", card.taskListId)?.name ?? "",
-      }),
-      ...names,
-    },
-  });
+/** Tells people of what somebody did. */
+export function notify(data: Data, { type, to, by = null, where, names, at = Date.now() }: Notice) {
+  const project = projectOf(data, where);
+  for (const userId of new Set(to)) {
+    if (userId === by || (project && !maySee(data, userId, "project", project))) continue;
+    data.insert("notification", {
+      id: randomUUID(),
+      userId,
+      organizationId: project?.organizationId ?? where,
+      notificationType: type,
+      createdAt: at,
+      actorId: by,
+      containerId: project ? where : null,
+      readAt: null,
+      isArchived: false,
+      data: {
+        ...(project && namesOfSpace(data, project)),
+        ...namesOfCard(data, where),
+        ...names,
+      },
+    });
+  }
+}
+
+/** Takes back what tells of a message, which is gone. */
+export function withdraw(data: Data, { id: messageId, containerId }: Message) {
+  for (const notification of data.filter("notification", { containerId, isArchived: false })) {
+    if (notification.data["messageId"] === messageId) {
+      data.update("notification", notification.id, { isArchived: true });
+    }
+  }
+}
+
+const namesOfSpace = (data: Data, project: Project) => ({
+  projectId: project.id,
+  projectValue: project.name,
+  projectType: project.projectType,
+  ...(project.projectType !== "project" && { conversationId: hashOf(data, project) }),
+});
+
+function namesOfCard(data: Data, id: string) {
+  const card = data.get("task", id);
+  return (
+    card && {
+      taskId: id,
+      taskValue: card.name,
+      taskListId: card.taskListId,
+      taskListValue: data.get("taskList", card.taskListId)?.name ?? "",
+    }
+  );
 }

@@ -43,6 +43,10 @@ export function join(data: Data, project: Project, userId: string, role: Project
 export const peopleOf = (data: Data, projectId: string) =>
   data.filter("projectPerson", { projectId }).map(({ userId, role }) => ({ userId, role }));
 
+/** The space or conversation with an id, or that of the card with it. */
+export const projectOf = (data: Data, id: string) =>
+  data.get("project", data.get("task", id)?.projectId ?? id);
+
 /** Begins the conversation of some people; the first of them began it. */
 export function addConversation(
   data: Data,
@@ -71,7 +75,7 @@ export function conversationOf(data: Data, organizationId: string, people: reado
 }
 
 /** By which every client knows a conversation. */
-const hashOf = (data: Data, { id, organizationId }: Project) =>
+export const hashOf = (data: Data, { id, organizationId }: Project) =>
   generateConversationId(
     data.filter("projectPerson", { projectId: id }).map(({ userId }) => userId),
     organizationId,

@@ -1,3 +1,4 @@
+import type { Activity } from "./activities";
 import type {
   ChecklistItem,
   Task,
@@ -32,6 +33,7 @@ import type {
   UserInOrganization,
 } from "./workspaces";
 
+export type * from "./activities";
 export * from "./cards";
 export type * from "./chat";
 export type * from "./files";
@@ -68,6 +70,7 @@ export interface Entities {
   readonly messageRead: MessageRead;
   readonly messageKeyPress: MessageKeyPress;
   readonly file: File;
+  readonly activity: Activity;
 
   readonly notification: Notification;
   readonly notificationDisplay: NotificationDisplay;

@@ -1,17 +1,20 @@
+import type { NotificationType } from "@/models/notifications/notificationEnums";
+
 export interface Notification {
   readonly id: string;
   /** Who gets it. */
   readonly userId: string;
   readonly organizationId: string;
-  readonly notificationType: number;
+  readonly notificationType: NotificationType;
   readonly createdAt: number;
-  readonly actorId: string;
+  /** Who caused it; nobody for what the service itself has to say. */
+  readonly actorId: string | null;
   /** The space, conversation or card that counts it as unread. */
-  readonly containerId: string;
+  readonly containerId: string | null;
   readonly readAt: number | null;
   readonly isArchived: boolean;
-  /** The ids and names of all that it is about. */
-  readonly data: Readonly<Record<string, string | null>>;
+  /** The ids and names of all that it is about, and what has changed. */
+  readonly data: Readonly<Record<string, unknown>>;
 }
 
 /** When a person last opened a notification center. */

@@ -1,7 +1,6 @@
 import { see, seeMember } from "../access";
 import { linkId } from "../entities";
 import { flag, newId, number, oneOf, orNull, readAll, readFields, text, time } from "../fields";
-import { NotificationType, notify } from "../notifications";
 import { routes, type Call } from "../routing";
 
 const cardFields = {
@@ -113,26 +112,10 @@ export const cardRoutes = routes({
   },
 });
 
-/** Puts a person on a card, who hears of it, or gives them another role there. */
+/** Puts a person on a card, or gives them another role there. */
 function setRole(call: Call<"taskId" | "userId">) {
-  const { data, person, params, body } = call;
-  const card = see(call, "task", params.taskId);
-  const user = seeMember(call, card.projectId, params.userId);
-  const id = linkId(card.id, user.id);
-  const isNew = !data.get("taskPerson", id);
-  const { role } = readAll(body, { role: oneOf("owner", "collaborator", "assignee") });
-  const place = data.put("taskPerson", { id, taskId: card.id, userId: user.id, role });
-  if (isNew && user.id !== person.id) {
-    notify(data, {
-      type: NotificationType.USER_ASSIGNED_TO_TASK,
-      to: user.id,
-      by: person.id,
-      where: card.id,
-      names: {
-        userId: user.id,
-        userValue: `${user.firstName} ${user.lastName}`.trim() || user.email,
-      },
-    });
-  }
-  return place;
+  const { id: taskId, projectId } = see(call, "task", call.params.taskId);
+  const { id: userId } = seeMember(call, projectId, call.params.userId);
+  const { role } = readAll(call.body, { role: oneOf("owner", "collaborator", "assignee") });
+  return call.data.put("taskPerson", { id: linkId(taskId, userId), taskId, userId, role });
 }

@@ -3,6 +3,7 @@ import { addMessage, lastReadOf, markOf, markRead, nextTime, pageOf } from "../c
 import { linkId, type Chat, type Message } from "../entities";
 import { flag, listOf, newId, oneOf, readAll, readFields, text, time } from "../fields";
 import { previewOf } from "../linkPreview";
+import { withdraw } from "../notifications";
 import { forbidden, notFound } from "../Refusal";
 import { routes, type Call } from "../routing";
 
@@ -51,11 +52,13 @@ export const chatRoutes = routes({
 
   "DELETE messages/{messageId}": (call) => {
     const { data } = call;
-    const { id: messageId } = ownMessage(call);
+    const message = ownMessage(call);
+    const messageId = message.id;
     for (const kind of ["messageAttachment", "messageReaction"] as const) {
       for (const { id } of data.filter(kind, { messageId })) data.remove(kind, id);
     }
     data.remove("message", messageId);
+    withdraw(data, message);
   },
 
   "PUT messages/{messageId}/reactions/{reactionId}": (call) => {
@@ -123,7 +126,7 @@ function seeChat(call: Call, type: string, id: string) {
 
 function boardOf(call: Call, { containerId }: Chat) {
   const { data, person, query } = call;
-  const { messages, nextPage } = pageOf(data, containerId, person.id, query);
+  const { messages, activities, nextPage } = pageOf(data, containerId, person.id, query);
   const ids = messages.map(({ id }) => id);
   const attachments = ids.flatMap((messageId) => data.filter("messageAttachment", { messageId }));
   const mark = markOf(data, containerId, person.id);
@@ -134,6 +137,9 @@ function boardOf(call: Call, { containerId }: Chat) {
     attachments,
     files: attachments.flatMap(({ fileId: id }) => data.filter("file", { id, status: "exists" })),
     taskSourceDataByMessageIds: cardsFrom(call, ids),
+    activities,
+    activityTargetIds: Object.fromEntries(activities.map(({ id, targetId }) => [id, targetId])),
+    changedProps: activities.flatMap(({ changedProps }) => changedProps),
     ...(lastReadId && { lastRead: { userId: person.id, messageId: lastReadId } }),
     nextPage,
   };

@@ -1,7 +1,8 @@
+import { NotificationType } from "@/models/notifications/notificationEnums";
 import type { Data } from "../Data";
 import { linkId } from "../entities";
 import { setCustomField } from "../extensions";
-import { NotificationType, notify } from "../notifications";
+import { notify } from "../notifications";
 import { addConversation } from "../spaces";
 import { hiring, mobileApp, website } from "./boards";
 import { addChat, hoursAgo } from "./chats";
@@ -117,7 +118,7 @@ function addNotifications(data: Data) {
   const [anna, adam, mia] = [idOf("anna"), idOf("adam"), idOf("mia")];
   notify(data, {
     type: NotificationType.USER_ASSIGNED_TO_TASK,
-    to: anna,
+    to: [anna],
     by: mia,
     where: idOf("New navigation for small screens"),
     at: hoursAgo(5),
@@ -125,7 +126,7 @@ function addNotifications(data: Data) {
   });
   notify(data, {
     type: NotificationType.TASK_MESSAGE_SENT,
-    to: anna,
+    to: [anna],
     by: adam,
     where: idOf("Contact form loses long messages"),
     at: hoursAgo(3),
@@ -133,7 +134,7 @@ function addNotifications(data: Data) {
   });
   notify(data, {
     type: NotificationType.USER_MENTIONED,
-    to: anna,
+    to: [anna],
     by: mia,
     where: idOf("Website"),
     at: hoursAgo(1),
@@ -141,7 +142,7 @@ function addNotifications(data: Data) {
   });
   notify(data, {
     type: NotificationType.CONVERSATION_MESSAGE_SENT,
-    to: anna,
+    to: [anna],
     by: mia,
     where: idOf("anna mia"),
     at: hoursAgo(0.5),

@@ -1,0 +1,28 @@
+import type { ActivityTargetType, BasicActivityType } from "@/models/live/activities/Activity";
+import type { Chat } from "./chat";
+
+/** An entry in the history of a card, space or conversation, which its chat shows. */
+export interface Activity extends Chat {
+  readonly id: string;
+  readonly organizationId: string;
+  readonly actorId: string;
+  readonly createdAt: number;
+  readonly type: BasicActivityType;
+  readonly targetType: ActivityTargetType;
+  readonly targetId: string;
+  readonly targetValue: string;
+  /** Of what somebody was removed. */
+  readonly collectionName?: "people";
+  readonly changedProps: readonly ActivityChangedProp[];
+}
+
+export interface ChangedProp {
+  readonly propertyName: string;
+  readonly old: unknown;
+  readonly new: unknown;
+}
+
+export interface ActivityChangedProp extends ChangedProp {
+  readonly id: string;
+  readonly activityId: string;
+}

@@ -1,0 +1,81 @@
+import { randomUUID } from "node:crypto";
+import { signIn } from "../test/person";
+import { idOf } from "./scenarios";
+import { startService } from "./startService";
+
+let service: Awaited<ReturnType<typeof startService>>;
+beforeAll(async () => {
+  service = await startService(0);
+});
+afterAll(() => service.close());
+
+const [website, card] = [idOf("Website"), idOf("Write the text of the pricing page")];
+const inSoon = new Date(Date.now() + 3_600_000).toISOString();
+const done = { name: "Write the text of the pricing page", status: "complete", progress: 100 };
+const props = (...names: readonly string[]) => ({
+  changedProps: names.map((propertyName) => expect.objectContaining({ propertyName })),
+});
+const say = (place: string, content: string, containerType = "project") =>
+  [`PUT messages/${randomUUID()}`, { containerType, containerId: idOf(place), content }] as const;
+
+/** The type of a notification, and what is in its data. */
+type Hears = readonly [type: number, data: object];
+
+// Anna follows the space and the card. Of its chat she wants the mentions, of the app's nothing.
+test.each<readonly [string, string, object, readonly Hears[]]>([
+  ["a new card", `PUT tasks/${randomUUID()}`, { taskListId: idOf("Website Ideas") }, [[0, {}]]],
+  ["a card that is done", `PATCH tasks/${card}`, done, [[1, props("status", "progress")]]],
+  ["a card put elsewhere in its list", `PATCH tasks/${card}`, { order: 5 }, []],
+  [
+    "a card moved to another list",
+    `PATCH tasks/${card}`,
+    { taskListId: idOf("Website Done"), order: 5 },
+    [[1, { taskListValue: "Done", ...props("order") }]],
+  ],
+  [
+    "a card that is due",
+    `PATCH tasks/${idOf("Contact form loses long messages")}`,
+    { dueDate: inSoon },
+    [
+      [1, props("dueDate")],
+      [14, {}],
+    ],
+  ],
+  ["a space's new name", `PATCH projects/${website}`, { name: "Site" }, [[4, props("name")]]],
+  [
+    "somebody new on a card",
+    `PUT tasks/${card}/people/${idOf("adam")}`,
+    { role: "assignee" },
+    [[5, { userValue: "Adam Kowalski", taskId: card, projectId: website }]],
+  ],
+  ["a comment", ...say("Plan the launch party", "Cake?", "task"), [[9, { messageValue: "Cake?" }]]],
+  ["a message in a space", ...say("Website", "Hello"), []],
+  ["her name in a space", ...say("Website", `Hello <@${idOf("anna")}> and <!space>`), [[12, {}]]],
+  ["a call to all in a space", ...say("Website", "Hello <!space>"), [[13, {}]]],
+  ["her name in a muted space", ...say("Mobile app", `Hello <@${idOf("anna")}>`), []],
+  [
+    "a message in a conversation",
+    ...say("anna adam", "Hello"),
+    [[11, { projectType: "direct-chat", conversationId: expect.any(String) }]],
+  ],
+])("of %s Anna hears what concerns her", async (_what, endpoint, body, hears) => {
+  const [anna, adam] = [
+    await signIn(service.address, "anna"),
+    await signIn(service.address, "adam"),
+  ];
+  const feed = await anna.listen();
+  expect(await adam.call(endpoint, body)).toMatchObject({ code: 200 });
+  await anna.call("GET users/self");
+  feed.close();
+  expect(feed.messages.filter(({ type }) => type === "notification")).toEqual(
+    hears.map(([notificationType, data]) =>
+      expect.objectContaining({
+        notification: expect.objectContaining({
+          notificationType,
+          actorId: notificationType === 14 ? null : idOf("adam"),
+          data: expect.objectContaining(data),
+        }),
+      }),
+    ),
+  );
+});

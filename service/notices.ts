@@ -1,0 +1,143 @@
+import { NotificationType } from "@/models/notifications/notificationEnums";
+import { changedPropsOf } from "./changedProps";
+import type { Change, Data } from "./Data";
+import type { Kind, Task } from "./entities";
+import { cardFollowers, listFollowers, spaceFollowers } from "./followers";
+import { noticesOfMessage } from "./messageNotices";
+import { notify, type Notice } from "./notifications";
+
+const DAY = 86_400_000;
+
+/** Tells people of what somebody did, as far as it concerns them. */
+export function tellPeople(data: Data, actorId: string, changes: readonly Change[]) {
+  for (const notice of changes.flatMap((change) => noticesOf(data, change))) {
+    notify(data, { by: actorId, ...notice });
+  }
+}
+
+const noticesOf = <K extends Kind>(data: Data, change: Change<K>) =>
+  rules[change.kind]?.(data, change) ?? [];
+
+/** What is said of a change of each kind, mostly to those who follow the thing. */
+const rules: {
+  readonly [K in Kind]?: (data: Data, change: Change<K>) => readonly Notice[];
+} = {
+  project: (data, change) => {
+    const { id } = change.entity;
+    const type = NotificationType.PROJECT_UPDATED;
+    return ifUpdated(change, { type, to: spaceFollowers(data, id), where: id });
+  },
+
+  projectPerson: (data, { operation, entity: { projectId, userId } }) => {
+    const isSpace = data.get("project", projectId)?.projectType === "project";
+    if (operation === "UPDATE" || !isSpace) return [];
+    return [
+      {
+        type:
+          operation === "INSERT"
+            ? NotificationType.USER_ADDED_TO_PROJECT
+            : NotificationType.USER_REMOVED_FROM_PROJECT,
+        to: [userId, ...spaceFollowers(data, projectId)],
+        where: projectId,
+        names: namesOfPerson(data, userId),
+      },
+    ];
+  },
+
+  taskList: (data, change) => {
+    const { id, name, projectId } = change.entity;
+    const notice = {
+      to: listFollowers(data, projectId, id),
+      where: projectId,
+      names: { taskListId: id, taskListValue: name },
+    };
+    return change.operation === "INSERT"
+      ? [{ ...notice, type: NotificationType.TASK_LIST_CREATED }]
+      : ifUpdated(change, { ...notice, type: NotificationType.TASK_LIST_UPDATED });
+  },
+
+  task: (data, change) => {
+    const { operation, entity: card, before } = change;
+    const where = card.id;
+    if (operation === "INSERT") return [{ ...created(data, card), where }];
+    const to = cardFollowers(data, card.id);
+    const isDueSoon = card.status === "incomplete" && isSoon(card.dueDate);
+    return [
+      ...ifUpdated(change, { type: NotificationType.TASK_UPDATED, to, where }),
+      ...(isDueSoon && before?.dueDate !== card.dueDate
+        ? [{ type: NotificationType.DUE_DATE_REMINDER, to, where, by: null }]
+        : []),
+    ];
+  },
+
+  taskPerson: (data, { operation, entity: { taskId, userId } }) =>
+    operation === "UPDATE"
+      ? []
+      : [
+          {
+            type:
+              operation === "INSERT"
+                ? NotificationType.USER_ASSIGNED_TO_TASK
+                : NotificationType.USER_UNASSIGNED_FROM_TASK,
+            to: [userId, ...cardFollowers(data, taskId)],
+            where: taskId,
+            names: namesOfPerson(data, userId),
+          },
+        ],
+
+  message: (data, { operation, entity }) =>
+    operation === "INSERT" ? noticesOfMessage(data, entity) : [],
+
+  user: (data, { entity: { id, email }, before, fields }) =>
+    before?.registrationStatus === "pending" && fields.registrationStatus === "registered"
+      ? invitersOf(data, id).map(({ organizationId, userId }) => ({
+          type: NotificationType.INVITATION_JOINED,
+          to: [userId],
+          by: id,
+          where: organizationId,
+          names: { userId: id, userValue: email },
+        }))
+      : [],
+};
+
+/** The notice of an edit, with what it changed; none of an edit that changed nothing to speak of. */
+function ifUpdated(change: Change, notice: Notice): readonly Notice[] {
+  const changedProps = changedPropsOf(change).filter(
+    ({ propertyName }) => !propertyName.endsWith("Id"),
+  );
+  return changedProps.length > 0 ? [{ ...notice, names: { ...notice.names, changedProps } }] : [];
+}
+
+/** A new card also concerns whoever wrote the message that it was made from. */
+function created(data: Data, { projectId, taskListId, sourceMessageId }: Task) {
+  const source = data.get("message", sourceMessageId ?? "");
+  return {
+    type: NotificationType.TASK_CREATED,
+    to: [...listFollowers(data, projectId, taskListId), ...(source ? [source.senderId] : [])],
+    names: source && {
+      taskSourceMessageId: source.id,
+      taskSourceMessageOwnerId: source.senderId,
+      messageId: source.id,
+      messageValue: source.content,
+    },
+  };
+}
+
+/** Whoever invites a person begins a conversation with them. */
+const invitersOf = (data: Data, userId: string) =>
+  data.filter("projectPerson", { userId, role: "member" }).flatMap(({ projectId }) => {
+    const project = data.get("project", projectId);
+    const [starter] = data.filter("projectPerson", { projectId, role: "manager" });
+    return project?.projectType === "direct-chat" && starter
+      ? [{ organizationId: project.organizationId, userId: starter.userId }]
+      : [];
+  });
+
+function namesOfPerson(data: Data, userId: string) {
+  const user = data.get("user", userId);
+  const name = user && `${user.firstName} ${user.lastName}`.trim();
+  return { userId, userValue: name || user?.email };
+}
+
+const isSoon = (time: number | null) =>
+  time !== null && time > Date.now() && time < Date.now() + DAY;
