@@ -1,6 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { colors } from "./tokens/colors";
 import { metrics } from "./tokens/metrics";
+import { touchSlop } from "./touch";
 
 interface RadioButtonProps {
   readonly isSelected: boolean;
@@ -21,7 +22,7 @@ export const RadioButton = ({
     aria-checked={isSelected}
     aria-label={label}
     disabled={isDisabled}
-    hitSlop={2 * metrics.gridCellSize}
+    hitSlop={touchSlop(size)}
     onPress={() => onPress()}
     style={[styles.ring, isSelected && styles.selected, isDisabled && styles.disabled]}
   >

@@ -5,6 +5,7 @@ import { doNothing } from "@/components/common/doNothing";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
 import type { HumanMessage } from "@/store/results/actionResult";
 import { HumanMessageText } from "./HumanMessageText";
 import { withInputValidation, type InputProps } from "./withInputValidation";
@@ -60,7 +61,7 @@ const CredentialsInputView = ({
           {secondaryHeaderText ? (
             <TouchableOpacity
               accessibilityRole="button"
-              hitSlop={2 * gridCellSize}
+              hitSlop={touchSlop(normalFontSize)}
               onPress={() => onSecondaryHeaderClick()}
             >
               <Text style={styles.secondaryHeader}>{secondaryHeaderText}</Text>

@@ -4,6 +4,7 @@ import { doNothing } from "@/components/common/doNothing";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
 
 interface HeaderButtonProps {
   readonly text?: string;
@@ -19,6 +20,7 @@ export const HeaderButton = ({ text, icon, label, onPress = doNothing }: HeaderB
   <TouchableOpacity
     accessibilityRole="button"
     aria-label={label}
+    hitSlop={2 * metrics.gridCellSize}
     onPress={() => onPress()}
     style={headerButtonStyles.button}
   >
@@ -28,6 +30,8 @@ export const HeaderButton = ({ text, icon, label, onPress = doNothing }: HeaderB
 
 export const headerButtonStyles = StyleSheet.create({
   button: {
+    minHeight: touchHeight,
+    justifyContent: "center",
     paddingRight: 2 * metrics.gridCellSize,
     paddingVertical: 2 * metrics.gridCellSize,
   },

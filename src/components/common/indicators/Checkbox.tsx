@@ -2,6 +2,7 @@ import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from "re
 import { TickIcon } from "@/components/common/icons/icons";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
 
 interface CheckboxProps {
   /** For screen readers: the text that stands beside it. */
@@ -21,6 +22,7 @@ export function Checkbox({ label, isChecked = false, color, onPress, style }: Ch
       accessibilityRole="checkbox"
       aria-label={label}
       aria-checked={isChecked}
+      hitSlop={touchSlop(size)}
       onPress={() => onPress()}
       style={[styles.box, { borderColor, backgroundColor }, style]}
     >
@@ -29,10 +31,12 @@ export function Checkbox({ label, isChecked = false, color, onPress, style }: Ch
   );
 }
 
+const size = 6 * metrics.gridCellSize;
+
 const styles = StyleSheet.create({
   box: {
-    width: 6 * metrics.gridCellSize,
-    height: 6 * metrics.gridCellSize,
+    width: size,
+    height: size,
     alignItems: "center",
     justifyContent: "center",
     borderWidth: 1,

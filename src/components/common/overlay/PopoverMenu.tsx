@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef, useState, type ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import { Layer } from "./Layer";
 
@@ -91,6 +92,11 @@ const styles = StyleSheet.create({
     backgroundColor: colors.whiteTwoColor,
     boxShadow: `0 2px 10px ${colors.black25Color}`,
   },
-  item: { paddingVertical: gridCellSize, paddingHorizontal: 2 * gridCellSize },
+  item: {
+    minHeight: touchHeight,
+    justifyContent: "center",
+    paddingVertical: gridCellSize,
+    paddingHorizontal: 2 * gridCellSize,
+  },
   pressed: { backgroundColor: colors.whiteColor },
 });

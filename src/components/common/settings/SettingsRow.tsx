@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
 
 interface SettingsRowProps {
   readonly title?: string;
@@ -36,6 +37,7 @@ export const SettingsRow = memo(function SettingsRow({
 
 const styles = StyleSheet.create({
   row: {
+    minHeight: touchHeight,
     flexDirection: "row",
     alignItems: "center",
     gap: 2 * metrics.gridCellSize,

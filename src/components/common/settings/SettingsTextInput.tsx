@@ -4,6 +4,7 @@ import { AlertText } from "@/components/common/AlertText";
 import { doNothing } from "@/components/common/doNothing";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
 import { SettingsDivider } from "./SettingsDivider";
 
 interface SettingsTextInputProps {
@@ -62,6 +63,7 @@ const styles = StyleSheet.create({
   block: { width: "100%", backgroundColor: colors.whiteTwoColor },
   input: {
     width: "100%",
+    minHeight: touchHeight,
     paddingHorizontal: 3 * metrics.gridCellSize,
     paddingVertical: 2 * metrics.gridCellSize,
     color: colors.blackColor,

@@ -1,4 +1,5 @@
 import { AlertText } from "@/components/common/AlertText";
+import { Button } from "@/components/common/Button";
 import { doNothing } from "@/components/common/doNothing";
 import * as icons from "@/components/common/icons/icons";
 import { Picture } from "@/components/common/Picture";
@@ -30,6 +31,13 @@ export const basicEntries: readonly GalleryEntry[] = [
       "said aloud as it comes": (
         <AlertText style={{ color: colors.coralPinkTwoColor }}>Specify space name</AlertText>
       ),
+    },
+  },
+  {
+    file: "Button",
+    states: {
+      enabled: <Button text="Create Space" onPress={doNothing} style={{ alignSelf: "center" }} />,
+      disabled: <Button text="Saving..." onPress={doNothing} isDisabled />,
     },
   },
   {

@@ -1,0 +1,48 @@
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from "react-native";
+import { Text } from "./Text";
+import { colors } from "./tokens/colors";
+import { metrics } from "./tokens/metrics";
+import { touchSlop } from "./touch";
+
+export interface ButtonProps {
+  readonly text: string;
+  readonly onPress: () => void;
+  readonly isDisabled?: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** The main action of a screen. Where its text changes, that is read aloud. */
+export const Button = ({ text, onPress, isDisabled = false, style }: ButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLiveRegion="polite"
+    disabled={isDisabled}
+    hitSlop={touchSlop(height)}
+    onPress={() => onPress()}
+    style={[styles.button, isDisabled && styles.disabled, style]}
+  >
+    <Text numberOfLines={1} style={styles.text}>
+      {text}
+    </Text>
+  </TouchableOpacity>
+);
+
+const { gridCellSize } = metrics;
+const height = 8 * gridCellSize;
+
+const styles = StyleSheet.create({
+  button: {
+    height,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: 4 * gridCellSize,
+    borderRadius: metrics.largeBorderRadius,
+    backgroundColor: colors.wisteriaColor,
+  },
+  disabled: { backgroundColor: colors.cloudyBlueColor },
+  text: {
+    color: colors.whiteTwoColor,
+    fontSize: metrics.mediumFontSize,
+    fontWeight: metrics.boldFontWeight,
+  },
+});

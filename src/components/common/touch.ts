@@ -1,0 +1,5 @@
+/** What a finger presses is at least this high, in points, also where less is drawn. */
+export const touchHeight = 44;
+
+/** For `hitSlop`: how far around something of this height a press still counts. */
+export const touchSlop = (height: number) => (touchHeight - height) / 2;
