@@ -95,19 +95,6 @@ export function* takeLatest<Creator extends AnyActionCreator>(
   return (yield effects.takeLatest(creator.type, endingAlone(worker))) as Task;
 }
 
-/** The same by object: a run is cancelled only by the next action for the same one. */
-export function* takeLatestPer<Creator extends AnyActionCreator>(
-  creator: Creator,
-  idOf: (action: ReturnType<Creator>) => string,
-  worker: Worker<Creator>,
-): Workflow<Task> {
-  return yield* takeEvery(creator, function* (action) {
-    const isNext = (next: AnyAction) =>
-      next.type === creator.type && idOf(next as typeof action) === idOf(action);
-    yield effects.race([untyped.call(worker, action), effects.take(isNext)]);
-  });
-}
-
 /** Waits for the next message of a channel. */
 export function* takeFrom<Message extends NonNullable<unknown>>(
   channel: EventChannel<Message>,
@@ -121,7 +108,7 @@ export function* waitFor(selector: (state: RootState) => unknown): Workflow {
 }
 
 /** Runs steps side by side, and waits for the last of them. */
-export function* all(steps: readonly Workflow[]): Workflow {
+export function* all(steps: readonly Workflow<unknown>[]): Workflow {
   yield effects.all([...steps]);
 }
 

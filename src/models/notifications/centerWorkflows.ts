@@ -3,6 +3,7 @@ import { reportError } from "@/client/reportError";
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { paginationActions } from "@/store/pagination/actions";
 import { paginationSelectors } from "@/store/pagination/selectors";
@@ -17,7 +18,7 @@ import {
   text,
 } from "@/store/records";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { timestampNow } from "@/store/time";
 import { notificationsActions, type NotificationsAction } from "./actions";
@@ -38,7 +39,7 @@ export function* onFetchNotifications({
   const page = force ? undefined : yield* select(paginationSelectors.selectPageLastNext, request);
   if (page === null) return;
 
-  yield* trackRequest(
+  yield* trackFetch(
     requestType,
     organizationId,
     function* () {
@@ -66,7 +67,7 @@ const Display = defineRecord({
 export function* onFetchUserLatestNotificationCenterDisplays({
   payload: { notificationCenterTypes },
 }: NotificationsAction<"onFetchUserLatestNotificationCenterDisplays">): Workflow {
-  yield* trackRequest(
+  yield* trackFetch(
     "getUserLatestAllNotificationCenterDisplays",
     null,
     function* () {
@@ -103,7 +104,7 @@ export function* onSetUnreadNotificationsDisplay({
         organizationId,
       ),
     );
-    yield* cps(
+    yield* send(
       restApiClient.updateUserLatestNotificationCenterDisplayTime,
       organizationId,
       notificationCenterType,
@@ -123,7 +124,7 @@ export function* onSetIsNotificationArchived({
     notificationId,
     function* () {
       const readAt = isArchived ? timestampNow() : null;
-      yield* cps(restApiClient.updateNotification, notificationId, { isArchived, readAt });
+      yield* send(restApiClient.updateNotification, notificationId, { isArchived, readAt });
       yield* put(
         notificationsActions.onSetIsNotificationArchivedSuccess(
           successResult("onSetIsNotificationArchivedSuccess", data),
@@ -150,7 +151,7 @@ export function* onArchiveUserInOrganizationNotifications({
         notificationCenterType,
       });
       yield* put(notificationsActions.onArchiveUserInOrganizationNotificationsSuccess(ids));
-      yield* cps(
+      yield* send(
         restApiClient.archiveUserInOrganizationNotifications,
         organizationId,
         getNotificationTypesByNotificationCenterType(notificationCenterType),

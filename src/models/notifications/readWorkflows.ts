@@ -4,8 +4,9 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { timestampNow } from "@/store/time";
 import { notificationsActions, type NotificationsAction } from "./actions";
@@ -20,7 +21,7 @@ const { restApiClient } = VendaroClient;
 /** Fetches what is unread, in all workspaces. */
 export function* onFetchUnreadNotifications(): Workflow {
   const userId = yield* select(usersSelectors.selectCurrentUserId);
-  yield* trackRequest("getUserAllUnreadNotifications", userId, function* () {
+  yield* trackFetch("getUserAllUnreadNotifications", userId, function* () {
     const data = parseUnreadNotifications(yield* cps(restApiClient.getUserAllUnreadNotifications));
     yield* put(
       notificationsActions.onFetchUnreadNotificationsSuccess(
@@ -50,7 +51,7 @@ export function* onReadNotification({
           successResult("onReadNotificationSuccess", data),
         ),
       );
-      yield* cps(restApiClient.updateNotification, notificationId, { readAt: lastReadTime });
+      yield* send(restApiClient.updateNotification, notificationId, { readAt: lastReadTime });
     },
     { data: { notificationId } },
   );
@@ -81,7 +82,7 @@ export function* onResetUnreadNotifications({
           successResult("onResetUnreadNotificationsSuccess", data),
         ),
       );
-      yield* cps(
+      yield* send(
         restApiClient.readObjectUserUnreadNotifications,
         currentOrganizationId,
         objectType,
@@ -119,6 +120,6 @@ export function* onMarkAllAsRead({
     yield* put(
       notificationsActions.onMarkAllAsReadSuccess(successResult("onMarkAllAsReadSuccess", data)),
     );
-    yield* cps(restApiClient.readAllUserUnreadNotifications, currentOrganizationId, readAt, types);
+    yield* send(restApiClient.readAllUserUnreadNotifications, currentOrganizationId, readAt, types);
   });
 }

@@ -1,9 +1,10 @@
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { requestSelectors } from "@/store/requests/selectors";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { notificationsActions, type NotificationsAction } from "./actions";
 import { NotificationMethod, notificationMethodTrackingNames } from "./notificationEnums";
 
@@ -17,7 +18,7 @@ export function* onFetchNotificationSettings(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   const request = { requestType, objectId: organizationId } as const;
   if (!(yield* select(requestSelectors.selectIsRequestRepeatable, request))) return;
-  yield* trackRequest(requestType, organizationId, function* () {
+  yield* trackFetch(requestType, organizationId, function* () {
     const settings = yield* cps(restApiClient.getNotificationsSettings, organizationId);
     // The store has those of one workspace, and another may be open by now.
     const current = yield* select(selectCurrentIds);
@@ -33,7 +34,7 @@ export function* onUpdateNotificationSettings({
 }: NotificationsAction<"onUpdateNotificationSettings">): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   yield* trackRequest("updateNotificationsSettings", organizationId, function* () {
-    yield* cps(restApiClient.updateNotificationsSettings, organizationId, {
+    yield* send(restApiClient.updateNotificationsSettings, organizationId, {
       [notificationMethod]: isEnabled,
     });
     if (notificationMethod === NotificationMethod.PUSH && isEnabled) {
@@ -50,7 +51,7 @@ export function* onUpdateNotificationSettings({
 
 export function* onFetchChatNotificationSettingsTypes(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  yield* trackRequest("fetchChatNotificationSettingsTypes", organizationId, function* () {
+  yield* trackFetch("fetchChatNotificationSettingsTypes", organizationId, function* () {
     const levels = yield* cps(restApiClient.fetchChatNotificationSettingsTypes);
     yield* put(notificationsActions.onFetchChatNotificationSettingsTypesSuccess(levels));
   });
@@ -65,7 +66,7 @@ export function* onSetChatNotificationSettingsType({
     objectId,
     function* () {
       yield* put(notificationsActions.onSetChatNotificationSettingsTypeSuccess(...level));
-      yield* cps(restApiClient.setChatNotificationSettingsType, ...level);
+      yield* send(restApiClient.setChatNotificationSettingsType, ...level);
     },
     { data: { objectId, chatNotificationSettingsType } },
   );

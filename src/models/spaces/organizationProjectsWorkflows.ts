@@ -20,7 +20,7 @@ import {
   type RecordOf,
 } from "@/store/records";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch } from "@/store/requests/trackRequest";
 import { groupEntries } from "@/store/tables";
 import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
 import { projectsActions, type ProjectsAction } from "./projects/actions";
@@ -45,7 +45,7 @@ export function* onGetOrganizationProjects({
 }: ProjectsAction<"onGetOrganizationProjects">): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   const requestType = getRequestTypeWithParams("getOrganizationProjects", params);
-  yield* trackRequest(requestType, organizationId, function* () {
+  yield* trackFetch(requestType, organizationId, function* () {
     const body = yield* cps(restApiClient.getOrganizationProjects, organizationId, params);
     const answer = ProjectsAnswer.from(body);
     const { projects, projectsHaveUnreadMessages } = answer;
@@ -85,7 +85,7 @@ function* findPeople(
 
 export function* onGetOrganizationProjectsPeople(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  yield* trackRequest("getOrganizationProjectsPeople", organizationId, function* () {
+  yield* trackFetch("getOrganizationProjectsPeople", organizationId, function* () {
     const answer = yield* cps(restApiClient.getOrganizationProjectsProple, organizationId);
     const { peopleIds, peopleRole } = parseObjectPeople(answer, Object.keys(fieldsOf(answer)));
     if (peopleIds.isEmpty()) return;
@@ -101,7 +101,7 @@ export function* onGetOrganizationProjectsPeople(): Workflow {
 export function* onGetOrganizationProjectsHaveUnreadMessages(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   const requestType = "getOrganizationProjectsHaveUnreadMessages";
-  yield* trackRequest(requestType, organizationId, function* () {
+  yield* trackFetch(requestType, organizationId, function* () {
     const projectIds = listOf(text)(yield* cps(restApiClient[requestType], organizationId)) ?? [];
     if (projectIds.length === 0) return;
     yield* put(projectsActions.onSetProjectsHaveUnreadMessages(projectIds));

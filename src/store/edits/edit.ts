@@ -1,5 +1,6 @@
 import type { CallbackMethod } from "@/client/Callback";
 import type { AnyAction } from "@/store/actions";
+import { batchActions } from "@/store/batchActions";
 import { cps, put, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { editsActions } from "./actions";
@@ -27,9 +28,11 @@ export function* sendEdit<Result>(
 ): Workflow<Result> {
   yield* put(editsActions.onSend(editId));
   try {
-    return yield* step();
+    const result = yield* step();
+    const isRefused = result === false; // as a tracked request says it
+    if (!isRefused) rememberNews(batchActions(changes));
+    return result;
   } finally {
-    rememberNews(...changes);
     yield* put(editsActions.onEnd(editId));
   }
 }

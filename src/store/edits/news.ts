@@ -14,12 +14,9 @@ let news: readonly News[] = [];
  * Remembers a change for the answers that are still on their way: those to older questions do not
  * know of it, and would bring the former state back for good.
  */
-export function rememberNews(...actions: readonly AnyAction[]) {
+export function rememberNews(action: AnyAction) {
   const time = Date.now();
-  news = [
-    ...news.filter((one) => time - one.time < MEMORY),
-    ...actions.map((action) => ({ time, action })),
-  ];
+  news = [...news.filter((one) => time - one.time < MEMORY), { time, action }];
 }
 
 export const newsSince = (time: number): readonly AnyAction[] =>

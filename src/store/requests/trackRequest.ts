@@ -83,8 +83,9 @@ export function* trackFetch(
       results = yield* step();
     }
     yield* race(ask(), take(appActions.onReloadModels));
-    const news = newsSince(time);
-    return results === ABANDONED || news.length === 0 ? results : [...(results ?? []), ...news];
+    return results;
   }
-  return yield* trackRequest(requestType, objectId, fetch, options);
+  const isDone = yield* trackRequest(requestType, objectId, fetch, options);
+  if (isDone) for (const news of newsSince(time)) yield* put(news);
+  return isDone;
 }

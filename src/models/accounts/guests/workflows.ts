@@ -3,7 +3,7 @@ import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { cps, put, select, takeEvery, type Workflow } from "@/store/effects";
 import { getMapOfRecords } from "@/store/lists";
 import { entity, listOf } from "@/store/records";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch } from "@/store/requests/trackRequest";
 import { guestsActions } from "./actions";
 import { GuestInProject } from "./GuestInProject";
 
@@ -18,7 +18,7 @@ function* onInit(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   const data = { organizationId };
   const requestType = "getOrganizationProjectsGuestInProject";
-  yield* trackRequest(
+  yield* trackFetch(
     requestType,
     organizationId,
     function* () {

@@ -2,9 +2,10 @@ import { reportError } from "@/client/reportError";
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { edit, send } from "@/store/edits/edit";
 import { cps, put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { tagsActions, type TagsAction } from "./actions";
 import { tagsSelectors } from "./selectors";
@@ -17,12 +18,8 @@ export function* tagsWorkflows(): Workflow {
   yield* takeLatest(tagsActions.onInit, onInit);
   yield* takeEvery(tagsActions.onTagCreate, onTagCreate);
   yield* takeEvery(tagsActions.onDeleteTag, onDeleteTag);
-  yield* takeEvery(tagsActions.onUpdateTagName, ({ payload: { tagId, name } }) =>
-    updateTag(tagId, { name }),
-  );
-  yield* takeEvery(tagsActions.onUpdateTagColor, ({ payload: { tagId, color } }) =>
-    updateTag(tagId, { color }),
-  );
+  yield* takeEvery(tagsActions.onUpdateTagName, onTagUpdate);
+  yield* takeEvery(tagsActions.onUpdateTagColor, onTagUpdate);
   yield* takeEvery(tagsActions.onTagAttach, onTagAttach);
   yield* takeEvery(tagsActions.onTagDetach, onTagDetach);
   yield* takeEvery(tagsActions.onTagAssign, onTagAssign);
@@ -30,7 +27,7 @@ export function* tagsWorkflows(): Workflow {
 
 function* onInit(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  yield* trackRequest("getOrganizationTags", organizationId, function* () {
+  yield* trackFetch("getOrganizationTags", organizationId, function* () {
     const tags = yield* cps(restApiClient.getOrganizationTags, organizationId);
     yield* put(tagsActions.onBatchTagsData(tags));
   });
@@ -61,8 +58,8 @@ function* onTagCreate({ payload }: TagsAction<"onTagCreate">): Workflow {
     function* () {
       const { organizationId } = yield* select(selectCurrentIds);
       const tag = Tag.make({ id, name, color: payload.color || randomColor(), organizationId });
-      yield* put(tagsActions.onTagCreateSuccess(successResult("onTagCreateSuccess", { tag })));
-      yield* cps(restApiClient.createTag, id, tag);
+      const created = tagsActions.onTagCreateSuccess(successResult("onTagCreateSuccess", { tag }));
+      yield* edit([created], () => send(restApiClient.createTag, id, tag));
     },
     { data: { payload } },
   );
@@ -74,7 +71,7 @@ function* onDeleteTag({ payload: tagId }: TagsAction<"onDeleteTag">): Workflow {
     "deleteTag",
     tagId,
     function* () {
-      yield* cps(restApiClient.deleteTag, tagId);
+      yield* send(restApiClient.deleteTag, tagId);
     },
     { data },
   );
@@ -82,9 +79,10 @@ function* onDeleteTag({ payload: tagId }: TagsAction<"onDeleteTag">): Workflow {
     yield* put(tagsActions.onDeleteTagSuccess(successResult("onDeleteTagSuccess", data)));
 }
 
-function* updateTag(tagId: string, fields: Partial<Tag>): Workflow {
+function* onTagUpdate(action: TagsAction<"onUpdateTagName" | "onUpdateTagColor">): Workflow {
+  const { tagId, ...fields } = action.payload;
   yield* trackRequest("updateTag", tagId, function* () {
-    yield* cps(restApiClient.updateTag, tagId, fields);
+    yield* edit([action], () => send(restApiClient.updateTag, tagId, fields));
   });
 }
 
@@ -94,8 +92,8 @@ function* onTagAttach({ payload }: TagsAction<"onTagAttach">): Workflow {
     "attachTagToTask",
     tagId,
     function* () {
-      yield* put(tagsActions.onTagAttachSuccess(successResult("onTagAttachSuccess", payload)));
-      yield* cps(restApiClient.attachTagToTask, objectId, tagId);
+      const attached = tagsActions.onTagAttachSuccess(successResult("onTagAttachSuccess", payload));
+      yield* edit([attached], () => send(restApiClient.attachTagToTask, objectId, tagId));
       UserTracker.track(UserTrackerEvent.cardEdited, { what: "tag-added" });
     },
     { data: { tagId } },
@@ -108,8 +106,8 @@ function* onTagDetach({ payload }: TagsAction<"onTagDetach">): Workflow {
     "detachTagFromTask",
     tagId,
     function* () {
-      yield* put(tagsActions.onTagDetachSuccess(successResult("onTagDetachSuccess", payload)));
-      yield* cps(restApiClient.detachTagFromTask, objectId, tagId);
+      const detached = tagsActions.onTagDetachSuccess(successResult("onTagDetachSuccess", payload));
+      yield* edit([detached], () => send(restApiClient.detachTagFromTask, objectId, tagId));
     },
     { data: payload },
   );

@@ -1,6 +1,7 @@
 import { VendaroClient } from "@/client/serviceContainer";
 import { ServiceError } from "@/client/serviceErrors";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { send } from "@/store/edits/edit";
 import { cps, put, select, takeEvery, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { ResponseCode } from "@/store/requests/requestEnums";
@@ -91,6 +92,6 @@ const isForbidden = (error: unknown) =>
 export function* onDeleteFile({ id }: { readonly id: string }): Workflow {
   yield* trackRequest("removeFile", id, function* () {
     yield* put(filesActions.onDeleteFileSuccess(successResult("onDeleteFileSuccess", { id })));
-    yield* cps(restApiClient.removeFile, id);
+    yield* send(restApiClient.removeFile, id);
   });
 }

@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
 import { VendaroClient } from "@/client/serviceContainer";
-import { FetchError } from "@/client/serviceErrors";
+import { ClientError } from "@/client/serviceErrors";
 import { parsePeopleRoles } from "@/models/loading/people";
 import { getProjectTypeByPeople } from "@/models/spaces/people/projectPeople";
 import {
@@ -10,14 +10,16 @@ import {
 } from "@/models/spaces/projects/actions";
 import { Project } from "@/models/spaces/projects/Project";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { edit, send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateConversationId, generateUuid } from "@/store/ids";
 import type { Ids } from "@/store/lists";
 import { entity, fieldsOf, listOf } from "@/store/records";
 import { requestActions } from "@/store/requests/actions";
+import { ResponseCode } from "@/store/requests/requestEnums";
 import { generateCreateProjectRequestId } from "@/store/requests/requestId";
 import { requestSelectors } from "@/store/requests/selectors";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { conversationIdSelectors } from "./conversationIdSelectors";
 import { conversationSelectors } from "./conversationSelectors";
@@ -50,7 +52,7 @@ export function* onCreateConversationIfDoesNotExist({
         projectsActions.onProjectCreateSuccess(successResult("onProjectCreateSuccess", found)),
       );
       if (!hasFailed) return;
-      // The service made it after all, and only its answer was lost.
+      // Refused once, it was begun by somebody else.
       return [requestActions.onSetRequestStatus("createProject", creation.objectId, "SUCCESS")];
     }
     const fields = {
@@ -63,7 +65,7 @@ export function* onCreateConversationIfDoesNotExist({
   });
 }
 
-/** Asks the service for the conversation of exactly these people, which it refuses if there is none. */
+/** Asks the service for the conversation of exactly these people. */
 function* findConversation(organizationId: string, people: Ids) {
   try {
     const answer = fieldsOf(yield* cps(restApiClient.getConversation, organizationId, people));
@@ -78,9 +80,13 @@ function* findConversation(organizationId: string, people: Ids) {
       }
     );
   } catch (error) {
-    // Nobody has answered: there may well be one.
-    if (error instanceof FetchError) throw error;
-    return undefined;
+    if (
+      error instanceof ClientError &&
+      error.params.statusCode === ResponseCode.RESOURCE_NOT_FOUND
+    ) {
+      return undefined;
+    }
+    throw error; // there may well be one
   }
 }
 
@@ -97,12 +103,10 @@ export function* onSetIsConversationVisible({
     "updateConversationVisibility",
     conversationId,
     function* () {
-      yield* put(projectsActions.onSetIsConversationVisibleSuccess(conversationId, isVisible));
-      yield* cps(
-        restApiClient.updateConversationVisibility,
-        organizationId,
-        conversationId,
-        isVisible,
+      const change = projectsActions.onSetIsConversationVisibleSuccess(conversationId, isVisible);
+      const { updateConversationVisibility } = restApiClient;
+      yield* edit([change], () =>
+        send(updateConversationVisibility, organizationId, conversationId, isVisible),
       );
     },
     { data: { conversationId, isVisible } },
@@ -112,7 +116,7 @@ export function* onSetIsConversationVisible({
 /** Fetches which conversations the person has hidden. */
 export function* onGetConversationSettings(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  yield* trackRequest("getConversationSettings", organizationId, function* () {
+  yield* trackFetch("getConversationSettings", organizationId, function* () {
     const answer = yield* cps(
       restApiClient.getUserOrganizationConversationsSettings,
       organizationId,

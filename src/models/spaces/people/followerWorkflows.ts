@@ -5,7 +5,8 @@ import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
 import { projectsActions, type ProjectsAction } from "@/models/spaces/projects/actions";
-import { cps, put, select, type Workflow } from "@/store/effects";
+import { edit, send } from "@/store/edits/edit";
+import { put, select, type Workflow } from "@/store/effects";
 import type { Ids } from "@/store/lists";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
@@ -26,8 +27,10 @@ export function* onFollowerAdd({
     function* () {
       const followers = yield* select(selectProjectFollowerIds, { projectId });
       if (followers.includes(userId)) return;
-      yield* put(projectsActions.onUpdateProjectFollowerIds(projectId, [...followers, userId]));
-      yield* cps(restApiClient.addUserToProjectFollowers, projectId, userId);
+      const follows = projectsActions.onUpdateProjectFollowerIds(projectId, [...followers, userId]);
+      yield* edit([follows], () =>
+        send(restApiClient.addUserToProjectFollowers, projectId, userId),
+      );
       UserTracker.track(UserTrackerEvent.followerAdded, { where: "space" });
     },
     { data: { projectId, userId } },
@@ -42,15 +45,17 @@ export function* onFollowerRemove({
     "removeProjectFollower",
     projectId,
     function* () {
-      if (!(yield* select(selectProjectPeople, { projectId })).includes(userId)) return;
       const followers = yield* select(selectProjectFollowerIds, { projectId });
-      const others = followers.filter((id) => id !== userId);
-      yield* put(projectsActions.onUpdateProjectFollowerIds(projectId, others));
+      if (!followers.includes(userId)) return;
       const contents = yield* select(selectContentFollowersWithout, projectId, userId);
-      yield* put(
+      const follows = [
+        projectsActions.onUpdateProjectFollowerIds(
+          projectId,
+          followers.filter((id) => id !== userId),
+        ),
         projectsActions.onFollowerRemoveSuccess(successResult("onFollowerRemoveSuccess", contents)),
-      );
-      yield* cps(restApiClient.removeProjectFollower, projectId, userId);
+      ];
+      yield* edit(follows, () => send(restApiClient.removeProjectFollower, projectId, userId));
     },
     { data: { projectId, userId } },
   );

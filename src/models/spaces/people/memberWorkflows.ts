@@ -16,7 +16,8 @@ import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { createUserIfNotExisting } from "@/models/workspaces/organizations/invitationWorkflows";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { batchActions } from "@/store/batchActions";
-import { cps, put, select, type Workflow } from "@/store/effects";
+import { edit, send } from "@/store/edits/edit";
+import { put, select, type Workflow } from "@/store/effects";
 import { pushUniqToList } from "@/store/lists";
 import { requestActions } from "@/store/requests/actions";
 import { trackRequest } from "@/store/requests/trackRequest";
@@ -58,7 +59,7 @@ export function* onMemberAdd({
         return yield* showPermissionAlert("You don't have permission to add member to this space!");
       }
       if ((yield* select(selectPeople, projectId)).people.includes(userId)) return;
-      yield* cps(restApiClient.addUserToProjectPeople, projectId, userId, role);
+      yield* send(restApiClient.addUserToProjectPeople, projectId, userId, role);
       // Others may have joined meanwhile.
       const { people, roles } = yield* select(selectPeople, projectId);
       yield* put(
@@ -101,7 +102,7 @@ export function* onMemberUpdate({
           "You don't have permission to change member role in this space!",
         );
       }
-      yield* cps(restApiClient.updateProjectPeopleRole, projectId, userId, role);
+      yield* send(restApiClient.updateProjectPeopleRole, projectId, userId, role);
       const { roles } = yield* select(selectPeople, projectId);
       const others = role === ProjectPeopleRole.MANAGER ? demoteCurrentManager(roles) : roles;
       yield* put(projectsActions.onUpdateProjectPeopleRole(projectId, others.set(userId, role)));
@@ -138,9 +139,11 @@ export function* onMemberRemove({
       const { people, roles } = yield* select(selectPeople, projectId);
       const others = people.filter((id) => id !== userId);
       AppEventEmitter.emit(AppEventType.REMOVE_PROJECT_MEMBER, { projectId, userId });
-      yield* put(projectsActions.onUpdateProjectPeopleIds(projectId, others));
-      yield* put(projectsActions.onUpdateProjectPeopleRole(projectId, roles.delete(userId)));
-      yield* cps(restApiClient.removeProjectPeopleRole, projectId, userId);
+      const isGone = [
+        projectsActions.onUpdateProjectPeopleIds(projectId, others),
+        projectsActions.onUpdateProjectPeopleRole(projectId, roles.delete(userId)),
+      ];
+      yield* edit(isGone, () => send(restApiClient.removeProjectPeopleRole, projectId, userId));
       UserTracker.track(UserTrackerEvent.memberRemoved, { where: "space" });
     },
     { data: { projectId, userId } },
@@ -176,7 +179,7 @@ export function* onRemoveGuestFromAllSpaces({
     "deleteGuestFromAllSpaces",
     [organizationId, userId],
     function* () {
-      yield* cps(restApiClient.deleteGuestFromAllSpaces, organizationId, userId);
+      yield* send(restApiClient.deleteGuestFromAllSpaces, organizationId, userId);
     },
     { data: { userId } },
   );

@@ -4,11 +4,12 @@ import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { send } from "@/store/edits/edit";
 import { cps, put, select, takeEvery, takeLatest, waitFor, type Workflow } from "@/store/effects";
 import { getMapOfRecords } from "@/store/lists";
 import { entity, listOf } from "@/store/records";
 import { requestSelectors } from "@/store/requests/selectors";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { extensionsActions, type ExtensionsAction } from "./actions";
 import { chatWithMeActions, getInvitationTokenFromExtensionsData } from "./chatWithMe";
@@ -61,7 +62,7 @@ function* onFetchOrganizationExtensions({
     objectId: [organizationId, namespaces],
   } as const;
   if (!(yield* select(requestSelectors.selectIsRequestRepeatable, request))) return;
-  yield* trackRequest(request.requestType, request.objectId, function* () {
+  yield* trackFetch(request.requestType, request.objectId, function* () {
     const answer = yield* cps(restApiClient.getOrganizationExtensions, organizationId, {
       namespaces,
     });
@@ -149,7 +150,7 @@ function* onSetExtensionCustomFieldValue({
     function* () {
       const namespace = yield* selectNamespace(extensionId);
       const key = generateExtensionCustomFieldKey(namespace, fieldType);
-      yield* cps(restApiClient.updateCustomFields, targetType, targetId, { [key]: value });
+      yield* send(restApiClient.updateCustomFields, targetType, targetId, { [key]: value });
     },
     { data: payload, showAlert },
   );
@@ -164,7 +165,7 @@ function* selectNamespace(extensionId: string): Workflow<ExtensionNamespace> {
 function* onFetchCustomFields({
   payload: { targetType, targetId },
 }: ExtensionsAction<"onFetchCustomFields">): Workflow {
-  yield* trackRequest(
+  yield* trackFetch(
     "getCustomFields",
     [targetType, targetId],
     function* () {
@@ -180,7 +181,7 @@ function* onFetchCustomFields({
 function* onFetchCustomRelation({
   payload: { namespace, targetType, targetId },
 }: ExtensionsAction<"onFetchCustomRelation">): Workflow {
-  yield* trackRequest(
+  yield* trackFetch(
     "fetchCustomRelation",
     [namespace, targetType, targetId],
     function* () {

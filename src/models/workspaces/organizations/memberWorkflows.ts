@@ -2,7 +2,8 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { i18n } from "@/i18n/i18nSetup";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
-import { cps, put, select, type Workflow } from "@/store/effects";
+import { edit, send } from "@/store/edits/edit";
+import { put, select, type Workflow } from "@/store/effects";
 import { requestActions } from "@/store/requests/actions";
 import { RequestStatus } from "@/store/requests/requestEnums";
 import { trackRequest } from "@/store/requests/trackRequest";
@@ -25,16 +26,20 @@ export function* onDeactivateUserFromOrganization({
     "deactivateUserFromOrganization",
     [userId, organizationId],
     function* () {
-      yield* put(
-        organizationsActions.onDeactivateUserFromOrganizationSuccess(userId, organizationId),
+      const change = organizationsActions.onDeactivateUserFromOrganizationSuccess(
+        userId,
+        organizationId,
       );
-      yield* cps(restApiClient.deactivateUserFromOrganization, organizationId, userId);
+      yield* edit([change], () =>
+        send(restApiClient.deactivateUserFromOrganization, organizationId, userId),
+      );
     },
     {
       onFailure: () =>
         organizationsActions.onDeactivateUserFromOrganizationFailure(userId, organizationId),
     },
   );
+  if (!isDone) yield* askHowTheyStand();
   if (isDone && userId !== current.userId) {
     yield* put(organizationsActions.onSetOpenedReactivateUserModalId(userId));
   }
@@ -48,10 +53,13 @@ export function* onReactivateUserFromOrganization({
     "reactivateUserFromOrganization",
     [userId, organizationId],
     function* () {
-      yield* put(
-        organizationsActions.onReactivateUserFromOrganizationSuccess(userId, organizationId),
+      const change = organizationsActions.onReactivateUserFromOrganizationSuccess(
+        userId,
+        organizationId,
       );
-      yield* cps(restApiClient.reactivateUserFromOrganization, organizationId, userId);
+      yield* edit([change], () =>
+        send(restApiClient.reactivateUserFromOrganization, organizationId, userId),
+      );
     },
     {
       onFailure: () =>
@@ -59,6 +67,7 @@ export function* onReactivateUserFromOrganization({
     },
   );
   if (isDone) yield* put(organizationsActions.onSetOpenedReactivateUserModalId(null));
+  else yield* askHowTheyStand();
 }
 
 /** Gives somebody another role. There is one owner: whoever gives the workspace away stays a member. */
@@ -74,25 +83,25 @@ export function* onUpdateUserRole({
     }
   }
   const { userId: ownId } = yield* select(selectCurrentIds);
-  const roles = yield* select(organizationsSelectors.selectOrganizationsPeopleRoleDomain);
   const isDone = yield* trackRequest(
     "updateUserRole",
     userId,
     function* () {
-      if (role === OWNER) {
-        yield* put(organizationsActions.onSetUserRole(ownId, organizationId, MEMBER));
-      }
-      yield* put(organizationsActions.onSetUserRole(userId, organizationId, role));
-      yield* cps(restApiClient.updateUserRole, organizationId, userId, role);
+      const changes = [
+        ...(role === OWNER
+          ? [organizationsActions.onSetUserRole(ownId, organizationId, MEMBER)]
+          : []),
+        organizationsActions.onSetUserRole(userId, organizationId, role),
+      ];
+      yield* edit(changes, () => send(restApiClient.updateUserRole, organizationId, userId, role));
     },
     { data: { userId, organizationId, role } },
   );
-  if (isDone) return;
-  for (const id of role === OWNER ? [userId, ownId] : [userId]) {
-    const roleBefore = roles.get(organizationId)?.get(id);
-    if (roleBefore) yield* put(organizationsActions.onSetUserRole(id, organizationId, roleBefore));
-  }
+  if (!isDone) yield* askHowTheyStand();
 }
+
+/** After a refusal: what was there before may be older than what others have changed meanwhile. */
+const askHowTheyStand = () => put(organizationsActions.onFetchOrganizationPeople());
 
 /** A guest sees only the spaces to which they were added. */
 function* refuseGuestWithoutSpace(userId: string): Workflow {

@@ -1,4 +1,5 @@
 import { requestSelectors } from "@/store/requests/selectors";
+import { valueEquals } from "@/store/valueEquals";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -77,23 +78,22 @@ test.each([
   await client.control("POST faults", { path, status: 500, times: 1 });
   const shown = await attempt();
   expect(shown).not.toEqual(before);
-  expect(rolesAndStates()).toEqual(before);
+  await until(() => valueEquals(rolesAndStates(), before)); // the service was asked
   expect(client.takeAlerts()).toEqual(given.refusal);
 
   expect(await attempt()).toEqual(shown);
   expect(rolesAndStates()).toEqual(shown);
   expect(client.takeAlerts()).toEqual(given.success);
-  expect(await client.requests()).toMatchObject([
-    { path, status: 500 },
-    { path, status: 200 },
-  ]);
+  const changes = (await client.requests()).filter((request) => request.path === path);
+  expect(changes).toMatchObject([{ status: 500 }, { status: 200 }]);
 });
 
 test("a member gives nobody another role", async () => {
   client.dispatch(onUpdateUserRole(mia, acme, "member"));
   await until(() => client.alerts().length > 0);
   expect(client.takeAlerts()).toEqual(["Something went wrong and we can't update user's role"]);
-  expect([roleOf("anna"), roleOf("mia")]).toEqual(["member", "admin"]);
+  await until(() => roleOf("mia") === "admin");
+  expect(roleOf("anna")).toBe("member");
 });
 
 test("nobody becomes a guest who would see nothing", async () => {

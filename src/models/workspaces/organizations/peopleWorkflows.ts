@@ -18,7 +18,7 @@ import {
   text,
   type Reader,
 } from "@/store/records";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { organizationsActions, type OrganizationsAction } from "./actions";
 import { selectCurrentIds } from "./currentIds";
@@ -45,7 +45,7 @@ export function* onFetchOrganizationPeople({
   payload: { shouldPurgeState },
 }: OrganizationsAction<"onFetchOrganizationPeople">): Workflow {
   const { userId, organizationId } = yield* select(selectCurrentIds);
-  yield* trackRequest("getOrganizationPeople", organizationId, function* () {
+  yield* trackFetch("getOrganizationPeople", organizationId, function* () {
     const answer = yield* cps(restApiClient.getOrganizationPeople, organizationId);
     const {
       organizationPeople: people,
@@ -98,7 +98,7 @@ export function* onUpdateUserInOrganizationData({
 /** Fetches the role of the signed-in person in each workspace. */
 export function* onFetchCurrentUserOrganizationRoles(): Workflow {
   const { userId } = yield* select(selectCurrentIds);
-  yield* trackRequest("getUserOrganizationRoles", userId, function* () {
+  yield* trackFetch("getUserOrganizationRoles", userId, function* () {
     const answer = yield* cps(restApiClient.getUserOrganizationRoles);
     const roles = tableOf(oneOf(OrganizationPeopleRole))(answer) ?? Table();
     yield* put(

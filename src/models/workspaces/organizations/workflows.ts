@@ -1,4 +1,4 @@
-import { put, select, takeEvery, takeLatest, takeLatestPer, type Workflow } from "@/store/effects";
+import { put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
 import { takeLatestEdits } from "@/store/latestEdits";
 import { organizationsActions } from "./actions";
 import { selectCurrentIds } from "./currentIds";
@@ -31,8 +31,6 @@ import {
 /** What the phone does for workspaces and their people. */
 export function* organizationsWorkflows(): Workflow {
   const actions = organizationsActions;
-  const ofPerson = ({ payload }: { readonly payload: { readonly userId: string } }) =>
-    payload.userId;
 
   yield* takeLatest(actions.onInit, onInit);
   yield* takeEvery(actions.onRegisterOrganization, onRegisterOrganization);
@@ -49,17 +47,9 @@ export function* organizationsWorkflows(): Workflow {
     save: updateWorkspace,
   });
   yield* takeLatest(actions.onFetchUserOrganizations, onFetchUserOrganizations);
-  yield* takeLatestPer(
-    actions.onDeactivateUserFromOrganization,
-    ofPerson,
-    onDeactivateUserFromOrganization,
-  );
-  yield* takeLatestPer(
-    actions.onReactivateUserFromOrganization,
-    ofPerson,
-    onReactivateUserFromOrganization,
-  );
-  yield* takeLatestPer(actions.onUpdateUserRole, ofPerson, onUpdateUserRole);
+  yield* takeEvery(actions.onDeactivateUserFromOrganization, onDeactivateUserFromOrganization);
+  yield* takeEvery(actions.onReactivateUserFromOrganization, onReactivateUserFromOrganization);
+  yield* takeEvery(actions.onUpdateUserRole, onUpdateUserRole);
   yield* takeLatest(actions.onLogoUpload, onLogoUpload);
   yield* takeLatest(actions.onSetOrganizationStatus, onSetOrganizationStatus);
   yield* takeLatest(

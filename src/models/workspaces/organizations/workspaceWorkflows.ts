@@ -21,7 +21,7 @@ import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { entity, fieldsOf } from "@/store/records";
 import { requestSelectors } from "@/store/requests/selectors";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
 import { organizationsActions, type OrganizationsAction } from "./actions";
 import { selectCurrentIds } from "./currentIds";
@@ -128,7 +128,7 @@ export function* onSwitchOrganization({
 export function* onFetchUserOrganizations({
   payload: { userId },
 }: OrganizationsAction<"onFetchUserOrganizations">): Workflow {
-  yield* trackRequest("getOrganizations", userId, function* () {
+  yield* trackFetch("getOrganizations", userId, function* () {
     const answer = yield* cps(restApiClient.getOrganizations);
     const { organizations, organizationsCustomFields } = fieldsOf(answer);
     const customFields = getCustomFieldsMap(organizationsCustomFields, TargetType.ORGANIZATION);
@@ -200,7 +200,7 @@ export function* onSetOrganizationStatus({
     "updateOrganization",
     organizationId,
     function* () {
-      yield* cps(restApiClient.updateOrganization, organizationId, { status });
+      yield* send(restApiClient.updateOrganization, organizationId, { status });
     },
     { data: { organizationId } },
   );
