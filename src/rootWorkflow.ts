@@ -1,7 +1,9 @@
 import { currentUserWorkflows } from "./models/accounts/currentUser/workflows";
 import { guestsWorkflows } from "./models/accounts/guests/workflows";
 import { usersWorkflows } from "./models/accounts/users/workflows";
+import { listsWorkflows } from "./models/cards/lists/workflows";
 import { tagsWorkflows } from "./models/cards/tags/workflows";
+import { tasksWorkflows } from "./models/cards/tasks/workflows";
 import { filesWorkflows } from "./models/chat/files/workflows";
 import { activityFeedWorkflow } from "./models/live/feed/workflow";
 import { appWorkflows } from "./models/loading/appWorkflows";
@@ -26,6 +28,8 @@ const watchers: readonly (() => Workflow)[] = [
   usersWorkflows,
   organizationsWorkflows,
   projectsWorkflows,
+  tasksWorkflows,
+  listsWorkflows,
   tagsWorkflows,
   notificationsWorkflows,
   filesWorkflows,

@@ -76,3 +76,7 @@ export const listsActions = defineActions("ListsModel", {
   }),
   onBatchListIdsByTaskIds: (listIdsByTaskIds: Table<string, string>) => ({ listIdsByTaskIds }),
 });
+
+export type ListsAction<Name extends keyof typeof listsActions> = ReturnType<
+  (typeof listsActions)[Name]
+>;

@@ -283,3 +283,7 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
 
 /** What happens to cards. A card is a task here, as it is to the service. */
 export const tasksActions = { ...actions, onUpdateTaskPerson: onUpdateTaskPeople };
+
+export type TasksAction<Name extends keyof typeof tasksActions> = ReturnType<
+  (typeof tasksActions)[Name]
+>;

@@ -1,0 +1,164 @@
+import { Map as Table } from "immutable";
+import { viewDataActions } from "@/models/loading/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import type { AnyAction } from "@/store/actions";
+import { clientForFile } from "../../../test/client";
+import { idOf } from "../../../test/service";
+import { until } from "../../../test/until";
+import { listsActions } from "./lists/actions";
+import { listsSelectors } from "./lists/selectors";
+import { tasksActions } from "./tasks/actions";
+import { tasksSelectors } from "./tasks/selectors";
+
+const client = clientForFile();
+const { dispatch, state } = client;
+
+const space = { projectId: idOf("Hiring") };
+const other = { projectId: idOf("Mobile app") };
+const [applications, interviews, offers] = ["Applications", "Interviews", "Offers"].map((name) =>
+  idOf(`Hiring ${name}`),
+) as [string, string, string];
+
+/** What Anna's phone shows: a line for each list. */
+const shownBoard = ({ projectId } = space) =>
+  listsSelectors
+    .selectFilteredListIdsInOrder(state(), { projectId })
+    .map((listId) =>
+      [
+        listsSelectors.selectListName(state(), { listId }),
+        ...listsSelectors
+          .selectFilteredTaskIdsByListId(state(), { listId })
+          .map((taskId) => tasksSelectors.selectTaskName(state(), { taskId })),
+      ].join(", "),
+    );
+
+interface Entity {
+  readonly id: string;
+  readonly name: string;
+  readonly order: number;
+  readonly isArchived: boolean;
+  readonly taskListId: string;
+}
+
+let adam: Awaited<ReturnType<typeof client.signInElsewhere>>;
+
+/** The same as Adam's phone would fetch it. */
+async function storedBoard({ projectId } = space) {
+  const { response } = await adam.call(`GET _internal/projects/${projectId}/viewData`);
+  const { lists, tasks } = response as { lists: Entity[]; tasks: Entity[] };
+  const sorted = (entities: readonly Entity[]) =>
+    entities.filter(({ isArchived }) => !isArchived).sort((a, b) => a.order - b.order);
+  return sorted(lists).map(({ id, name }) =>
+    [name, ...sorted(tasks.filter((task) => task.taskListId === id)).map((task) => task.name)].join(
+      ", ",
+    ),
+  );
+}
+
+const open = async ({ projectId }: typeof space) => {
+  dispatch(viewDataActions.onFetchSpaceOrConversationViewData(projectId));
+  await until(() => shownBoard({ projectId }).length > 0);
+};
+
+beforeAll(async () => {
+  await client.signIn("anna");
+  adam = await client.signInElsewhere("adam");
+  dispatch(projectsActions.onGetOrganizationProjects({ isMember: true, status: "exists" }));
+  await open(space);
+  await open(other);
+});
+
+const create = (name: string, listId: string, atTheBeginning = false) =>
+  tasksActions.onTaskCreate(
+    { id: idOf(name), name, ...space },
+    null,
+    false,
+    !atTheBeginning,
+    atTheBeginning,
+    listId,
+    Table([[idOf("adam"), "assignee"]]),
+  );
+const newList = { id: idOf("Trial week"), name: "Trial week", ...space, createAtTheBottom: true };
+
+test.each<[string, readonly AnyAction[], readonly string[]]>([
+  [
+    "adds cards",
+    [create("Call back", applications), create("Book a room", applications, true)],
+    [
+      "Applications, Book a room, Read the new applications, Call back",
+      "Interviews, Second talk with the designer, Prepare a task for developers",
+      "Offers",
+    ],
+  ],
+  [
+    "moves and archives cards",
+    [
+      tasksActions.onMoveTaskInSections(idOf("Call back"), 2, 1, applications, interviews),
+      tasksActions.onArchiveTask(idOf("Book a room")),
+      tasksActions.onMoveTaskInSections(
+        idOf("Second talk with the designer"),
+        0,
+        1,
+        interviews,
+        interviews,
+      ),
+    ],
+    [
+      "Applications, Read the new applications",
+      "Interviews, Call back, Second talk with the designer, Prepare a task for developers",
+      "Offers",
+    ],
+  ],
+  [
+    "adds a list with a card in it, and moves another",
+    [
+      listsActions.onCreateList(newList),
+      create("Find a mentor", newList.id),
+      listsActions.onMoveList(offers, 0, ""),
+    ],
+    [
+      "Offers",
+      "Applications, Read the new applications",
+      "Interviews, Call back, Second talk with the designer, Prepare a task for developers",
+      "Trial week, Find a mentor",
+    ],
+  ],
+])("what a person does shows at once, and reaches the others: %s", async (_name, steps, board) => {
+  steps.forEach(dispatch);
+  expect(shownBoard()).toEqual(board);
+  await until(async () => String(await storedBoard()) === String(board));
+  // What the feed says of it changes nothing.
+  await new Promise((resolve) => setTimeout(resolve, 700));
+  expect(shownBoard()).toEqual(board);
+});
+
+test("a card and a list with cards that change their space are in the other one at once", async () => {
+  const next = idOf("Mobile app Next");
+  dispatch(tasksActions.onMoveTaskInSections(idOf("Call back"), 0, 0, interviews, next));
+  dispatch(listsActions.onMoveList(newList.id, 1, other.projectId));
+  const colours = ["Call back", "Find a mentor"].map((name) =>
+    tasksSelectors.selectTaskColor(state(), { taskId: idOf(name) }),
+  );
+  expect(new Set(colours)).toEqual(new Set(["#57bec7"]));
+  const boards = [shownBoard(), shownBoard(other)];
+  expect(boards[1]?.slice(0, 2)).toEqual([
+    "Next, Call back, Sign in with a fingerprint, Translate the store page into Polish, Release notes for version 4",
+    "Trial week, Find a mentor",
+  ]);
+  await until(
+    async () => String([await storedBoard(), await storedBoard(other)]) === String(boards),
+  );
+});
+
+test("what is done without a network reaches the service later, each change over the one before", async () => {
+  await client.control("POST faults", { drop: true });
+  dispatch(listsActions.onUpdateList(applications, { name: "Letters" }));
+  dispatch(listsActions.onUpdateList(applications, { isArchived: true }));
+  dispatch(create("Ask for references", interviews));
+  expect(shownBoard()).toContain("Applications, Read the new applications");
+  await client.control("DELETE faults");
+  await until(() => shownBoard().length === 2);
+  expect(listsSelectors.selectListName(state(), { listId: applications })).toBe("Letters");
+  await until(async () => String(await storedBoard()) === String(shownBoard()));
+  expect(shownBoard()[1]).toMatch(/Ask for references$/);
+});

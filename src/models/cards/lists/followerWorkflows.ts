@@ -1,0 +1,48 @@
+import { Map as Table } from "immutable";
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { taskPeopleSelectors } from "@/models/cards/tasks/taskPeopleSelectors";
+import { edit, send } from "@/store/edits/edit";
+import { select, type Workflow } from "@/store/effects";
+import { trackRequest } from "@/store/requests/trackRequest";
+import type { RootState } from "@/store/rootState";
+import { listsActions, type ListsAction } from "./actions";
+import { listsSelectors } from "./selectors";
+
+const { restApiClient } = VendaroClient;
+
+export function* onAddUserToTaskListFollowers({
+  payload: { listId, userId },
+}: ListsAction<"onAddUserToTaskListFollowers">): Workflow {
+  yield* trackRequest("addUserToTaskListFollowers", listId, function* () {
+    yield* edit([listsActions.onAddUserToTaskListFollowersSuccess(listId, userId)], () =>
+      send(restApiClient.addUserToTaskListFollowers, listId, userId),
+    );
+    UserTracker.track(UserTrackerEvent.followerAdded, { where: "list" });
+  });
+}
+
+/** Takes a person off the list's cards, too. The service is told of the list alone. */
+export function* onRemoveUserFromTaskListFollowers({
+  payload: { listId, userId },
+}: ListsAction<"onRemoveUserFromTaskListFollowers">): Workflow {
+  yield* trackRequest("removeTaskListFollower", listId, function* () {
+    const cardFollowers = yield* select(selectCardFollowersWithout, listId, userId);
+    yield* edit(
+      [
+        listsActions.onRemoveUserFromTaskListFollowersSuccess(listId, userId),
+        tasksActions.onRemoveUserFromTasksFollowers(cardFollowers),
+      ],
+      () => send(restApiClient.removeTaskListFollower, listId, userId),
+    );
+  });
+}
+
+const selectCardFollowersWithout = (state: RootState, listId: string, userId: string) =>
+  Table(
+    listsSelectors.selectTaskIdsInOrderByListId(state, { listId }).map((taskId) => {
+      const followers = taskPeopleSelectors.selectTaskFollowerIds(state, { taskId });
+      return [taskId, followers.filter((id) => id !== userId)];
+    }),
+  );

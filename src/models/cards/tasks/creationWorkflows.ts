@@ -1,0 +1,170 @@
+import { Map as Table } from "immutable";
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { i18n } from "@/i18n/i18nSetup";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { listsActions } from "@/models/cards/lists/actions";
+import { makeList } from "@/models/cards/lists/listWorkflows";
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import { computeOrder, idsInOrder } from "@/models/cards/orderValues";
+import { onFetchListTasksData } from "@/models/loading/listAndCardWorkflows";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { edit, send } from "@/store/edits/edit";
+import { all, put, select, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
+import type { Ids } from "@/store/lists";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { successResult } from "@/store/results/createActionResult";
+import { tasksActions, type TasksAction } from "./actions";
+import { tasksSelectors } from "./selectors";
+import { Task } from "./Task";
+import {
+  DEFAULT_COPY_CARD_OPTIONS,
+  TaskCreateSource,
+  TaskPeopleRole,
+  TaskStatus,
+} from "./taskEnums";
+import { letIntoSpace } from "./taskPeopleWorkflows";
+
+const { restApiClient } = VendaroClient;
+
+type TaskCreation = TasksAction<"onTaskCreate">["payload"];
+/** A card to create. Whoever runs the step itself may leave out the rest. */
+type NewCard = Partial<TaskCreation> & Pick<TaskCreation, "taskFields">;
+
+const noPeople: Table<string, TaskPeopleRole> = Table();
+
+/** Makes a card. It is there at once, and stays also if the service refuses it. */
+export function* onTaskCreate({ payload }: { readonly payload: NewCard }): Workflow {
+  const { taskFields, listId = "", taskPeople = noPeople, taskFollowerIds = [] } = payload;
+  const taskId = taskFields.id ?? generateUuid("task");
+  yield* trackRequest(
+    "createTask",
+    taskId,
+    function* () {
+      // Both have tables of their own.
+      const { projectId = "", description = "", ...fields } = taskFields;
+      const { sourceMessageId } = fields;
+      const orders = yield* select(listsSelectors.selectAllTasksOrderByListId, { listId });
+      const updatedOrders = computeOrder(taskId, placeFor(payload, idsInOrder(orders)), orders);
+      const order = updatedOrders.get(taskId, 0);
+      const people = [...taskPeople.keys()];
+      const created = tasksActions.onTaskCreateSuccess(
+        successResult("onTaskCreateSuccess", {
+          task: Task.make({ ...fields, id: taskId }),
+          people,
+          peopleRole: taskPeople,
+          taskFollowerIds,
+          index: order,
+          taskId,
+          projectId,
+          description,
+          sourceMessageId,
+        }),
+      );
+      const { name = "", isArchived, progress, dueDate, startDate } = fields;
+      yield* edit(
+        [created, listsActions.onSetTaskOrdersInList(null, listId, updatedOrders)],
+        function* () {
+          yield* send(restApiClient.createTask, taskId, {
+            projectId,
+            name,
+            description,
+            order,
+            taskListId: listId,
+            sourceMessageId,
+            isArchived,
+            status: TaskStatus.ACTIVE,
+            progress,
+            dueDate,
+            startDate,
+          });
+          yield* all(
+            people.map((id) =>
+              send(restApiClient.addUserToTaskPeople, taskId, id, taskPeople.get(id, "")),
+            ),
+          );
+          yield* all(
+            taskFollowerIds.map((id) => send(restApiClient.addUserToTaskFollowers, taskId, id)),
+          );
+        },
+      );
+      yield* letIntoSpace(projectId, people);
+      const source = sourceMessageId ? TaskCreateSource.CHAT : payload.taskCreateSource;
+      UserTracker.track(UserTrackerEvent.cardCreated, { source });
+    },
+    { data: { taskFields } },
+  );
+}
+
+function placeFor(
+  {
+    destinationTaskId,
+    createBelowDestination = true,
+    createAtTheEnd,
+    createAtTheBeginning,
+  }: NewCard,
+  taskIds: Ids,
+): number {
+  if (createAtTheEnd) return taskIds.length;
+  if (createAtTheBeginning) return 0;
+  const destination = taskIds.indexOf(destinationTaskId ?? "");
+  return createBelowDestination ? destination + 1 : destination;
+}
+
+/** Puts a copy right below a card. Its record comes with the feed. */
+export function* onCopyCard({
+  payload: { taskId, newName, options },
+}: TasksAction<"onCopyCard">): Workflow {
+  yield* trackRequest(
+    "copyTask",
+    taskId,
+    function* () {
+      const listId = (yield* select(listsSelectors.selectListIdByTaskId, { taskId })) ?? "";
+      const orders = yield* select(listsSelectors.selectAllTasksOrderByListId, { listId });
+      const copyId = generateUuid("task");
+      const updatedOrders = computeOrder(copyId, idsInOrder(orders).indexOf(taskId) + 1, orders);
+      const name = newName || `${yield* select(tasksSelectors.selectTaskName, { taskId })} COPY`;
+      yield* edit([listsActions.onSetTaskOrdersInList(null, listId, updatedOrders)], () =>
+        send(restApiClient.copyTask, taskId, name, updatedOrders.get(copyId, 0), copyId, {
+          ...DEFAULT_COPY_CARD_OPTIONS,
+          ...options,
+        }),
+      );
+    },
+    { data: { taskId } },
+  );
+}
+
+// Only the web client asks for these.
+
+export function* onCreateTaskInEmptyList({
+  payload: { taskFields, taskPeople, taskCreateSource },
+}: TasksAction<"onCreateTaskInEmptyList">): Workflow {
+  const listId = yield* makeList(taskFields.projectId ?? "", i18n.t("New list"));
+  yield* onTaskCreate({ payload: { taskFields, listId, taskPeople, taskCreateSource } });
+}
+
+/** Makes a card, and a space and a list for it where none is named. */
+export function* onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard({
+  payload,
+}: TasksAction<"onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard">): Workflow {
+  const { userId, cardName } = payload;
+  const currentUserId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
+  const people = [...new Set([currentUserId, userId ?? currentUserId])];
+  const projectId = payload.spaceId || generateUuid("space");
+  if (!payload.spaceId) {
+    yield* put(projectsActions.onProjectCreate({ id: projectId, name: "New space" }, people));
+  }
+  // The card goes below all that are there.
+  if (payload.listId) yield* onFetchListTasksData({ listId: payload.listId });
+  yield* onTaskCreate({
+    payload: {
+      taskFields: { id: generateUuid("task"), name: cardName, projectId },
+      createAtTheEnd: true,
+      listId: payload.listId || (yield* makeList(projectId, "New list")),
+      taskPeople: userId ? Table([[userId, TaskPeopleRole.ASSIGNEE]]) : noPeople,
+      taskFollowerIds: people,
+    },
+  });
+}

@@ -1,0 +1,72 @@
+import { VendaroClient } from "@/client/serviceContainer";
+import { checklistsActions } from "@/models/cards/checklists/actions";
+import { listsActions } from "@/models/cards/lists/actions";
+import { tagsActions } from "@/models/cards/tags/actions";
+import { parseTaskTagsDataFromAPI } from "@/models/cards/tags/Tag";
+import { filesActions } from "@/models/chat/files/actions";
+import { parsePeopleRoles } from "@/models/loading/people";
+import { extensionsActions } from "@/models/workspaces/extensions/actions";
+import { getCustomFieldsMap } from "@/models/workspaces/extensions/customFieldIds";
+import { TargetType } from "@/models/workspaces/extensions/extensionEnums";
+import type { AnyAction } from "@/store/actions";
+import { cps, type Workflow } from "@/store/effects";
+import { entity, fieldsOf, isObject, listOf, text } from "@/store/records";
+import { trackFetch } from "@/store/requests/trackRequest";
+import { successResult } from "@/store/results/createActionResult";
+import { tasksActions, type TasksAction } from "./actions";
+import { getTaskRecordFromRestResponse } from "./Task";
+
+const { restApiClient } = VendaroClient;
+
+/** Fetches a card with all that its screen shows. */
+export function* onFetchTaskDetails({
+  payload: { taskId },
+}: TasksAction<"onFetchTaskDetails">): Workflow {
+  yield* trackFetch(
+    "getTaskDetails",
+    taskId,
+    function* () {
+      return spread(taskId, fieldsOf(yield* cps(restApiClient.getTaskDetails, taskId)));
+    },
+    { data: { taskId } },
+  );
+}
+
+/** Tells each domain its part. What the answer has as empty is empty now; what it lacks stays. */
+function spread(taskId: string, answer: ReturnType<typeof fieldsOf>): readonly AnyAction[] {
+  const { attachments, checklist, checklistItemsAssignees, tags, customFields, parentList } =
+    answer;
+  const results: AnyAction[] = [];
+  if (attachments) results.push(filesActions.onBatchFilesData(attachments));
+  if (checklist) results.push(checklistsActions.onBatchChecklistItemsData(checklist, taskId));
+  if (checklistItemsAssignees) {
+    results.push(checklistsActions.onBatchChecklistItemsAssignees(checklistItemsAssignees));
+  }
+  if (isObject(tags)) {
+    const { tagsData, tagIdsByObjectIds } = parseTaskTagsDataFromAPI({ [taskId]: [], ...tags });
+    results.push(tagsActions.onBatchTags(tagsData, tagIdsByObjectIds));
+  }
+  if (customFields) {
+    const values = getCustomFieldsMap(customFields, TargetType.TASK);
+    results.push(extensionsActions.onBatchCustomFieldValues(values));
+  }
+  if (entity(parentList)) results.push(listsActions.onCreateListData(parentList));
+  return [...results, describeCard(taskId, answer)];
+}
+
+function describeCard(taskId: string, answer: ReturnType<typeof fieldsOf>): AnyAction {
+  const taskData = entity(answer.task) && getTaskRecordFromRestResponse(answer.task);
+  const { peopleIds, peopleRole } = parsePeopleRoles(answer.people);
+  return tasksActions.onFetchTaskDetailsSuccess(
+    successResult("onFetchTaskDetailsSuccess", {
+      taskId,
+      taskData,
+      taskDescription: taskData?.description,
+      projectId: taskData?.projectId,
+      taskAttachments: (listOf(entity)(answer.attachments) ?? []).map(({ id }) => id),
+      taskFollowerIds: listOf(text)(answer.followers) ?? [],
+      taskPeopleIds: peopleIds,
+      taskPeopleRole: peopleRole,
+    }),
+  );
+}

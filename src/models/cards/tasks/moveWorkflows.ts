@@ -1,0 +1,106 @@
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { TaskFiltersTargetType } from "@/models/cards/filters/filterEnums";
+import { makeFilterId } from "@/models/cards/filters/filterIds";
+import { listsActions } from "@/models/cards/lists/actions";
+import { makeList } from "@/models/cards/lists/listWorkflows";
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import { computeOrder, unfilteredDropIndex } from "@/models/cards/orderValues";
+import { viewDataActions } from "@/models/loading/actions";
+import { onFetchProjectViewData } from "@/models/loading/boardWorkflows";
+import { edit, send } from "@/store/edits/edit";
+import { select, type Workflow } from "@/store/effects";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { successResult } from "@/store/results/createActionResult";
+import { tasksActions, type TasksAction } from "./actions";
+import { tasksSelectors } from "./selectors";
+
+const { restApiClient } = VendaroClient;
+
+const NEW_LIST_NAME = "Section";
+
+/** Moves a card to a place among those that a list shows, maybe in another space. */
+export function* onMoveTaskInSections({ payload }: TasksAction<"onMoveTaskInSections">): Workflow {
+  const { taskId, sourceListId, destinationListTaskIndex } = payload;
+  if (yield* select(tasksSelectors.selectIsTaskArchived, { taskId })) return;
+  const spaceOf = (listId: string) => select(listsSelectors.selectProjectIdByListId, { listId });
+  const sourceProjectId = yield* spaceOf(sourceListId);
+  const projectId =
+    payload.destinationProjectId || (yield* spaceOf(payload.destinationListId ?? "")) || "";
+  const listId = payload.destinationListId || (yield* makeList(projectId, NEW_LIST_NAME));
+
+  const isMovedAway = projectId !== sourceProjectId;
+  yield* trackRequest(
+    "updateTask",
+    taskId,
+    function* () {
+      const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
+      const filterId = makeFilterId(userId, TaskFiltersTargetType.KANBAN, projectId);
+      const targetIndex = unfilteredDropIndex(
+        taskId,
+        destinationListTaskIndex,
+        yield* select(listsSelectors.selectTaskIdsInOrderByListId, { listId }),
+        yield* select(listsSelectors.selectFilteredTaskIdsByListId, { listId, filterId }),
+      );
+      const orders = yield* select(listsSelectors.selectAllTasksOrderByListId, { listId });
+      const updatedOrders = computeOrder(taskId, targetIndex, orders);
+      const moved = successResult("onMoveTaskSuccess", { projectId, taskId });
+      yield* edit(
+        [
+          listsActions.onSetTaskOrdersInList(sourceListId, listId, updatedOrders),
+          ...(isMovedAway ? [tasksActions.onMoveTaskSuccess(moved)] : []),
+        ],
+        () =>
+          send(restApiClient.updateTask, taskId, {
+            order: updatedOrders.get(taskId),
+            ...(listId !== sourceListId && { taskListId: listId }),
+            ...(isMovedAway && { projectId }),
+          }),
+      );
+      UserTracker.track(UserTrackerEvent.cardEdited, { what: "position-changed" });
+    },
+    { data: { ...payload } },
+  );
+}
+
+/** Moves a card next to another one, or into the first list of another space. Only the web client asks. */
+export function* onMoveTask({ payload }: TasksAction<"onMoveTask">): Workflow {
+  const {
+    sourceTaskId: taskId,
+    destinationTaskId,
+    sourceProjectId,
+    destinationProjectId,
+  } = payload;
+  const listOf = (id: string) => select(listsSelectors.selectListIdByTaskId, { taskId: id });
+  const cardsOf = (listId = "") => select(listsSelectors.selectTaskIdsInOrderByListId, { listId });
+  const sourceListId = (yield* listOf(taskId)) ?? "";
+  const sourceIndex = (yield* cardsOf(sourceListId)).indexOf(taskId);
+  const besideListId = payload.destinationListId || (yield* listOf(destinationTaskId ?? ""));
+  const destinationIndex = Math.max(
+    0,
+    (yield* cardsOf(besideListId)).indexOf(destinationTaskId ?? ""),
+  );
+  const moveTo = (listId?: string) =>
+    onMoveTaskInSections(
+      tasksActions.onMoveTaskInSections(
+        taskId,
+        sourceIndex,
+        destinationIndex,
+        sourceListId,
+        listId,
+        destinationProjectId,
+      ),
+    );
+  if (sourceProjectId === destinationProjectId) {
+    yield* moveTo(besideListId);
+    return;
+  }
+  yield* onFetchProjectViewData(
+    viewDataActions.onFetchProjectViewData(destinationProjectId).payload,
+  );
+  const [firstListId] = yield* select(listsSelectors.selectProjectNotArchivedListIdsInOrder, {
+    projectId: destinationProjectId,
+  });
+  yield* moveTo(firstListId);
+}

@@ -1,0 +1,139 @@
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { projectPeopleSelectors } from "@/models/spaces/people/projectPeopleSelectors";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
+import { createUserIfNotExisting } from "@/models/workspaces/organizations/invitationWorkflows";
+import { edit, send } from "@/store/edits/edit";
+import { put, select, type Workflow } from "@/store/effects";
+import type { Ids } from "@/store/lists";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { successResult } from "@/store/results/createActionResult";
+import { tasksActions, type TasksAction } from "./actions";
+import { tasksSelectors } from "./selectors";
+
+const { restApiClient } = VendaroClient;
+
+// The store shows all of these at once, and keeps them also if the service refuses.
+
+/** Whoever is on a card, or follows it, becomes a member of its space. */
+export function* letIntoSpace(projectId: string, userIds: Ids): Workflow {
+  const members = yield* select(projectPeopleSelectors.selectProjectPeople, { projectId });
+  for (const userId of userIds.filter((id) => !members.includes(id))) {
+    yield* put(projectsActions.onMemberAdd(projectId, userId, ProjectPeopleRole.MEMBER));
+  }
+}
+
+function* letIntoSpaceOf(taskId: string, userId: string): Workflow {
+  const projectId = yield* select(tasksSelectors.selectProjectIdByTaskId, { taskId });
+  if (projectId) yield* letIntoSpace(projectId, [userId]);
+}
+
+/** Puts a person on a card, or gives them another role there. */
+export function* onAddToTaskPeople({
+  payload: { taskId, userId, role },
+}: TasksAction<"onAddToTaskPeople">): Workflow {
+  yield* trackRequest(
+    "addUserToTaskPeople",
+    taskId,
+    function* () {
+      const people = yield* select(tasksSelectors.selectTaskPeople, { taskId });
+      const roles = yield* select(tasksSelectors.selectTaskPeopleRole, { taskId });
+      const newRole = tasksActions.onUpdateTaskPeopleRole(taskId, roles.set(userId, role));
+      if (people.includes(userId)) {
+        yield* edit([newRole], () =>
+          send(restApiClient.updateTaskPeopleRole, taskId, userId, role),
+        );
+        return;
+      }
+      yield* edit(
+        [tasksActions.onUpdateTaskPeopleIds(taskId, [...people, userId]), newRole],
+        function* () {
+          yield* letIntoSpaceOf(taskId, userId);
+          yield* send(restApiClient.addUserToTaskPeople, taskId, userId, role);
+        },
+      );
+      UserTracker.track(UserTrackerEvent.cardEdited, { what: "assignee" });
+      UserTracker.track(UserTrackerEvent.followerAdded, { where: "card" });
+    },
+    { data: { taskId, userId, role } },
+  );
+}
+
+export function* onRemoveFromTaskPeople({
+  payload: { taskId, userId },
+}: TasksAction<"onRemoveFromTaskPeople">): Workflow {
+  yield* trackRequest(
+    "removeTaskPeopleRole",
+    taskId,
+    function* () {
+      const people = yield* select(tasksSelectors.selectTaskPeople, { taskId });
+      if (!people.includes(userId)) return;
+      const roles = yield* select(tasksSelectors.selectTaskPeopleRole, { taskId });
+      yield* edit(
+        [
+          tasksActions.onUpdateTaskPeopleIds(
+            taskId,
+            people.filter((id) => id !== userId),
+          ),
+          tasksActions.onUpdateTaskPeopleRole(taskId, roles.delete(userId)),
+        ],
+        () => send(restApiClient.removeTaskPeopleRole, taskId, userId),
+      );
+      UserTracker.track(UserTrackerEvent.cardEdited, { what: "assignee" });
+    },
+    { data: { taskId, userId } },
+  );
+}
+
+export function* onAddUserToTaskFollowers({
+  payload: { taskId, userId },
+}: TasksAction<"onAddUserToTaskFollowers">): Workflow {
+  yield* trackRequest(
+    "addUserToTaskFollowers",
+    taskId,
+    function* () {
+      const followers = yield* select(tasksSelectors.selectTaskFollowerIds, { taskId });
+      if (followers.includes(userId)) return;
+      const result = successResult("onAddUserToTaskFollowersSuccess", {
+        taskId,
+        taskFollowerIds: [...followers, userId],
+      });
+      yield* edit([tasksActions.onAddUserToTaskFollowersSuccess(result)], function* () {
+        yield* letIntoSpaceOf(taskId, userId);
+        yield* send(restApiClient.addUserToTaskFollowers, taskId, userId);
+      });
+      UserTracker.track(UserTrackerEvent.followerAdded, { where: "card" });
+    },
+    { data: { taskId, userId } },
+  );
+}
+
+export function* onRemoveUserFromTaskFollowers({
+  payload: { taskId, userId },
+}: TasksAction<"onRemoveUserFromTaskFollowers">): Workflow {
+  yield* trackRequest(
+    "removeTaskFollower",
+    taskId,
+    function* () {
+      const followers = yield* select(tasksSelectors.selectTaskFollowerIds, { taskId });
+      if (!followers.includes(userId)) return;
+      const result = successResult("onRemoveUserFromTaskFollowersSuccess", {
+        taskId,
+        taskFollowerIds: followers.filter((id) => id !== userId),
+      });
+      yield* edit([tasksActions.onRemoveUserFromTaskFollowersSuccess(result)], () =>
+        send(restApiClient.removeTaskFollower, taskId, userId),
+      );
+    },
+    { data: { taskId, userId } },
+  );
+}
+
+/** Puts the person with an address on a card, who is invited to the workspace if need be. */
+export function* onCreateUserAndAddToSubscribers({
+  payload: { taskId, email, role },
+}: TasksAction<"onCreateUserAndAddToSubscribers">): Workflow {
+  const userId = yield* createUserIfNotExisting(email);
+  if (userId) yield* put(tasksActions.onAddToTaskPeople(taskId, userId, role));
+}

@@ -1,0 +1,62 @@
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { timestampToDate } from "@/i18n/dateUtils";
+import { i18n } from "@/i18n/i18nSetup";
+import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { send } from "@/store/edits/edit";
+import { put, select, type Workflow } from "@/store/effects";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { HumanMessageKind } from "@/store/results/actionResult";
+import { tasksSelectors } from "./selectors";
+import type { Task } from "./Task";
+import { TaskStatus } from "./taskEnums";
+
+const { restApiClient } = VendaroClient;
+
+/** Sends what was changed of a card; a refusal leaves it in the store. */
+export function* updateTask(taskId: string, taskFields: Partial<Task>): Workflow {
+  const isDone = yield* trackRequest(
+    "updateTask",
+    taskId,
+    function* () {
+      const { name, description, isArchived, progress, dueDate, startDate } = taskFields;
+      yield* send(restApiClient.updateTask, taskId, {
+        name,
+        description,
+        isArchived,
+        status: statusFor(progress) ?? taskFields.status,
+        progress,
+        dueDate: dueDate && timestampToDate(dueDate),
+        startDate: startDate && timestampToDate(startDate),
+      });
+    },
+    { data: { taskId, taskFields } },
+  );
+  if (!isDone) return;
+  trackTaskEdits(taskFields);
+  if (taskFields.isArchived) yield* showArchivedAlert(taskId);
+}
+
+/** Sends the progress alone. A failure is only reported. */
+export const sendProgress = (taskId: string, { progress, status }: Partial<Task>) =>
+  send(restApiClient.updateTask, taskId, { progress, status });
+
+function statusFor(progress: number | undefined): TaskStatus | undefined {
+  if (progress === 100) return TaskStatus.COMPLETED;
+  return progress === 0 ? TaskStatus.ACTIVE : undefined;
+}
+
+function trackTaskEdits(taskFields: Partial<Task>) {
+  const changes = Object.keys(taskFields).filter(
+    (what) => what !== "isArchived" && what !== "status",
+  );
+  if (taskFields.progress === 100) changes.push("complete");
+  for (const what of changes) UserTracker.track(UserTrackerEvent.cardEdited, { what });
+}
+
+function* showArchivedAlert(taskId: string): Workflow {
+  const cardName = yield* select(tasksSelectors.selectTaskName, { taskId });
+  const text = i18n.t("You've successfully archived card: {{cardName}}", { cardName });
+  const alert = alertOf(HumanMessageKind.success, text);
+  yield* put(popUpAlertsActions.onAddAlert(alert, `task-${taskId}-archived`));
+}

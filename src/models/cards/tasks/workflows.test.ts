@@ -1,0 +1,66 @@
+import { viewDataActions } from "@/models/loading/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { projectsSelectors } from "@/models/spaces/selectors";
+import { clientForFile } from "../../../../test/client";
+import { idOf } from "../../../../test/service";
+import { until } from "../../../../test/until";
+import { tasksActions } from "./actions";
+import { tasksSelectors } from "./selectors";
+
+const client = clientForFile();
+const { dispatch, state } = client;
+
+const taskId = idOf("Second talk with the designer");
+const DAY = 24 * 60 * 60 * 1000;
+
+/** The changes of the card that the service was asked for. */
+const changes = async () =>
+  (await client.requests())
+    .filter(({ method, path }) => method !== "GET" && path.includes(taskId))
+    .map(({ method, path, body }) => [`${method} ${path.slice(taskId.length + 7)}`, body]);
+
+beforeAll(async () => {
+  await client.signIn("anna");
+  const projectId = idOf("Hiring");
+  dispatch(projectsActions.onFetchProject(projectId, { metadata: ["projectPeople"] }));
+  await until(() => projectsSelectors.selectHasAccessToProject(state(), { projectId }));
+  dispatch(viewDataActions.onFetchProjectViewData(projectId));
+  await until(() => tasksSelectors.selectHasAccessToTask(state(), { taskId }));
+});
+beforeEach(async () => {
+  await client.control("DELETE requests");
+  client.takeAlerts();
+});
+
+test("the edits of a card go out together, and those that do not fit are refused", async () => {
+  const startDate = tasksSelectors.selectTaskStartDate(state(), { taskId }) ?? 0;
+  dispatch(tasksActions.onTaskUpdate(taskId, { name: "Third talk" }));
+  dispatch(tasksActions.onChangeDueDate(taskId, startDate - DAY));
+  expect(client.takeAlerts()).toEqual(["Card start date must be earlier than due date"]);
+  dispatch(tasksActions.onChangeDueDate(taskId, startDate + DAY));
+  dispatch(tasksActions.onArchiveTask(taskId));
+  await until(() => client.alerts().includes("You've successfully archived card: Third talk"));
+  const dueDate = new Date(startDate + DAY).toISOString();
+  expect(await changes()).toEqual([["PATCH ", { name: "Third talk", dueDate, isArchived: true }]]);
+});
+
+test("whoever is put on a card belongs to its space, and leaves the card alone", async () => {
+  const [anna, mia] = [idOf("anna"), idOf("mia")];
+  const peopleOf = () => tasksSelectors.selectTaskPeople(state(), { taskId });
+  dispatch(tasksActions.onAddToTaskPeople(taskId, mia, "assignee"));
+  expect(peopleOf()).toEqual([anna, mia]);
+  const members = () =>
+    projectsSelectors.selectProjectPeople(state(), { projectId: idOf("Hiring") });
+  await until(() => members().includes(mia));
+
+  dispatch(tasksActions.onAddToTaskPeople(taskId, mia, "owner"));
+  dispatch(tasksActions.onRemoveFromTaskPeople(taskId, mia));
+  dispatch(tasksActions.onRemoveFromTaskPeople(taskId, mia));
+  expect(peopleOf()).toEqual([anna]);
+  await until(async () => (await changes()).length === 3);
+  expect(await changes()).toEqual([
+    [`PUT people/${mia}`, { role: "assignee" }],
+    [`PATCH people/${mia}`, { role: "owner" }],
+    [`DELETE people/${mia}`, {}],
+  ]);
+});

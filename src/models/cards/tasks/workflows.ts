@@ -1,0 +1,108 @@
+import { messagesActions } from "@/models/chat/messages/actions";
+import { put, takeEvery, type Workflow } from "@/store/effects";
+import { takeLatestEdits } from "@/store/latestEdits";
+import { tasksActions } from "./actions";
+import {
+  onAddFilesToTaskAttachments,
+  onAddFileToTaskAttachments,
+  onAddTaskReaction,
+  onCreateMessageAttachmentsIds,
+  onDeleteTaskAttachment,
+  onRemoveTaskReaction,
+  onSetUserLatestTaskVisitDate,
+} from "./contentWorkflows";
+import {
+  onCopyCard,
+  onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard,
+  onCreateTaskInEmptyList,
+  onTaskCreate,
+} from "./creationWorkflows";
+import {
+  onChangeDueDate,
+  onChangeStartDate,
+  onMoveTaskTimespan,
+  onResizeTaskTimePeriod,
+} from "./dateWorkflows";
+import { onFetchTaskDetails } from "./detailsWorkflows";
+import { onMoveTask, onMoveTaskInSections } from "./moveWorkflows";
+import { TaskStatus } from "./taskEnums";
+import {
+  onAddToTaskPeople,
+  onAddUserToTaskFollowers,
+  onCreateUserAndAddToSubscribers,
+  onRemoveFromTaskPeople,
+  onRemoveUserFromTaskFollowers,
+} from "./taskPeopleWorkflows";
+import { sendProgress, updateTask } from "./updateWorkflows";
+
+/** What the phone does for cards. */
+export function* tasksWorkflows(): Workflow {
+  const actions = tasksActions;
+
+  yield* takeEvery(actions.onTaskCreate, onTaskCreate);
+  yield* takeEvery(actions.onMoveTaskInSections, onMoveTaskInSections);
+  yield* takeEvery(actions.onFetchTaskDetails, onFetchTaskDetails);
+
+  const show = actions.onTaskUpdate;
+  yield* takeLatestEdits(actions.onTaskUpdate, {
+    editOf: ({ payload: { taskId, taskFields, ignoreDebounce } }) => ({
+      id: taskId,
+      fields: taskFields,
+      ignoreDebounce,
+    }),
+    show,
+    save: updateTask,
+  });
+  yield* takeLatestEdits(actions.onChangeProgressEstimate, {
+    editOf: ({ payload: { taskId, progressEstimate, ignoreDebounce } }) => ({
+      id: taskId,
+      fields: { progress: progressEstimate, status: statusFor(progressEstimate) },
+      ignoreDebounce,
+    }),
+    show,
+    save: sendProgress,
+  });
+  yield* takeEvery(actions.onChangeDueDate, onChangeDueDate);
+  yield* takeEvery(actions.onArchiveTask, ({ payload: { taskId } }) =>
+    put(actions.onTaskUpdate(taskId, { isArchived: true }, true)),
+  );
+
+  yield* takeEvery(actions.onAddToTaskPeople, onAddToTaskPeople);
+  yield* takeEvery(actions.onRemoveFromTaskPeople, onRemoveFromTaskPeople);
+  yield* takeEvery(actions.onAddUserToTaskFollowers, onAddUserToTaskFollowers);
+  yield* takeEvery(actions.onRemoveUserFromTaskFollowers, onRemoveUserFromTaskFollowers);
+
+  yield* takeEvery(actions.onAddFilesToTaskAttachments, onAddFilesToTaskAttachments);
+  yield* takeEvery(actions.onAddFileToTaskAttachments, onAddFileToTaskAttachments);
+  yield* takeEvery(actions.onDeleteTaskAttachment, onDeleteTaskAttachment);
+  yield* takeEvery(messagesActions.onCreateMessageAttachmentsIds, onCreateMessageAttachmentsIds);
+
+  // Only the web client asks for these.
+  yield* takeEvery(actions.onCreateTaskInEmptyList, onCreateTaskInEmptyList);
+  yield* takeEvery(
+    actions.onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard,
+    onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard,
+  );
+  yield* takeEvery(actions.onCopyCard, onCopyCard);
+  yield* takeEvery(actions.onMoveTask, onMoveTask);
+  yield* takeEvery(actions.onUnarchiveTask, ({ payload: { taskId } }) =>
+    put(actions.onTaskUpdate(taskId, { isArchived: false }, true)),
+  );
+  yield* takeEvery(actions.onChangeStatus, ({ payload: { taskId, status, ignoreDebounce } }) => {
+    const progress = status === TaskStatus.COMPLETED ? 100 : 0;
+    return put(actions.onTaskUpdate(taskId, { status, progress }, ignoreDebounce));
+  });
+  yield* takeEvery(actions.onChangeDescription, ({ payload: { taskId, description } }) =>
+    put(actions.onTaskUpdate(taskId, { description })),
+  );
+  yield* takeEvery(actions.onChangeStartDate, onChangeStartDate);
+  yield* takeEvery(actions.onResizeTaskTimePeriod, onResizeTaskTimePeriod);
+  yield* takeEvery(actions.onMoveTaskTimespan, onMoveTaskTimespan);
+  yield* takeEvery(actions.onCreateUserAndAddToSubscribers, onCreateUserAndAddToSubscribers);
+  yield* takeEvery(actions.onAddTaskReaction, onAddTaskReaction);
+  yield* takeEvery(actions.onRemoveTaskReaction, onRemoveTaskReaction);
+  yield* takeEvery(actions.onSetUserLatestTaskVisitDate, onSetUserLatestTaskVisitDate);
+}
+
+const statusFor = (progress: number) =>
+  progress === 100 ? TaskStatus.COMPLETED : TaskStatus.ACTIVE;
