@@ -1,4 +1,5 @@
 import { AppNavigationContainer } from "@/navigation/AppNavigationContainer";
+import { AppModals } from "./AppModals";
 import { AppStateWrapper } from "./AppStateWrapper";
 import { ArchivedWorkspaceModal, RemovedFromWorkspaceModal } from "./LostWorkspaceModals";
 import { RootRedirect } from "./RootRedirect";
@@ -13,5 +14,6 @@ export const App = () => (
     <SplashOverlay />
     <RemovedFromWorkspaceModal />
     <ArchivedWorkspaceModal />
+    <AppModals />
   </>
 );

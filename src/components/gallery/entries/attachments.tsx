@@ -1,12 +1,15 @@
 import { View } from "react-native";
 import { withFileDownload } from "@/components/common/attachments/fileDownload";
 import { FilePicker } from "@/components/common/attachments/FilePicker";
+import { ImagePreviewModal } from "@/components/common/attachments/ImagePreviewModal";
 import { UploadProgressBar } from "@/components/common/attachments/UploadProgressBar";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { WithState } from "@/components/gallery/WithState";
 import type { PickedFile } from "@/models/chat/files/File";
+import { modalsActions, ModalType } from "@/store/modals/actions";
+import { useDispatch } from "@/store/views";
 
 const DownloadButton = withFileDownload(({ onDownloadFile }) => (
   <TextButton
@@ -14,6 +17,17 @@ const DownloadButton = withFileDownload(({ onDownloadFile }) => (
     onPress={() => onDownloadFile("my%20page.html", window.location.href)}
   />
 ));
+
+const picture: number = require("../../../../commonAssets/app/splash.png");
+
+function PreviewButton() {
+  const dispatch = useDispatch();
+  // In a browser a picture of the app's own is known by its address.
+  const fileUrl = new URL(String(picture), window.location.href).href;
+  const open = () =>
+    dispatch(modalsActions.onOpenModal(ModalType.MOBILE_IMAGE_VIEW_MODAL, { fileUrl }));
+  return <TextButton text="Open" onPress={open} />;
+}
 
 export const attachmentEntries: readonly GalleryEntry[] = [
   {
@@ -42,6 +56,17 @@ export const attachmentEntries: readonly GalleryEntry[] = [
         <View style={{ height: 80 }}>
           <UploadProgressBar fileName="plan.pdf" />
         </View>
+      ),
+    },
+  },
+  {
+    file: "attachments/ImagePreviewModal",
+    states: {
+      "opened through the store": (
+        <>
+          <PreviewButton />
+          <ImagePreviewModal />
+        </>
       ),
     },
   },

@@ -1,0 +1,86 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { Gesture, GestureDetector, GestureHandlerRootView } from "react-native-gesture-handler";
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+import { Image } from "./image";
+import { unzoomed, withoutGaps, zoomAround, type Size } from "./zoom";
+
+interface ZoomableImageProps {
+  readonly url: string;
+  readonly onLoad: () => void;
+  readonly onError: () => void;
+  readonly onSwipeDown: () => void;
+}
+
+const SWIPE_DISTANCE = 100;
+const SWIPE_SPEED = 800;
+const DOUBLE_TAP_FACTOR = 2.5;
+
+/** A picture as large as the screen, enlarged by two fingers or a double tap. */
+export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableImageProps) {
+  const [screen, setScreen] = useState<Size>({ width: 1, height: 1 });
+  const [picture, setPicture] = useState<Size>({ width: 1, height: 1 });
+  const zoom = useSharedValue(unzoomed);
+  const fromMiddle = (x: number, y: number) => {
+    "worklet";
+    return { x: x - screen.width / 2, y: y - screen.height / 2 };
+  };
+
+  const pinch = Gesture.Pinch().onChange(({ scaleChange, focalX, focalY }) => {
+    const newZoom = zoomAround(zoom.get(), scaleChange, fromMiddle(focalX, focalY));
+    zoom.set(withoutGaps(newZoom, picture, screen));
+  });
+  const pan = Gesture.Pan()
+    .averageTouches(true)
+    .onChange(({ changeX, changeY }) => {
+      const { scale, x, y } = zoom.get();
+      if (scale === 1) zoom.set({ scale, x, y: Math.max(0, y + changeY) });
+      else zoom.set(withoutGaps({ scale, x: x + changeX, y: y + changeY }, picture, screen));
+    })
+    .onEnd(({ velocityY }) => {
+      const { scale, y } = zoom.get();
+      if (scale > 1) return;
+      if (y > SWIPE_DISTANCE || (y > 0 && velocityY > SWIPE_SPEED)) scheduleOnRN(onSwipeDown);
+      else zoom.set(withTiming(unzoomed));
+    });
+  const doubleTap = Gesture.Tap()
+    .numberOfTaps(2)
+    .onEnd(({ x, y }) => {
+      const enlarged = zoomAround(unzoomed, DOUBLE_TAP_FACTOR, fromMiddle(x, y));
+      const isEnlarged = zoom.get().scale > 1;
+      zoom.set(withTiming(isEnlarged ? unzoomed : withoutGaps(enlarged, picture, screen)));
+    });
+
+  const style = useAnimatedStyle(() => {
+    const { scale, x, y } = zoom.get();
+    return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
+  });
+  return (
+    // What lies over the app is outside the gestures of its screens.
+    <GestureHandlerRootView style={styles.screen}>
+      <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
+        <Animated.View
+          collapsable={false}
+          onLayout={({ nativeEvent }) => setScreen(nativeEvent.layout)}
+          style={styles.screen}
+        >
+          <Animated.View style={[styles.screen, style]}>
+            <Image
+              source={url}
+              contentFit="contain"
+              onLoad={({ source }) => {
+                setPicture(source);
+                onLoad();
+              }}
+              onError={onError}
+              style={styles.screen}
+            />
+          </Animated.View>
+        </Animated.View>
+      </GestureDetector>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
