@@ -1,7 +1,7 @@
 import { useMemo, useState, type ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { searchUserIds } from "@/components/common/people/searchUserIds";
+import { searchUserIdsByText } from "@/components/common/people/userSearch";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
@@ -48,7 +48,7 @@ function useCreateConversation({ onClose }: CreateConversationOptions) {
     searchPhrase,
     onChangeSearchPhrase,
     filteredUserIds: useMemo(
-      () => searchUserIds(userSearchNames, searchPhrase),
+      () => searchUserIdsByText(userSearchNames, searchPhrase),
       [userSearchNames, searchPhrase],
     ),
     selectedUserIds,
