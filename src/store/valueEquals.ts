@@ -9,6 +9,11 @@ export function valueEquals(a: unknown, b: unknown): boolean {
   if (typeof a !== "object" || typeof b !== "object" || !a || !b) return false;
   if (isCollection(a)) return isCollection(b) && collectionsEqual(a, b);
   if (isCollection(b) || Object.getPrototypeOf(a) !== Object.getPrototypeOf(b)) return false;
+  if (Array.isArray(a) && Array.isArray(b)) {
+    return a.length === b.length && a.every((element, place) => valueEquals(element, b[place]));
+  }
+  // Native tables and sets have no fields to compare.
+  if (Symbol.iterator in a) return false;
   const names = Object.keys(a);
   return (
     names.length === Object.keys(b).length &&

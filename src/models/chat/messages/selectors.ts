@@ -1,46 +1,103 @@
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
-import { createKeyedSelector } from "@/store/selectors";
-import type { MessagesState } from "./reducer";
+import { createKeyedSelector, createSelector } from "@/store/selectors";
+import { findContinuations, placeMessages } from "./chatItems";
+import type { Message } from "./Message";
+import { reactionSelectors } from "./reactionSelectors";
+import { messagesTableSelectors } from "./tableSelectors";
 
-const messagesDomain = (state: RootState): MessagesState => state.MessagesModel;
+export interface MessageProps {
+  readonly messageId: string;
+}
+export interface ObjectProps {
+  readonly objectId: string;
+}
 
-const selectTable =
-  <Name extends keyof MessagesState>(name: Name) =>
-  (state: RootState): MessagesState[Name] =>
-    messagesDomain(state)[name];
+const {
+  selectMessagesCreatedAt,
+  selectMessagesData,
+  selectObjectMessages,
+  selectObjectNewMessages,
+  selectObjectTopVisibleItemDomain,
+} = messagesTableSelectors;
 
-const selectMessagesCreatedAt = selectTable("messagesCreatedAt");
-const selectObjectMessages = selectTable("objectMessages");
+const selectMessage = (state: RootState, { messageId }: MessageProps): Message | undefined =>
+  selectMessagesData(state).get(messageId);
+
+const selectField =
+  <Name extends keyof Message>(name: Name) =>
+  (state: RootState, props: MessageProps): Message[Name] | undefined =>
+    selectMessage(state, props)?.[name];
 
 const noIds: Ids = [];
 
-export const messagesSelectors = {
-  messagesDomain,
-  selectMessagesData: selectTable("messagesData"),
-  selectMessagesCreatedAt,
-  selectObjectMessages,
-  selectMessagesReactions: selectTable("messagesReactions"),
-  selectObjectReadDataDomain: selectTable("objectReadData"),
-  selectObjectKeyPressDataDomain: selectTable("objectKeyPressData"),
-  selectReactionsDataDomain: selectTable("reactionsData"),
-  selectObjectNewMessages: selectTable("objectNewMessages"),
-  selectObjectTopVisibleItemDomain: selectTable("objectTopVisibleItemData"),
-  selectMessageAttachmentsDomain: selectTable("messageAttachmentsIds"),
-  selectCurrentEditingMessageId: selectTable("currentEditingMessageId"),
-  selectRespondedMessageId: selectTable("respondedMessageId"),
+const selectObjectMessageIds = (state: RootState, { objectId }: ObjectProps): Ids =>
+  selectObjectMessages(state).get(objectId, noIds);
 
-  /** The oldest first; what has no time yet comes last. */
+/** The messages of an object in their order, for selectors that go through all of them. */
+export const selectPlacedMessages = createKeyedSelector(
+  ["objectId"],
+  [selectObjectMessageIds, selectMessagesCreatedAt, selectMessagesData],
+  placeMessages,
+);
+
+const selectMessagesIsContinuation = createKeyedSelector(
+  ["objectId"],
+  [selectPlacedMessages],
+  findContinuations,
+);
+
+const selectObjectNewMessage = (state: RootState, { objectId }: ObjectProps) =>
+  selectObjectNewMessages(state).get(objectId, "");
+
+export const messagesSelectors = {
+  ...messagesTableSelectors,
+  ...reactionSelectors,
+  /** By message, its author. */
+  selectUserIdByMessageId: createSelector([selectMessagesData], (messages) =>
+    messages.map(({ userId }) => userId),
+  ),
+
+  // One message
+
+  selectMessage,
+  selectMessageContainerId: selectField("containerId"),
+  selectMessageText: (state: RootState, props: MessageProps) =>
+    selectMessage(state, props)?.text ?? "",
+  selectMessageEditorId: selectField("editorId"),
+  selectMessageCreatedAt: (state: RootState, { messageId }: MessageProps) =>
+    selectMessagesCreatedAt(state).get(messageId),
+  selectIsMessageDeleteConfirmationVisible: selectField("isDeleteConfirmationVisible"),
+  selectIsMessageBeingEdited: selectField("isBeingEdited"),
+  selectMessageUser: selectField("userId"),
+  selectMessageIsLinkPreviewEnabled: (state: RootState, props: MessageProps): boolean =>
+    selectMessage(state, props)?.isLinkPreviewEnabled ?? false,
+  selectMessageIsContinuation: (
+    state: RootState,
+    { messageId, objectId }: MessageProps & ObjectProps,
+  ) => selectMessagesIsContinuation(state, { objectId }).has(messageId),
+
+  // The chat of an object
+
+  selectObjectMessageIds,
   selectObjectMessageIdsInOrder: createKeyedSelector(
     ["objectId"],
-    [
-      (state: RootState, { objectId }: { readonly objectId: string }) =>
-        selectObjectMessages(state).get(objectId, noIds),
-      selectMessagesCreatedAt,
-    ],
-    (ids, createdAt): Ids => {
-      const timeOf = (id: string) => createdAt.get(id) || Number.MAX_VALUE;
-      return [...ids].sort((a, b) => timeOf(a) - timeOf(b));
-    },
+    [selectPlacedMessages],
+    (messages): Ids => messages.map(({ id }) => id),
+  ),
+  selectMessagesIsContinuation,
+  selectObjectNewMessage,
+  selectObjectNewMessageContent: (state: RootState, props: ObjectProps) => {
+    const newMessage = selectObjectNewMessage(state, props);
+    return newMessage === "" ? undefined : newMessage.content;
+  },
+  selectObjectTopVisibleItem: (state: RootState, { objectId }: ObjectProps) =>
+    selectObjectTopVisibleItemDomain(state).get(objectId),
+  /** By message of the object, its author. */
+  selectObjectMessagesUser: createKeyedSelector(
+    ["objectId"],
+    [selectPlacedMessages],
+    (messages): ReadonlyMap<string, string | undefined> =>
+      new Map(messages.flatMap(({ id, message }) => (message ? [[id, message.userId]] : []))),
   ),
 };

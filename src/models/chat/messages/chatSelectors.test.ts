@@ -1,0 +1,105 @@
+import { Map as Table } from "immutable";
+import { usersActions } from "@/models/accounts/users/actions";
+import { activitiesActions } from "@/models/live/activities/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { makeObjectKeyPressId } from "@/store/keys";
+import { annaIsSignedIn, inAcme } from "../../../../test/start";
+import { stateAfter } from "../../../../test/state";
+import { messagesActions } from "./actions";
+import { chatSelectors } from "./chatSelectors";
+import { messagesSelectors } from "./selectors";
+
+const objectId = "website";
+const at = (time: string) => new Date(`2026-03-${time}`).getTime();
+
+/** Messages by their ids: who wrote them, and when. */
+const written = (messages: Record<string, readonly [userId: string, time: string]>) =>
+  messagesActions.onBatchMessagesData(
+    Object.entries(messages).map(([id, [userId]]) => ({
+      id,
+      userId,
+      containerId: objectId,
+      text: id,
+    })),
+    Table(Object.entries(messages).map(([id, [, time]]) => [id, at(time)])),
+  );
+
+test("a chat shows messages by time, a separator for each day, and what has changed", () => {
+  const state = stateAfter(
+    written({
+      late: ["mia", "29T00:01"], // the clocks change on that day
+      early: ["mia", "28T23:59"],
+      next: ["mia", "29T23:59"],
+    }),
+    messagesActions.onBatchLatestActiveUserConversations(
+      Table({ [objectId]: ["notFetched"] }),
+      Table({ notFetched: at("30T08:00") }),
+    ),
+    activitiesActions.onCreateActivityData("created", {
+      containerId: objectId,
+      createdAt: at("30T07:00"),
+      type: "create",
+      containerType: "project",
+      targetType: "task",
+    }),
+  );
+  const rows = (withActivities?: boolean) =>
+    chatSelectors
+      .selectMessageList(state, { objectId, ...(withActivities === false && { withActivities }) })
+      .map(({ id, type }) =>
+        type === "date-separator" ? new Date(Number(id.split("::")[1])).getDate() : id,
+      );
+  expect(rows()).toEqual([28, "early", 29, "late", "next", "created"]);
+  expect(rows(false)).toEqual([28, "early", 29, "late", "next"]);
+  expect(chatSelectors.selectLastMessageId(state, { objectId })).toBe("created");
+  expect(chatSelectors.selectLastMessageUserId(state, { objectId, withActivities: false })).toBe(
+    "mia",
+  );
+});
+
+test("a message needs no name above it soon after another of the same person", () => {
+  const state = stateAfter(
+    written({
+      a: ["mia", "01T10:00"],
+      b: ["mia", "01T10:10"],
+      c: ["mia", "01T10:21"],
+      d: ["anna", "01T10:21"],
+    }),
+  );
+  const continuations = messagesSelectors.selectMessagesIsContinuation(state, { objectId });
+  expect([...continuations.keys()]).toEqual(["b"]);
+});
+
+test("who has read how far, and who is typing", () => {
+  const now = Date.now();
+  const joinsAcme = (userId: string) => [
+    usersActions.onCreateUser({ id: userId }),
+    organizationsActions.onCreateUserInOrganizationData({
+      userId,
+      organizationId: "acme",
+      userInOrganization: { id: `${userId} in acme`, entityStatus: "exists" },
+    }),
+  ];
+  const state = stateAfter(
+    ...annaIsSignedIn,
+    ...inAcme,
+    ...joinsAcme("mia"),
+    ...joinsAcme("igor"),
+    written({ a: ["mia", "01T10:00"] }),
+    messagesActions.onCreateMessageRead(objectId, "anna", "a"),
+    messagesActions.onCreateMessageRead(objectId, "mia", "a"),
+    messagesActions.onCreateMessageRead(objectId, "igor", "gone"),
+    messagesActions.onBatchMessageKeyPressData(
+      Table([
+        [makeObjectKeyPressId(objectId, "anna"), now],
+        [makeObjectKeyPressId(objectId, "mia"), now],
+        [makeObjectKeyPressId(objectId, "igor"), now - 6000],
+      ]),
+    ),
+  );
+  expect(chatSelectors.selectLastReadMessageId(state, { objectId })).toBe("a");
+  expect(chatSelectors.selectProjectMessagesUsersRead(state, { objectId }).toObject()).toEqual({
+    a: ["mia"],
+  });
+  expect(chatSelectors.selectObjectUsersKeypress(state, { objectId })).toEqual(["mia"]);
+});

@@ -1,0 +1,63 @@
+import { Map as Table } from "immutable";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { createKeyedSelector } from "@/store/selectors";
+import { groupEntries } from "@/store/tables";
+import { compareTexts } from "@/store/texts";
+import { messagesTableSelectors } from "./tableSelectors";
+
+interface MessageProps {
+  readonly messageId: string;
+}
+interface UserProps {
+  readonly userId: string | null | undefined;
+}
+
+const { selectMessagesReactions, selectReactionsDataDomain } = messagesTableSelectors;
+
+const noIds: Ids = [];
+
+const selectReactions = createKeyedSelector(
+  ["messageId"],
+  [
+    (state: RootState, { messageId }: MessageProps) =>
+      selectMessagesReactions(state).get(messageId, noIds),
+    selectReactionsDataDomain,
+  ],
+  (ids, reactions) =>
+    ids.flatMap((id) => {
+      const reaction = reactions.get(id);
+      return reaction ? [{ id, ...reaction }] : [];
+    }),
+);
+
+const selectUserReactions = createKeyedSelector(
+  ["messageId", "userId"],
+  [selectReactions, (_state: RootState, { userId }: UserProps) => userId],
+  (reactions, userId) => reactions.filter((reaction) => reaction.userId === userId),
+);
+
+/** With which emojis people answered a message. */
+export const reactionSelectors = {
+  /** By the code of an emoji, the people. */
+  selectMessageReactions: createKeyedSelector(["messageId"], [selectReactions], (reactions) =>
+    groupEntries(reactions.map(({ emojiCode, userId }) => [emojiCode, userId])),
+  ),
+  selectSortedMessageReactionIds: createKeyedSelector(
+    ["messageId"],
+    [selectReactions],
+    (reactions): Ids =>
+      [...new Set(reactions.map(({ emojiCode }) => emojiCode))].sort(compareTexts),
+  ),
+  /** By the code of an emoji, the person's reaction with it. */
+  selectUserMessageReactionIds: createKeyedSelector(
+    ["messageId", "userId"],
+    [selectUserReactions],
+    (reactions) => Table(reactions.map(({ emojiCode, id }) => [emojiCode, id])),
+  ),
+  selectUserMessageReactions: createKeyedSelector(
+    ["messageId", "userId"],
+    [selectUserReactions],
+    (reactions): Ids => [...new Set(reactions.map(({ emojiCode }) => emojiCode))],
+  ),
+};
