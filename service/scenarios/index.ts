@@ -1,6 +1,7 @@
 import type { Data } from "../Data";
 import { fillAcme } from "./acme";
 import { idOf } from "./ids";
+import { fillLarge } from "./large";
 import { addPerson, addWorkspace } from "./people";
 import { addSpace } from "./spaces";
 
@@ -11,15 +12,10 @@ export { PASSWORD } from "./people";
 export const scenarios: Readonly<Record<string, (data: Data) => void>> = {
   demo,
 
-  /** The demo, and a space with 5,000 cards: "Warehouse". */
+  /** The demo, with far more of everything. */
   large(data) {
     demo(data);
-    addSpace(data, {
-      workspace: "acme",
-      name: "Warehouse",
-      people: { anna: "manager", adam: "member", mia: "member" },
-      board: warehouse(),
-    });
+    fillLarge(data);
   },
 
   empty() {},
@@ -55,18 +51,3 @@ function demo(data: Data) {
   });
   addWorkspace(data, "oldies", "Oldies", { anna: "owner", mia: "member" }, "archived");
 }
-
-/** 40 lists of 125 cards, a part of them with people, tags and checklists. */
-const warehouse = () =>
-  Object.fromEntries(
-    Array.from({ length: 40 }, (_shelf, shelf) => [
-      `Shelf ${shelf + 1}`,
-      Array.from({ length: 125 }, (_box, box) => ({
-        name: `Box ${shelf + 1}-${box + 1}`,
-        people: box % 2 ? ["mia"] : [],
-        tags: box % 3 ? [] : ["bug", "urgent"],
-        checklist: box % 5 ? [] : ["x Unpack it", "Count it"],
-        ...(box % 4 === 0 && { due: box % 30 }),
-      })),
-    ]),
-  );
