@@ -49,6 +49,9 @@ test("a new person signs up, makes a workspace and invites somebody, who signs u
   expect(await yan.call("GET users/self/organizations")).toMatchObject({
     response: { organizations: [{ name: "Bakery" }] },
   });
+  expect(await zoe.call("GET users/self/unreadNotifications")).toMatchObject({
+    response: [{ notificationType: 16, data: { userValue: "yan@vendaro.test" } }],
+  });
 });
 
 test.each([

@@ -12,11 +12,12 @@ export const notificationRoutes = routes({
   "GET users/self/{organizationId}/notifications": (call) => {
     const { query } = call;
     const types = query.get("notificationType")?.split(",").map(Number) ?? [];
-    const notifications = inWorkspace(call, types)
-      .filter(({ isArchived }) => String(isArchived) === (query.get("isArchived") ?? "false"))
-      .sort((a, b) => b.createdAt - a.createdAt);
+    const notifications = inWorkspace(call, types).sort((a, b) => b.createdAt - a.createdAt);
     const start = notifications.findIndex(({ id }) => id === query.get("page"));
-    const page = notifications.slice(Math.max(start, 0));
+    // Only now: the one that is asked for may have been archived meanwhile.
+    const page = notifications
+      .slice(Math.max(start, 0))
+      .filter(({ isArchived }) => String(isArchived) === (query.get("isArchived") ?? "false"));
     const limit = Number(query.get("limit") ?? PAGE_SIZE);
     return { data: page.slice(0, limit), page: page[limit]?.id ?? null };
   },

@@ -1,0 +1,51 @@
+import { randomUUID } from "node:crypto";
+import {
+  getActivityRecordFromRestResponse,
+  type ActivityChangedProp,
+} from "@/models/live/activities/Activity";
+import { getActivityType } from "@/models/live/activities/activityType";
+import { signIn } from "../test/person";
+import { idOf } from "./scenarios";
+import { startService } from "./startService";
+
+let service: Awaited<ReturnType<typeof startService>>;
+beforeAll(async () => {
+  service = await startService(0);
+});
+afterAll(() => service.close());
+
+interface Board {
+  readonly activities: readonly { readonly id: string }[];
+  readonly changedProps: readonly ActivityChangedProp[];
+}
+
+test("a card's chat tells what people have done to the card", async () => {
+  const anna = await signIn(service.address, "anna");
+  const card = randomUUID();
+  const place = `tasks/${card}/people/${idOf("mia")}`;
+  await anna.call(`PUT tasks/${card}`, { taskListId: idOf("Website Ideas"), name: "Map" });
+  await anna.call(`PATCH tasks/${card}`, { name: "Map", status: "complete", progress: 100 });
+  await anna.call(`PATCH tasks/${card}`, { taskListId: idOf("Mobile app Next"), order: 0 });
+  await anna.call(`PATCH customFields/task/${card}`, { "agile.estimatedEffort": 3 });
+  await anna.call(`PUT ${place}`, { role: "assignee" });
+  await anna.call(`DELETE ${place}`);
+
+  const answer = await anna.call(`GET _internal/tasks/${card}/messageBoard`);
+  const { activities, changedProps } = answer.response as Board;
+  const types = activities.flatMap((entry) =>
+    getActivityType(
+      getActivityRecordFromRestResponse(entry),
+      changedProps.filter(({ activityId }) => activityId === entry.id),
+    ),
+  );
+  expect(types.filter(Boolean)).toEqual([
+    "TASK_CREATED",
+    "TASK_STATUS_CHANGED",
+    "TASK_PROGRESS_ESTIMATE_CHANGED",
+    "TASK_LABEL_CHANGED",
+    "TASK_PROJECT_CHANGED",
+    "CARD_ESTIMATES_CHANGED",
+    "TASK_ASSIGNEE_ADDED",
+    "TASK_ASSIGNEE_REMOVED",
+  ]);
+});
