@@ -1,10 +1,8 @@
 import type { Map as Table } from "immutable";
 import type { ReactNode } from "react";
-import { FlatList, StyleSheet, View } from "react-native";
+import { FlatList, StyleSheet } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
 import { ActionSheet } from "@/components/common/overlay/ActionSheet";
-import { UserAvatar } from "@/components/common/people/UserAvatar";
-import { UserName } from "@/components/common/people/UserName";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -12,8 +10,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import type { Ids } from "@/store/lists";
 import { SettingsDivider } from "./SettingsDivider";
-import { SettingsRow } from "./SettingsRow";
-import { SettingsRowRight } from "./SettingsRowRight";
+import { SettingsUserRow } from "./SettingsUserRow";
 
 interface SettingsUserListProps {
   readonly userIds: Ids;
@@ -57,14 +54,10 @@ export function SettingsUserList({
         data={userIds}
         keyExtractor={(userId) => userId}
         renderItem={({ item: userId }) => (
-          <>
-            <SettingsRow
-              renderTitle={() => <Person userId={userId} />}
-              right={areItemsClickable ? <SettingsRowRight /> : null}
-              onPress={areItemsClickable ? () => onItemPress(userId) : undefined}
-            />
-            <SettingsDivider fullWidth />
-          </>
+          <SettingsUserRow
+            userId={userId}
+            onPress={areItemsClickable ? () => onItemPress(userId) : undefined}
+          />
         )}
         ListHeaderComponent={userIds.length > 0 ? <SettingsDivider fullWidth /> : null}
         ListEmptyComponent={<Text style={styles.message}>{emptyUserListMessage}</Text>}
@@ -90,13 +83,6 @@ export function SettingsUserList({
   );
 }
 
-const Person = ({ userId }: { userId: string }) => (
-  <View style={styles.person}>
-    <UserAvatar userId={userId} style={styles.avatar} />
-    <UserName userId={userId} shouldAddYouInParenthesesIfCurrent style={styles.name} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   list: { backgroundColor: colors.iOSSettingsBackground },
   message: {
@@ -104,9 +90,6 @@ const styles = StyleSheet.create({
     fontSize: metrics.headingFontSize,
     textAlign: "center",
   },
-  person: { flex: 1, flexDirection: "row", alignItems: "center" },
-  avatar: { marginRight: 2 * metrics.gridCellSize },
-  name: { flexShrink: 1, color: colors.blackColor, fontSize: metrics.navTitleFontSize },
   option: { color: colors.brightBlueColor, fontSize: metrics.largeFontSize },
   destructiveOption: { color: colors.brightRedColor },
 });

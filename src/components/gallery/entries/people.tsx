@@ -1,7 +1,32 @@
+import { Map as Table } from "immutable";
+import { View } from "react-native";
+import { AddMemberView } from "@/components/common/people/AddMemberView";
 import { UserAvatar } from "@/components/common/people/UserAvatar";
 import { UserName } from "@/components/common/people/UserName";
+import { UsersAvatarsList } from "@/components/common/people/UsersAvatarsList";
+import { Text } from "@/components/common/Text";
+import { searchUserIdsByText } from "@/components/common/people/userSearch";
+import { TextButton } from "@/components/common/TextButton";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { Tile, Tiles } from "@/components/gallery/Tiles";
+import { WithState } from "@/components/gallery/WithState";
+
+const names = Table({ anna: "Anna Nowak", mia: "Mia Larsen", igor: "Igor Petrov" });
+
+const AddMember = () => (
+  <WithState initial="">
+    {(text, setText) => (
+      <View style={{ height: 400 }}>
+        <AddMemberView
+          inputValue={text}
+          userIds={searchUserIdsByText(names, text)}
+          onChangeText={setText}
+          onItemPress={() => setText("")}
+        />
+      </View>
+    )}
+  </WithState>
+);
 
 export const peopleEntries: readonly GalleryEntry[] = [
   {
@@ -59,6 +84,35 @@ export const peopleEntries: readonly GalleryEntry[] = [
         <UserName userId="invited" shouldRenderInvitationPendingStatus />
       ),
       "too long": <UserName userId="invited" style={{ width: 150 }} />,
+    },
+  },
+  {
+    file: "people/AddMemberView",
+    states: {
+      // It takes the focus as it opens.
+      "opened by a button": (
+        <WithState initial={false}>
+          {(isOpen, setIsOpen) =>
+            isOpen ? <AddMember /> : <TextButton text="Open" onPress={() => setIsOpen(true)} />
+          }
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "people/UsersAvatarsList",
+    states: {
+      "as many as there are places": <UsersAvatarsList userIds={["anna", "mia", "robo"]} />,
+      "more than that": <UsersAvatarsList userIds={["anna", "mia", "robo", "invited"]} />,
+      "without a limit, with an element of its own": (
+        <UsersAvatarsList
+          userIds={["anna", "mia", "robo", "invited"]}
+          maxItems={-1}
+          spaceBetween={20}
+          alwaysShowCounter
+          countRenderer={() => <Text style={{ alignSelf: "center", padding: 10 }}>Add</Text>}
+        />
+      ),
     },
   },
 ];

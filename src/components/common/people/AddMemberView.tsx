@@ -1,0 +1,71 @@
+import { FlatList, StyleSheet } from "react-native";
+import { doNothing } from "@/components/common/doNothing";
+import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
+import { SettingsSectionHeader } from "@/components/common/settings/SettingsSectionHeader";
+import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
+import { SettingsUserRow } from "@/components/common/settings/SettingsUserRow";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { useSafeAreaInsets } from "@/platform/safeArea";
+import type { Ids } from "@/store/lists";
+
+interface AddMemberViewProps {
+  readonly inputValue?: string;
+  /** Who is offered; typing changes nothing by itself. */
+  readonly userIds: Ids;
+  readonly emptyUserListMessage?: string;
+  readonly emptyUserSearchListMessage?: string;
+  readonly onChangeText?: (text: string) => void;
+  readonly onItemPress?: (userId: string) => void;
+}
+
+/** The body of a screen on which one person at a time is searched and picked. */
+export function AddMemberView({
+  inputValue = "",
+  userIds,
+  emptyUserListMessage = i18n.t("No users"),
+  emptyUserSearchListMessage = i18n.t("No users matching search phrase"),
+  onChangeText = doNothing,
+  onItemPress = doNothing,
+}: AddMemberViewProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <FlatList
+      data={userIds}
+      keyExtractor={(userId) => userId}
+      renderItem={({ item: userId }) => (
+        <SettingsUserRow userId={userId} onPress={() => onItemPress(userId)} />
+      )}
+      ListHeaderComponent={
+        <>
+          <SettingsDivider fullWidth />
+          <SettingsTextInput
+            placeholder={i18n.t("Type an email address or a name")}
+            value={inputValue}
+            onChangeText={onChangeText}
+            autoFocus
+          />
+          <SettingsDivider fullWidth />
+          <SettingsSectionHeader />
+          {userIds.length > 0 && <SettingsDivider fullWidth />}
+        </>
+      }
+      ListEmptyComponent={
+        <Text style={styles.message}>
+          {inputValue ? emptyUserSearchListMessage : emptyUserListMessage}
+        </Text>
+      }
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      style={styles.list}
+      contentContainerStyle={{ paddingTop: 5 * metrics.gridCellSize, paddingBottom: bottom }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { backgroundColor: colors.iOSSettingsBackground },
+  message: { fontSize: metrics.headingFontSize, textAlign: "center" },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from "react-native";
+import { UserAvatar } from "@/components/common/people/UserAvatar";
+import { UserName } from "@/components/common/people/UserName";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { SettingsDivider } from "./SettingsDivider";
+import { SettingsRow } from "./SettingsRow";
+import { SettingsRowRight } from "./SettingsRowRight";
+
+interface SettingsUserRowProps {
+  readonly userId: string;
+  readonly onPress?: (() => void) | undefined;
+}
+
+/** A person in a list, with the line below. */
+export const SettingsUserRow = ({ userId, onPress }: SettingsUserRowProps) => (
+  <>
+    <SettingsRow
+      renderTitle={() => (
+        <View style={styles.person}>
+          <UserAvatar userId={userId} style={styles.avatar} />
+          <UserName userId={userId} shouldAddYouInParenthesesIfCurrent style={styles.name} />
+        </View>
+      )}
+      right={onPress ? <SettingsRowRight /> : null}
+      onPress={onPress}
+    />
+    <SettingsDivider fullWidth />
+  </>
+);
+
+const styles = StyleSheet.create({
+  person: { flex: 1, flexDirection: "row", alignItems: "center" },
+  avatar: { marginRight: 2 * metrics.gridCellSize },
+  name: { flexShrink: 1, color: colors.blackColor, fontSize: metrics.navTitleFontSize },
+});
