@@ -13,8 +13,11 @@ import { SignInScreen } from "@/components/credentials/signIn/SignInScreen";
 import { SignUpScreen } from "@/components/credentials/signUp/SignUpScreen";
 import { CreateNewWorkspaceScreen } from "@/components/credentials/workspaces/CreateNewWorkspaceScreen";
 import { WorkspaceManagementScreen } from "@/components/credentials/workspaces/WorkspaceManagementScreen";
+import { ProjectSettingsScreen } from "@/components/space/details/ProjectSettingsScreen";
 import { ProjectHeaderMoreButton } from "@/components/space/header/ProjectHeaderMoreButton";
 import { SpaceHeaderTitle } from "@/components/space/header/SpaceHeaderTitle";
+import { ProjectMembersAddScreen } from "@/components/space/members/ProjectMembersAddScreen";
+import { ProjectMembersScreen } from "@/components/space/members/ProjectMembersScreen";
 import { ProjectScreen } from "@/components/space/screen/ProjectScreen";
 import { i18mark } from "@/i18n/i18nSetup";
 import { getPlatformSpecificModule } from "@/platform/platformInfo";
@@ -87,12 +90,12 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     right: bell,
   },
   projectSettings: {
-    screen: inWorkspace(placeholder("ProjectSettingsScreen")),
+    screen: inWorkspace(() => ProjectSettingsScreen),
     title: i18mark("Settings"),
   },
-  projectMembers: { screen: placeholder("ProjectMembersScreen"), title: i18mark("Members") },
+  projectMembers: { screen: () => ProjectMembersScreen, title: i18mark("Members") },
   projectMembersAdd: {
-    screen: placeholder("ProjectMembersAddScreen"),
+    screen: () => ProjectMembersAddScreen,
     title: i18mark("Add members to space"),
   },
   createSpace: {

@@ -95,9 +95,9 @@ test("a link to the board leads there also from the chat of the same space", asy
     NavigationService.navigate("project", { projectId: "garden", selectedTab: "Board" });
   for (let time = 0; time < 2; time++) {
     await takeTurn(goToBoard);
-    screen.getByRole("tab", { name: "Board", selected: true });
+    expect(screen.getByRole("tab", { selected: true })).toHaveTextContent("Board");
     fireEvent.press(screen.getByRole("tab", { name: "Chat" }));
-    screen.getByRole("tab", { name: "Chat", selected: true });
+    expect(screen.getByRole("tab", { selected: true })).toHaveTextContent("Chat");
   }
 });
 
@@ -111,20 +111,20 @@ test.each([
   {
     name: "a space",
     route: { projectId: "garden" },
-    request: ["createProject", "garden"] as const,
+    creation: "garden",
     told: visit("garden"),
   },
   {
     name: "a conversation",
     route: { conversationId: conversationOf("anna", "mia") },
-    request: ["createProject", "direct-chat::mia::acme"] as const,
+    creation: "direct-chat::mia::acme",
     told: [show("anna", "mia"), ...visit("with Mia")],
   },
-])("$name waits until the service has it", async ({ route, request, told }) => {
-  const { tell, takeActions } = await open(route, record(...request, "LOADING"));
+])("$name waits until the service has it", async ({ route, creation, told }) => {
+  const { tell, takeActions } = await open(route, record("createProject", creation, "LOADING"));
   screen.getByRole("progressbar");
   expect(takeActions()).toEqual([]);
-  await tell(record(...request, "SUCCESS"));
+  await tell(record("createProject", creation, "SUCCESS"));
   expect(screen.getAllByRole("tab")).toHaveLength(2);
   expect(takeActions()).toEqual(told);
 });

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
-import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { CredentialsInput } from "@/components/common/form/CredentialsInput";
 import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
-import { RadioButton } from "@/components/common/RadioButton";
 import { SpaceColorPicker } from "@/components/common/spaces/SpaceColorPicker";
+import { SpacePrivacyOptions } from "@/components/common/spaces/SpacePrivacyOptions";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
@@ -43,18 +43,7 @@ function CreateSpaceModalView({
       <Title>Space color</Title>
       <SpaceColorPicker selectedColor={selectedColor} onUpdateColor={onChangeSelectedColor} />
       <Title>Space privacy</Title>
-      <PrivacyChoice
-        name="Public to team"
-        description="Space is visible to members of your team. Only people added to the space can edit it."
-        isSelected={!isPrivate}
-        onPress={() => onSetIsPrivate(false)}
-      />
-      <PrivacyChoice
-        name="Private"
-        description="Space is private. Only people added to the space can view it and edit."
-        isSelected={isPrivate}
-        onPress={() => onSetIsPrivate(true)}
-      />
+      <SpacePrivacyOptions isPrivate={isPrivate} onSetIsPrivate={onSetIsPrivate} />
       <View style={styles.submit}>
         <TextButton text="Create space" style={styles.submitText} onPress={onCreateSpace} />
       </View>
@@ -68,25 +57,7 @@ const Title = ({ children }: { readonly children: ReactNode }) => (
   </Text>
 );
 
-interface PrivacyChoiceProps {
-  readonly name: string;
-  readonly description: string;
-  readonly isSelected: boolean;
-  readonly onPress: () => void;
-}
-
-const PrivacyChoice = ({ name, description, isSelected, onPress }: PrivacyChoiceProps) => (
-  // A screen reader and a keyboard use the radio button.
-  <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.choice}>
-    <RadioButton isSelected={isSelected} label={name} onPress={onPress} />
-    <View style={styles.choiceTexts}>
-      <Text style={styles.choiceName}>{name}</Text>
-      <Text style={styles.description}>{description}</Text>
-    </View>
-  </Pressable>
-);
-
-const { gridCellSize, mediumFontSize, normalFontSize, smallFontSize } = metrics;
+const { gridCellSize, mediumFontSize, normalFontSize } = metrics;
 
 const styles = StyleSheet.create({
   title: {
@@ -95,10 +66,6 @@ const styles = StyleSheet.create({
     color: colors.blueGreyColor,
     fontSize: normalFontSize,
   },
-  choice: { flexDirection: "row", gap: 2 * gridCellSize, paddingVertical: gridCellSize },
-  choiceTexts: { flex: 1 },
-  choiceName: { color: colors.darkGreyBlueColor, fontSize: normalFontSize },
-  description: { color: colors.blueGreyColor, fontSize: smallFontSize },
   submit: { alignItems: "flex-end", marginTop: 4 * gridCellSize },
   submitText: {
     padding: 2 * gridCellSize,

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from "react-native";
+import { UserAvatar } from "@/components/common/people/UserAvatar";
+import { UserName } from "@/components/common/people/UserName";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+
+/** Somebody in a list of people, as far as the row has room. */
+export const Person = ({ userId }: { readonly userId: string }) => (
+  <View style={styles.person}>
+    <UserAvatar userId={userId} />
+    <UserName userId={userId} style={styles.name} />
+  </View>
+);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  person: {
+    flex: 1,
+    height: 10 * gridCellSize,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2 * gridCellSize,
+  },
+  name: { flexShrink: 1, color: colors.darkGreyBlueColor, fontSize: metrics.mediumFontSize },
+});

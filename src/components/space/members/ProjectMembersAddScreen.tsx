@@ -1,0 +1,65 @@
+import { FlatList, StyleSheet, TextInput, TouchableOpacity, View } from "react-native";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { useSafeAreaInsets } from "@/platform/safeArea";
+import { Person } from "./Person";
+import { withProjectMembersAdd, type ProjectMembersAddViewProps } from "./withProjectMembersAdd";
+
+/** Finds somebody of the workspace to add to a space. */
+export const ProjectMembersAddScreen = withProjectMembersAdd(ProjectMembersAddView);
+
+export function ProjectMembersAddView({
+  text,
+  userIds,
+  projectColor,
+  onChangeText,
+  onAddUserToProject,
+}: ProjectMembersAddViewProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.screen}>
+      <TextInput
+        aria-label={i18n.t("name")}
+        placeholder={i18n.t("name")}
+        placeholderTextColor={colors.slate60Color}
+        value={text}
+        onChangeText={onChangeText}
+        autoFocus
+        autoCorrect={false}
+        style={[styles.input, { borderBottomColor: projectColor }]}
+      />
+      <FlatList
+        data={userIds}
+        keyExtractor={(userId) => userId}
+        renderItem={({ item: userId }) => (
+          <TouchableOpacity
+            accessibilityRole="button"
+            onPress={() => onAddUserToProject(userId)}
+            style={styles.row}
+          >
+            <Person userId={userId} />
+          </TouchableOpacity>
+        )}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={{ paddingBottom: bottom }}
+      />
+    </View>
+  );
+}
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingHorizontal: 4 * gridCellSize, backgroundColor: colors.whiteTwoColor },
+  input: {
+    marginVertical: 2 * gridCellSize,
+    paddingVertical: 2 * gridCellSize,
+    borderBottomWidth: metrics.defaultBorderWidth,
+    color: colors.darkTwoColor,
+    fontFamily: metrics.defaultFontFamily,
+    fontSize: metrics.mediumFontSize,
+  },
+  row: { flexDirection: "row", paddingVertical: gridCellSize },
+});

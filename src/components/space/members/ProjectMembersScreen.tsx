@@ -1,0 +1,116 @@
+import { FlatList, StyleSheet, TouchableOpacity, View } from "react-native";
+import { CloseIcon, PlusIcon } from "@/components/common/icons/icons";
+import { DeleteConfirmationModal } from "@/components/common/overlay/DeleteConfirmationModal";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+import { i18n } from "@/i18n/i18nSetup";
+import { useSafeAreaInsets } from "@/platform/safeArea";
+import { Person } from "./Person";
+import { withProjectMembers, type ProjectMembersViewProps } from "./withProjectMembers";
+
+/** The people of a space. */
+export const ProjectMembersScreen = withProjectMembers(ProjectMembersView);
+
+export function ProjectMembersView({
+  projectPeople,
+  projectColor,
+  isCurrentUserOrganizationGuest,
+  shouldRenderRemoveUser,
+  isRemoveModalOpen,
+  onRemoveModalOpen,
+  onRemoveModalClose,
+  onRemoveMember,
+  onNavigateToAddMembers,
+}: ProjectMembersViewProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.screen}>
+      <FlatList
+        data={projectPeople}
+        keyExtractor={(userId) => userId}
+        renderItem={({ item: userId }) => (
+          <View style={styles.row}>
+            <Person userId={userId} />
+            {shouldRenderRemoveUser(userId) && (
+              <TouchableOpacity
+                accessibilityRole="button"
+                aria-label={i18n.t("Remove user from space")}
+                onPress={() => onRemoveModalOpen(userId)}
+                style={styles.removeButton}
+              >
+                <CloseIcon color={colors.cloudyBlueColor} style={styles.icon} />
+              </TouchableOpacity>
+            )}
+          </View>
+        )}
+        ListHeaderComponent={<View style={styles.top} />}
+        ListFooterComponent={<View style={styles.bottom} />}
+        // The last row can be brought above the button.
+        contentContainerStyle={[styles.card, { paddingBottom: 2 * space + buttonSize + bottom }]}
+      />
+      {!isCurrentUserOrganizationGuest && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          aria-label={i18n.t("Add members to space")}
+          onPress={onNavigateToAddMembers}
+          style={[styles.addButton, { bottom: space + bottom, backgroundColor: projectColor }]}
+        >
+          <PlusIcon color={colors.whiteTwoColor} style={styles.icon} />
+        </TouchableOpacity>
+      )}
+      <DeleteConfirmationModal
+        isVisible={isRemoveModalOpen}
+        title={i18n.t("Remove user from space")}
+        description={i18n.t("Are you sure you want to remove this user from space?")}
+        deleteButtonText={i18n.t("REMOVE")}
+        onClose={onRemoveModalClose}
+        onDelete={onRemoveMember}
+      />
+    </View>
+  );
+}
+
+const { gridCellSize, largerBorderRadius } = metrics;
+const space = 4 * gridCellSize;
+const buttonSize = 11 * gridCellSize;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.lightGreyColor },
+  card: { padding: 2 * gridCellSize },
+  top: {
+    height: 2 * gridCellSize,
+    borderTopLeftRadius: largerBorderRadius,
+    borderTopRightRadius: largerBorderRadius,
+    backgroundColor: colors.whiteTwoColor,
+  },
+  bottom: {
+    height: 2 * gridCellSize,
+    borderBottomLeftRadius: largerBorderRadius,
+    borderBottomRightRadius: largerBorderRadius,
+    backgroundColor: colors.whiteTwoColor,
+  },
+  row: {
+    flexDirection: "row",
+    paddingVertical: gridCellSize,
+    paddingLeft: 4 * gridCellSize,
+    paddingRight: 2 * gridCellSize,
+    backgroundColor: colors.whiteTwoColor,
+  },
+  removeButton: {
+    width: touchHeight,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  icon: { width: 4 * gridCellSize, height: 4 * gridCellSize },
+  addButton: {
+    position: "absolute",
+    right: space,
+    width: buttonSize,
+    height: buttonSize,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: buttonSize / 2,
+    boxShadow: `0 2px 6px ${colors.black25Color}`,
+  },
+});
