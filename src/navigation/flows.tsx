@@ -1,10 +1,10 @@
-import { useState, type FunctionComponent } from "react";
 import { Dimensions } from "react-native";
 import { Routes } from "@/client/routes";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { LeftMenu } from "@/components/leftMenu/LeftMenu";
 import { i18n } from "@/i18n/i18nSetup";
+import { useIsDrawerInSight } from "@/platform/drawerSight";
 import {
   createDrawerNavigator,
   createNativeStackNavigator,
@@ -15,6 +15,8 @@ import {
 import { Pane } from "@/platform/pane";
 import { getPlatformSpecificModule } from "@/platform/platformInfo";
 import { StatusBar } from "@/platform/statusBar";
+import { RestWhileHidden } from "@/store/views";
+import { RouteView } from "./RouteView";
 import { authRoutes, mainRoutes, type RouteRow } from "./routeTable";
 
 const Stack = createNativeStackNavigator();
@@ -41,26 +43,19 @@ const headerOptions = (
   params: object | undefined,
 ): NativeStackNavigationOptions => ({
   headerShown: title !== undefined,
-  ...(title && { headerTitle: typeof title === "string" ? i18n.t(title) : draw(title, params) }),
-  ...(left && { headerLeft: draw(left) }),
-  ...(right && { headerRight: draw(right, params) }),
+  ...(title && {
+    headerTitle:
+      typeof title === "string" ? i18n.t(title) : () => <RouteView view={title} params={params} />,
+  }),
+  ...(left && { headerLeft: () => <RouteView view={left} /> }),
+  ...(right && { headerRight: () => <RouteView view={right} params={params} /> }),
 });
-
-function draw(named: () => FunctionComponent, params?: object) {
-  const View = named();
-  return () => <View {...params} />;
-}
-
-function RouteScreen({ row, params }: { row: RouteRow; params: object | undefined }) {
-  const [Screen] = useState(row.screen);
-  return <Screen {...params} />;
-}
 
 const drawScreens = (rows: object) =>
   // Each row has its own params. The navigation service takes no others for it.
   Object.entries(rows as Readonly<Record<string, RouteRow>>).map(([name, row]) => (
     <Stack.Screen key={name} name={name} options={({ route }) => headerOptions(row, route.params)}>
-      {({ route }) => <RouteScreen row={row} params={route.params} />}
+      {({ route }) => <RouteView view={row.screen} params={route.params} />}
     </Stack.Screen>
   ));
 
@@ -87,7 +82,9 @@ const MainFlowStack = () => (
 /** Stays mounted while it is closed, but out of reach for a keyboard or screen reader. */
 const DrawerContent = () => (
   <Pane isOnTop={useDrawerStatus() === "open"} style={{ flex: 1 }}>
-    <LeftMenu />
+    <RestWhileHidden isHidden={!useIsDrawerInSight()}>
+      <LeftMenu />
+    </RestWhileHidden>
   </Pane>
 );
 

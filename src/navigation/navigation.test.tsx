@@ -74,19 +74,28 @@ test.each([
   expect(openStack()).toBe(stack);
 });
 
-test("a screen finds its params among its properties, and follows the store beneath others", async () => {
+test("a screen and its header find their params, rest beneath others, and come back up to date", async () => {
+  const useMood = () => (useSelector(appSelectors.selectIsUserIdle) ? "idle" : "busy");
   const Screen = ({ projectId }: { projectId: string }) => (
-    <Text>{`${projectId} ${useSelector(appSelectors.selectIsUserIdle) ? "idle" : "busy"}`}</Text>
+    <Text>{`${projectId} ${useMood()}`}</Text>
   );
-  const Title = ({ projectId }: { projectId: string }) => <Text>{`Space ${projectId}`}</Text>;
+  const Title = ({ projectId }: { projectId: string }) => (
+    <Text>{`Space ${projectId} ${useMood()}`}</Text>
+  );
   Object.assign(mainRoutes.project, { screen: () => Screen, title: () => Title });
   const { store } = await openApp();
+  const texts = () =>
+    screen
+      .getAllByText(/p1/, { includeHiddenElements: true })
+      .map(({ props }) => props["children"]);
 
   await takeTurn(openSpace);
-  screen.getByText("Space p1");
-  screen.getByText("p1 busy");
-  await takeTurn(openCard, () => store.dispatch(withoutDelay(appActions.onSetIsUserIdle)(true)));
-  expect(screen.getByText("p1 idle", { includeHiddenElements: true })).not.toBeVisible();
+  expect(texts()).toEqual(["p1 busy", "Space p1 busy"]);
+  await takeTurn(openCard);
+  await takeTurn(() => store.dispatch(withoutDelay(appActions.onSetIsUserIdle)(true)));
+  expect(texts()).toEqual(["p1 busy", "Space p1 busy"]);
+  await takeTurn(pop);
+  expect(texts()).toEqual(["p1 idle", "Space p1 idle"]);
 });
 
 test.each([

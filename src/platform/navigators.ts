@@ -9,6 +9,7 @@ export {
   createNavigatorFactory,
   NavigationContainer,
   useIsFocused,
+  useNavigation,
   useNavigationBuilder,
   useRoute,
   type NavigationAction,
@@ -22,6 +23,7 @@ export {
 export {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
+  type NativeStackNavigationProp,
 } from "@react-navigation/native-stack";
 
 type ForAnyAction<Create> = Create extends (options: infer Options) => {

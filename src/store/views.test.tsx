@@ -5,7 +5,7 @@ import { appActions } from "./app/actions";
 import { appReducer } from "./app/reducer";
 import { appSelectors } from "./app/selectors";
 import { createStore } from "./createStore";
-import { StoreProvider, useSelector } from "./views";
+import { RestWhileHidden, StoreProvider, useSelector, useWakefulSelector } from "./views";
 
 const Card = ({ name }: { name: string }) => {
   const id = useSelector(appSelectors.selectOpenedCardDetailsModalId);
@@ -52,4 +52,45 @@ test("open views change together, and a view that opens shows the newest state i
   store.dispatch(appActions.onSetOpenedCardDetailsModalId("c2"));
   await act(async () => fireEvent.press(screen.getByLabelText("open")));
   expect(texts()).toEqual(["still c2", "redrawn c2", "opened c2"]);
+});
+
+test("hidden views read nothing, and catch up before they are painted again", () => {
+  jest.useFakeTimers({ doNotFake: ["queueMicrotask"] });
+  const store = createStore({ App: appReducer } as never, function* () {});
+  const reads: string[] = [];
+  const Reader = ({ name, useRead }: { name: string; useRead: typeof useSelector }) => {
+    const id = useRead((state) => {
+      reads.push(name);
+      return appSelectors.selectOpenedCardDetailsModalId(state);
+    });
+    return <Text>{`${name} ${id}`}</Text>;
+  };
+  const draw = (isHidden: boolean) => (
+    <StoreProvider store={store}>
+      <RestWhileHidden isHidden={isHidden}>
+        <Reader name="resting" useRead={useSelector} />
+        <Reader name="wakeful" useRead={useWakefulSelector} />
+      </RestWhileHidden>
+    </StoreProvider>
+  );
+  const open = (id: string) => store.dispatch(appActions.onSetOpenedCardDetailsModalId(id));
+  const settle = () => act(() => jest.advanceTimersByTime(100));
+
+  render(draw(true));
+  reads.length = 0;
+  open("c1");
+  settle();
+  expect(texts()).toEqual(["resting null", "wakeful c1"]);
+  expect(reads).not.toContain("resting");
+
+  open("c2");
+  screen.rerender(draw(false));
+  expect(texts()).toEqual(["resting c2", "wakeful c2"]);
+  reads.length = 0;
+  open("c2"); // changes nothing
+  settle();
+  expect(reads).toEqual([]);
+  open("c3");
+  settle();
+  expect(texts()).toEqual(["resting c3", "wakeful c3"]);
 });

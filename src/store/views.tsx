@@ -1,5 +1,12 @@
-import { createContext, useContext, useState, type ReactNode } from "react";
-import { Provider, useSelector as useShownState } from "react-redux";
+import {
+  createContext,
+  useContext,
+  useLayoutEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+  type ReactNode,
+} from "react";
 import type { RootStore } from "./createStore";
 import type { RootState } from "./rootState";
 
@@ -7,47 +14,65 @@ import type { RootState } from "./rootState";
 // were last told of: else one that is redrawn for another reason would show the new beside the old.
 // A view that opens starts from the newest state, and the others follow before anything is painted.
 
-interface ViewStore extends RootStore {
-  readonly showNewestState: () => void;
+interface ViewContext {
+  readonly store: RootStore;
+  readonly shownState: ShownState;
+  /** What the views around hear: nothing while they rest. */
+  readonly notices: Notices;
 }
 
-function createViewStore(store: RootStore): ViewStore {
-  let shown = store.getState();
-  const listeners = new Set<() => void>();
-  return {
-    ...store,
-    getState: () => shown,
-    subscribe(listener) {
-      const redraw = () => {
-        shown = store.getState();
-        listener();
-      };
-      const unsubscribe = store.subscribe(redraw);
-      listeners.add(redraw);
-      return () => {
-        unsubscribe();
-        listeners.delete(redraw);
-      };
-    },
-    showNewestState() {
-      if (shown === store.getState()) return;
-      shown = store.getState();
-      // A view is being drawn at this moment, so the others have to wait until it is done.
-      queueMicrotask(() => listeners.forEach((redraw) => redraw()));
-    },
-  };
-}
-
-const StoreContext = createContext<{ store: RootStore; viewStore: ViewStore } | null>(null);
+const StoreContext = createContext<ViewContext | null>(null);
 
 export function StoreProvider({ store, children }: { store: RootStore; children: ReactNode }) {
-  const [context] = useState(() => ({ store, viewStore: createViewStore(store) }));
-  return (
-    <StoreContext value={context}>
-      <Provider store={context.viewStore}>{children}</Provider>
-    </StoreContext>
-  );
+  const [context] = useState<ViewContext>(() => {
+    const shownState = createShownState(store);
+    return { store, shownState, notices: shownState.notices };
+  });
+  useLayoutEffect(() => {
+    const { follow } = context.shownState;
+    follow(); // whatever the views have done as they opened
+    return store.subscribe(follow);
+  }, [context, store]);
+  return <StoreContext value={context}>{children}</StoreContext>;
 }
+
+/**
+ * Lets views rest while nobody sees them: however often the state changes, they read nothing of it. They
+ * catch up before they are painted again. `useWakefulSelector` is for what must not wait until then.
+ */
+export function RestWhileHidden({
+  isHidden,
+  children,
+}: {
+  isHidden: boolean;
+  children: ReactNode;
+}) {
+  const around = useStoreContext();
+  const [notices] = useState(createNotices);
+  const context = useMemo(() => ({ ...around, notices }), [around, notices]);
+  useLayoutEffect(() => {
+    if (isHidden) return;
+    around.shownState.showNewest();
+    notices.tell();
+    return around.notices.subscribe(notices.tell);
+  }, [isHidden, around, notices]);
+  return <StoreContext value={context}>{children}</StoreContext>;
+}
+
+/** Reads the state through a selector, and redraws the view when the result changes. */
+export function useSelector<Result>(selector: (state: RootState) => Result): Result {
+  return useShownState(selector, useStoreContext().notices);
+}
+
+/** The same also while the view rests: for steps that a change asks for, whoever looks. */
+export function useWakefulSelector<Result>(selector: (state: RootState) => Result): Result {
+  return useShownState(selector, useStoreContext().shownState.notices);
+}
+
+export const useDispatch = () => useStoreContext().store.dispatch;
+
+/** For what a view must know at this very moment, such as whether a tap has already been dealt with. */
+export const useStore = () => useStoreContext().store;
 
 function useStoreContext() {
   const context = useContext(StoreContext);
@@ -55,14 +80,50 @@ function useStoreContext() {
   return context;
 }
 
-/** Reads the state through a selector, and redraws the view when the result changes. */
-export function useSelector<Result>(selector: (state: RootState) => Result): Result {
-  const { viewStore } = useStoreContext();
-  useState(viewStore.showNewestState); // only as the view opens
-  return useShownState(selector);
+function useShownState<Result>(selector: (state: RootState) => Result, { subscribe }: Notices) {
+  const { shownState } = useStoreContext();
+  useState(shownState.showNewest); // only as the view opens
+  const read = useMemo(() => {
+    let latest: { readonly state: RootState; readonly result: Result } | undefined;
+    return () => {
+      const state = shownState.get();
+      // A selector may give a new array each time that it is asked about the same state.
+      if (latest?.state !== state) latest = { state, result: selector(state) };
+      return latest.result;
+    };
+  }, [shownState, selector]);
+  return useSyncExternalStore(subscribe, read);
 }
 
-export const useDispatch = () => useStoreContext().store.dispatch;
+type ShownState = ReturnType<typeof createShownState>;
+type Notices = ReturnType<typeof createNotices>;
 
-/** For what a view must know at this very moment, such as whether a tap has already been dealt with. */
-export const useStore = () => useStoreContext().store;
+/** The state that all open views show. */
+function createShownState(store: RootStore) {
+  let state = store.getState();
+  const notices = createNotices();
+  const catchUp = (tell: () => void) => {
+    // At a start, 60 of 64 notices of the store change nothing.
+    if (state === store.getState()) return;
+    state = store.getState();
+    tell();
+  };
+  return {
+    notices,
+    get: () => state,
+    follow: () => catchUp(notices.tell),
+    /** For a view that is being drawn at this moment: the others have to wait until it is done. */
+    showNewest: () => catchUp(() => queueMicrotask(notices.tell)),
+  };
+}
+
+function createNotices() {
+  const listeners = new Set<() => void>();
+  return {
+    tell: () => listeners.forEach((listener) => listener()),
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}

@@ -8,9 +8,10 @@ import { organizationsSelectors } from "@/models/workspaces/organizations/select
 import { RequestType } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
-import { useSelector } from "@/store/views";
+import { useWakefulSelector } from "@/store/views";
 
-// Layers around screens, which send on whoever has no business there before anything is painted.
+// Layers around screens, which send on whoever has no business there before anything is painted, also
+// from another screen that covers theirs.
 
 const guardBy =
   (useRedirect: () => void) =>
@@ -30,7 +31,7 @@ export const withDefaultPageRedirect = guardBy(useDefaultPageRedirect);
 export const withCreateNewWorkspaceRedirect = guardBy(useCreateNewWorkspaceRedirect);
 
 function useSignInRedirect() {
-  const isSignedOut = useSelector(currentUserSelectors.selectIsSignedOut);
+  const isSignedOut = useWakefulSelector(currentUserSelectors.selectIsSignedOut);
   useLayoutEffect(() => {
     // Several open screens may have this guard.
     if (isSignedOut && NavigationService.getCurrentRouteName() !== Routes.SIGN_IN) {
@@ -49,7 +50,7 @@ const selectIsInWorkspace = (state: RootState) =>
     .includes(organizationsSelectors.selectCurrentOrganizationId(state) ?? "");
 
 function useDefaultPageRedirect() {
-  const isInWorkspace = useSelector(
+  const isInWorkspace = useWakefulSelector(
     (state) => currentUserSelectors.isAuthenticated(state) && selectIsInWorkspace(state),
   );
   useLayoutEffect(() => {
@@ -58,10 +59,10 @@ function useDefaultPageRedirect() {
 }
 
 function useCreateNewWorkspaceRedirect() {
-  const lacksWorkspace = useSelector(
+  const lacksWorkspace = useWakefulSelector(
     (state) => currentUserSelectors.isAuthenticated(state) && !selectHasWorkspace(state),
   );
-  const areWorkspacesKnown = useSelector((state) =>
+  const areWorkspacesKnown = useWakefulSelector((state) =>
     requestSelectors.selectRequestIsSuccess(state, {
       requestType: RequestType.getOrganizations,
       objectId: usersSelectors.selectCurrentUserId(state),

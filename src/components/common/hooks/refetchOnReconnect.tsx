@@ -3,7 +3,7 @@ import { AppEventType } from "@/client/appEnums";
 import { AppEventEmitter } from "@/client/serviceContainer";
 import type { AnyAction } from "@/store/actions";
 import { appSelectors } from "@/store/app/selectors";
-import { useDispatch, useSelector } from "@/store/views";
+import { useDispatch, useWakefulSelector } from "@/store/views";
 
 // After the live feed was lost and is back, an open screen fetches what it shows once more: at once,
 // or as soon as there is somebody to see it.
@@ -66,8 +66,8 @@ export const withRefetchOnReconnect =
     };
 
 function useReconnect(refetch: () => void) {
-  const isUserIdle = useSelector(appSelectors.selectIsUserIdle);
-  const isPageVisible = useSelector(appSelectors.selectIsPageVisible);
+  const isUserIdle = useWakefulSelector(appSelectors.selectIsUserIdle);
+  const isPageVisible = useWakefulSelector(appSelectors.selectIsPageVisible);
   const isPending = useRef(false);
   const refetchIfSeen = useEffectEvent(() => {
     if (!isPending.current || isUserIdle || !isPageVisible) return;

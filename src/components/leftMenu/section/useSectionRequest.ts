@@ -2,10 +2,14 @@ import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import type { RequestType } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
+import { useWakefulSelector } from "@/store/views";
 
-/** The current workspace, and whether a section still waits for what it lists there. */
+/**
+ * The current workspace, and whether a section still waits for what it lists there. Another workspace
+ * is fetched while the menu is closed.
+ */
 export function useSectionRequest(requestType: RequestType) {
-  const currentOrganizationId = useStoreSelector(
+  const currentOrganizationId = useWakefulSelector(
     organizationsSelectors.selectCurrentOrganizationId,
   );
   const request = { requestType, objectId: currentOrganizationId };

@@ -1,0 +1,41 @@
+import { useEffect, useState, type FunctionComponent } from "react";
+import {
+  useIsFocused,
+  useNavigation,
+  type NativeStackNavigationProp,
+  type ParamListBase,
+} from "@/platform/navigators";
+import { RestWhileHidden } from "@/store/views";
+
+interface RouteViewProps {
+  readonly view: () => FunctionComponent;
+  readonly params?: object | undefined;
+}
+
+/** A screen, or a part of its header. Loads as it opens, and rests while another screen covers it. */
+export function RouteView({ view, params }: RouteViewProps) {
+  const [View] = useState(view);
+  return (
+    <RestWhileHidden isHidden={!useIsInSight()}>
+      <View {...params} />
+    </RestWhileHidden>
+  );
+}
+
+/** On an iPhone, a finger that swipes back uncovers a screen before that has the focus. */
+function useIsInSight() {
+  const isFocused = useIsFocused();
+  const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
+  const [isUncovered, setIsUncovered] = useState(false);
+  useEffect(() => {
+    if (isFocused) return;
+    const stop = navigation.addListener("transitionStart", ({ data }) =>
+      setIsUncovered(!data.closing),
+    );
+    return () => {
+      stop();
+      setIsUncovered(false);
+    };
+  }, [isFocused, navigation]);
+  return isFocused || isUncovered;
+}

@@ -1,0 +1,18 @@
+import { useDrawerProgress, useDrawerStatus } from "@react-navigation/drawer";
+import { useState } from "react";
+import { useAnimatedReaction } from "react-native-reanimated";
+import { scheduleOnRN } from "react-native-worklets";
+
+/** Whether anything of the drawer is to be seen, also while a finger or an animation moves it. */
+export function useIsDrawerInSight(): boolean {
+  const isOpen = useDrawerStatus() === "open";
+  const progress = useDrawerProgress();
+  const [isMoving, setIsMoving] = useState(false);
+  useAnimatedReaction(
+    () => progress.value > 0,
+    (isUncovered, wasUncovered) => {
+      if (isUncovered !== wasUncovered) scheduleOnRN(setIsMoving, isUncovered);
+    },
+  );
+  return isOpen || isMoving;
+}
