@@ -11,11 +11,13 @@ import { accountRoutes } from "./routes/accounts";
 import { boardRoutes } from "./routes/boards";
 import { cardRoutes } from "./routes/cards";
 import { chatRoutes } from "./routes/chat";
+import { checklistRoutes } from "./routes/checklists";
 import { conversationRoutes } from "./routes/conversations";
 import { extensionRoutes } from "./routes/extensions";
 import { fileRoutes } from "./routes/files";
 import { listRoutes } from "./routes/lists";
 import { notificationRoutes } from "./routes/notifications";
+import { onCardRoutes } from "./routes/onCards";
 import { peopleRoutes } from "./routes/people";
 import { signInRoutes } from "./routes/signIn";
 import { spaceRoutes } from "./routes/spaces";
@@ -37,6 +39,8 @@ const table = sortRoutes(
     boardRoutes,
     listRoutes,
     cardRoutes,
+    onCardRoutes,
+    checklistRoutes,
     chatRoutes,
     tagRoutes,
     notificationRoutes,

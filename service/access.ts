@@ -78,8 +78,11 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   taskPerson: onCard,
   taskFollower: onCard,
   taskTags: onCard,
+  taskAttachments: onCard,
   extensionDataTaskVotingReaction: onCard,
   checklistItem: onCard,
+  checklistItemAssignee: (data, userId, { checklistItemId }) =>
+    findVisible(data, userId, "checklistItem", checklistItemId) !== undefined,
 
   message: inChat,
   messageAttachment: withMessage,
@@ -87,12 +90,15 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   messageRead: inChat,
   messageKeyPress: inChat,
   activity: inChat,
-  // Whoever sees a chat sees its files.
-  file: (data, userId, file) =>
-    isOwn(data, userId, file) ||
-    data
-      .filter("messageAttachment", { fileId: file.id })
-      .some((attachment) => withMessage(data, userId, attachment)),
+  // Whoever sees a card or chat sees its files.
+  file: (data, userId, file) => {
+    const of = { fileId: file.id };
+    return (
+      isOwn(data, userId, file) ||
+      data.filter("taskAttachments", of).some((link) => onCard(data, userId, link)) ||
+      data.filter("messageAttachment", of).some((link) => withMessage(data, userId, link))
+    );
+  },
 
   notification: isOwn,
   notificationDisplay: isOwn,

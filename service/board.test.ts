@@ -1,4 +1,5 @@
 import { signIn } from "../test/person";
+import type { Task } from "./entities";
 import { idOf } from "./scenarios";
 import { startService } from "./startService";
 
@@ -73,7 +74,7 @@ test.each([
 test("a card that leaves or enters a private space does so for everybody", async () => {
   const anna = await open("anna");
   const moveTo = (list: string) => () =>
-    anna.call(`PATCH tasks/${secret}`, { taskListId: idOf(list) });
+    anna.call(`PATCH tasks/${secret}`, { taskListId: idOf(list), order: 9 });
   expect(await newsFor("mia", moveTo("Hiring Offers"))).toEqual([]);
   expect(await newsFor("mia", moveTo("Website Ideas"))).toMatchObject([
     { operation: "INSERT", body: { name: "Read the new applications" } },
@@ -95,4 +96,75 @@ test("whoever comes into a private space hears of the space, and whoever goes of
   expect(gone).toMatchObject([
     { entityType: "projectPerson", operation: "DELETE", entityId: idOf("Hiring") },
   ]);
+});
+
+test("a direct chat's board holds the other's cards, as far as one sees their spaces", async () => {
+  const cardsFor = async (name: string) => {
+    const path = `_internal/conversationViewData/${idOf("acme")}/${idOf("adam")}`;
+    const { response } = await (await open(name)).call(`GET ${path}`);
+    return (response as { tasks: readonly Task[] }).tasks.map((task) => task.name);
+  };
+  const own = ["Pictures load slowly on old phones", "Crash when the camera is refused"];
+  expect(await cardsFor("gus")).toEqual(own);
+  expect(await cardsFor("mia")).toEqual(
+    expect.arrayContaining([...own, "Check all links in the footer"]),
+  );
+  expect(await cardsFor("mia")).not.toContain("Read the new applications");
+  expect(await cardsFor("anna")).toContain("Read the new applications");
+});
+
+test("a list is copied with its cards, and emptied into another", async () => {
+  const anna = await open("anna");
+  const [list, copy] = [idOf("Mobile app In progress"), idOf("copy")];
+  const cardsIn = async (listId: string) =>
+    ((await anna.call(`GET lists/${listId}/tasks`)).response as Task[])
+      .sort((a, b) => a.order - b.order)
+      .map(({ name }) => name);
+  await anna.call(`POST lists/${list}/copy`, { name: "Again", order: 9, newListId: copy });
+  expect(await cardsIn(copy)).toEqual(await cardsIn(list));
+
+  const both = [...(await cardsIn(copy)), ...(await cardsIn(list))];
+  await anna.call(`POST lists/${list}/moveAllTasks`, { destinationListId: copy });
+  expect([await cardsIn(copy), await cardsIn(list)]).toEqual([both, []]);
+});
+
+test("a card that lands where another lies moves up all behind it, for everybody", async () => {
+  const anna = await open("anna");
+  const [first, next] = [
+    idOf("Second talk with the designer"),
+    idOf("Prepare a task for developers"),
+  ];
+  const place = { taskListId: idOf("Hiring Interviews"), order: 65536, name: "Invite her" };
+  const news = await newsFor("adam", () => anna.call(`PUT tasks/${idOf("new card")}`, place));
+  expect(news).toMatchObject([
+    { operation: "UPDATE", body: { id: first, order: 2 * 65536 } },
+    { operation: "UPDATE", body: { id: next, order: 3 * 65536 } },
+    { operation: "INSERT", body: { name: "Invite her", order: 65536 } },
+  ]);
+});
+
+test("whoever sees a card sees the files on it, and its copy has them too", async () => {
+  const anna = await open("anna");
+  const [file, copy] = [idOf("photo"), idOf("copied card")];
+  await anna.call(`PUT files/${file}`, {
+    organizationId: idOf("acme"),
+    url: "https://files/photo.png",
+    name: "photo.png",
+    contentType: "image/png",
+    size: 9,
+  });
+  const news = await newsFor("mia", () => anna.call(`PUT tasks/${card}/attachments/${file}`));
+  expect(news).toMatchObject([
+    { entityType: "file", body: { name: "photo.png" } },
+    { entityType: "taskAttachments", entityId: card, body: [file] },
+  ]);
+  const options = { withAttachments: true };
+  await anna.call(`POST tasks/${card}/copy`, { name: "Dark", order: 7, newTaskId: copy, options });
+  expect(await (await open("mia")).call(`GET _internal/tasks/${copy}`)).toMatchObject({
+    response: {
+      task: { name: "Dark" },
+      attachments: [{ id: file }],
+      parentList: { name: "Ideas" },
+    },
+  });
 });

@@ -1,5 +1,6 @@
 import { ActivityType, EntityType, type OperationType } from "@/client/entityEnums";
 import { maySee, placeIn } from "./access";
+import { attachmentsOf } from "./cards";
 import type { Change, Data } from "./Data";
 import type { Entities, Kind } from "./entities";
 import { guestInProject } from "./guests";
@@ -88,6 +89,7 @@ const tellings: {
   taskListFollower: tellUnder("taskListFollower", "taskListId"),
   taskPerson: tellUnder("taskPerson", "taskId"),
   taskFollower: tellUnder("taskFollower", "taskId"),
+  checklistItemAssignee: tellUnder("checklistItemAssignee", "checklistItemId"),
 
   task: (_data, { operation, entity, fields }) => [
     message(
@@ -104,6 +106,19 @@ const tellings: {
       operation,
       taskId,
       data.filter("taskTags", { taskId }).map(({ tagId }) => tagId),
+    ),
+  ],
+
+  // Until now, only whoever sent the file knew of it.
+  taskAttachments: (data, { operation, entity: { taskId, fileId } }) => [
+    ...(operation === "INSERT"
+      ? [message("file", operation, fileId, data.get("file", fileId))]
+      : []),
+    message(
+      "taskAttachments",
+      operation,
+      taskId,
+      attachmentsOf(data, taskId).map(({ id }) => id),
     ),
   ],
 

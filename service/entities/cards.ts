@@ -1,6 +1,3 @@
-/** How far the order values of neighbours lie apart, so that others fit between them. */
-export const ORDER_INTERVAL = 65536;
-
 export interface TaskList {
   readonly id: string;
   readonly projectId: string;
@@ -53,6 +50,12 @@ export interface TaskTag {
   readonly tagId: string;
 }
 
+export interface TaskAttachment {
+  readonly id: string;
+  readonly taskId: string;
+  readonly fileId: string;
+}
+
 export interface TaskReaction {
   readonly id: string;
   readonly taskId: string;
@@ -66,4 +69,10 @@ export interface ChecklistItem {
   readonly name: string;
   readonly order: number;
   readonly isChecked: boolean;
+}
+
+export interface ChecklistItemAssignee {
+  readonly id: string;
+  readonly checklistItemId: string;
+  readonly userId: string;
 }

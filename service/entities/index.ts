@@ -1,7 +1,9 @@
 import type { Activity } from "./activities";
 import type {
   ChecklistItem,
+  ChecklistItemAssignee,
   Task,
+  TaskAttachment,
   TaskFollower,
   TaskList,
   TaskListFollower,
@@ -34,7 +36,7 @@ import type {
 } from "./workspaces";
 
 export type * from "./activities";
-export * from "./cards";
+export type * from "./cards";
 export type * from "./chat";
 export type * from "./files";
 export type * from "./notifications";
@@ -61,8 +63,10 @@ export interface Entities {
   readonly taskPerson: TaskPerson;
   readonly taskFollower: TaskFollower;
   readonly taskTags: TaskTag;
+  readonly taskAttachments: TaskAttachment;
   readonly extensionDataTaskVotingReaction: TaskReaction;
   readonly checklistItem: ChecklistItem;
+  readonly checklistItemAssignee: ChecklistItemAssignee;
 
   readonly message: Message;
   readonly messageAttachment: MessageAttachment;

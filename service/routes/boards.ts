@@ -1,9 +1,8 @@
-import { see } from "../access";
+import { maySee, see } from "../access";
 import type { Data } from "../Data";
-import type { Task } from "../entities";
+import type { Task, TaskList } from "../entities";
 import { customFieldsOf } from "../extensions";
 import { routes } from "../routing";
-import { conversationOf } from "../spaces";
 
 export const boardRoutes = routes({
   "GET _internal/projects/{projectId}/viewData": (call) => {
@@ -11,28 +10,35 @@ export const boardRoutes = routes({
     const { id: projectId } = see(call, "project", call.params.projectId);
     const cards = cardsOf(data, projectId, query);
     return {
-      ...boardOf(data, projectId, cards),
+      ...boardOf(data, data.filter("taskList", { projectId }), cards),
       projectFollowers: followersOf(data, projectId),
       checklistsItemsBasicData: checklistsOf(data, cards),
     };
   },
 
-  // Named by the other person. A conversation that nobody has begun has an empty board.
+  // The cards that are assigned to a person, wherever the caller may see them, with their lists.
   "GET _internal/conversationViewData/{organizationId}/{userId}": (call) => {
     const { data, person, params, query } = call;
     const { id: organizationId } = see(call, "organization", params.organizationId);
-    const conversation = conversationOf(data, organizationId, [person.id, params.userId]);
-    const projectId = conversation?.id ?? "";
+    const spaces = data
+      .filter("project", { organizationId, status: "exists" })
+      .filter((space) => maySee(data, person.id, "project", space));
+    const cards = data
+      .filter("taskPerson", { userId: params.userId, role: "assignee" })
+      .flatMap(({ taskId }) => data.get("task", taskId) ?? [])
+      .filter((card) => spaces.some(({ id }) => id === card.projectId) && isWanted(card, query));
+    const listIds = new Set(cards.map(({ taskListId }) => taskListId));
+    const lists = [...listIds].flatMap((id) => data.get("taskList", id) ?? []);
     return {
-      ...boardOf(data, projectId, cardsOf(data, projectId, query)),
-      projectsFollowers: conversation ? { [projectId]: followersOf(data, projectId) } : {},
+      ...boardOf(data, lists, cards),
+      projectsFollowers: byId(spaces, (id) => followersOf(data, id)),
     };
   },
 
   "GET projects/{projectId}/lists": (call) => {
-    const { id } = see(call, "project", call.params.projectId);
-    const { lists, listFollowers } = listsOf(call.data, id);
-    return { lists, listsFollowers: listFollowers };
+    const { id: projectId } = see(call, "project", call.params.projectId);
+    const lists = call.data.filter("taskList", { projectId });
+    return { lists, listsFollowers: listFollowersOf(call.data, lists) };
   },
 
   "GET projects/{projectId}/tasks": (call) => {
@@ -54,8 +60,9 @@ export const boardRoutes = routes({
   },
 });
 
-const boardOf = (data: Data, projectId: string, cards: readonly Task[]) => ({
-  ...listsOf(data, projectId),
+const boardOf = (data: Data, lists: readonly TaskList[], cards: readonly Task[]) => ({
+  lists,
+  listFollowers: listFollowersOf(data, lists),
   ...detailsOf(data, cards),
   extensionsData: {
     "extension-data.task-voting_reaction": cards.flatMap(({ id: taskId }) =>
@@ -68,21 +75,17 @@ const boardOf = (data: Data, projectId: string, cards: readonly Task[]) => ({
   ),
 });
 
-function listsOf(data: Data, projectId: string) {
-  const lists = data.filter("taskList", { projectId });
-  return {
-    lists,
-    listFollowers: byId(lists, (taskListId) =>
-      data.filter("taskListFollower", { taskListId }).map(({ userId }) => userId),
-    ),
-  };
-}
+const listFollowersOf = (data: Data, lists: readonly TaskList[]) =>
+  byId(lists, (taskListId) =>
+    data.filter("taskListFollower", { taskListId }).map(({ userId }) => userId),
+  );
 
-/** A space's cards, the archived ones too if the query asks for them. */
 const cardsOf = (data: Data, projectId: string, query: URLSearchParams) =>
-  data
-    .filter("task", { projectId })
-    .filter(({ isArchived }) => !isArchived || query.get("fetchArchived") === "true");
+  data.filter("task", { projectId }).filter((card) => isWanted(card, query));
+
+/** Archived cards come only to whoever asks for them. */
+const isWanted = ({ isArchived }: Task, query: URLSearchParams) =>
+  !isArchived || query.get("fetchArchived") === "true";
 
 /** The cards with who and what is on them. An empty list clears what a phone remembers of a card. */
 const detailsOf = (data: Data, cards: readonly Task[]) => ({

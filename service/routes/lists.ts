@@ -1,4 +1,7 @@
+import { randomUUID } from "node:crypto";
+import { ORDER_INTERVAL } from "@/models/cards/orderValues";
 import { see, seeMember } from "../access";
+import { changeCard, copyCard, makeRoom } from "../cards";
 import { linkId } from "../entities";
 import { flag, newId, number, readAll, readFields, text } from "../fields";
 import { routes } from "../routing";
@@ -6,13 +9,11 @@ import { routes } from "../routing";
 export const listRoutes = routes({
   "PUT lists/{listId}": (call) => {
     const { data, params, body } = call;
-    const list = readAll(body, { projectId: text, name: text, order: number });
-    see(call, "project", list.projectId);
-    return data.insert("taskList", {
-      isArchived: false,
-      ...list,
-      id: newId(data, "taskList", params.listId),
-    });
+    const fields = readAll(body, { projectId: text, name: text, order: number });
+    const { id: projectId } = see(call, "project", fields.projectId);
+    const list = { ...fields, id: newId(data, "taskList", params.listId), isArchived: false };
+    makeRoom(data, "taskList", data.filter("taskList", { projectId }), list);
+    return data.insert("taskList", list);
   },
 
   "PATCH lists/{listId}": (call) => {
@@ -24,14 +25,62 @@ export const listRoutes = routes({
       isArchived: flag,
       projectId: text,
     });
-    const { projectId = list.projectId } = fields;
+    const changed = { ...list, ...fields };
+    const { projectId } = changed;
     if (projectId !== list.projectId) {
       see(call, "project", projectId);
       for (const { id } of data.filter("task", { taskListId: list.id })) {
         data.update("task", id, { projectId });
       }
     }
+    makeRoom(data, "taskList", data.filter("taskList", { projectId }), changed);
     return data.update("taskList", list.id, fields);
+  },
+
+  "POST lists/{listId}/copy": (call) => {
+    const { data, person, params, body } = call;
+    const original = see(call, "taskList", params.listId);
+    const { projectId } = original;
+    const { newListId, name, order } = readAll(body, {
+      name: text,
+      order: number,
+      newListId: text,
+    });
+    const copy = {
+      ...original,
+      id: newId(data, "taskList", newListId),
+      name: name || original.name,
+      order,
+      isArchived: false,
+    };
+    makeRoom(data, "taskList", data.filter("taskList", { projectId }), copy);
+    data.insert("taskList", copy);
+    for (const card of data.filter("task", { taskListId: original.id, isArchived: false })) {
+      copyCard(data, card, {
+        id: randomUUID(),
+        name: card.name,
+        order: card.order,
+        taskListId: copy.id,
+        creatorId: person.id,
+      });
+    }
+    return copy;
+  },
+
+  // They come after the cards that are there, in the order that they had.
+  "POST lists/{listId}/moveAllTasks": (call) => {
+    const { data, params, body } = call;
+    const { id: taskListId } = see(call, "taskList", params.listId);
+    const { destinationListId } = readAll(body, { destinationListId: text });
+    const list = see(call, "taskList", destinationListId);
+    const orders = data.filter("task", { taskListId: list.id }).map(({ order }) => order);
+    const last = Math.max(0, ...orders);
+    data
+      .filter("task", { taskListId })
+      .sort((a, b) => a.order - b.order)
+      .forEach((card, place) =>
+        changeCard(data, card, { order: last + ORDER_INTERVAL * (place + 1) }, list),
+      );
   },
 
   "PUT lists/{listId}/followers/{userId}": (call) => {

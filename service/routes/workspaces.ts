@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto";
+import { ORDER_INTERVAL } from "@/models/cards/orderValues";
 import { isAdmin, maySee, roleIn, see } from "../access";
-import { ORDER_INTERVAL } from "../entities";
 import { customFieldsOf } from "../extensions";
 import { newId, oneOf, orNull, readAll, readFields, text } from "../fields";
 import { forbidden } from "../Refusal";

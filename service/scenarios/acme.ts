@@ -7,7 +7,7 @@ import { addConversation } from "../spaces";
 import { hiring, mobileApp, website } from "./boards";
 import { addChat, hoursAgo } from "./chats";
 import { idOf } from "./ids";
-import { addBoard, addSpace } from "./spaces";
+import { addSpace } from "./spaces";
 
 const tags = {
   bug: "#FF693B",
@@ -77,9 +77,6 @@ export function fillAcme(data: Data) {
   for (const people of ["anna mia", "anna adam", "anna gus", "anna adam mia"]) {
     addConversation(data, organizationId, people.split(" ").map(idOf), idOf(people));
   }
-  addBoard(data, idOf("anna mia"), "anna mia", {
-    "To do": [{ name: "Agree on a date for the launch", people: ["mia"] }],
-  });
 
   addChats(data);
   addNotifications(data);

@@ -1,5 +1,6 @@
+import { ORDER_INTERVAL } from "@/models/cards/orderValues";
 import type { Data } from "../Data";
-import { linkId, ORDER_INTERVAL, type Project, type ProjectRole, type Task } from "../entities";
+import { linkId, type Project, type ProjectRole, type Task } from "../entities";
 import { estimate } from "../extensions";
 import { addProject, join } from "../spaces";
 import { idOf } from "./ids";
@@ -53,7 +54,7 @@ export function addSpace(
   addBoard(data, project.id, fields.name, board);
 }
 
-export function addBoard(data: Data, projectId: string, spaceName: string, board: Board) {
+function addBoard(data: Data, projectId: string, spaceName: string, board: Board) {
   Object.entries(board).forEach(([name, cards], place) => {
     const taskListId = idOf(`${spaceName} ${name}`);
     const order = orderAt(place);

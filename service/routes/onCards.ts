@@ -1,0 +1,69 @@
+import { see, seeMember } from "../access";
+import { linkId } from "../entities";
+import { oneOf, readAll, text } from "../fields";
+import { notFound } from "../Refusal";
+import { routes, type Call } from "../routing";
+
+/** Who and what is on a card. */
+export const onCardRoutes = routes({
+  "PUT tasks/{taskId}/people/{userId}": setRole,
+  "PATCH tasks/{taskId}/people/{userId}": setRole,
+  "DELETE tasks/{taskId}/people/{userId}": (call) => {
+    const { id } = see(call, "task", call.params.taskId);
+    call.data.remove("taskPerson", linkId(id, call.params.userId));
+  },
+
+  "PUT tasks/{taskId}/followers/{userId}": (call) => {
+    const { id: taskId, projectId } = see(call, "task", call.params.taskId);
+    const { id: userId } = seeMember(call, projectId, call.params.userId);
+    return call.data.put("taskFollower", { id: linkId(taskId, userId), taskId, userId });
+  },
+  "DELETE tasks/{taskId}/followers/{userId}": (call) => {
+    const { id } = see(call, "task", call.params.taskId);
+    call.data.remove("taskFollower", linkId(id, call.params.userId));
+  },
+
+  "PUT tasks/{taskId}/tags/{tagId}": (call) => {
+    const { id: taskId, projectId } = see(call, "task", call.params.taskId);
+    const { id: tagId, organizationId } = see(call, "tag", call.params.tagId);
+    if (see(call, "project", projectId).organizationId !== organizationId) throw notFound();
+    return call.data.put("taskTags", { id: linkId(taskId, tagId), taskId, tagId });
+  },
+  "DELETE tasks/{taskId}/tags/{tagId}": (call) => {
+    const { id } = see(call, "task", call.params.taskId);
+    call.data.remove("taskTags", linkId(id, call.params.tagId));
+  },
+
+  "PUT tasks/{taskId}/attachments/{fileId}": (call) => {
+    const { id: taskId } = see(call, "task", call.params.taskId);
+    const { id: fileId } = see(call, "file", call.params.fileId);
+    return call.data.put("taskAttachments", { id: linkId(taskId, fileId), taskId, fileId });
+  },
+  "DELETE tasks/{taskId}/attachments/{fileId}": (call) => {
+    const { id } = see(call, "task", call.params.taskId);
+    call.data.remove("taskAttachments", linkId(id, call.params.fileId));
+  },
+
+  "PATCH extension/task-voting/reaction": (call) => {
+    const { data, person, body } = call;
+    const reaction = readAll(body, { taskId: text, emojiCode: text });
+    const { id: taskId } = see(call, "task", reaction.taskId);
+    return data.put("extensionDataTaskVotingReaction", {
+      ...reaction,
+      id: linkId(taskId, person.id),
+      userId: person.id,
+    });
+  },
+  "DELETE extension/task-voting/reaction": (call) => {
+    const { taskId } = readAll(call.body, { taskId: text });
+    call.data.remove("extensionDataTaskVotingReaction", linkId(taskId, call.person.id));
+  },
+});
+
+/** Puts a person on a card, or gives them another role there. */
+function setRole(call: Call<"taskId" | "userId">) {
+  const { id: taskId, projectId } = see(call, "task", call.params.taskId);
+  const { id: userId } = seeMember(call, projectId, call.params.userId);
+  const { role } = readAll(call.body, { role: oneOf("owner", "collaborator", "assignee") });
+  return call.data.put("taskPerson", { id: linkId(taskId, userId), taskId, userId, role });
+}
