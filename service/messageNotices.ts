@@ -1,3 +1,4 @@
+import { hailRegex, mentionRegex } from "@/models/chat/text/markdownEntities";
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import type { Data } from "./Data";
 import { linkId, type Message, type Project } from "./entities";
@@ -14,10 +15,11 @@ export function noticesOfMessage(data: Data, message: Message): readonly Notice[
   const people = data.filter("projectPerson", { projectId: space.id }).map(({ userId }) => userId);
   const levelOf = (userId: string) => (isCard ? "all" : chatLevelOf(data, userId, space));
 
-  const named = [...content.matchAll(/<@([\da-f-]{36})>/gi)].map(([, userId = ""]) => userId);
+  const named = wordsIn(content, mentionRegex);
+  const hails = wordsIn(content, hailRegex);
+  const isForAll = hails.includes("space") || hails.includes("channel");
   const called = people.filter(
-    (userId) =>
-      /<!(space|channel)>/.test(content) || (/<!here>/.test(content) && data.online.has(userId)),
+    (userId) => isForAll || (hails.includes("here") && data.online.has(userId)),
   );
   const others = (isCard ? cardFollowers(data, where) : people).filter(
     (userId) => levelOf(userId) === "all",
@@ -37,6 +39,10 @@ export function noticesOfMessage(data: Data, message: Message): readonly Notice[
     ),
   ];
 }
+
+/** What stands in the marks of a text, as in "<!here>". */
+const wordsIn = (content: string, marks: RegExp) =>
+  content.match(marks)?.map((mark) => mark.slice(2, -1)) ?? [];
 
 /** Where a person has set nothing, spaces tell of mentions alone, conversations of every message. */
 const chatLevelOf = (data: Data, userId: string, { id, projectType }: Project) =>
