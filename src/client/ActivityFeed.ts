@@ -16,6 +16,7 @@ type FeedEvents = {
   closed: [];
   message: [message: FeedMessage];
   controlCommand: [message: FeedMessage];
+  welcomed: [];
   /** The connection is back after a loss: changes may have been missed. */
   reconnected: [];
 };
@@ -54,6 +55,7 @@ const log = (line: string) => console.log(`[Feed] | ${line}`);
 export class ActivityFeed {
   private readonly events: Listeners = new EventEmitter();
   private isReconnecting = false;
+  private latest: Connection | undefined;
   private watchdog: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly options: FeedOptions) {}
@@ -62,6 +64,13 @@ export class ActivityFeed {
   readonly attachOnceListener = this.events.once;
   readonly detachListener = this.events.off;
   readonly getEventEmitter = () => this.events;
+
+  /** Resolves once the service tells what changes. */
+  readonly welcomed = () =>
+    new Promise<void>((resolve) => {
+      if (this.latest?.isWelcomed) resolve();
+      else this.events.once("welcomed", resolve);
+    });
 
   /** Gives the subscription at once, before its connection stands. */
   readonly subscribe = (callback: Callback<FeedSubscription>) => {
@@ -87,6 +96,7 @@ export class ActivityFeed {
     connection.socket = socket;
     connection.isWelcomed = false;
     connection.isClosedByUs = false;
+    this.latest = connection;
     this.watch(connection); // an attempt may hang, without a word
 
     const whileOpen =
@@ -139,6 +149,7 @@ export class ActivityFeed {
     connection.isWelcomed = true;
     const wasLost = this.isReconnecting;
     this.isReconnecting = false;
+    this.events.emit("welcomed");
     log(wasLost ? "Connection restored" : "Connection started");
     if (wasLost) this.events.emit("reconnected");
     const { deviceType } = this.options;

@@ -1,7 +1,8 @@
-import type { EventChannel, Task } from "redux-saga";
+import { eventChannel, type EventChannel, type Task } from "redux-saga";
 import * as effects from "redux-saga/effects";
 import type { CallbackMethod } from "@/client/Callback";
 import { reportError } from "@/client/reportError";
+import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction, AnyActionCreator } from "./actions";
 import type { RootState } from "./rootState";
 
@@ -105,6 +106,16 @@ export function* takeFrom<Message extends NonNullable<unknown>>(
 /** Waits until the selector gives something; asks again after each action. */
 export function* waitFor(selector: (state: RootState) => unknown): Workflow {
   while (!(yield* select(selector))) yield effects.take("*");
+}
+
+/** Waits until it is time to try again: the network or the person is back. */
+export function* wakeUp(): Workflow {
+  const channel = eventChannel<true>((emit) => onWakeUp(() => emit(true)));
+  try {
+    yield* takeFrom(channel);
+  } finally {
+    channel.close();
+  }
 }
 
 /** Runs steps side by side, and waits for the last of them. */

@@ -1,6 +1,5 @@
 import { useEffect } from "react";
-import { AppEventType } from "@/client/appEnums";
-import { AppEventEmitter, PushNotificationsClient } from "@/client/serviceContainer";
+import { PushNotificationsClient } from "@/client/serviceContainer";
 import { useChange } from "@/components/common/hooks/useChange";
 import { i18n } from "@/i18n/i18nSetup";
 import { notificationsActions } from "@/models/notifications/actions";
@@ -8,8 +7,6 @@ import { onConnectionChange } from "@/platform/connectivity";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
 import { appActions } from "@/store/app/actions";
 import { appSelectors } from "@/store/app/selectors";
-import { paginationActions } from "@/store/pagination/actions";
-import { requestActions } from "@/store/requests/actions";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 import { useOpenedNotifications } from "./useOpenedNotifications";
@@ -20,7 +17,6 @@ export function AppStateWrapper() {
   useConnectionAlerts();
   useOpenedNotifications();
   useNewPushTokens();
-  useFeedReconnect();
   return null;
 }
 
@@ -65,18 +61,4 @@ function useNewPushTokens() {
       ),
     );
   });
-}
-
-/** While the feed was lost, anything may have changed. The open screens then fetch again as well. */
-function useFeedReconnect() {
-  const dispatch = useDispatch();
-  useEffect(() => {
-    const onReconnected = () => {
-      dispatch(appActions.onInitModels());
-      dispatch(paginationActions.onClearState());
-      dispatch(requestActions.onSetDirtyRequests());
-    };
-    AppEventEmitter.on(AppEventType.APP_RECONNECTED, onReconnected);
-    return () => AppEventEmitter.off(AppEventType.APP_RECONNECTED, onReconnected);
-  }, [dispatch]);
 }

@@ -3,6 +3,7 @@ import { AppEventType } from "@/client/appEnums";
 import { getSessionId } from "@/client/getSessionId";
 import { reportError } from "@/client/reportError";
 import {
+  ActivityFeed,
   AppEventEmitter,
   localStorage,
   SignOut,
@@ -29,6 +30,7 @@ import { batchActions } from "@/store/batchActions";
 import {
   call,
   cps,
+  delay,
   fork,
   put,
   race,
@@ -40,13 +42,18 @@ import {
   waitFor,
   type Workflow,
 } from "@/store/effects";
+import { paginationActions } from "@/store/pagination/actions";
 import { entity, type Entity } from "@/store/records";
+import { requestActions } from "@/store/requests/actions";
 import { RequestType } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
 import { createActionResult } from "@/store/results/createActionResult";
 import { onFetchUserInitialData } from "./initialData";
 
 const { restApiClient, userContext } = VendaroClient;
+
+/** How long the domains wait for the live feed at most; it may not come at all. */
+const FEED_PATIENCE = 1000;
 
 const UNSUPPORTED_BROWSER_KEY = "doUserWantToUseNotSupportedBrowser";
 
@@ -58,6 +65,7 @@ export function* appWorkflows(): Workflow {
   // Of two switches in a row, the second says where the person wants to be.
   yield* takeLatest(appActions.onReloadModels, onReloadModels);
   yield* fork(retryFailedStart);
+  yield* fork(refreshAfterLoss);
 }
 
 /** Also runs as a part of signing in, once the service has let the person in. */
@@ -77,6 +85,8 @@ export function* onInit({ initCoreOnly = false } = {}): Workflow {
 }
 
 function* startForPerson(initCoreOnly: boolean): Workflow {
+  // Before anything is fetched: what others change after that must not be missed.
+  if (!initCoreOnly) yield* put(entityActions.onInitActivityFeed());
   yield* onFetchUserInitialData();
   yield* reportInitResult();
   if (!initCoreOnly) yield* startUserServices();
@@ -96,8 +106,9 @@ function* fetchCurrentUser(): Workflow<boolean> {
     yield* storeCurrentUser(person);
     return true;
   } catch (error) {
+    const wasPersonUnknown = isPersonUnknown;
     isPersonUnknown = !(error instanceof ServiceError && error.params.body.code === 401);
-    if (isPersonUnknown) {
+    if (isPersonUnknown && !wasPersonUnknown) {
       reportError(error);
       yield* put(popUpAlertsActions.onAddAlert(connectionAlert, "ConnectionError", false));
     }
@@ -131,9 +142,9 @@ const reportInitResult = (isOk = true) =>
 function* startUserServices(): Workflow {
   yield* recallBrowserChoice();
   UserTracker.setSessionId(yield* cps(getSessionId));
-  yield* put(entityActions.onInitActivityFeed());
   yield* put(notificationsActions.onUnmutePushNotifications());
   yield* reportInitResult();
+  yield* race(call(ActivityFeed.welcomed), delay(FEED_PATIENCE));
   yield* onInitModels();
 }
 
@@ -199,7 +210,28 @@ function* retryInitialData(): Workflow {
   const objectId = yield* select(usersSelectors.selectCurrentUserId);
   const request = { requestType: RequestType.getUserInitialData, objectId };
   const hasFailed = yield* select(requestSelectors.selectRequestIsFailure, request);
-  if (hasFailed && (yield* onFetchUserInitialData())) yield* onInitModels();
+  if (!hasFailed || !(yield* onFetchUserInitialData({ isRepeated: true }))) return;
+  // What the open screens asked for has failed as well.
+  AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
+}
+
+/** While the service could not be reached, anything may have changed. The open screens then fetch again. */
+function* refreshAfterLoss(): Workflow {
+  const returns = eventChannel<true>((emit) => {
+    const tell = () => emit(true);
+    AppEventEmitter.on(AppEventType.APP_RECONNECTED, tell);
+    return () => AppEventEmitter.off(AppEventType.APP_RECONNECTED, tell);
+  });
+  try {
+    while (true) {
+      yield* takeFrom(returns);
+      yield* put(appActions.onInitModels());
+      yield* put(paginationActions.onClearState());
+      yield* put(requestActions.onSetDirtyRequests());
+    }
+  } finally {
+    returns.close();
+  }
 }
 
 function* recallBrowserChoice(): Workflow {

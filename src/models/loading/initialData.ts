@@ -9,32 +9,38 @@ import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { entity, isObject, type Entity } from "@/store/records";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { repetition, trackRequest } from "@/store/requests/trackRequest";
 import { parsePeopleRoles } from "./people";
 
 const { restApiClient, userContext } = VendaroClient;
 
 /** Fetches the workspace to open and its first space. It never fails its caller. */
-export function* onFetchUserInitialData(): Workflow<boolean> {
+export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<boolean> {
   const userId = yield* select(usersSelectors.selectCurrentUserId);
-  return yield* trackRequest("getUserInitialData", userId, function* () {
-    const storedId = yield* cps(localStorage.getItem, CURRENT_ORGANIZATION_KEY);
-    const answer = yield* cps(restApiClient.getUserInitialData, storedId);
-    // It would look like that of a person without a workspace.
-    if (!isObject(answer)) throw new Error("The service did not say which workspace to open");
-    const { currentOrganization, currentUserInOrganization, firstProject, firstProjectPeople } =
-      answer;
-    const organization = entity(currentOrganization);
-    const project = entity(firstProject);
-    const actions: AnyAction[] = [];
-    if (userId && organization) {
-      // Whoever has lost the workspace meanwhile must not find its space open.
-      if (storedId && storedId !== organization.id) NavigationService.reset(Routes.PROJECT_LOADER);
-      actions.push(...(yield* openOrganization(userId, organization, currentUserInOrganization)));
-    }
-    if (project) actions.push(...openFirstProject(project, firstProjectPeople, organization?.id));
-    yield* put(batchActions(actions));
-  });
+  return yield* trackRequest(
+    "getUserInitialData",
+    userId,
+    function* () {
+      const storedId = yield* cps(localStorage.getItem, CURRENT_ORGANIZATION_KEY);
+      const answer = yield* cps(restApiClient.getUserInitialData, storedId);
+      // It would look like that of a person without a workspace.
+      if (!isObject(answer)) throw new Error("The service did not say which workspace to open");
+      const { currentOrganization, currentUserInOrganization, firstProject, firstProjectPeople } =
+        answer;
+      const organization = entity(currentOrganization);
+      const project = entity(firstProject);
+      const actions: AnyAction[] = [];
+      if (userId && organization) {
+        // Whoever has lost the workspace meanwhile must not find its space open.
+        if (storedId && storedId !== organization.id)
+          NavigationService.reset(Routes.PROJECT_LOADER);
+        actions.push(...(yield* openOrganization(userId, organization, currentUserInOrganization)));
+      }
+      if (project) actions.push(...openFirstProject(project, firstProjectPeople, organization?.id));
+      yield* put(batchActions(actions));
+    },
+    isRepeated ? repetition : {},
+  );
 }
 
 function* openOrganization(

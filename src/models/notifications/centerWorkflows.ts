@@ -87,7 +87,7 @@ export function* onFetchUserLatestNotificationCenterDisplays({
         ),
       );
     },
-    { data: { notificationCenterTypes } },
+    { data: { notificationCenterTypes }, isVital: true },
   );
 }
 

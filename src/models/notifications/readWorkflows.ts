@@ -21,14 +21,21 @@ const { restApiClient } = VendaroClient;
 /** Fetches what is unread, in all workspaces. */
 export function* onFetchUnreadNotifications(): Workflow {
   const userId = yield* select(usersSelectors.selectCurrentUserId);
-  yield* trackFetch("getUserAllUnreadNotifications", userId, function* () {
-    const data = parseUnreadNotifications(yield* cps(restApiClient.getUserAllUnreadNotifications));
-    yield* put(
-      notificationsActions.onFetchUnreadNotificationsSuccess(
-        successResult("onFetchUnreadNotificationsSuccess", data),
-      ),
-    );
-  });
+  yield* trackFetch(
+    "getUserAllUnreadNotifications",
+    userId,
+    function* () {
+      const data = parseUnreadNotifications(
+        yield* cps(restApiClient.getUserAllUnreadNotifications),
+      );
+      yield* put(
+        notificationsActions.onFetchUnreadNotificationsSuccess(
+          successResult("onFetchUnreadNotificationsSuccess", data),
+        ),
+      );
+    },
+    { isVital: true },
+  );
 }
 
 // What a person reads is read on the phone at once, and stays so if the service can't be told.

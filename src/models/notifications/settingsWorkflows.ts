@@ -51,10 +51,15 @@ export function* onUpdateNotificationSettings({
 
 export function* onFetchChatNotificationSettingsTypes(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  yield* trackFetch("fetchChatNotificationSettingsTypes", organizationId, function* () {
-    const levels = yield* cps(restApiClient.fetchChatNotificationSettingsTypes);
-    yield* put(notificationsActions.onFetchChatNotificationSettingsTypesSuccess(levels));
-  });
+  yield* trackFetch(
+    "fetchChatNotificationSettingsTypes",
+    organizationId,
+    function* () {
+      const levels = yield* cps(restApiClient.fetchChatNotificationSettingsTypes);
+      yield* put(notificationsActions.onFetchChatNotificationSettingsTypesSuccess(levels));
+    },
+    { isVital: true },
+  );
 }
 
 export function* onSetChatNotificationSettingsType({

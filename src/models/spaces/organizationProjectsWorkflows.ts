@@ -1,4 +1,6 @@
 import { OrderedMap, Map as Table } from "immutable";
+import { EntityStatus } from "@/client/entityEnums";
+import type { Query } from "@/client/formatUrl";
 import { VendaroClient } from "@/client/serviceContainer";
 import { generateObjectPeople, parseObjectPeople } from "@/models/loading/people";
 import { getCustomFieldsMap } from "@/models/workspaces/extensions/customFieldIds";
@@ -21,10 +23,14 @@ import {
 } from "@/store/records";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { trackFetch } from "@/store/requests/trackRequest";
+import type { RootState } from "@/store/rootState";
 import { groupEntries } from "@/store/tables";
+import { valueEquals } from "@/store/valueEquals";
+import { spaceSelectors } from "./finding/spaceSelectors";
+import { onRemoveProjectPerson } from "./people/memberWorkflows";
 import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
 import { projectsActions, type ProjectsAction } from "./projects/actions";
-import { Project } from "./projects/Project";
+import { Project, ProjectType } from "./projects/Project";
 import { ProjectPeopleRole } from "./projects/projectEnums";
 
 const { restApiClient } = VendaroClient;
@@ -45,22 +51,49 @@ export function* onGetOrganizationProjects({
 }: ProjectsAction<"onGetOrganizationProjects">): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   const requestType = getRequestTypeWithParams("getOrganizationProjects", params);
-  yield* trackFetch(requestType, organizationId, function* () {
-    const body = yield* cps(restApiClient.getOrganizationProjects, organizationId, params);
-    const answer = ProjectsAnswer.from(body);
-    const { projects, projectsHaveUnreadMessages } = answer;
-    const people = yield* findPeople(answer, fillWithDefaults);
-    const customFields = getCustomFieldsMap(answer.customFields, TargetType.PROJECT);
-    yield* put(
-      projectsActions.onGetOrganizationProjectsSuccess({
-        projectsData: OrderedMap(projects.map((project) => [project.id, Project.from(project)])),
-        organizationIdByProjectId: Table(projects.map(({ id }) => [id, organizationId])),
-        ...(people && { projectPeople: people.peopleIds, projectPeopleRole: people.peopleRole }),
-        ...(!projectsHaveUnreadMessages.isEmpty() && { projectsHaveUnreadMessages }),
-        ...(!customFields.isEmpty() && { customFields }),
-      }),
-    );
-  });
+  const listed = yield* select(selectListedSpaceIds, params);
+  yield* trackFetch(
+    requestType,
+    organizationId,
+    function* () {
+      const body = yield* cps(restApiClient.getOrganizationProjects, organizationId, params);
+      const answer = ProjectsAnswer.from(body);
+      const { projects, projectsHaveUnreadMessages } = answer;
+      const people = yield* findPeople(answer, fillWithDefaults);
+      const customFields = getCustomFieldsMap(answer.customFields, TargetType.PROJECT);
+      const answered: Ids = projects.map(({ id }) => id);
+      const stillListed = yield* select(selectListedSpaceIds, params);
+      const gone = listed.filter((id) => stillListed.includes(id) && !answered.includes(id));
+      yield* params["isMember"] ? leaveSpaces(gone) : put(projectsActions.onForgetProjects(gone));
+      yield* put(
+        projectsActions.onGetOrganizationProjectsSuccess({
+          projectsData: OrderedMap(projects.map((project) => [project.id, Project.from(project)])),
+          organizationIdByProjectId: Table(projects.map(({ id }) => [id, organizationId])),
+          ...(people && { projectPeople: people.peopleIds, projectPeopleRole: people.peopleRole }),
+          ...(!projectsHaveUnreadMessages.isEmpty() && { projectsHaveUnreadMessages }),
+          ...(!customFields.isEmpty() && { customFields }),
+        }),
+      );
+    },
+    { isVital: true },
+  );
+}
+
+/** The spaces that the phone already lists where the answer will list them. */
+function selectListedSpaceIds(state: RootState, { isMember, projectType, status }: Query): Ids {
+  const isForSpaces = valueEquals(projectType, [ProjectType.PROJECT]);
+  if (!isForSpaces || status !== EntityStatus.EXISTS || isMember === undefined) return [];
+  return isMember
+    ? spaceSelectors.selectAvailableVisibleSpacesIds(state)
+    : spaceSelectors.selectAvailableInvisibleSpacesIds(state);
+}
+
+/** The person was taken out of them while the feed was lost. They may still be there to join. */
+function* leaveSpaces(projectIds: Ids): Workflow {
+  const { userId } = yield* select(selectCurrentIds);
+  for (const projectId of projectIds) {
+    yield* onRemoveProjectPerson({ payload: { projectId, userId } });
+  }
 }
 
 /**
@@ -101,9 +134,14 @@ export function* onGetOrganizationProjectsPeople(): Workflow {
 export function* onGetOrganizationProjectsHaveUnreadMessages(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   const requestType = "getOrganizationProjectsHaveUnreadMessages";
-  yield* trackFetch(requestType, organizationId, function* () {
-    const projectIds = listOf(text)(yield* cps(restApiClient[requestType], organizationId)) ?? [];
-    if (projectIds.length === 0) return;
-    yield* put(projectsActions.onSetProjectsHaveUnreadMessages(projectIds));
-  });
+  yield* trackFetch(
+    requestType,
+    organizationId,
+    function* () {
+      const projectIds = listOf(text)(yield* cps(restApiClient[requestType], organizationId)) ?? [];
+      if (projectIds.length === 0) return;
+      yield* put(projectsActions.onSetProjectsHaveUnreadMessages(projectIds));
+    },
+    { isVital: true },
+  );
 }

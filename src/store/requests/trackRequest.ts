@@ -3,10 +3,11 @@ import type { AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
 import { newsSince } from "@/store/edits/news";
-import { put, race, take, type Workflow } from "@/store/effects";
+import { delay, put, race, select, take, wakeUp, type Workflow } from "@/store/effects";
+import type { RootState } from "@/store/rootState";
 import { requestActions, type StatusDetails } from "./actions";
 import { RequestStatus } from "./requestEnums";
-import type { RequestObjectId } from "./requestId";
+import { generateRequestId, type RequestObjectId } from "./requestId";
 import type { RequestType } from "./requestType";
 
 interface TrackOptions {
@@ -65,6 +66,14 @@ export function* trackRequest(
   }
 }
 
+interface FetchOptions extends TrackOptions {
+  /** The app makes no sense without the answer: after a failure it is asked for again. */
+  readonly isVital?: boolean;
+}
+
+const FIRST_PAUSE = 2000;
+const LONGEST_PAUSE = 60_000;
+
 /**
  * The same for a step that only asks the service. The answer speaks of the time of the question: what
  * is known to have changed since is laid over it again. And an answer for a workspace that the person
@@ -74,18 +83,39 @@ export function* trackFetch(
   requestType: RequestType,
   objectId: RequestObjectId,
   step: () => Workflow<readonly AnyAction[] | void>,
-  options?: TrackOptions,
+  { isVital = false, ...options }: FetchOptions = {},
 ): Workflow<boolean> {
   const time = Date.now();
+  let isAbandoned = false;
   function* fetch(): Workflow<Results> {
     let results: Results = ABANDONED;
     function* ask() {
       results = yield* step();
     }
     yield* race(ask(), take(appActions.onReloadModels));
+    isAbandoned = results === ABANDONED;
     return results;
   }
   const isDone = yield* trackRequest(requestType, objectId, fetch, options);
   if (isDone) for (const news of newsSince(time)) yield* put(news);
+  if (isDone || isAbandoned || !isVital) return isDone;
+  return yield* repeatFetch(requestType, objectId, step);
+}
+
+/** Of an outage, the person and the crash reports are told once. */
+export const repetition = { isFailureSilent: true, isExpected: () => true };
+
+function* repeatFetch(...[requestType, objectId, step]: Parameters<typeof trackFetch>) {
+  const id = generateRequestId(requestType, objectId);
+  const hasFailed = (state: RootState) => state.RequestModel.status.get(id) === "FAILURE";
+  let pause = FIRST_PAUSE;
+  let isDone = false;
+  // Somebody else may have asked meanwhile, or forgotten it all.
+  while (!isDone && (yield* select(hasFailed))) {
+    yield* race(delay(pause), wakeUp());
+    pause = Math.min(2 * pause, LONGEST_PAUSE);
+    if (yield* select(hasFailed))
+      isDone = yield* trackFetch(requestType, objectId, step, repetition);
+  }
   return isDone;
 }

@@ -28,6 +28,6 @@ function* onInit(): Workflow {
       );
       yield* put(guestsActions.onBatchGuestInProject(guests));
     },
-    { data },
+    { data, isVital: true },
   );
 }

@@ -4,7 +4,7 @@ import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
-import { changeRecord, putEntries, putEntry, updateEntry } from "@/store/tables";
+import { changeRecord, keepEqual, putEntries, putEntry, updateEntry } from "@/store/tables";
 import { tagsActions } from "./actions";
 import type { Tag } from "./Tag";
 
@@ -64,7 +64,7 @@ export const tagsReducer = createReducer(initialState, (on) => {
   }
 
   on(tagsActions.onBatchTagsData, (state, { payload }) =>
-    change(state, { tagsData: putEntries(state.tagsData, payload) }),
+    change(state, { tagsData: keepEqual(state.tagsData, payload) }),
   );
   on(tagsActions.onBatchTags, (state, { payload: { tagsData, tagIdsByObjectIds } }) =>
     change(state, {

@@ -33,11 +33,12 @@ test("a card keeps the order of its tags, and shows no deleted one", () => {
 
 test("all tags are grouped by the first letter, with the cards that have them", () => {
   const state = stateAfter(
-    details,
+    tagsActions.onBatchTagsData([{ id: "gone", name: "gone" }]),
     tagsActions.onBatchTagsData([
       { id: "3", name: "blue" },
       { id: "4", name: "" },
     ]),
+    details,
   );
   expect(tagsSelectors.selectAllCurrentUserAccessibleTagsInOrder(state)).toEqual([
     { firstLetter: "", tagsTaskIds: [{ tagId: "4", taskIds: [] }] },

@@ -27,10 +27,15 @@ export function* tagsWorkflows(): Workflow {
 
 function* onInit(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  yield* trackFetch("getOrganizationTags", organizationId, function* () {
-    const tags = yield* cps(restApiClient.getOrganizationTags, organizationId);
-    yield* put(tagsActions.onBatchTagsData(tags));
-  });
+  yield* trackFetch(
+    "getOrganizationTags",
+    organizationId,
+    function* () {
+      const tags = yield* cps(restApiClient.getOrganizationTags, organizationId);
+      yield* put(tagsActions.onBatchTagsData(tags));
+    },
+    { isVital: true },
+  );
 }
 
 /** A new tag without a colour takes one of these at random. */

@@ -6,18 +6,21 @@ import { until } from "../../../../test/until";
 const client = clientForFile();
 beforeAll(() => client.signIn("anna"));
 
+const projectId = idOf("Website");
+
+const tell = (entityType: string, entityId: string, body: object, operation = "UPDATE") => {
+  const message = { type: "entity", entityType, operation, entityId, body };
+  return client.control("POST feed", { action: "send", message });
+};
+
 test("news come together and in their order, but those that a workflow waits for at once", async () => {
-  const projectId = idOf("Website");
-  const tell = (entityType: string, body: object, operation = "UPDATE") => {
-    const message = { type: "entity", entityType, operation, entityId: projectId, body };
-    return client.control("POST feed", { action: "send", message });
-  };
+  const [acme, mia] = [idOf("acme"), idOf("mia")];
   client.actions.length = 0;
-  await tell("project", { id: projectId, name: "Site" });
-  await tell("project", {}, "MOVE"); // which the client can't know, and which must not stop it
-  await tell("organization", { id: idOf("acme"), name: "Acme" });
-  await tell("userInOrganization", { userId: idOf("mia"), organizationId: idOf("acme") });
-  await tell("project", { id: projectId, name: "Shop window" });
+  await tell("project", projectId, { id: projectId, name: "Site" });
+  await tell("project", projectId, {}, "MOVE"); // which the client can't know, and which must not stop it
+  await tell("organization", acme, { id: acme, name: "Acme" });
+  await tell("userInOrganization", idOf("acme mia"), { userId: mia, organizationId: acme });
+  await tell("project", projectId, { id: projectId, name: "Shop window" });
   const nameOf = () => projectsSelectors.selectProjectName(client.state(), { projectId });
   await until(() => nameOf() === "Shop window");
   expect(client.actions).toEqual([
@@ -27,4 +30,16 @@ test("news come together and in their order, but those that a workflow waits for
     "OrganizationsModel/onUpdateOrganizationData",
     "ProjectsModel/onUpdateProjectData",
   ]);
+});
+
+test("who is added and removed in one breath is no member", async () => {
+  const userId = idOf("robo");
+  const people = () => projectsSelectors.selectProjectPeople(client.state(), { projectId });
+  client.actions.length = 0;
+  await tell("projectPerson", projectId, { projectId, userId, role: "member" }, "INSERT");
+  await tell("projectPerson", projectId, { projectId, userId }, "DELETE");
+  await until(() => client.actions.includes("ProjectsModel/onUpdateProjectPeopleSuccess"));
+  await new Promise((resolve) => setTimeout(resolve, 600)); // what waited has come by now
+  expect(client.actions).toContain("ProjectsModel/onAddProjectPerson");
+  expect(people()).not.toContain(userId);
 });

@@ -30,7 +30,12 @@ const immediateFeedActionTypes: readonly string[] = [
   organizationsActions.onUpdateUserInOrganizationData,
 ].map(({ type }) => type);
 
-let queuedFeedActions: AnyAction[] = [];
+interface QueuedAction {
+  readonly entityId: unknown;
+  readonly action: AnyAction;
+}
+
+let queuedFeedActions: readonly QueuedAction[] = [];
 
 /** Keeps one subscription to the live feed while a person is signed in. */
 export function* activityFeedWorkflow(): Workflow {
@@ -84,22 +89,31 @@ function* handleActivity(activity: FeedMessage): Workflow {
   if (activity.type === ActivityType.PUSH_NOTIFICATION) return;
   if (activity.type === ActivityType.CONTROL_COMMAND) return;
 
-  yield* fork(flushQueuedFeedActions);
   const action = getActionFromActivity(activity);
   if (!action) return;
   rememberNews(action);
-  if (immediateFeedActionTypes.includes(action.type)) yield* put(action);
-  else queuedFeedActions.push(action);
+  const entityId = activity["entityId"];
+  if (immediateFeedActionTypes.includes(action.type)) {
+    // What came before it on the same thing must not undo it later.
+    yield* putQueued((queued) => queued.entityId === entityId);
+    yield* put(action);
+  } else {
+    queuedFeedActions = [...queuedFeedActions, { entityId, action }];
+    yield* fork(flushQueuedFeedActions);
+  }
 }
 
 function* flushQueuedFeedActions(): Workflow {
   yield* delay(FEED_FLUSH_DELAY);
-  const [first, ...others] = queuedFeedActions;
+  yield* putQueued(() => true);
+}
+
+function* putQueued(isDue: (queued: QueuedAction) => boolean): Workflow {
+  const [first, ...others] = queuedFeedActions.filter(isDue).map(({ action }) => action);
   if (!first) return;
-  const actions = queuedFeedActions;
-  queuedFeedActions = [];
+  queuedFeedActions = queuedFeedActions.filter((queued) => !isDue(queued));
   try {
-    yield* put(others.length === 0 ? first : batchActions(actions));
+    yield* put(others.length === 0 ? first : batchActions([first, ...others]));
   } catch (error) {
     reportError(error);
   }

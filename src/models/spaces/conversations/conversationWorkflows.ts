@@ -116,18 +116,24 @@ export function* onSetIsConversationVisible({
 /** Fetches which conversations the person has hidden. */
 export function* onGetConversationSettings(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  yield* trackFetch("getConversationSettings", organizationId, function* () {
-    const answer = yield* cps(
-      restApiClient.getUserOrganizationConversationsSettings,
-      organizationId,
-    );
-    const visibilities = Table(
-      (listOf(ConversationSetting.read)(answer) ?? []).flatMap(({ conversationHash, isVisible }) =>
-        conversationHash && isVisible !== undefined ? [[conversationHash, isVisible]] : [],
-      ),
-    );
-    return visibilities.isEmpty()
-      ? []
-      : [projectsActions.onBatchConversationsVisibility(visibilities)];
-  });
+  yield* trackFetch(
+    "getConversationSettings",
+    organizationId,
+    function* () {
+      const answer = yield* cps(
+        restApiClient.getUserOrganizationConversationsSettings,
+        organizationId,
+      );
+      const visibilities = Table(
+        (listOf(ConversationSetting.read)(answer) ?? []).flatMap(
+          ({ conversationHash, isVisible }) =>
+            conversationHash && isVisible !== undefined ? [[conversationHash, isVisible]] : [],
+        ),
+      );
+      return visibilities.isEmpty()
+        ? []
+        : [projectsActions.onBatchConversationsVisibility(visibilities)];
+    },
+    { isVital: true },
+  );
 }

@@ -188,7 +188,7 @@ export function* onRemoveGuestFromAllSpaces({
 /** Somebody was taken out of a space, or has left it, on another phone. */
 export function* onRemoveProjectPerson({
   payload: { projectId, userId },
-}: ProjectsAction<"onRemoveProjectPerson">): Workflow {
+}: Pick<ProjectsAction<"onRemoveProjectPerson">, "payload">): Workflow {
   if (!userId) return;
   const isOwn = userId === (yield* select(selectCurrentUserId));
   const { people, roles } = yield* select(selectPeople, projectId);

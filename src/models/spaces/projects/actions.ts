@@ -185,6 +185,8 @@ const actions = defineActions("ProjectsModel", {
     fillWithDefaults,
   }),
   onGetOrganizationProjectsSuccess: (projects: OrganizationProjects) => projects,
+  /** They are gone at the service. */
+  onForgetProjects: (projectIds: Ids) => ({ projectIds }),
   onGetOrganizationProjectsPeople: () => undefined,
   onGetFirstProjectSuccess: (organizationId: string, projectId: string) => ({
     organizationId,

@@ -84,6 +84,13 @@ export const projectsReducer = createReducer(initialState, (on) => {
       ),
     }),
   );
+  on(projectsActions.onForgetProjects, (state, { payload: { projectIds } }) =>
+    change(state, {
+      projectsData: state.projectsData.deleteAll(projectIds),
+      projectPeople: state.projectPeople.deleteAll(projectIds),
+      projectPeopleRole: state.projectPeopleRole.deleteAll(projectIds),
+    }),
+  );
   on(projectsActions.onProjectCreateSuccess, (state, { payload: { data } }) =>
     put(state, data.projectId, {
       projectsData: data.project,

@@ -45,41 +45,48 @@ export function* onFetchOrganizationPeople({
   payload: { shouldPurgeState },
 }: OrganizationsAction<"onFetchOrganizationPeople">): Workflow {
   const { userId, organizationId } = yield* select(selectCurrentIds);
-  yield* trackFetch("getOrganizationPeople", organizationId, function* () {
-    const answer = yield* cps(restApiClient.getOrganizationPeople, organizationId);
-    const {
-      organizationPeople: people,
-      userInOrganizationCustomFields,
-      ...tables
-    } = PeopleAnswer.from(answer);
+  yield* trackFetch(
+    "getOrganizationPeople",
+    organizationId,
+    function* () {
+      const answer = yield* cps(restApiClient.getOrganizationPeople, organizationId);
+      const {
+        organizationPeople: people,
+        userInOrganizationCustomFields,
+        ...tables
+      } = PeopleAnswer.from(answer);
 
-    const knownRole = yield* select(selectCurrentUserOrganizationRole, { organizationId });
-    const ownRole = tables.organizationPeopleRole.get(userId);
-    if (shouldPurgeState || isUserConvertedToOrFromGuest(knownRole, ownRole)) {
-      yield* put(organizationsActions.onPurgeUsersInOrganizationData(organizationId, userId));
-    }
+      const knownRole = yield* select(selectCurrentUserOrganizationRole, { organizationId });
+      const ownRole = tables.organizationPeopleRole.get(userId);
+      if (shouldPurgeState || isUserConvertedToOrFromGuest(knownRole, ownRole)) {
+        yield* put(organizationsActions.onPurgeUsersInOrganizationData(organizationId, userId));
+      }
 
-    const customFields = getCustomFieldsMap(
-      userInOrganizationCustomFields,
-      TargetType.USER_IN_ORGANIZATION,
-    );
-    return [
-      ...(people.length > 0
-        ? [
-            usersActions.onBatchUsersData(people),
-            usersActions.onBatchUserOnlineStatus(people, userId),
-            organizationsActions.onBatchOrganizationsPeople(
-              organizationId,
-              people.map(({ id }) => id),
-            ),
-          ]
-        : []),
-      ...(customFields.isEmpty() ? [] : [extensionsActions.onBatchCustomFieldValues(customFields)]),
-      organizationsActions.onFetchOrganizationPeopleSuccess(
-        successResult("onFetchOrganizationPeopleSuccess", { organizationId, ...tables }),
-      ),
-    ];
-  });
+      const customFields = getCustomFieldsMap(
+        userInOrganizationCustomFields,
+        TargetType.USER_IN_ORGANIZATION,
+      );
+      return [
+        ...(people.length > 0
+          ? [
+              usersActions.onBatchUsersData(people),
+              usersActions.onBatchUserOnlineStatus(people, userId),
+              organizationsActions.onBatchOrganizationsPeople(
+                organizationId,
+                people.map(({ id }) => id),
+              ),
+            ]
+          : []),
+        ...(customFields.isEmpty()
+          ? []
+          : [extensionsActions.onBatchCustomFieldValues(customFields)]),
+        organizationsActions.onFetchOrganizationPeopleSuccess(
+          successResult("onFetchOrganizationPeopleSuccess", { organizationId, ...tables }),
+        ),
+      ];
+    },
+    { isVital: true },
+  );
 }
 
 /** Guests see other people than members do: who becomes one or ceases to be one fetches them anew. */

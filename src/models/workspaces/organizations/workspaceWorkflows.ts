@@ -4,6 +4,7 @@ import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
 import { reportError } from "@/client/reportError";
 import { localStorage, UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { usersSelectors } from "@/models/accounts/users/selectors";
 import { getThumbnailUrl } from "@/models/chat/files/imageUtils";
 import { uploadFile } from "@/models/chat/files/uploadFile";
 import { onInitModels } from "@/models/loading/appWorkflows";
@@ -25,7 +26,7 @@ import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
 import { organizationsActions, type OrganizationsAction } from "./actions";
 import { selectCurrentIds } from "./currentIds";
-import { Organization } from "./Organization";
+import { Organization, UserInOrganizationChange } from "./Organization";
 import { OrganizationPeopleRole } from "./organizationEnums";
 import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
 import { workspaceOwnerArchiveError, workspaceOwnerUnarchiveError } from "./workspaceOwnerMessages";
@@ -128,17 +129,41 @@ export function* onSwitchOrganization({
 export function* onFetchUserOrganizations({
   payload: { userId },
 }: OrganizationsAction<"onFetchUserOrganizations">): Workflow {
-  yield* trackFetch("getOrganizations", userId, function* () {
-    const answer = yield* cps(restApiClient.getOrganizations);
-    const { organizations, organizationsCustomFields } = fieldsOf(answer);
-    const customFields = getCustomFieldsMap(organizationsCustomFields, TargetType.ORGANIZATION);
-    const batch = organizationsActions.onBatchOrganizationsData(organizations, userId);
-    return [
-      ...(batch.payload.organizations.isEmpty() ? [] : [batch]),
-      ...(customFields.isEmpty() ? [] : [extensionsActions.onBatchCustomFieldValues(customFields)]),
-    ];
-  });
+  const { organizationId } = yield* select(selectCurrentIds);
+  const knownIds = yield* select(usersSelectors.selectCurrentUserOrganizationIds);
+  yield* trackFetch(
+    "getOrganizations",
+    userId,
+    function* () {
+      const answer = yield* cps(restApiClient.getOrganizations);
+      const { organizations, organizationsCustomFields } = fieldsOf(answer);
+      const customFields = getCustomFieldsMap(organizationsCustomFields, TargetType.ORGANIZATION);
+      const batch = organizationsActions.onBatchOrganizationsData(organizations, userId);
+      const isLost =
+        Array.isArray(organizations) &&
+        knownIds.includes(organizationId) &&
+        !batch.payload.organizations.has(organizationId);
+      return [
+        ...(isLost ? [leaves(userId, organizationId)] : []),
+        ...(batch.payload.organizations.isEmpty() ? [] : [batch]),
+        ...(customFields.isEmpty()
+          ? []
+          : [extensionsActions.onBatchCustomFieldValues(customFields)]),
+      ];
+    },
+    { isVital: true },
+  );
 }
+
+/** As the feed would have told it, had it been there. */
+const leaves = (userId: string, organizationId: string) =>
+  organizationsActions.onUpdateUserInOrganizationDataSuccess(
+    UserInOrganizationChange.from({
+      userId,
+      organizationId,
+      userInOrganization: { entityStatus: EntityStatus.DELETED },
+    }),
+  );
 
 export function* onUpdateWorkspaceName({
   payload: { organizationId, name },
