@@ -48,6 +48,12 @@ test.each<readonly [string, string, object, readonly Hears[]]>([
     { role: "assignee" },
     [[5, { userValue: "Adam Kowalski", taskId: card, projectId: website }]],
   ],
+  [
+    "her part of a checklist",
+    `PUT checklists/${idOf("Write the text of the pricing page 1")}/people/${idOf("anna")}`,
+    {},
+    [[17, { checklistItemValue: "Compare with last year", taskId: card }]],
+  ],
   ["a comment", ...say("Plan the launch party", "Cake?", "task"), [[9, { messageValue: "Cake?" }]]],
   ["a message in a space", ...say("Website", "Hello"), []],
   ["her name in a space", ...say("Website", `Hello <@${idOf("anna")}> and <!space>`), [[12, {}]]],

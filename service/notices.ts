@@ -1,3 +1,4 @@
+import type { OperationType } from "@/client/entityEnums";
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import { changedPropsOf } from "./changedProps";
 import type { Change, Data } from "./Data";
@@ -28,21 +29,14 @@ const rules: {
     return ifUpdated(change, { type, to: spaceFollowers(data, id), where: id });
   },
 
-  projectPerson: (data, { operation, entity: { projectId, userId } }) => {
-    const isSpace = data.get("project", projectId)?.projectType === "project";
-    if (operation === "UPDATE" || !isSpace) return [];
-    return [
-      {
-        type:
-          operation === "INSERT"
-            ? NotificationType.USER_ADDED_TO_PROJECT
-            : NotificationType.USER_REMOVED_FROM_PROJECT,
-        to: [userId, ...spaceFollowers(data, projectId)],
-        where: projectId,
-        names: namesOfPerson(data, userId),
-      },
-    ];
-  },
+  projectPerson: (data, { operation, entity: { projectId, userId } }) =>
+    data.get("project", projectId)?.projectType === "project"
+      ? cameOrWent(operation, ["USER_ADDED_TO_PROJECT", "USER_REMOVED_FROM_PROJECT"], {
+          to: [userId, ...spaceFollowers(data, projectId)],
+          where: projectId,
+          names: namesOfPerson(data, userId),
+        })
+      : [],
 
   taskList: (data, change) => {
     const { id, name, projectId } = change.entity;
@@ -71,19 +65,37 @@ const rules: {
   },
 
   taskPerson: (data, { operation, entity: { taskId, userId } }) =>
-    operation === "UPDATE"
-      ? []
-      : [
-          {
-            type:
-              operation === "INSERT"
-                ? NotificationType.USER_ASSIGNED_TO_TASK
-                : NotificationType.USER_UNASSIGNED_FROM_TASK,
-            to: [userId, ...cardFollowers(data, taskId)],
-            where: taskId,
-            names: namesOfPerson(data, userId),
+    cameOrWent(operation, ["USER_ASSIGNED_TO_TASK", "USER_UNASSIGNED_FROM_TASK"], {
+      to: [userId, ...cardFollowers(data, taskId)],
+      where: taskId,
+      names: namesOfPerson(data, userId),
+    }),
+
+  taskAttachments: (data, { operation, entity: { taskId, fileId } }) =>
+    cameOrWent(operation, ["FILE_ATTACHED_TO_TASK"], {
+      to: cardFollowers(data, taskId),
+      where: taskId,
+      names: { fileId, fileValue: data.get("file", fileId)?.name },
+    }),
+
+  checklistItemAssignee: (data, { operation, entity: { checklistItemId, userId } }) => {
+    const item = data.get("checklistItem", checklistItemId);
+    const types = [
+      "USER_ASSIGNED_TO_CHECKLIST_ITEM",
+      "USER_REMOVED_FROM_CHECKLIST_ITEM_ASSIGNEES",
+    ] as const;
+    return item
+      ? cameOrWent(operation, types, {
+          to: [userId],
+          where: item.taskId,
+          names: {
+            checklistItemId,
+            checklistItemValue: item.name,
+            ...namesOfPerson(data, userId),
           },
-        ],
+        })
+      : [];
+  },
 
   message: (data, { operation, entity }) =>
     operation === "INSERT" ? noticesOfMessage(data, entity) : [],
@@ -99,6 +111,16 @@ const rules: {
         }))
       : [],
 };
+
+/** The notice that somebody or something came to a thing, or went from it. */
+function cameOrWent(
+  operation: OperationType,
+  [came, went]: readonly [keyof typeof NotificationType, (keyof typeof NotificationType)?],
+  notice: Omit<Notice, "type">,
+): readonly Notice[] {
+  const name = { INSERT: came, DELETE: went, UPDATE: undefined }[operation];
+  return name ? [{ ...notice, type: NotificationType[name] }] : [];
+}
 
 /** The notice of an edit, with what it changed; none of an edit that changed nothing to speak of. */
 function ifUpdated(change: Change, notice: Notice): readonly Notice[] {
