@@ -80,6 +80,13 @@ test("the person belongs to what was fetched as theirs, and may join the rest", 
   await until(() => ownSpaces().includes("Kitchen"));
 });
 
+test("whoever manages a space that was not opened here yet stays its manager", async () => {
+  dispatch(projectsActions.onMemberAdd(idOf("Mobile app"), idOf("adam"), "member"));
+  await hasEnded("addUserToProjectPeople", "Mobile app");
+  expect(managersOf("Mobile app")).toEqual(["Adam"]);
+  expect(await changes()).toEqual([]);
+});
+
 test("edits of a space go out together, once they need not wait", async () => {
   const id = idOf("Website");
   dispatch(

@@ -2,24 +2,23 @@ import { EntityStatus } from "@/client/entityEnums";
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { i18n } from "@/i18n/i18nSetup";
-import { parsePeopleRoles } from "@/models/loading/people";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
-import { send } from "@/store/edits/edit";
+import { edit, send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
-import { entity, fieldsOf } from "@/store/records";
 import { generateCreateProjectRequestId } from "@/store/requests/requestId";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { successResult } from "@/store/results/createActionResult";
+import { fetchedProject } from "./people/fetchedProject";
 import { onMemberRemove } from "./people/memberWorkflows";
 import { getProjectTypeByPeople, prepareProjectPeople } from "./people/projectPeople";
 import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
 import { selectIsProjectEditable } from "./people/projectRights";
-import { showPermissionAlert } from "./people/showPermissionAlert";
+import { CREATE_SPACE_REFUSAL, showPermissionAlert } from "./people/showPermissionAlert";
 import { projectsActions, type ProjectsAction } from "./projects/actions";
 import { Project } from "./projects/Project";
 import { getRandomProjectColor } from "./projects/ProjectColors";
@@ -32,25 +31,17 @@ export function* onFetchProject({
 }: ProjectsAction<"onFetchProject">): Workflow {
   const requestType = getRequestTypeWithParams("getProject", queryParams);
   yield* trackFetch(requestType, projectId, function* () {
-    const answer = fieldsOf(yield* cps(restApiClient.getProject, projectId, queryParams));
-    const project = entity(answer.project);
-    if (!project) throw new Error("The answer lacks the space");
-    const { peopleIds, peopleRole } = parsePeopleRoles(answer.projectPeople);
-    const hasPeople = peopleIds.length > 0;
-    yield* put(
-      projectsActions.onFetchProjectSuccess(
-        Project.from(project),
-        hasPeople ? peopleIds : null,
-        hasPeople ? peopleRole : null,
-      ),
-    );
+    yield* put(fetchedProject(yield* cps(restApiClient.getProject, projectId, queryParams)));
   });
 }
 
-/** Makes a space or conversation. It is there at once, and stays also if the service refuses it. */
+/**
+ * Makes a space or conversation. It is there at once, and stays also if the service refuses it. Tells
+ * whether the service has it.
+ */
 export function* onProjectCreate({
   payload: { projectFields, projectPeople: people, isConversation },
-}: ProjectsAction<"onProjectCreate">): Workflow {
+}: ProjectsAction<"onProjectCreate">): Workflow<boolean> {
   const current = yield* select(selectCurrentIds);
   const project = Project.make({
     id: generateUuid("space"),
@@ -69,7 +60,7 @@ export function* onProjectCreate({
     people ?? [],
     organizationId,
   );
-  yield* trackRequest(
+  return yield* trackRequest(
     "createProject",
     objectId,
     function* () {
@@ -77,26 +68,24 @@ export function* onProjectCreate({
         organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest,
       );
       if (isGuest && !isConversation) {
-        return yield* showPermissionAlert("You don't have permission to create a space!");
+        return yield* showPermissionAlert(CREATE_SPACE_REFUSAL);
       }
       const { projectPeopleIds, projectPeopleRole, rawProjectPeople } = prepareProjectPeople(
         people,
         current.userId,
         projectId,
       );
-      yield* put(
-        projectsActions.onProjectCreateSuccess(
-          successResult("onProjectCreateSuccess", {
-            projectId,
-            project,
-            projectPeople: projectPeopleIds,
-            projectPeopleRole,
-            organizationId,
-          }),
-        ),
+      const created = projectsActions.onProjectCreateSuccess(
+        successResult("onProjectCreateSuccess", {
+          projectId,
+          project,
+          projectPeople: projectPeopleIds,
+          projectPeopleRole,
+          organizationId,
+        }),
       );
       const { name, description, projectType, isPrivate, color } = project;
-      yield* send(restApiClient.createProject, projectId, {
+      const body = {
         organizationId,
         status: EntityStatus.EXISTS,
         name,
@@ -105,7 +94,8 @@ export function* onProjectCreate({
         isPrivate,
         color,
         projectPeople: rawProjectPeople,
-      });
+      };
+      yield* edit([created], () => send(restApiClient.createProject, projectId, body));
       UserTracker.track(UserTrackerEvent.spaceCreated);
     },
     { data: { projectFields } },

@@ -11,7 +11,7 @@ import {
   type ProjectsAction,
 } from "@/models/spaces/projects/actions";
 import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
-import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
+import { ProjectMetadataType, ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { createUserIfNotExisting } from "@/models/workspaces/organizations/invitationWorkflows";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
@@ -20,9 +20,12 @@ import { edit, send } from "@/store/edits/edit";
 import { put, select, type Workflow } from "@/store/effects";
 import { pushUniqToList } from "@/store/lists";
 import { requestActions } from "@/store/requests/actions";
+import { getRequestTypeWithParams } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
 import { trackRequest } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
 import { timestampNow } from "@/store/time";
+import { fetchedProject } from "./fetchedProject";
 import { projectPeopleSelectors } from "./projectPeopleSelectors";
 import { selectCanUserInviteToProject, selectIsProjectEditable } from "./projectRights";
 import { showPermissionAlert } from "./showPermissionAlert";
@@ -58,6 +61,7 @@ export function* onMemberAdd({
       if (!isOwn && !(yield* select(selectCanUserInviteToProject, { projectId }))) {
         return yield* showPermissionAlert("You don't have permission to add member to this space!");
       }
+      yield* learnPeople(projectId);
       if ((yield* select(selectPeople, projectId)).people.includes(userId)) return;
       yield* send(restApiClient.addUserToProjectPeople, projectId, userId, role);
       // Others may have joined meanwhile.
@@ -69,6 +73,18 @@ export function* onMemberAdd({
     },
     { data: { projectId, userId, role } },
   );
+}
+
+/**
+ * Of a space that was not opened yet, the phone may know a part of the people alone. To add somebody
+ * who is there already would make a manager a plain member.
+ */
+function* learnPeople(projectId: string): Workflow {
+  const queryParams = { metadata: [ProjectMetadataType.PEOPLE] };
+  const requestType = getRequestTypeWithParams("getProject", queryParams);
+  const request = { requestType, objectId: projectId };
+  if (yield* select(requestSelectors.selectRequestIsSuccess, request)) return;
+  yield* put(fetchedProject(yield* send(restApiClient.getProject, projectId, queryParams)));
 }
 
 export function* onAddUsersToProject({

@@ -1,0 +1,18 @@
+import { parsePeopleRoles } from "@/models/loading/people";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { Project } from "@/models/spaces/projects/Project";
+import { entity, fieldsOf } from "@/store/records";
+
+/** What an answer tells of one space or conversation, with its people where it was asked for them. */
+export function fetchedProject(answer: unknown) {
+  const fields = fieldsOf(answer);
+  const project = entity(fields.project);
+  if (!project) throw new Error("The answer lacks the space");
+  const { peopleIds, peopleRole } = parsePeopleRoles(fields.projectPeople);
+  const hasPeople = peopleIds.length > 0;
+  return projectsActions.onFetchProjectSuccess(
+    Project.from(project),
+    hasPeople ? peopleIds : null,
+    hasPeople ? peopleRole : null,
+  );
+}
