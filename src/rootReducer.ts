@@ -8,6 +8,7 @@ import { searchReducer } from "./models/cards/search/reducer";
 import { tagsReducer } from "./models/cards/tags/reducer";
 import { tasksReducer } from "./models/cards/tasks/reducer";
 import { filesReducer } from "./models/chat/files/reducer";
+import { linkPreviewReducer } from "./models/chat/linkPreviews/reducer";
 import { messagesReducer } from "./models/chat/messages/reducer";
 import { activitiesReducer } from "./models/live/activities/reducer";
 import { entityReducer } from "./models/live/entities/reducer";
@@ -49,6 +50,7 @@ export const domainReducers: DomainReducers = {
   ActivitiesModel: activitiesReducer,
   PopUpAlertsModel: popUpAlertsReducer,
   FilesModel: filesReducer,
+  LinkPreviewModel: linkPreviewReducer,
   RequestModel: requestReducer,
   ExtensionsModel: extensionsReducer,
   AddUsersToProjectModalModel: addUsersToProjectModalReducer,

@@ -5,6 +5,7 @@ import { listsWorkflows } from "./models/cards/lists/workflows";
 import { tagsWorkflows } from "./models/cards/tags/workflows";
 import { tasksWorkflows } from "./models/cards/tasks/workflows";
 import { filesWorkflows } from "./models/chat/files/workflows";
+import { linkPreviewWorkflows } from "./models/chat/linkPreviews/workflows";
 import { activityFeedWorkflow } from "./models/live/feed/workflow";
 import { appWorkflows } from "./models/loading/appWorkflows";
 import { requestWorkflows } from "./models/loading/requestWorkflows";
@@ -33,6 +34,7 @@ const watchers: readonly (() => Workflow)[] = [
   tagsWorkflows,
   notificationsWorkflows,
   filesWorkflows,
+  linkPreviewWorkflows,
   requestWorkflows,
   extensionsWorkflows,
   popUpAlertsWorkflow,

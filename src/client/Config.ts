@@ -12,6 +12,8 @@ export interface Config {
   readonly amazonResizeUrl: string;
   /** The product's web site, without a "/" at the end. */
   readonly landingPageUrl: string;
+  /** Links to this host, that of the web client, open in the app. */
+  readonly webAppHost: string;
   readonly isTrackingEnabled: boolean;
   readonly googleClientId?: string;
   readonly iosGoogleClientId?: string;
@@ -28,6 +30,7 @@ export const configFor = (address: string): Config => ({
   activityFeedReconnectionDelay: 5000,
   amazonResizeUrl: `${address}/files?key=`,
   landingPageUrl: address,
+  webAppHost: address.replace(/^.*\/\//, ""),
   isTrackingEnabled: true,
 });
 
@@ -39,6 +42,7 @@ const consequences: Readonly<Partial<Record<keyof Config, string>>> = {
   activityFeedUri: "the local service tells of changes",
   amazonResizeUrl: "the local service gives the thumbnails",
   landingPageUrl: "the local service shows the terms",
+  webAppHost: "links to the web client open in a browser",
   googleClientId: "nobody can sign in with Google",
   iosGoogleClientId: "nobody can sign in with Google on an iPhone",
   sentryDSN: "crashes are not reported",

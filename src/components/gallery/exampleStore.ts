@@ -1,6 +1,9 @@
 import { colors } from "@/components/common/tokens/colors";
 import { usersActions } from "@/models/accounts/users/actions";
 import { filesActions } from "@/models/chat/files/actions";
+import { linkPreviewActions } from "@/models/chat/linkPreviews/actions";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { Message } from "@/models/chat/messages/Message";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { domainReducers } from "@/rootReducer";
@@ -38,6 +41,15 @@ exampleStore.dispatch(
     organizationsActions.onSetCurrentOrganizationId("acme"),
     organizationsActions.onDeactivateUserFromOrganizationSuccess("igor", "acme"),
     projectsActions.onCreateProjectData({ id: "website", color: colors.seafoamBlueColor }),
+    messagesActions.messageAdded(
+      Message.make({ id: "linking", text: "https://example.com/plan" }),
+      "linking",
+    ),
+    linkPreviewActions.onFetchLinkMetadataSuccess("https://example.com/plan", {
+      publisher: "Example",
+      title: "The plan for Monday",
+      description: "What we do, who does it, and by when.",
+    }),
     filesActions.onStartUpload("plan.pdf"),
     filesActions.onSetUploadProgress(50),
   ]),

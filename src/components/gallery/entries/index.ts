@@ -1,6 +1,7 @@
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { attachmentEntries } from "./attachments";
 import { basicEntries } from "./basics";
+import { chatEntries } from "./chat";
 import { dateEntries } from "./dates";
 import { formEntries } from "./form";
 import { headerEntries } from "./header";
@@ -20,4 +21,5 @@ export const galleryEntries: readonly GalleryEntry[] = [
   ...settingsEntries,
   ...overlayEntries,
   ...attachmentEntries,
+  ...chatEntries,
 ];

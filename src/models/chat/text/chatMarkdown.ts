@@ -16,9 +16,9 @@ type Types = typeof types;
 export type MarkdownNode =
   | { readonly type: Types["PARAGRAPH" | "BLOCK_QUOTE"]; readonly content: MarkdownNodes }
   | { readonly type: Types["EM" | "STRONG" | "DEL"]; readonly content: MarkdownNodes }
-  | { readonly type: Types["TEXT" | "INLINE_CODE"]; readonly content: string }
-  /** With the three backticks on both sides. */
-  | { readonly type: Types["CODE_BLOCK"]; readonly content: string }
+  | { readonly type: Types["TEXT"]; readonly content: string }
+  /** A block comes with the three backticks on both sides. */
+  | { readonly type: Types["INLINE_CODE" | "CODE_BLOCK"]; readonly content: string }
   | { readonly type: Types["LINK" | "IMAGE"]; readonly target: string }
   | { readonly type: Types["MENTION"]; readonly userId: string }
   /** The content is the word, such as "here". */

@@ -1,0 +1,35 @@
+import { useEffect } from "react";
+import { linkPreviewActions } from "@/models/chat/linkPreviews/actions";
+import { linkPreviewSelectors } from "@/models/chat/linkPreviews/selectors";
+import { messagesSelectors } from "@/models/chat/messages/selectors";
+import { requestSelectors } from "@/store/requests/selectors";
+import { useDispatch, useSelector, useStore } from "@/store/views";
+import { isFileAnAudio, isFileAnImage, isFileAVideo } from "./fileExtensions";
+
+/** What is known of the page behind a link; the service is asked when the link is first shown. */
+export function useLinkPreview(url: string, messageId: string) {
+  const store = useStore();
+  const dispatch = useDispatch();
+  const page = useSelector((state) =>
+    linkPreviewSelectors.selectLinkPreviewData(state, { targetUrl: url }),
+  );
+  const isLinkPreviewEnabled = useSelector((state) =>
+    messagesSelectors.selectMessageIsLinkPreviewEnabled(state, { messageId }),
+  );
+  const isImage = isFileAnImage(url);
+
+  useEffect(() => {
+    // Read now, not as of the last drawing: another message may have asked for the same page.
+    const mayAsk = requestSelectors.selectIsRequestRepeatable(store.getState(), {
+      requestType: "getLinkMetadata",
+      objectId: url,
+    });
+    const isMedia = isFileAnImage(url) || isFileAnAudio(url) || isFileAVideo(url);
+    if (mayAsk && !isMedia && isLinkPreviewEnabled) {
+      dispatch(linkPreviewActions.onFetchLinkMetadata(url));
+    }
+    // oxlint-disable-next-line react/exhaustive-deps -- decided once, as the link is first shown
+  }, []);
+
+  return { page, isLinkPreviewEnabled, imageUrl: page?.image ?? (isImage ? url : undefined) };
+}

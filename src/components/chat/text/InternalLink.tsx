@@ -1,0 +1,44 @@
+import { NavigationService } from "@/client/serviceContainer";
+import { Routes } from "@/client/routes";
+import { i18n } from "@/i18n/i18nSetup";
+import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/people/accessibleProjects";
+import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { HumanMessageKind } from "@/store/results/actionResult";
+import { useDispatch, useStore } from "@/store/views";
+import { findLinkedCardId, findLinkedSpace } from "./links";
+import { LinkText } from "./LinkText";
+
+interface InternalLinkProps {
+  readonly text: string;
+  readonly target: string;
+  readonly onLongPress: (() => void) | undefined;
+}
+
+/** A link to the web client, which opens the same card or space here. */
+export const InternalLink = ({ text, target, onLongPress }: InternalLinkProps) => (
+  <LinkText text={text} onPress={useInternalLinkNavigation(target)} onLongPress={onLongPress} />
+);
+
+function useInternalLinkNavigation(target: string) {
+  const store = useStore();
+  const dispatch = useDispatch();
+  return () => {
+    const taskId = findLinkedCardId(target);
+    if (taskId) return NavigationService.navigate(Routes.CARD_DETAILS, { taskId });
+    const space = findLinkedSpace(target);
+    if (!space) return;
+    if (selectCurrentUserAccessibleProjectIds(store.getState()).includes(space.projectId)) {
+      NavigationService.navigate(Routes.PROJECT, space);
+    } else {
+      const text = i18n.t("You don't have necessary permision to access this {{objectName}}.", {
+        objectName: "space",
+      });
+      dispatch(
+        popUpAlertsActions.onAddAlert(
+          alertOf(HumanMessageKind.warning, text),
+          "space-permission-denied",
+        ),
+      );
+    }
+  };
+}

@@ -1,0 +1,25 @@
+import { StyleSheet } from "react-native";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { MentionType } from "@/models/chat/text/mentionEnums";
+import { useSelector } from "@/store/views";
+
+type MentionProps = { readonly color?: string } & (
+  | { readonly type: typeof MentionType.USER; readonly userId: string }
+  /** The value is the word, such as "here". */
+  | { readonly type: typeof MentionType.HAIL; readonly value: string }
+);
+
+/** The name of whoever is mentioned, within a text. */
+export function Mention({ color = colors.wisteriaColor, ...mention }: MentionProps) {
+  const userId = mention.type === MentionType.USER ? mention.userId : undefined;
+  const nickname = useSelector((state) => usersSelectors.selectUserNickname(state, { userId }));
+  const name = mention.type === MentionType.USER ? nickname : mention.value;
+  return <Text style={[styles.mention, { color }]}>@{name}</Text>;
+}
+
+const styles = StyleSheet.create({
+  mention: { fontSize: metrics.mediumFontSize, fontWeight: metrics.boldFontWeight },
+});

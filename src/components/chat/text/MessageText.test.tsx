@@ -1,0 +1,26 @@
+import { fireEvent, screen } from "@testing-library/react-native";
+import { Linking } from "react-native";
+import { usersActions } from "@/models/accounts/users/actions";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { Message } from "@/models/chat/messages/Message";
+import { renderWithState } from "../../../../test/renderWithState";
+import { MessageText } from "./MessageText";
+
+const mia = "0f3b1a2c-1111-2222-3333-444455556666";
+
+test("a message shows names, and its links open", () => {
+  const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
+  const onLongPress = jest.fn();
+  const text = `<@${mia}> \`<@${mia}>\` 1 &lt; 2 https://a.b/c?d=1&amp;e [f](javascript:g)`;
+  renderWithState(<MessageText messageId="m" text="Not this" onLongPressLink={onLongPress} />, [
+    usersActions.onBatchUsersData([{ id: mia, nickname: "mia" }]),
+    messagesActions.messageAdded(Message.make({ id: "m", text }), "m"),
+  ]);
+  expect(screen.getByText("@mia @mia 1 < 2 https://a.b/c?d=1&e javascript:g")).toBeTruthy();
+  const [link, ...others] = screen.getAllByRole("link");
+  expect(others).toEqual([]);
+  fireEvent.press(link as never);
+  fireEvent(link as never, "longPress");
+  expect(openURL).toHaveBeenCalledWith("https://a.b/c?d=1&e");
+  expect(onLongPress).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,49 @@
+import { LinkPreview } from "@/components/chat/linkPreview/LinkPreview";
+import { messagesSelectors } from "@/models/chat/messages/selectors";
+import type { MessageText as Content } from "@/models/chat/text/richText";
+import { useSelector } from "@/store/views";
+import { extractLinkDescriptors } from "./extractLinkDescriptors";
+import { useMarkup } from "./MarkdownMessage";
+import { MarkdownNodes } from "./MarkdownNodes";
+import { RichTextMessage } from "./RichTextMessage";
+
+interface MessageTextProps {
+  readonly messageId: string;
+  /** For a message that the phone has not loaded. */
+  readonly text?: Content | undefined;
+  readonly shouldRenderLinkPreview?: boolean;
+  readonly onLongPressLink?: (() => void) | undefined;
+}
+
+/** What a message says, and under it the pages to which it links. */
+export function MessageText({ messageId, text = "", ...props }: MessageTextProps) {
+  const known = useSelector((state) => messagesSelectors.selectMessageText(state, { messageId }));
+  const content = known || text;
+  return typeof content === "string" ? (
+    <MarkdownText messageId={messageId} text={content} {...props} />
+  ) : (
+    <RichTextMessage text={content} />
+  );
+}
+
+interface MarkdownTextProps extends MessageTextProps {
+  readonly text: string;
+}
+
+function MarkdownText({
+  messageId,
+  text,
+  shouldRenderLinkPreview = true,
+  onLongPressLink,
+}: MarkdownTextProps) {
+  const nodes = useMarkup(text);
+  const urls = shouldRenderLinkPreview ? extractLinkDescriptors(nodes) : [];
+  return (
+    <>
+      <MarkdownNodes nodes={nodes} onLongPressLink={onLongPressLink} />
+      {urls.map((url) => (
+        <LinkPreview key={url} url={url} messageId={messageId} onLongPress={onLongPressLink} />
+      ))}
+    </>
+  );
+}

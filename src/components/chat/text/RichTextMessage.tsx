@@ -1,0 +1,33 @@
+import { StyleSheet } from "react-native";
+import { Text } from "@/components/common/Text";
+import { metrics } from "@/components/common/tokens/metrics";
+import { MentionType } from "@/models/chat/text/mentionEnums";
+import { getMentionName, readInsert, type RichText } from "@/models/chat/text/richText";
+import { InlineEmoji } from "./InlineEmoji";
+import { Mention } from "./Mention";
+
+/** A document of the web client's editor, as text with names and emojis. */
+export const RichTextMessage = ({ text: { ops } }: { text: RichText }) => (
+  <Text style={styles.text}>
+    {ops.map((operation, place) => (
+      <Operation key={place} operation={operation} isLast={place === ops.length - 1} />
+    ))}
+  </Text>
+);
+
+function Operation({ operation, isLast }: { operation: unknown; isLast: boolean }) {
+  const insert = readInsert(operation);
+  switch (insert.kind) {
+    case "text":
+      // The editor ends each document with a line break.
+      return isLast ? insert.text.trimEnd() : insert.text;
+    case "emoji":
+      return <InlineEmoji emojiCode={insert.text} />;
+    case "mention":
+      return <Mention type={MentionType.HAIL} value={getMentionName(insert.mention)} />;
+    case "unknown":
+      return null;
+  }
+}
+
+const styles = StyleSheet.create({ text: { fontSize: metrics.mediumFontSize } });

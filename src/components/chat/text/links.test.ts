@@ -1,0 +1,39 @@
+import { Config } from "@/client/serviceContainer";
+import { getAST } from "@/models/chat/text/chatMarkdown";
+import { extractLinkDescriptors } from "./extractLinkDescriptors";
+import { findLinkedCardId, findLinkedSpace, isInternalLink, isSafeLink } from "./links";
+
+const web = `https://${Config.webAppHost}`;
+const id = "0f3b1a2c-1111-2222-3333-444455556666";
+
+test.each([
+  ["https://a.b", true, false],
+  ["mailto:mia@vendaro.test", true, false],
+  ["javascript:alert(1)", false, false],
+  ["tel:1", false, false],
+  [`${web}/projects/${id}`, true, true],
+  [`https://a.b/?${Config.webAppHost}`, true, false],
+  [`${web}.a.b`, true, false],
+  [`${web}@a.b`, true, false],
+])("%s opens: %j, in the app: %j", (target, opens, opensHere) => {
+  expect([isSafeLink(target), isInternalLink(target)]).toEqual([opens, opensHere]);
+});
+
+test("an internal link leads to a card or to a tab of a space", () => {
+  const spaceLink = `${web}/projects/${id}`;
+  expect(findLinkedCardId(`${spaceLink}/chat/tasks?a=1&taskId=${id}`)).toBe(id);
+  expect(findLinkedCardId(`${spaceLink}?taskId=../users`)).toBeUndefined();
+  expect(findLinkedSpace(`${spaceLink}/kanban`)).toEqual({ projectId: id, selectedTab: "Board" });
+  expect(findLinkedSpace(`${spaceLink}/`)).toEqual({ projectId: id, selectedTab: "Chat" });
+  expect(findLinkedSpace(`${web}/conversations/${id}`)).toBeUndefined();
+});
+
+test("each address in a text gets one preview, also as code, but not what opens in the app", () => {
+  const text = `> _https://a.b_ [x](https://c.d)\n\nhttps://a.b ${web}/projects/${id} \`https://e.f g\` ![i](https://h.i) [j](mailto:k)`;
+  expect(extractLinkDescriptors(getAST(text))).toEqual([
+    "https://a.b",
+    "https://c.d",
+    "https://e.f g",
+    "https://h.i",
+  ]);
+});

@@ -1,0 +1,52 @@
+import { MessageText } from "@/components/chat/text/MessageText";
+import { EmojiSprite } from "@/components/chat/emoji/EmojiSprite";
+import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { Tile, Tiles } from "@/components/gallery/Tiles";
+
+const message = (text: string) => <MessageText messageId="" text={text} />;
+
+export const chatEntries: readonly GalleryEntry[] = [
+  {
+    file: "chat/text/MessageText",
+    states: {
+      "names, emojis and emphasis": message(
+        "Hi <!here> :wave::skin-tone-4: this is _quite_ *very important* ~or not~ :) and this text goes on for some lines :tada:\n\nSee https://example.com/plan for more.",
+      ),
+      code: message("Call `open(<!here>)` first:\n\n```\nopen();\nclose();\n```"),
+      "a quote and an answer": message("> Shall we?\n> Or not?\n>\n\nWe shall."),
+      "long words": message(
+        `${"Donaudampfschifffahrt".repeat(4)} https://example.com/${"a".repeat(80)}`,
+      ),
+      "right to left": message("שלום עולם :heart: *חשוב*"),
+      "a document": (
+        <MessageText
+          messageId=""
+          text={{
+            ops: [
+              { insert: "Ask " },
+              { insert: { mention: { username: "mia" } } },
+              { insert: " " },
+              { insert: { emoji: { colons: ":+1:" } } },
+              { insert: "\n" },
+            ],
+          }}
+        />
+      ),
+      "a page behind a link": <MessageText messageId="linking" />,
+    },
+  },
+  {
+    file: "chat/emoji/EmojiSprite",
+    states: {
+      "in several sizes and skin tones": (
+        <Tiles>
+          {[":+1:", ":+1::skin-tone-2:", ":+1::skin-tone-6:", ":tada:", ":flag-pl:"].map((code) => (
+            <Tile key={code} name={code}>
+              <EmojiSprite emojiCode={code} emojiSize={40} />
+            </Tile>
+          ))}
+        </Tiles>
+      ),
+    },
+  },
+];
