@@ -1,5 +1,10 @@
 import { colors } from "./colors";
-import { getColorWithAlpha, getColorWithLightness, getShadedColor } from "./colorUtils";
+import {
+  getColorWithAlpha,
+  getColorWithLightness,
+  getLighterColor,
+  getShadedColor,
+} from "./colorUtils";
 
 const { black40Color, blackColor, blueGreyColor, clearBlueColor, cloudyBlueColor, mangoColor } =
   colors;
@@ -34,4 +39,12 @@ test.each([
   ["#808080", 50, "hsl(0, 0%, 50%)"],
 ])("%s with a lightness of %s percent is %s", (color, lightness, result) => {
   expect(getColorWithLightness(color, lightness)).toBe(result);
+});
+
+test.each([
+  ["#80c080", "hsl(120, 34%, 75%)"],
+  ["#ffd0d0", "hsl(0, 100%, 100%)"],
+  ["red", null],
+])("%s made 20 percent lighter is %s", (color, result) => {
+  expect(getLighterColor(color, 1.2)).toBe(result);
 });

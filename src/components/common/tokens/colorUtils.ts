@@ -28,6 +28,14 @@ export function getColorWithLightness(
   return `hsl(${Math.round(hue)}, ${Math.round(saturation)}%, ${lightness}%)`;
 }
 
+/** Multiplies the lightness of a colour, up to white. */
+export function getLighterColor(color: string, factor: number): string | null {
+  const channels = parseHexColor(color);
+  if (!channels) return null;
+  const lightness = ((Math.max(...channels) + Math.min(...channels)) / 2 / 255) * 100;
+  return getColorWithLightness(color, Math.min(100, Math.round(factor * lightness)));
+}
+
 /** Lightens a colour by a percentage of the full scale, or darkens it by a negative one. */
 export function getShadedColor(color: string, percent: number): string | null {
   const channels = parseHexColor(color)?.map((channel) => {

@@ -2,6 +2,7 @@ import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { attachmentEntries } from "./attachments";
 import { basicEntries } from "./basics";
 import { chatEntries } from "./chat";
+import { choiceEntries } from "./choices";
 import { dateEntries } from "./dates";
 import { formEntries } from "./form";
 import { headerEntries } from "./header";
@@ -13,6 +14,7 @@ import { settingsEntries } from "./settings";
 /** What the gallery shows, in this order. */
 export const galleryEntries: readonly GalleryEntry[] = [
   ...basicEntries,
+  ...choiceEntries,
   ...dateEntries,
   ...peopleEntries,
   ...indicatorEntries,

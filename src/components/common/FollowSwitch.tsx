@@ -1,0 +1,58 @@
+import { StyleSheet, View } from "react-native";
+import { doNothing } from "./doNothing";
+import { EyeIcon } from "./icons/icons";
+import { Switch } from "./Switch";
+import { Text } from "./Text";
+import { colors } from "./tokens/colors";
+import { getLighterColor } from "./tokens/colorUtils";
+import { metrics } from "./tokens/metrics";
+
+interface FollowSwitchProps {
+  readonly value?: boolean;
+  readonly isDisabled?: boolean;
+  /** That of the space; null is one that is not known yet. */
+  readonly color?: string | null;
+  readonly getLabel?: () => string;
+  readonly onValueChange?: (value: boolean) => void;
+}
+
+/** Lets a person follow a list or a card, at the end of its menu. */
+export function FollowSwitch({
+  value = false,
+  isDisabled = false,
+  color,
+  getLabel = () => "Follow",
+  onValueChange = doNothing,
+}: FollowSwitchProps) {
+  const label = getLabel();
+  const colorWhenOn = color ?? colors.wisteriaColor;
+  const isLit = value && !isDisabled;
+  return (
+    <View style={styles.row}>
+      <EyeIcon svgProps={{ style: styles.icon }} currentColor={colors.blueGreyColor} />
+      <Text style={styles.label}>{label}</Text>
+      <Switch
+        label={label}
+        value={value}
+        isDisabled={isDisabled}
+        onValueChange={onValueChange}
+        thumbColor={isLit ? colorWhenOn : colors.whiteTwoColor}
+        trackColor={(isLit && getLighterColor(colorWhenOn, 1.2)) || colors.silverChaliceColor}
+      />
+    </View>
+  );
+}
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  row: {
+    height: 12 * gridCellSize,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2 * gridCellSize,
+    padding: 2 * gridCellSize,
+  },
+  icon: { width: 3 * gridCellSize, height: 3 * gridCellSize },
+  label: { flex: 1, color: colors.blueGreyColor },
+});

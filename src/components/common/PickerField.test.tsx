@@ -1,0 +1,40 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { useState } from "react";
+import { OverlayHost } from "./overlay/OverlayHost";
+import { PickerField } from "./PickerField";
+
+const items = [
+  { label: "Ideas", value: "ideas" },
+  { label: "Done", value: "done" },
+];
+
+function ListPicker() {
+  const [list, setList] = useState<string | null>(null);
+  return (
+    <PickerField
+      label="List"
+      items={items}
+      selectedValue={list}
+      placeholder="New list"
+      onSelect={setList}
+    />
+  );
+}
+
+const open = () => fireEvent.press(screen.getByRole("combobox", { name: "List" }));
+const placeholder = () => screen.queryByRole("radio", { name: "New list" });
+
+test("the placeholder is offered until something is selected", () => {
+  jest.useFakeTimers();
+  render(
+    <OverlayHost>
+      <ListPicker />
+    </OverlayHost>,
+  );
+  open();
+  expect(placeholder()).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole("radio", { name: "Done" }));
+  open();
+  expect(screen.getByRole("radio", { name: "Done" })).toBeChecked();
+  expect(placeholder()).toBeNull();
+});

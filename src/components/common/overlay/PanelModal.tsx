@@ -1,0 +1,45 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { useSafeAreaInsets } from "@/platform/safeArea";
+import { Modal } from "./Modal";
+
+interface PanelModalProps {
+  readonly isVisible: boolean;
+  /** Along the bottom edge of the screen, or right above the keyboard; else in the middle. */
+  readonly isAtBottom?: boolean;
+  readonly onClose: () => void;
+  /** Exists only while the modal is shown, so each opening starts anew. */
+  readonly children: ReactNode;
+}
+
+/** A white panel over the screen, for a `ModalForm` or a few choices. Never hides itself. */
+export function PanelModal({ isVisible, isAtBottom = false, onClose, children }: PanelModalProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Modal isVisible={isVisible} onBackdropPress={onClose} style={isAtBottom && styles.bottomArea}>
+      <View
+        style={[
+          styles.panel,
+          isAtBottom && [styles.bottomPanel, { paddingBottom: Math.max(padding, bottom) }],
+        ]}
+      >
+        {children}
+      </View>
+    </Modal>
+  );
+}
+
+const padding = 4 * metrics.gridCellSize;
+
+const styles = StyleSheet.create({
+  bottomArea: { justifyContent: "flex-end", margin: 0 },
+  panel: {
+    maxHeight: "100%",
+    padding,
+    borderRadius: metrics.largeBorderRadius,
+    backgroundColor: colors.whiteTwoColor,
+  },
+  bottomPanel: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+});

@@ -1,0 +1,137 @@
+import { DatePicker } from "@/components/common/DatePicker";
+import { FollowSwitch } from "@/components/common/FollowSwitch";
+import { NumberStepper } from "@/components/common/NumberStepper";
+import { PickerField } from "@/components/common/PickerField";
+import { Switch } from "@/components/common/Switch";
+import { TextButton } from "@/components/common/TextButton";
+import { colors } from "@/components/common/tokens/colors";
+import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { Tile, Tiles } from "@/components/gallery/Tiles";
+import { WithState } from "@/components/gallery/WithState";
+
+const spaces = ["Website", "Hiring", "Summer party"].map((label) => ({ label, value: label }));
+const lists = Array.from({ length: 40 }, (_, place) => ({
+  label: `Shelf ${place + 1}`,
+  value: `${place}`,
+}));
+
+function DueDate() {
+  return (
+    <WithState<Date | null> initial={null}>
+      {(date, setDate) => (
+        <WithState initial={false}>
+          {(isOpen, setIsOpen) => (
+            <>
+              <TextButton
+                text={date?.toDateString() ?? "No date"}
+                onPress={() => setIsOpen(true)}
+              />
+              <DatePicker
+                isOpen={isOpen}
+                date={date}
+                onChangeDate={setDate}
+                onClose={() => setIsOpen(false)}
+              />
+            </>
+          )}
+        </WithState>
+      )}
+    </WithState>
+  );
+}
+
+const FollowList = ({ isDisabled = false }) => (
+  <WithState initial={true}>
+    {(value, setValue) => (
+      <FollowSwitch
+        color={colors.seafoamBlueColor}
+        value={value}
+        isDisabled={isDisabled}
+        getLabel={() => (value ? "Following List" : "Follow List")}
+        onValueChange={setValue}
+      />
+    )}
+  </WithState>
+);
+
+export const choiceEntries: readonly GalleryEntry[] = [
+  {
+    file: "Switch",
+    states: {
+      "beside a text": (
+        <WithState initial={true}>
+          {(value, setValue) => (
+            <Tiles>
+              <Tile name="to press">
+                <Switch label="Send email notifications" value={value} onValueChange={setValue} />
+              </Tile>
+              <Tile name="disabled">
+                <Switch label="Follow Space" value={value} onValueChange={setValue} isDisabled />
+              </Tile>
+            </Tiles>
+          )}
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "FollowSwitch",
+    background: colors.whiteTwoColor,
+    states: {
+      "in the colour of a space": <FollowList />,
+      disabled: <FollowList isDisabled />,
+    },
+  },
+  {
+    file: "NumberStepper",
+    states: {
+      "from 1 on": (
+        <WithState initial={1}>
+          {(value, setValue) => (
+            <NumberStepper
+              value={value}
+              increment={() => setValue(value + 1)}
+              decrement={() => setValue(Math.max(1, value - 1))}
+            />
+          )}
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "PickerField",
+    states: {
+      "with a selected item": (
+        <WithState initial="Hiring">
+          {(space, setSpace) => (
+            <PickerField label="Space" items={spaces} selectedValue={space} onSelect={setSpace} />
+          )}
+        </WithState>
+      ),
+      "with a placeholder item": (
+        <WithState<string | null> initial={null}>
+          {(list, setList) => (
+            <PickerField
+              label="List"
+              items={spaces}
+              selectedValue={list}
+              placeholder="New list"
+              onSelect={setList}
+            />
+          )}
+        </WithState>
+      ),
+      "with many items": (
+        <WithState initial="30">
+          {(list, setList) => (
+            <PickerField label="List" items={lists} selectedValue={list} onSelect={setList} />
+          )}
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "DatePicker",
+    states: { "opened by a button": <DueDate /> },
+  },
+];

@@ -1,0 +1,19 @@
+import { Switch } from "react-native";
+
+export interface SwitchPictureProps {
+  readonly isOn: boolean;
+  readonly isDisabled: boolean;
+  readonly thumbColor: string;
+  readonly trackColor: string;
+}
+
+/** The phone's own switch, to look at. */
+export const SwitchPicture = ({ isOn, isDisabled, thumbColor, trackColor }: SwitchPictureProps) => (
+  <Switch
+    value={isOn}
+    disabled={isDisabled}
+    thumbColor={thumbColor}
+    trackColor={{ false: trackColor, true: trackColor }}
+    ios_backgroundColor={trackColor}
+  />
+);

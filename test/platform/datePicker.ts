@@ -1,0 +1,3 @@
+export const DateWheel = () => null;
+
+export const pickDate = () => Promise.resolve(null);
