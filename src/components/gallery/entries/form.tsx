@@ -3,10 +3,12 @@ import { AuthButton } from "@/components/common/form/AuthButton";
 import { CredentialsInput } from "@/components/common/form/CredentialsInput";
 import { isValidEmail } from "@/components/common/form/formValidators";
 import { HumanMessageText } from "@/components/common/form/HumanMessageText";
+import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
 import { useField } from "@/components/common/form/useField";
 import { useTypedText } from "@/components/common/form/useTypedText";
 import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
 import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { WithState } from "@/components/gallery/WithState";
 import { createHumanMessage } from "@/store/results/actionResult";
@@ -54,6 +56,16 @@ export const formEntries: readonly GalleryEntry[] = [
     states: {
       enabled: <AuthButton text="Sign in" onPress={doNothing} />,
       disabled: <AuthButton text="Signing in..." onPress={doNothing} isDisabled />,
+    },
+  },
+  {
+    file: "form/UnderlinedInput",
+    background: colors.whiteTwoColor,
+    states: {
+      empty: <UnderlinedInput aria-label="name" placeholder="name" />,
+      "in the colour of a space": (
+        <UnderlinedInput aria-label="name" defaultValue="Ideas" color={colors.seafoamBlueColor} />
+      ),
     },
   },
   {

@@ -1,8 +1,13 @@
+import { doNothing } from "@/components/common/doNothing";
 import { ActionSheet } from "@/components/common/overlay/ActionSheet";
 import { DeleteConfirmationModal } from "@/components/common/overlay/DeleteConfirmationModal";
 import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
+import { InputModal } from "@/components/common/overlay/InputModal";
 import { Modal } from "@/components/common/overlay/Modal";
+import { ModalForm } from "@/components/common/overlay/ModalForm";
+import { PanelModal } from "@/components/common/overlay/PanelModal";
 import { PopoverMenu } from "@/components/common/overlay/PopoverMenu";
+import { PickerField } from "@/components/common/PickerField";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
@@ -66,6 +71,62 @@ export const overlayEntries: readonly GalleryEntry[] = [
                 <Text>Marketing</Text>
               </FullScreenModal>
             </>
+          )}
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "overlay/PanelModal",
+    states: {
+      "in the middle, with a ModalForm": (
+        <WithState initial={false}>
+          {(isVisible, setIsVisible) => {
+            const onClose = () => setIsVisible(false);
+            return (
+              <>
+                <TextButton text="Move list" onPress={() => setIsVisible(true)} />
+                <PanelModal isVisible={isVisible} onClose={onClose}>
+                  <ModalForm title="Move list" onSubmit={onClose} onClose={onClose}>
+                    <PickerField
+                      label="Space"
+                      items={[{ label: "Website", value: "website" }]}
+                      selectedValue="website"
+                      onSelect={doNothing}
+                    />
+                  </ModalForm>
+                </PanelModal>
+              </>
+            );
+          }}
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "overlay/InputModal",
+    states: {
+      "opened by a button": (
+        <WithState initial={false}>
+          {(isVisible, setIsVisible) => (
+            <WithState initial="Ideas">
+              {(name, setName) => (
+                <>
+                  <TextButton text={name} onPress={() => setIsVisible(true)} />
+                  <InputModal
+                    isVisible={isVisible}
+                    title="List name: "
+                    color={colors.seafoamBlueColor}
+                    storedText={name}
+                    onSubmit={(text) => {
+                      setName(text);
+                      setIsVisible(false);
+                    }}
+                    onClose={() => setIsVisible(false)}
+                  />
+                </>
+              )}
+            </WithState>
           )}
         </WithState>
       ),

@@ -1,0 +1,31 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { InputModal } from "./InputModal";
+import { OverlayHost } from "./OverlayHost";
+
+test("a name follows the store until somebody types, and anew at each opening", () => {
+  jest.useFakeTimers();
+  const onSubmit = jest.fn();
+  const draw = (storedText: string, isVisible = true) => (
+    <OverlayHost>
+      <InputModal
+        isVisible={isVisible}
+        title="List name: "
+        storedText={storedText}
+        onSubmit={onSubmit}
+        onClose={() => {}}
+      />
+    </OverlayHost>
+  );
+  const submit = () => fireEvent.press(screen.getByRole("button", { name: "OK" }));
+  render(draw("Ideas"));
+  screen.rerender(draw("Plans"));
+  submit();
+  fireEvent.changeText(screen.getByLabelText("name"), "Dreams");
+  screen.rerender(draw("Projects"));
+  submit();
+  screen.rerender(draw("Projects", false));
+  act(() => jest.runAllTimers());
+  screen.rerender(draw("Projects"));
+  submit();
+  expect(onSubmit.mock.calls).toEqual([["Plans"], ["Dreams"], ["Projects"]]);
+});

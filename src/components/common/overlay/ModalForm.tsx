@@ -1,0 +1,60 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+
+export interface ModalFormProps {
+  /** On one line; it may hold the name of what the form is about. */
+  readonly title: ReactNode;
+  /** Of the buttons: that of the space; null is one that is not known yet. */
+  readonly color?: string | null | undefined;
+  readonly submitText?: string;
+  readonly onSubmit: () => void;
+  readonly onClose: () => void;
+  readonly children: ReactNode;
+}
+
+/** A title, a few fields, and "CANCEL" and "OK" below them. Its place is a `PanelModal`. */
+export function ModalForm({
+  title,
+  color,
+  submitText = "OK",
+  onSubmit,
+  onClose,
+  children,
+}: ModalFormProps) {
+  const buttonStyle = [styles.button, { color: color ?? colors.wisteriaColor }];
+  return (
+    <>
+      <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      {children}
+      <View style={styles.buttons}>
+        <TextButton text="CANCEL" style={buttonStyle} onPress={onClose} />
+        <TextButton text={submitText} style={buttonStyle} onPress={onSubmit} />
+      </View>
+    </>
+  );
+}
+
+const { gridCellSize, largeFontSize } = metrics;
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 2 * gridCellSize, color: colors.blackColor, fontSize: largeFontSize },
+  buttons: {
+    flexDirection: "row",
+    justifyContent: "flex-end",
+    gap: 2 * gridCellSize,
+    marginTop: 2 * gridCellSize,
+  },
+  button: {
+    minWidth: touchHeight,
+    padding: gridCellSize,
+    fontSize: largeFontSize,
+    textAlign: "center",
+  },
+});
