@@ -1,16 +1,31 @@
 import { lazy } from "react";
 import { View } from "react-native";
+import { Button } from "@/components/common/Button";
+import { doNothing } from "@/components/common/doNothing";
 import { Checkbox } from "@/components/common/indicators/Checkbox";
 import { ColoredLoader } from "@/components/common/indicators/ColoredLoader";
 import { CountBadge } from "@/components/common/indicators/CountBadge";
 import { ListSkeleton } from "@/components/common/indicators/ListSkeleton";
 import { Loader } from "@/components/common/indicators/Loader";
 import { LoadingBoundary } from "@/components/common/indicators/LoadingBoundary";
+import { MascotPlaceholder } from "@/components/common/MascotPlaceholder";
 import { colors } from "@/components/common/tokens/colors";
+import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { useToast } from "@/components/common/useToast";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { WithState } from "@/components/gallery/WithState";
 
 const NeverLoaded = lazy(() => new Promise<never>(() => {}));
+
+function ToastExample() {
+  const { showToast, toast } = useToast();
+  return (
+    <View style={{ height: 100, justifyContent: "flex-end" }}>
+      <Button text="Invite" onPress={() => showToast("User is already in organization")} />
+      {toast}
+    </View>
+  );
+}
 
 export const indicatorEntries: readonly GalleryEntry[] = [
   {
@@ -100,5 +115,26 @@ export const indicatorEntries: readonly GalleryEntry[] = [
         </View>
       ),
     },
+  },
+  {
+    file: "MascotPlaceholder",
+    background: colors.whiteTwoColor,
+    states: {
+      "with a button": (
+        <View style={{ height: 400 }}>
+          <MascotPlaceholder
+            mascot={imageAssets.CHARACTER_1}
+            title="Hello there!"
+            subTitle="Looks like you are not a member of any Space."
+          >
+            <Button text="Create Space" onPress={doNothing} />
+          </MascotPlaceholder>
+        </View>
+      ),
+    },
+  },
+  {
+    file: "useToast",
+    states: { "shown by a button": <ToastExample /> },
   },
 ];

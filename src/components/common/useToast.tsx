@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { Animated, StyleSheet } from "react-native";
+import { AlertText } from "./AlertText";
+import { colors } from "./tokens/colors";
+import { metrics } from "./tokens/metrics";
+
+/** Tells a person something in passing. `toast` lies at the top of the view that holds it last. */
+export function useToast() {
+  const [shown, setShown] = useState<{ readonly id: number; readonly text: string } | null>(null);
+  return {
+    showToast: (text: string) => setShown((last) => ({ id: (last?.id ?? 0) + 1, text })),
+    toast: shown && <Toast key={shown.id} text={shown.text} onEnd={() => setShown(null)} />,
+  };
+}
+
+interface ToastProps {
+  readonly text: string;
+  readonly onEnd: () => void;
+}
+
+/** Shows at once for half a second, and then takes as long to fade away. */
+function Toast({ text, onEnd }: ToastProps) {
+  const [opacity] = useState(() => new Animated.Value(1));
+  const end = useEffectEvent(onEnd);
+  useEffect(() => {
+    const fade = Animated.timing(opacity, {
+      toValue: 0,
+      delay: 500,
+      duration: 500,
+      useNativeDriver: process.env.EXPO_OS !== "web",
+    });
+    fade.start(({ finished }) => finished && end());
+    return () => fade.stop();
+  }, [opacity]);
+  return (
+    <Animated.View style={[styles.toast, { opacity }]}>
+      <AlertText style={styles.text}>{text}</AlertText>
+    </Animated.View>
+  );
+}
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  toast: {
+    position: "absolute",
+    top: 4 * gridCellSize,
+    alignSelf: "center",
+    maxWidth: "90%",
+    paddingHorizontal: 4 * gridCellSize,
+    paddingVertical: 2 * gridCellSize,
+    borderRadius: metrics.largeBorderRadius,
+    backgroundColor: colors.darkTwoColor,
+    pointerEvents: "none",
+  },
+  text: { color: colors.whiteTwoColor, fontSize: metrics.normalFontSize, textAlign: "center" },
+});
