@@ -40,11 +40,20 @@ exampleStore.dispatch(
     usersActions.onSetIsUserOnline("mia", true),
     organizationsActions.onSetCurrentOrganizationId("acme"),
     organizationsActions.onDeactivateUserFromOrganizationSuccess("igor", "acme"),
-    projectsActions.onCreateProjectData({ id: "website", color: colors.seafoamBlueColor }),
+    projectsActions.onCreateProjectData({
+      id: "website",
+      projectType: "project",
+      color: colors.seafoamBlueColor,
+    }),
     messagesActions.messageAdded(
-      Message.make({ id: "linking", text: "https://example.com/plan" }),
+      Message.make({ id: "linking", containerId: "website", text: "https://example.com/plan" }),
       "linking",
     ),
+    messagesActions.onBatchMessageReactionData([
+      { id: "1", messageId: "linking", userId: "anna", emojiCode: ":+1:" },
+      { id: "2", messageId: "linking", userId: "mia", emojiCode: ":+1:" },
+      { id: "3", messageId: "linking", userId: "mia", emojiCode: ":tada:" },
+    ]),
     linkPreviewActions.onFetchLinkMetadataSuccess("https://example.com/plan", {
       publisher: "Example",
       title: "The plan for Monday",

@@ -1,3 +1,7 @@
+import { View } from "react-native";
+import { EmojiPicker } from "@/components/chat/emoji/EmojiPicker";
+import { ReactionList } from "@/components/chat/emoji/ReactionList";
+import { colors } from "@/components/common/tokens/colors";
 import { MessageText } from "@/components/chat/text/MessageText";
 import { EmojiSprite } from "@/components/chat/emoji/EmojiSprite";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
@@ -46,6 +50,23 @@ export const chatEntries: readonly GalleryEntry[] = [
             </Tile>
           ))}
         </Tiles>
+      ),
+    },
+  },
+  {
+    file: "chat/emoji/ReactionList",
+    states: {
+      "one's own reaction in the colour of the space": <ReactionList messageId="linking" />,
+    },
+  },
+  {
+    file: "chat/emoji/EmojiPicker",
+    background: colors.whiteTwoColor,
+    states: {
+      "as wide as the phone": (
+        <View style={{ height: 400, marginHorizontal: -15 }}>
+          <EmojiPicker />
+        </View>
       ),
     },
   },

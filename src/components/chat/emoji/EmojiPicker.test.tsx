@@ -1,0 +1,11 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { EmojiPicker } from "./EmojiPicker";
+
+test("a search goes through all categories, and a press gives the code", () => {
+  const onChooseEmoji = jest.fn();
+  render(<EmojiPicker onChooseEmoji={onChooseEmoji} />);
+  fireEvent.changeText(screen.getByLabelText("Search"), "watermel");
+  fireEvent.press(screen.getByRole("tab", { name: "Flags" }));
+  fireEvent.press(screen.getByRole("button", { name: "watermelon" }));
+  expect(onChooseEmoji).toHaveBeenCalledWith(":watermelon:");
+});

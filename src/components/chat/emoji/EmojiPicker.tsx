@@ -1,0 +1,140 @@
+import { memo, useMemo, useState } from "react";
+import { Dimensions, FlatList, Pressable, StyleSheet, TextInput, View } from "react-native";
+import { doNothing } from "@/components/common/doNothing";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+import { i18n } from "@/i18n/i18nSetup";
+import type { Emoji, EmojiCategory } from "@/models/chat/emoji/emojiTable";
+import { getEmojisToRender } from "@/models/chat/emoji/getEmojisToRender";
+import { EmojiCategoryIcons } from "./EmojiCategoryIcons";
+import { EmojiSpriteCell } from "./EmojiSpriteCell";
+
+interface Category {
+  readonly name: EmojiCategory;
+  readonly symbol: keyof typeof EmojiCategoryIcons;
+}
+
+const categories: readonly Category[] = [
+  { name: "Smileys & People", symbol: "People" },
+  { name: "Animals & Nature", symbol: "Nature" },
+  { name: "Food & Drink", symbol: "Foods" },
+  { name: "Activities", symbol: "Activity" },
+  { name: "Travel & Places", symbol: "Places" },
+  { name: "Objects", symbol: "Objects" },
+  { name: "Symbols", symbol: "Symbols" },
+  { name: "Flags", symbol: "Flags" },
+];
+
+interface EmojiPickerProps {
+  /** Given the code, such as ":smile:". */
+  readonly onChooseEmoji?: (emojiCode: string) => void;
+}
+
+/** All emojis, by category or by a search for their names. */
+export function EmojiPicker({ onChooseEmoji = doNothing }: EmojiPickerProps) {
+  const [activeCategory, setActiveCategory] = useState<EmojiCategory>("Smileys & People");
+  const [text, setText] = useState("");
+  const emojis = useMemo(() => getEmojisToRender(text, activeCategory), [text, activeCategory]);
+  return (
+    <View style={styles.picker}>
+      <View accessibilityRole="tablist" style={styles.categories}>
+        {categories.map((category) => (
+          <CategoryButton
+            key={category.name}
+            {...category}
+            isActive={category.name === activeCategory}
+            onPress={() => setActiveCategory(category.name)}
+          />
+        ))}
+      </View>
+      <TextInput
+        aria-label={i18n.t("Search")}
+        placeholder={i18n.t("Search")}
+        placeholderTextColor={colors.grayColor}
+        autoCapitalize="none"
+        autoCorrect={false}
+        onChangeText={setText}
+        style={styles.search}
+      />
+      <FlatList
+        data={emojis}
+        numColumns={numberOfEmojiColumns}
+        keyExtractor={({ short_name }) => short_name}
+        renderItem={({ item }) => <EmojiButton emoji={item} onChooseEmoji={onChooseEmoji} />}
+        getItemLayout={(_emojis, index) => ({ length: pitch, offset: index * pitch, index })}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        contentContainerStyle={styles.grid}
+      />
+    </View>
+  );
+}
+
+interface CategoryButtonProps extends Category {
+  readonly isActive: boolean;
+  readonly onPress: () => void;
+}
+
+function CategoryButton({ name, symbol, isActive, onPress }: CategoryButtonProps) {
+  const Icon = EmojiCategoryIcons[symbol];
+  return (
+    <Pressable
+      accessibilityRole="tab"
+      aria-label={name}
+      aria-selected={isActive}
+      onPress={onPress}
+      style={styles.category}
+    >
+      <Icon color={isActive ? colors.amethystColor : colors.grayColor} />
+    </Pressable>
+  );
+}
+
+interface EmojiButtonProps {
+  readonly emoji: Emoji;
+  readonly onChooseEmoji: (emojiCode: string) => void;
+}
+
+const EmojiButton = memo(
+  ({ emoji: { short_name, sheet_x, sheet_y }, onChooseEmoji }: EmojiButtonProps) => (
+    <Pressable
+      accessibilityRole="button"
+      aria-label={short_name}
+      hitSlop={metrics.gridCellSize}
+      onPress={() => onChooseEmoji(`:${short_name}:`)}
+      style={styles.emoji}
+    >
+      <EmojiSpriteCell sheetX={sheet_x} sheetY={sheet_y} emojiSize={emojiSize} />
+    </Pressable>
+  ),
+);
+
+const emojiSize = 8 * metrics.gridCellSize;
+const pitch = emojiSize + 2 * metrics.gridCellSize;
+const windowWidth = Dimensions.get("window").width;
+const numberOfEmojiColumns = Math.max(1, Math.floor(windowWidth / pitch));
+
+const styles = StyleSheet.create({
+  picker: { flex: 1, width: "100%" },
+  categories: {
+    flexDirection: "row",
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.altoColor,
+  },
+  category: { flex: 1, height: touchHeight, alignItems: "center", justifyContent: "center" },
+  search: {
+    height: touchHeight,
+    flexShrink: 0,
+    margin: 2 * metrics.gridCellSize,
+    paddingHorizontal: 2 * metrics.gridCellSize,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.altoColor,
+    borderRadius: metrics.defaultBorderRadius,
+    fontFamily: metrics.defaultFontFamily,
+    fontSize: metrics.mediumFontSize,
+  },
+  list: { flex: 1 },
+  grid: { paddingHorizontal: (windowWidth - numberOfEmojiColumns * pitch) / 2 },
+  emoji: { margin: metrics.gridCellSize },
+});
