@@ -57,8 +57,28 @@ test("a new address is told of once the service has taken it", async () => {
   await until(() => client.alerts().includes("Your email is changed"));
 });
 
+test("a refused address is taken back, and does not spoil the saves after it", async () => {
+  const { dispatch } = client;
+  const email = state().UsersModel.usersData.get(anna)?.email;
+  dispatch(usersActions.onEmailUpdate(anna, "mia@vendaro.test"));
+  dispatch(usersActions.onUpdateUser(null, true));
+  await until(() => state().UsersModel.usersData.get(anna)?.email === email);
+
+  await client.control("POST faults", { path: "users/self", answerDelayMs: 100, times: 1 });
+  dispatch(usersActions.onFirstNameUpdate(anna, "Anna"));
+  dispatch(usersActions.onUpdateUser(null, true));
+  dispatch(usersActions.onNicknameUpdate(anna, "nan"));
+  dispatch(usersActions.onUpdateUser(null, true));
+  await until(isOver);
+  const saved = { firstName: "Anna", nickname: "nan", email };
+  expect((await saves()).at(-1)).toMatchObject(saved);
+  expect(state().UsersModel.usersData.get(anna)).toMatchObject(saved);
+});
+
 test("a picture is uploaded, shown by its thumbnail, and removed again", async () => {
   const file = { uri: "data:image/png;base64,AAAA", type: "image/png", name: "me.png", size: 3 };
+  client.dispatch(usersActions.onAvatarUpload({ ...file, type: "application/pdf" }));
+  await until(() => client.alerts().includes("Error while uploading avatar"));
   client.dispatch(usersActions.onAvatarUpload(file));
   await until(async () => (await saves()).length > 0);
   expect(await saves()).toMatchObject([

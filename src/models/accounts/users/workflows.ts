@@ -2,20 +2,13 @@ import { reportError } from "@/client/reportError";
 import { VendaroClient } from "@/client/serviceContainer";
 import { FetchError, ServerError, ServiceError } from "@/client/serviceErrors";
 import { i18n } from "@/i18n/i18nSetup";
+import { isImage } from "@/models/chat/files/contentTypes";
 import { getThumbnailUrl } from "@/models/chat/files/imageUtils";
 import { uploadFile } from "@/models/chat/files/uploadFile";
 import { sha256 } from "@/platform/sha256";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
-import {
-  call,
-  cps,
-  delay,
-  put,
-  select,
-  takeEvery,
-  takeLatest,
-  type Workflow,
-} from "@/store/effects";
+import { edit, send } from "@/store/edits/edit";
+import { call, delay, put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
@@ -60,8 +53,9 @@ function* onUpdateUser({
       if (!current) throw new Error("Nobody is signed in");
       const user = { ...current, ...userSettings };
       const result = successResult("onUpdateUserSuccess", { user });
-      yield* put(usersActions.onUpdateUserSuccess(result));
-      yield* cps(restApiClient.updateCurrentUser, profileOf(user));
+      yield* edit([usersActions.onUpdateUserSuccess(result)], () =>
+        send(restApiClient.updateCurrentUser, profileOf(user)),
+      );
     },
     {
       data: { userSettings },
@@ -71,9 +65,8 @@ function* onUpdateUser({
         ),
     },
   );
-  if (isSaved && userSettings?.email) {
-    yield* tell(HumanMessageKind.success, "Your email is changed");
-  }
+  if (!isSaved) yield* restoreProfile();
+  else if (userSettings?.email) yield* tell(HumanMessageKind.success, "Your email is changed");
 }
 
 const profileOf = ({ firstName, lastName, avatarUrl, nickname, email, locale }: User) => ({
@@ -93,19 +86,31 @@ function reasonOf(error: unknown): string | undefined {
     : "unkown error";
 }
 
+/** Takes back what the service has refused: it would go out with each later save, and spoil that. */
+function* restoreProfile(): Workflow {
+  if (!(yield* select(usersSelectors.selectCurrentUserId))) return;
+  try {
+    yield* put(usersActions.onCreateUser(yield* send(restApiClient.getCurrentUser)));
+  } catch (error) {
+    reportError(error);
+  }
+}
+
 /** Without an address the picture is removed. */
 function* onAvatarUpdate({ payload: { avatarUrl } }: UsersAction<"onAvatarUpdate">): Workflow {
   try {
-    if (!avatarUrl) yield* cps(restApiClient.deleteUserAvatar);
+    if (!avatarUrl) yield* send(restApiClient.deleteUserAvatar);
     yield* put(usersActions.onUpdateUser({ avatarUrl: avatarUrl || null }, true));
   } catch (error) {
     reportError(error, { avatarUrl });
+    yield* restoreProfile();
   }
 }
 
 function* onAvatarUpload({ payload: { file } }: UsersAction<"onAvatarUpload">): Workflow {
   if (!file) return;
   try {
+    if (!isImage(file.type)) throw new Error(`No picture: ${file.type}`);
     const url = yield* uploadFile(file);
     yield* put(usersActions.onUpdateUser({ avatarUrl: getThumbnailUrl(url) }, true));
   } catch (error) {
