@@ -1,11 +1,13 @@
 import { currentUserWorkflows } from "./models/accounts/currentUser/workflows";
 import { guestsWorkflows } from "./models/accounts/guests/workflows";
 import { usersWorkflows } from "./models/accounts/users/workflows";
+import { checklistsWorkflows } from "./models/cards/checklists/workflows";
 import { listsWorkflows } from "./models/cards/lists/workflows";
 import { tagsWorkflows } from "./models/cards/tags/workflows";
 import { tasksWorkflows } from "./models/cards/tasks/workflows";
 import { filesWorkflows } from "./models/chat/files/workflows";
 import { linkPreviewWorkflows } from "./models/chat/linkPreviews/workflows";
+import { messagesWorkflows } from "./models/chat/messages/workflows";
 import { activityFeedWorkflow } from "./models/live/feed/workflow";
 import { appWorkflows } from "./models/loading/appWorkflows";
 import { requestWorkflows } from "./models/loading/requestWorkflows";
@@ -31,8 +33,10 @@ const watchers: readonly (() => Workflow)[] = [
   projectsWorkflows,
   tasksWorkflows,
   listsWorkflows,
+  checklistsWorkflows,
   tagsWorkflows,
   notificationsWorkflows,
+  messagesWorkflows,
   filesWorkflows,
   linkPreviewWorkflows,
   requestWorkflows,

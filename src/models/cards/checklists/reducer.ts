@@ -3,7 +3,7 @@ import { viewDataActions } from "@/models/loading/actions";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
-import { mergeLists, removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
+import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
 import { changeRecord, mergeRecords, putEntries, putEntry, updateEntry } from "@/store/tables";
 import { checklistsActions } from "./actions";
 import { ChecklistItem } from "./ChecklistItem";
@@ -55,9 +55,9 @@ export const checklistsReducer = createReducer(initialState, (on) => {
     const { checklistItemsData, taskIdsByChecklistItemIds, taskId } = payload;
     return change(state, {
       checklistItemsData: putEntries(state.checklistItemsData, checklistItemsData),
-      checklistsByTaskId: updateEntry(state.checklistsByTaskId, taskId, (ids) =>
-        mergeLists(ids, [...checklistItemsData.keys()]),
-      ),
+      checklistsByTaskId: putEntry(state.checklistsByTaskId, taskId, [
+        ...checklistItemsData.keys(),
+      ]),
       taskIdByChecklistItemId: putEntries(state.taskIdByChecklistItemId, taskIdsByChecklistItemIds),
     });
   });

@@ -1,3 +1,4 @@
+import { tagsSelectors } from "@/models/cards/tags/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
@@ -63,4 +64,21 @@ test("whoever is put on a card belongs to its space, and leaves the card alone",
     [`PATCH people/${mia}`, { role: "owner" }],
     [`DELETE people/${mia}`, {}],
   ]);
+});
+
+test("the details of a card bring what others have changed while nobody listened", async () => {
+  const card = { taskId: idOf("Replace the photos on the front page") };
+  const tags = () => tagsSelectors.selectTagsIdsList(state(), { objectId: card.taskId });
+  const text = () => tasksSelectors.selectTaskDescription(state(), card);
+  dispatch(tasksActions.onFetchTaskDetails(card.taskId));
+  await until(() => tags().includes(idOf("design")));
+
+  const adam = await client.signInElsewhere("adam");
+  await client.control("POST feed", { action: "silence" });
+  await adam.call(`PATCH tasks/${card.taskId}`, { description: "From the summer party" });
+  await adam.call(`DELETE tasks/${card.taskId}/tags/${idOf("design")}`);
+  expect(text()).toBe("");
+  dispatch(tasksActions.onFetchTaskDetails(card.taskId));
+  await until(() => text() === "From the summer party");
+  expect(tags()).toEqual([]);
 });

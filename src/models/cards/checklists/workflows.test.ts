@@ -1,0 +1,61 @@
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { clientForFile } from "../../../../test/client";
+import { idOf } from "../../../../test/service";
+import { until } from "../../../../test/until";
+import { checklistsActions } from "./actions";
+import { checklistsSelectors } from "./selectors";
+
+const client = clientForFile();
+const { dispatch, state } = client;
+
+const taskId = idOf("Write the text of the pricing page");
+const [prices, lastYear, adamReads] = [0, 1, 2].map((place) =>
+  idOf(`Write the text of the pricing page ${place}`),
+) as [string, string, string];
+
+/** The items that Anna's phone shows, "x " before the done ones. */
+const shown = () =>
+  checklistsSelectors
+    .selectChecklistItemsIdsByTaskId(state(), { taskId })
+    .map((checklistItemId) =>
+      checklistsSelectors.selectChecklistItemData(state(), { checklistItemId }),
+    )
+    .map((item) => `${item?.isChecked ? "x " : ""}${item?.name}`);
+
+const fetchDetails = () => dispatch(tasksActions.onFetchTaskDetails(taskId));
+
+beforeAll(async () => {
+  await client.signIn("anna");
+  fetchDetails();
+  await until(() => shown().length === 3);
+});
+
+test("what two people do to a checklist is the same for both", async () => {
+  const adam = await client.signInElsewhere("adam");
+  dispatch(checklistsActions.onAddItemToChecklist(taskId, prices, "Ask Mia"));
+  dispatch(checklistsActions.onChangeChecklistItemData(lastYear, { isChecked: true }, taskId));
+  dispatch(checklistsActions.onChangeChecklistItemText(lastYear, "Compare prices", taskId, true));
+  for (let press = 0; press < 2; press++) {
+    dispatch(checklistsActions.onRemoveItemFromChecklist(taskId, adamReads));
+  }
+  const expected = ["x Collect the prices", "Ask Mia", "x Compare prices"];
+  expect(shown()).toEqual(expected);
+
+  await adam.call(`PATCH tasks/${taskId}/checklist/${prices}`, { isChecked: false });
+  await until(() => shown()[0] === "Collect the prices");
+  expect(shown().slice(1)).toEqual(expected.slice(1));
+  expect(client.alerts()).toEqual([]);
+});
+
+test("a fetched checklist takes the place of the old one, but for what is still being created", async () => {
+  const adam = await client.signInElsewhere("adam");
+  await client.control("POST feed", { action: "silence" });
+  await adam.call(`DELETE tasks/${taskId}/checklist/${prices}`);
+  await client.control("POST faults", { method: "PUT", drop: true, times: 1 });
+  client.actions.length = 0;
+  dispatch(checklistsActions.onAddItemToChecklist(taskId, null, "Publish"));
+  fetchDetails();
+  await until(() => !shown().includes("Collect the prices"));
+  expect(shown()).toEqual(["Ask Mia", "x Compare prices", "Publish"]);
+  await until(() => client.actions.includes("EditsModel/onEnd"));
+});

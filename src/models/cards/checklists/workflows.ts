@@ -1,0 +1,156 @@
+import { EntityType } from "@/client/entityEnums";
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { computeOrder } from "@/models/cards/orderValues";
+import { entityHistoryActions } from "@/models/live/entityHistory/actions";
+import { batchActions } from "@/store/batchActions";
+import { edit, send } from "@/store/edits/edit";
+import { delay, put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
+import { fieldsOf } from "@/store/records";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { createActionResult, successResult } from "@/store/results/createActionResult";
+import type { RootState } from "@/store/rootState";
+import { shortDebounceTime } from "@/store/time";
+import { checklistsActions } from "./actions";
+import { ChecklistItem } from "./ChecklistItem";
+import { checklistsSelectors } from "./selectors";
+
+const { restApiClient } = VendaroClient;
+
+type ChecklistsAction<Name extends keyof typeof checklistsActions> = ReturnType<
+  (typeof checklistsActions)[Name]
+>;
+
+/** What the phone does for the checklists of cards. */
+export function* checklistsWorkflows(): Workflow {
+  const actions = checklistsActions;
+  yield* takeEvery(actions.onAddItemToChecklist, onAddItemToChecklist);
+  yield* takeEvery(actions.onRemoveItemFromChecklist, onRemoveItemFromChecklist);
+  yield* takeEvery(actions.onChangeChecklistItemData, onChangeChecklistItemData);
+  yield* takeLatest(actions.onChangeChecklistItemText, onChangeChecklistItemText);
+  yield* takeEvery(actions.onUpdateChecklistItemData, onUpdateChecklistItemData);
+}
+
+/** None for an item that is gone, of which old news may have left something. */
+const selectStoredItem = (state: RootState, checklistItemId: string) =>
+  checklistsSelectors.selectTaskIdByChecklistItemId(state, { checklistItemId }) &&
+  checklistsSelectors.selectChecklistItemData(state, { checklistItemId });
+
+// The store shows what a person does at once, and keeps it also if the service refuses.
+
+function* onAddItemToChecklist({
+  payload: { taskId, previousChecklistItemId, name },
+}: ChecklistsAction<"onAddItemToChecklist">): Workflow {
+  const id = generateUuid("checklistItem");
+  yield* trackRequest(
+    "createChecklistItem",
+    id,
+    function* () {
+      const itemIds = yield* select(checklistsSelectors.selectChecklistItemsIdsByTaskId, {
+        taskId,
+      });
+      const orders = yield* select(checklistsSelectors.selectChecklistItemsOrderByTaskId, {
+        taskId,
+      });
+      const index = previousChecklistItemId
+        ? itemIds.indexOf(previousChecklistItemId) + 1
+        : itemIds.length;
+      const updatedOrders = computeOrder(id, index, orders);
+      const item = { id, name, order: updatedOrders.get(id, 0) };
+      yield* edit(
+        [
+          checklistsActions.onAddItemToChecklistSuccess({ ...item, wasJustCreated: true }, taskId),
+          checklistsActions.onUpdateChecklistItemsOrder(updatedOrders),
+        ],
+        () => send(restApiClient.createChecklistItem, taskId, id, { ...item, taskId }),
+      );
+      UserTracker.track(UserTrackerEvent.cardEdited, { what: "checklist" });
+    },
+    {
+      data: { taskId, previousChecklistItemId, name },
+      onFailure: (error) =>
+        checklistsActions.onAddItemToChecklistFailure(
+          createActionResult({ code: "onAddItemToChecklistFailure", error }),
+        ),
+    },
+  );
+}
+
+function* onRemoveItemFromChecklist({
+  payload: { taskId, checklistItemId },
+}: ChecklistsAction<"onRemoveItemFromChecklist">): Workflow {
+  if (!(yield* select(selectStoredItem, checklistItemId))) return;
+  yield* trackRequest(
+    "removeChecklistItem",
+    checklistItemId,
+    function* () {
+      yield* edit(
+        [checklistsActions.onRemoveItemFromChecklistSuccess(checklistItemId, taskId)],
+        () => send(restApiClient.removeChecklistItem, taskId, checklistItemId),
+      );
+    },
+    {
+      data: { taskId, checklistItemId },
+      onFailure: (error) =>
+        checklistsActions.onRemoveItemFromChecklistFailure(
+          createActionResult({ code: "onRemoveItemFromChecklistFailure", error }),
+        ),
+    },
+  );
+}
+
+/** Ticks an item, or gives it another name. */
+function* onChangeChecklistItemData({
+  payload: { checklistItemId, checklistItemFields, taskId, updatedAt },
+}: ChecklistsAction<"onChangeChecklistItemData">): Workflow {
+  const stored = yield* select(selectStoredItem, checklistItemId);
+  if (!stored) return;
+  yield* trackRequest(
+    "updateChecklistItem",
+    checklistItemId,
+    function* () {
+      const changed = successResult("onChangeChecklistItemDataSuccess", {
+        checklistItemData: ChecklistItem.make({ ...stored, ...checklistItemFields }),
+      });
+      yield* edit([checklistsActions.onChangeChecklistItemDataSuccess(changed)], () =>
+        send(restApiClient.updateChecklistItem, taskId, checklistItemId, {
+          ...checklistItemFields,
+          updatedAt,
+        }),
+      );
+    },
+    {
+      data: { checklistItemId, checklistItemFields },
+      onFailure: (error) =>
+        checklistsActions.onChangeChecklistItemDataFailure(
+          createActionResult({ code: "onChangeChecklistItemDataFailure", error }),
+        ),
+    },
+  );
+}
+
+function* onChangeChecklistItemText({
+  payload: { checklistItemId, text: name, taskId, ignoreDebounce, updatedAt },
+}: ChecklistsAction<"onChangeChecklistItemText">): Workflow {
+  if (!ignoreDebounce) yield* delay(shortDebounceTime);
+  yield* put(
+    checklistsActions.onChangeChecklistItemData(checklistItemId, { name }, taskId, updatedAt),
+  );
+}
+
+/** Somebody else has changed an item. */
+function* onUpdateChecklistItemData({
+  payload: { checklistItem, entityHistory },
+}: ChecklistsAction<"onUpdateChecklistItemData">): Workflow {
+  yield* put(
+    batchActions([
+      entityHistoryActions.onSetEntityHistory(
+        EntityType.CHECKLIST_ITEM,
+        checklistItem.id,
+        fieldsOf(entityHistory),
+      ),
+      checklistsActions.onUpdateChecklistItemDataSuccess(checklistItem),
+    ]),
+  );
+}
