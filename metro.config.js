@@ -1,1 +1,13 @@
-module.exports = require("expo/metro-config").getDefaultConfig(__dirname);
+const config = require("expo/metro-config").getDefaultConfig(__dirname);
+
+// A file runs when something of it is first used, so that a start does not pay for every screen.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+// Parts of the crash reporter that record the screen and ask people for their opinion, in browsers only.
+const unused = /^(@sentry-internal\/(replay|feedback)|\.\/feedback(Async|Sync)\.js$)/;
+config.resolver.resolveRequest = (context, name, platform) =>
+  unused.test(name) ? { type: "empty" } : context.resolveRequest(context, name, platform);
+
+module.exports = config;

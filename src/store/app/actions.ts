@@ -1,4 +1,4 @@
-import { defineActions, defineFlatActions } from "@/store/actions";
+import { defineActions, defineFlatActions, withoutDelay } from "@/store/actions";
 import type { ActionResult } from "@/store/results/actionResult";
 
 export const QuickSwitcherState = { CLOSED: "closed", CHATS: "chats", CARDS: "cards" } as const;
@@ -7,7 +7,7 @@ export type QuickSwitcherState = (typeof QuickSwitcherState)[keyof typeof QuickS
 export const AppPlatform = { WEB: "web" } as const;
 export type AppPlatform = (typeof AppPlatform)[keyof typeof AppPlatform];
 
-export const appActions = defineActions("App", {
+const actions = defineActions("App", {
   onInit: (initCoreOnly = false) => ({ initCoreOnly }),
   onInitSuccess: (actionResult: ActionResult) => ({ actionResult }),
   onInitFailure: (actionResult: ActionResult) => ({ actionResult }),
@@ -32,6 +32,9 @@ export const appActions = defineActions("App", {
   onCleanModels: () => undefined,
   onReceiveNewAppVersion: ({ body }: { readonly body: unknown }) => ({ entity: body }),
 });
+
+/** The first screen shows as soon as the app has started. */
+export const appActions = { ...actions, onInitSuccess: withoutDelay(actions.onInitSuccess) };
 
 /**
  * Forgets the person who was signed in. It is an action of the accounts domain, and stands here

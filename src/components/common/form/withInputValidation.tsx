@@ -6,6 +6,7 @@ import {
   type ComponentType,
   type Ref,
 } from "react";
+import "@/platform/afterPress"; // runs before it is first used, and so knows of the press that leads there
 import { afterPress } from "@/platform/afterPress";
 import type { ValidationResult } from "./formValidators";
 
