@@ -68,3 +68,9 @@ test("a guest does not learn of a private card by being put on it", async () => 
   close();
   expect(JSON.stringify(messages)).not.toContain("applications");
 });
+
+test("whoever gives a workspace away and does not hear the answer can ask again", async () => {
+  const anna = await signIn(service.address, "anna");
+  const give = () => anna.call(`PATCH ${people}/${idOf("adam")}/role`, { role: "owner" });
+  expect([await give(), await give()]).toMatchObject([{ code: 200 }, { code: 200 }]);
+});

@@ -40,7 +40,7 @@ export const emailAddress: Reader<string> = (value) => {
 };
 
 export const number: Reader<number> = (value) => {
-  if (typeof value !== "number" || Number.isNaN(value)) throw invalid();
+  if (typeof value !== "number" || !Number.isFinite(value)) throw invalid();
   return value;
 };
 

@@ -34,6 +34,9 @@ export const peopleRoutes = routes({
   // There is one owner: whoever gives the workspace away stays as a member.
   "PATCH organizations/{organizationId}/people/{userId}/role": (call) => {
     const { role } = readAll(call.body, { role: oneOf<Role>("owner", "admin", "member", "guest") });
+    // Whoever gave the workspace away, and did not hear the answer, asks again as a member.
+    const { organizationId, userId } = call.params;
+    if (roleIn(call.data, userId, see(call, "organization", organizationId).id) === role) return;
     const { own, other } = managed(call);
     if (role === "owner") {
       // Nobody could take it back from a person who is disabled, or from a bot.

@@ -86,12 +86,13 @@ export const spaceRoutes = routes({
   // The copy has the same lists, and no cards yet.
   "POST projects/{projectId}/copy": (call) => {
     const { data, person, params, body } = call;
-    const original = see(call, "project", params.projectId);
+    const original = seeSpace(call);
     if (!mayEdit(data, person.id, original)) throw forbidden();
     const copy = data.insert("project", {
       ...original,
       ...readAll(body, { name: text }),
       id: randomUUID(),
+      status: "exists",
     });
     join(data, copy, person.id, "manager");
     for (const list of data.filter("taskList", { projectId: original.id })) {
