@@ -14,10 +14,10 @@ import {
 } from "@/platform/navigators";
 import { Pane } from "@/platform/pane";
 import { getPlatformSpecificModule } from "@/platform/platformInfo";
-import { StatusBar } from "@/platform/statusBar";
 import { RestWhileHidden } from "@/store/views";
 import { RouteView } from "./RouteView";
 import { authRoutes, mainRoutes, type RouteRow } from "./routeTable";
+import { ScreenStatusBar } from "./ScreenStatusBar";
 
 const Stack = createNativeStackNavigator();
 const Drawer = createDrawerNavigator();
@@ -55,7 +55,12 @@ const drawScreens = (rows: object) =>
   // Each row has its own params. The navigation service takes no others for it.
   Object.entries(rows as Readonly<Record<string, RouteRow>>).map(([name, row]) => (
     <Stack.Screen key={name} name={name} options={({ route }) => headerOptions(row, route.params)}>
-      {({ route }) => <RouteView view={row.screen} params={route.params} />}
+      {({ route }) => (
+        <>
+          <ScreenStatusBar hasHeader={row.title !== undefined} />
+          <RouteView view={row.screen} params={route.params} />
+        </>
+      )}
     </Stack.Screen>
   ));
 
@@ -99,11 +104,7 @@ const drawerOptions: DrawerNavigationOptions = {
 };
 
 export const MainFlowDrawer = () => (
-  <>
-    {/* Its headers are dark, and reach beneath the phone's clock. */}
-    <StatusBar style="light" />
-    <Drawer.Navigator screenOptions={drawerOptions} drawerContent={() => <DrawerContent />}>
-      <Drawer.Screen name={Routes.MAIN_FLOW_STACK} component={MainFlowStack} />
-    </Drawer.Navigator>
-  </>
+  <Drawer.Navigator screenOptions={drawerOptions} drawerContent={() => <DrawerContent />}>
+    <Drawer.Screen name={Routes.MAIN_FLOW_STACK} component={MainFlowStack} />
+  </Drawer.Navigator>
 );
