@@ -5,6 +5,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { useSafeAreaInsets } from "@/platform/safeArea";
+import { StatusBar } from "@/platform/statusBar";
 import { Modal } from "./Modal";
 
 interface FullScreenModalProps {
@@ -24,9 +25,11 @@ export function FullScreenModal({ isVisible, title, onClose, children }: FullScr
       isVisible={isVisible}
       backdropColor={colors.whiteTwoColor}
       backdropOpacity={1}
-      onBackdropPress={onClose}
+      // No press beside the content: what was typed there would be gone.
+      onBackButtonPress={onClose}
       style={{ marginTop: top + margin, marginBottom: bottom + margin }}
     >
+      <StatusBar style="dark" />
       <View style={styles.content}>
         <View style={styles.header}>
           {title !== undefined && (
