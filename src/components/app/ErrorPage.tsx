@@ -38,6 +38,7 @@ const styles = StyleSheet.create({
     height: "100%",
     alignItems: "center",
     justifyContent: "center",
+    paddingHorizontal: 4 * gridCellSize,
     backgroundColor: colors.whiteTwoColor,
   },
   top: { width: "100%", height: 36 * gridCellSize },

@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
 
 interface LeftMenuButtonProps {
   readonly icon: ReactElement;
@@ -11,7 +12,12 @@ interface LeftMenuButtonProps {
 }
 
 export const LeftMenuButton = ({ icon, text, onPress }: LeftMenuButtonProps) => (
-  <TouchableOpacity accessibilityRole="button" onPress={() => onPress()} style={styles.row}>
+  <TouchableOpacity
+    accessibilityRole="button"
+    hitSlop={touchSlop(height)}
+    onPress={() => onPress()}
+    style={styles.row}
+  >
     <View style={styles.icon}>{icon}</View>
     <Text numberOfLines={1} style={styles.text}>
       {text}
@@ -20,10 +26,11 @@ export const LeftMenuButton = ({ icon, text, onPress }: LeftMenuButtonProps) => 
 );
 
 const { gridCellSize } = metrics;
+const height = 8 * gridCellSize;
 
 const styles = StyleSheet.create({
   row: {
-    height: 8 * gridCellSize,
+    height,
     flexDirection: "row",
     alignItems: "center",
     gap: 3 * gridCellSize,

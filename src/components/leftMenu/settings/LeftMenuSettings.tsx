@@ -32,14 +32,18 @@ export function LeftMenuSettings() {
       <View style={styles.divider} />
       {platformInfo ? (
         <LeftMenuButton
-          icon={<SettingsIcon />}
+          icon={<SettingsIcon color={iconColor} />}
           text="Settings"
           onPress={onPressYourAccountButton}
         />
       ) : (
         <AndroidButtons />
       )}
-      <LeftMenuButton icon={<LogOutIcon />} text="Log out" onPress={onPressLogOutButton} />
+      <LeftMenuButton
+        icon={<LogOutIcon color={iconColor} />}
+        text="Log out"
+        onPress={onPressLogOutButton}
+      />
       <LogOutConfirmation
         isVisible={isModalOpen}
         onClose={onCloseModal}
@@ -70,19 +74,19 @@ function AndroidButtons() {
   return (
     <>
       <LeftMenuButton
-        icon={<AccountIcon />}
+        icon={<AccountIcon color={iconColor} />}
         text="Your account"
         onPress={onPressYourAccountButton}
       />
       {!isGuest && (
         <LeftMenuButton
-          icon={<SettingsIcon />}
+          icon={<SettingsIcon color={iconColor} />}
           text="Team settings"
           onPress={() => navigate(Routes.TEAM_MANAGEMENT)}
         />
       )}
       <LeftMenuButton
-        icon={<SupportIcon />}
+        icon={<SupportIcon color={iconColor} />}
         text="Support & Feedback"
         onPress={() => navigate(Routes.SUPPORT)}
       />
@@ -106,6 +110,8 @@ function useLogOut() {
   const onCloseModal = () => setIsModalOpen(false);
   return { isModalOpen, onPressLogOutButton, onConfirmLogOut, onCloseModal };
 }
+
+const iconColor = colors.blueGreyColor;
 
 const { gridCellSize } = metrics;
 
