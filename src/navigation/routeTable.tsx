@@ -13,9 +13,45 @@ import { SignInScreen } from "@/components/credentials/signIn/SignInScreen";
 import { SignUpScreen } from "@/components/credentials/signUp/SignUpScreen";
 import { CreateNewWorkspaceScreen } from "@/components/credentials/workspaces/CreateNewWorkspaceScreen";
 import { WorkspaceManagementScreen } from "@/components/credentials/workspaces/WorkspaceManagementScreen";
+import { AccountSettingsScreenAndroid } from "@/components/settings/account/AccountSettingsScreenAndroid";
+import { AccountSettingsScreenIos } from "@/components/settings/account/AccountSettingsScreenIos";
+import { NotificationSettingsScreen } from "@/components/settings/notifications/NotificationSettingsScreen";
+import {
+  ChangePasswordHeaderButton,
+  ChangePasswordScreen,
+} from "@/components/settings/password/ChangePasswordScreen";
+import { ProfileScreenAndroid } from "@/components/settings/profile/ProfileScreenAndroid";
+import {
+  ProfileScreenIos,
+  SaveProfileHeaderButton,
+} from "@/components/settings/profile/ProfileScreenIos";
+import { SupportScreen } from "@/components/settings/support/SupportScreen";
+import {
+  CreateSpaceColorScreen,
+  CreateSpacePrivacyScreen,
+} from "@/components/space/create/CreateSpaceChoices";
+import { CreateSpaceHeaderButton } from "@/components/space/create/CreateSpaceHeaderButton";
+import {
+  CreateSpaceMemberAddScreen,
+  CreateSpaceMembersHeaderButton,
+  CreateSpaceMembersScreen,
+} from "@/components/space/create/CreateSpaceMembers";
+import { CreateSpaceScreen } from "@/components/space/create/CreateSpaceScreen";
 import { ProjectSettingsScreen } from "@/components/space/details/ProjectSettingsScreen";
+import { FirstProjectPlaceholderScreen } from "@/components/space/FirstProjectPlaceholderScreen";
 import { ProjectHeaderMoreButton } from "@/components/space/header/ProjectHeaderMoreButton";
 import { SpaceHeaderTitle } from "@/components/space/header/SpaceHeaderTitle";
+import {
+  ManageSpaceChatNotificationsScreen,
+  ManageSpaceColorScreen,
+  ManageSpacePrivacyScreen,
+} from "@/components/space/manage/ManageSpaceChoices";
+import {
+  ManageSpaceMemberAddScreen,
+  ManageSpaceMembersHeaderButton,
+  ManageSpaceMembersScreen,
+} from "@/components/space/manage/ManageSpaceMembers";
+import { ManageSpaceScreen } from "@/components/space/manage/ManageSpaceScreen";
 import { ProjectMembersAddScreen } from "@/components/space/members/ProjectMembersAddScreen";
 import { ProjectMembersScreen } from "@/components/space/members/ProjectMembersScreen";
 import { ProjectScreen } from "@/components/space/screen/ProjectScreen";
@@ -73,7 +109,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
 
   // Spaces and conversations
   firstProjectPlaceholder: {
-    screen: inWorkspace(placeholder("FirstProjectPlaceholderScreen")),
+    screen: inWorkspace(() => FirstProjectPlaceholderScreen),
     title: i18mark("Create a new space"),
     left: () => DrawerToggleButton,
   },
@@ -99,47 +135,47 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     title: i18mark("Add members to space"),
   },
   createSpace: {
-    screen: placeholder("CreateSpaceScreen"),
+    screen: () => CreateSpaceScreen,
     title: i18mark("Create new space"),
-    right: buttonPlaceholder("CreateSpaceHeaderButton"),
+    right: () => CreateSpaceHeaderButton,
   },
   createSpaceMembers: {
-    screen: placeholder("CreateSpaceMembersScreen"),
+    screen: () => CreateSpaceMembersScreen,
     title: i18mark("Space members"),
-    right: buttonPlaceholder("CreateSpaceMembersHeaderButton"),
+    right: () => CreateSpaceMembersHeaderButton,
   },
   createSpaceMemberAdd: {
-    screen: placeholder("CreateSpaceMemberAddScreen"),
+    screen: () => CreateSpaceMemberAddScreen,
     title: i18mark("Add member"),
   },
   createSpaceColor: {
-    screen: placeholder("CreateSpaceColorScreen"),
+    screen: () => CreateSpaceColorScreen,
     title: i18mark("Space color"),
   },
   createSpacePrivacy: {
-    screen: placeholder("CreateSpacePrivacyScreen"),
+    screen: () => CreateSpacePrivacyScreen,
     title: i18mark("Space privacy"),
   },
-  manageSpace: { screen: placeholder("ManageSpaceScreen"), title: i18mark("Manage space") },
+  manageSpace: { screen: () => ManageSpaceScreen, title: i18mark("Manage space") },
   manageSpaceMembers: {
-    screen: placeholder("ManageSpaceMembersScreen"),
+    screen: () => ManageSpaceMembersScreen,
     title: i18mark("Space members"),
-    right: buttonPlaceholder("ManageSpaceMembersHeaderButton"),
+    right: () => ManageSpaceMembersHeaderButton,
   },
   manageSpaceMemberAdd: {
-    screen: placeholder("ManageSpaceMemberAddScreen"),
+    screen: () => ManageSpaceMemberAddScreen,
     title: i18mark("Add member"),
   },
   manageSpaceColor: {
-    screen: placeholder("ManageSpaceColorScreen"),
+    screen: () => ManageSpaceColorScreen,
     title: i18mark("Space color"),
   },
   manageSpacePrivacy: {
-    screen: placeholder("ManageSpacePrivacyScreen"),
+    screen: () => ManageSpacePrivacyScreen,
     title: i18mark("Space privacy"),
   },
   manageSpaceChatNotifications: {
-    screen: placeholder("ManageSpaceChatNotificationsScreen"),
+    screen: () => ManageSpaceChatNotificationsScreen,
     title: i18mark("Space chat notifications"),
   },
 
@@ -172,28 +208,28 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
   // The account and the workspace
   userSettingsNavigation: {
     screen: getPlatformSpecificModule(
-      placeholder("AccountSettingsScreenIos"),
-      inWorkspace(placeholder("AccountSettingsScreenAndroid")),
+      () => AccountSettingsScreenIos,
+      inWorkspace(() => AccountSettingsScreenAndroid),
     ),
     title: i18mark("Account settings"),
   },
   profile: {
     screen: getPlatformSpecificModule(
-      placeholder("ProfileScreenIos"),
-      inWorkspace(placeholder("ProfileScreenAndroid")),
+      () => ProfileScreenIos,
+      inWorkspace(() => ProfileScreenAndroid),
     ),
     title: i18mark("Your profile"),
-    right: getPlatformSpecificModule(buttonPlaceholder("SaveProfileHeaderButton"), bell),
+    right: getPlatformSpecificModule(() => SaveProfileHeaderButton, bell),
   },
   notificationSettings: {
-    screen: inWorkspace(placeholder("NotificationSettingsScreen")),
+    screen: inWorkspace(() => NotificationSettingsScreen),
     title: i18mark("Notifications settings"),
     right: bellOnAndroid,
   },
   changePassword: {
-    screen: placeholder("ChangePasswordScreen"),
+    screen: () => ChangePasswordScreen,
     title: i18mark("Change password"),
-    right: buttonPlaceholder("ChangePasswordHeaderButton"),
+    right: () => ChangePasswordHeaderButton,
   },
   teamManagement: {
     screen: getPlatformSpecificModule(
@@ -214,7 +250,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     right: bellOnAndroid,
   },
   support: {
-    screen: placeholder("SupportScreen"),
+    screen: () => SupportScreen,
     title: i18mark("Support"),
     right: bellOnAndroid,
   },

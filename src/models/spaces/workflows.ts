@@ -12,6 +12,8 @@ import {
   onGetConversationSettings,
   onSetIsConversationVisible,
 } from "./conversations/conversationWorkflows";
+import { createSpaceActions } from "./createSpace/actions";
+import { onCreateSpace } from "./createSpace/workflows";
 import {
   onGetOrganizationProjects,
   onGetOrganizationProjectsHaveUnreadMessages,
@@ -44,6 +46,7 @@ export function* projectsWorkflows(): Workflow {
 
   yield* takeEvery(actions.onFetchProject, onFetchProject);
   yield* takeEvery(actions.onProjectCreate, onProjectCreate);
+  yield* takeEvery(createSpaceActions.onCreateSpace, onCreateSpace);
   yield* takeLatestEdits(actions.onProjectUpdate, {
     editOf: ({ payload: { projectId, projectFields, ignoreDebounce } }) => ({
       id: projectId,

@@ -1,12 +1,11 @@
 import type { ReactNode } from "react";
-import { StyleSheet, TextInput, View, type TextInputProps } from "react-native";
-import { AlertText } from "@/components/common/AlertText";
+import { StyleSheet, View } from "react-native";
+import { FieldLabel, LabelledInput } from "@/components/common/form/LabelledInput";
 import { SpaceColorPicker } from "@/components/common/spaces/SpaceColorPicker";
 import { SpacePrivacyOptions } from "@/components/common/spaces/SpacePrivacyOptions";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { KeyboardScrollView } from "@/platform/keyboard";
 import { withProjectSettings, type ProjectSettingsViewProps } from "./withProjectSettings";
@@ -35,19 +34,19 @@ export function ProjectSettingsView({
         <Text style={styles.note}>
           {i18n.t("Note that only Space manager can fully modify space settings.")}
         </Text>
-        <Field
+        <LabelledInput
           {...spaceNameInput}
           label={i18n.t("Space name")}
           message={spaceNameInputValidationMessage}
           editable={isProjectEditable}
         />
-        <Field
+        <LabelledInput
           {...spacePurposeInput}
           label={i18n.t("Purpose")}
           editable={isProjectEditable}
           multiline
         />
-        <Text style={styles.label}>{i18n.t("Color")}</Text>
+        <FieldLabel>{i18n.t("Color")}</FieldLabel>
         <SpaceColorPicker
           selectedColor={spaceColor}
           isDisabled={!isProjectEditable}
@@ -80,27 +79,14 @@ const Section = ({ title, children }: SectionProps) => (
   </View>
 );
 
-interface FieldProps extends TextInputProps {
-  readonly label: string;
-  readonly message?: string | null;
-}
-
-const Field = ({ label, message, ...input }: FieldProps) => (
-  <>
-    <Text style={styles.label}>{label}</Text>
-    <TextInput {...input} aria-label={label} style={[styles.input, message && styles.refused]} />
-    {message ? <AlertText style={styles.message}>{message}</AlertText> : null}
-  </>
-);
-
-const { gridCellSize, largeBorderRadius, mediumFontSize, normalFontSize, smallFontSize } = metrics;
+const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.lightGreyColor },
   sections: { gap: 2 * gridCellSize, padding: 2 * gridCellSize },
   section: {
     padding: 4 * gridCellSize,
-    borderRadius: largeBorderRadius,
+    borderRadius: metrics.largeBorderRadius,
     backgroundColor: colors.whiteTwoColor,
   },
   title: {
@@ -108,24 +94,6 @@ const styles = StyleSheet.create({
     color: colors.darkGreyBlueColor,
     fontSize: metrics.headingFontSize,
   },
-  note: { color: colors.blueGreyColor, fontSize: smallFontSize },
-  label: {
-    marginTop: 4 * gridCellSize,
-    marginBottom: gridCellSize,
-    color: colors.blueGreyColor,
-    fontSize: normalFontSize,
-  },
-  input: {
-    minHeight: touchHeight,
-    padding: 2 * gridCellSize,
-    borderWidth: 1,
-    borderColor: colors.whiteColor,
-    borderRadius: largeBorderRadius,
-    color: colors.darkTwoColor,
-    fontFamily: metrics.defaultFontFamily,
-    fontSize: mediumFontSize,
-  },
-  refused: { borderColor: colors.coralPinkTwoColor },
-  message: { marginTop: gridCellSize, color: colors.coralPinkTwoColor, fontSize: smallFontSize },
+  note: { color: colors.blueGreyColor, fontSize: metrics.smallFontSize },
   colors: { marginTop: 5 * gridCellSize },
 });

@@ -1,13 +1,13 @@
-import { useState, type ComponentType } from "react";
+import type { ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { searchUserIdsByText } from "@/components/common/people/userSearch";
-import { usersSelectors } from "@/models/accounts/users/selectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import type { Ids } from "@/store/lists";
 import { useDispatch, useSelector } from "@/store/views";
+import { usePeopleSearch } from "./usePeopleSearch";
 
 interface ProjectMembersAddProps {
   readonly projectId: string;
@@ -23,18 +23,10 @@ export const withProjectMembersAdd = (View: ComponentType<ProjectMembersAddViewP
 function useProjectMembersAdd(projectId: string) {
   const dispatch = useDispatch();
   const project = { projectId };
-  const [text, onChangeText] = useState("");
-  const candidates = useCandidates(projectId);
-  const searchNames = useSelector(usersSelectors.selectUsersSearchName);
+  const { inputValue, ...search } = usePeopleSearch(...useCandidates(projectId));
   return {
-    text,
-    onChangeText,
-    userIds: text
-      ? searchUserIdsByText(
-          searchNames.filter((_name, id) => candidates.has(id)),
-          text,
-        )
-      : [...candidates],
+    text: inputValue,
+    ...search,
     projectColor: useSelector((state) => projectsSelectors.selectProjectColor(state, project)),
     onAddUserToProject: (userId: string) => {
       dispatch(projectsActions.onMemberAdd(projectId, userId, ProjectPeopleRole.MEMBER));
@@ -43,13 +35,13 @@ function useProjectMembersAdd(projectId: string) {
   };
 }
 
-/** The active people of the workspace who are not in the space. Guests are invited in another way. */
-function useCandidates(projectId: string): ReadonlySet<string> {
+/** Everybody who could join, and everybody who could not: guests are invited in another way. */
+function useCandidates(projectId: string): [candidates: Ids, excluded: Ids] {
   const active = useSelector(organizationPeopleSelectors.selectCurrentOrganizationActivePeople);
   const guests = useSelector(organizationPeopleSelectors.selectCurrentOrganizationAllGuestUserIds);
   const people = useSelector((state) =>
     projectsSelectors.selectProjectPeople(state, { projectId }),
   );
-  const excluded = new Set([...guests, ...people]);
-  return new Set(active.filter((id) => !excluded.has(id)));
+  const excluded = [...guests, ...people];
+  return [active.filter((id) => !excluded.includes(id)), excluded];
 }

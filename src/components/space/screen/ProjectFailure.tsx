@@ -1,10 +1,8 @@
-import { StyleSheet, View } from "react-native";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { Text } from "@/components/common/Text";
-import { TextButton } from "@/components/common/TextButton";
-import { colors } from "@/components/common/tokens/colors";
-import { metrics } from "@/components/common/tokens/metrics";
+import { Button } from "@/components/common/Button";
+import { MascotPlaceholder } from "@/components/common/MascotPlaceholder";
+import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { i18n } from "@/i18n/i18nSetup";
 
 interface ProjectFailureProps {
@@ -13,20 +11,14 @@ interface ProjectFailureProps {
 
 /** Says why there is nothing to open, and leads away. */
 export const ProjectFailure = ({ text }: ProjectFailureProps) => (
-  <View style={styles.screen}>
-    <Text style={styles.text}>{text}</Text>
-    <TextButton
+  <MascotPlaceholder
+    mascot={imageAssets.CHARACTER_9}
+    title={i18n.t("Houston, we have a problem!")}
+    subTitle={text}
+  >
+    <Button
       text={i18n.t("Go to main page")}
-      style={styles.button}
       onPress={() => NavigationService.reset(Routes.PROJECT_LOADER)}
     />
-  </View>
+  </MascotPlaceholder>
 );
-
-const { gridCellSize, mediumFontSize } = metrics;
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: "center", justifyContent: "center", padding: 4 * gridCellSize },
-  text: { color: colors.blueGreyColor, fontSize: mediumFontSize, textAlign: "center" },
-  button: { padding: 3 * gridCellSize, color: colors.wisteriaColor, fontSize: mediumFontSize },
-});

@@ -9,5 +9,7 @@ export const createSpaceActions = defineFlatActions("CreateSpaceModel", {
   onChangeSpaceColor: (spaceColor: string) => ({ spaceColor }),
   onChangeSpaceIsPrivate: (isPrivate: boolean) => ({ isPrivate }),
   onChangeIsCurrentUserFollowingSpace: (isFollowing: boolean) => ({ isFollowing }),
+  /** Makes the space, which gets this id. */
+  onCreateSpace: (projectId: string) => ({ projectId }),
   onResetCreateSpaceData: () => undefined,
 });

@@ -1,0 +1,22 @@
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { HeaderButton } from "@/components/common/header/HeaderButton";
+import { useSpaceCreationRight } from "@/components/common/spaces/useSpaceCreationRight";
+import { i18n } from "@/i18n/i18nSetup";
+import { createSpaceActions } from "@/models/spaces/createSpace/actions";
+import { generateUuid } from "@/store/ids";
+import { useDispatch } from "@/store/views";
+
+/** Makes a space of what the form holds, and opens it. */
+export function CreateSpaceHeaderButton() {
+  const dispatch = useDispatch();
+  const checkRight = useSpaceCreationRight();
+  const onCreateSpace = () => {
+    if (!checkRight()) return;
+    const projectId = generateUuid("space");
+    dispatch(createSpaceActions.onCreateSpace(projectId));
+    dispatch(createSpaceActions.onResetCreateSpaceData());
+    NavigationService.reset(Routes.PROJECT, { projectId });
+  };
+  return <HeaderButton text={i18n.t("Create")} onPress={onCreateSpace} />;
+}

@@ -1,0 +1,49 @@
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { HeaderButton } from "@/components/common/header/HeaderButton";
+import { AddMemberView } from "@/components/common/people/AddMemberView";
+import { RemovableMembers } from "@/components/space/members/RemovableMembers";
+import { usePeopleSearch } from "@/components/space/members/usePeopleSearch";
+import { i18n } from "@/i18n/i18nSetup";
+import { createSpaceActions } from "@/models/spaces/createSpace/actions";
+import { createSpaceSelectors } from "@/models/spaces/createSpace/selectors";
+import { useDispatch, useSelector, useStore } from "@/store/views";
+
+// The people of a new space, who join once it is made
+
+export function CreateSpaceMembersScreen() {
+  const dispatch = useDispatch();
+  return (
+    <RemovableMembers
+      userIds={useSelector(createSpaceSelectors.selectSpaceMembers)}
+      onRemove={(userId) => dispatch(createSpaceActions.onRemoveSpaceMember(userId))}
+    />
+  );
+}
+
+export const CreateSpaceMembersHeaderButton = () => (
+  <HeaderButton
+    text={i18n.t("Add")}
+    onPress={() => NavigationService.navigate(Routes.CREATE_SPACE_MEMBER_ADD)}
+  />
+);
+
+export function CreateSpaceMemberAddScreen() {
+  const store = useStore();
+  const search = usePeopleSearch(
+    useSelector(createSpaceSelectors.selectInvitableOrganizationMembers),
+    useSelector(createSpaceSelectors.selectSpaceMembers),
+  );
+  const onAdd = (userId: string) => {
+    // The row stays for a moment, and could be pressed twice.
+    if (createSpaceSelectors.selectSpaceMembers(store.getState()).includes(userId)) return;
+    store.dispatch(createSpaceActions.onAddSpaceMember(userId));
+  };
+  return (
+    <AddMemberView
+      {...search}
+      emptyUserListMessage={i18n.t("No users to add to space")}
+      onItemPress={onAdd}
+    />
+  );
+}

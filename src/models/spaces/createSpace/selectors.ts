@@ -1,0 +1,33 @@
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import type { RootState } from "@/store/rootState";
+import { createValueEqualSelector } from "@/store/selectors";
+import type { CreateSpaceState } from "./reducer";
+
+const selectCreateSpaceDomain = (state: RootState): CreateSpaceState => state.CreateSpaceModel;
+
+const selectField =
+  <Name extends keyof CreateSpaceState>(name: Name) =>
+  (state: RootState): CreateSpaceState[Name] =>
+    selectCreateSpaceDomain(state)[name];
+
+const selectSpaceMembers = selectField("spaceMembers");
+
+/** The form of a new space, as far as it is filled in. */
+export const createSpaceSelectors = {
+  selectCreateSpaceDomain,
+  selectSpaceName: selectField("spaceName"),
+  selectSpacePurpose: selectField("spacePurpose"),
+  selectSpaceColor: selectField("spaceColor"),
+  selectSpaceIsPrivate: selectField("isPrivate"),
+  selectIsCurrentUserFollowingSpace: selectField("isCurrentUserFollowing"),
+  selectSpaceMembers,
+  selectSpaceMembersCount: (state: RootState) => selectSpaceMembers(state).length,
+  /** Who can still be added. */
+  selectInvitableOrganizationMembers: createValueEqualSelector(
+    [
+      organizationPeopleSelectors.selectCurrentOrganizationActivePeopleWithoutBot,
+      selectSpaceMembers,
+    ],
+    (userIds, members) => userIds.filter((id) => !members.includes(id)),
+  ),
+};
