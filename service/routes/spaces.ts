@@ -85,7 +85,7 @@ export const spaceRoutes = routes({
 
   // The copy has the same lists, and no cards yet.
   "POST projects/{projectId}/copy": (call) => {
-    const { data, person, params, body } = call;
+    const { data, person, body } = call;
     const original = seeSpace(call);
     if (!mayEdit(data, person.id, original)) throw forbidden();
     const copy = data.insert("project", {
