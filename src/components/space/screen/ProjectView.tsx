@@ -1,8 +1,9 @@
 import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import { EntityType } from "@/client/entityEnums";
-import { ProjectTabs } from "@/components/space/tabs/ProjectTabs";
+import { UploadProgressBar } from "@/components/common/attachments/UploadProgressBar";
 import { colors } from "@/components/common/tokens/colors";
+import { ProjectTabs } from "@/components/space/tabs/ProjectTabs";
 import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
 import { placeholder } from "@/navigation/placeholder";
 
@@ -17,6 +18,8 @@ export interface ProjectViewProps {
   readonly projectId: string;
   readonly selectedTab: string;
   readonly isGroupChat: boolean;
+  /** Whatever it is sent to: there is one upload at a time. */
+  readonly fileNameInUpload: string | null;
   readonly onChangeTab: (tab: string) => void;
 }
 
@@ -25,12 +28,14 @@ export const ProjectView = ({
   projectId,
   selectedTab,
   isGroupChat,
+  fileNameInUpload,
   onChangeTab,
 }: ProjectViewProps) => (
   <View style={styles.screen}>
     {!isGroupChat && (
       <ProjectTabs projectId={projectId} selectedTab={selectedTab} onChangeTab={onChangeTab} />
     )}
+    {fileNameInUpload ? <UploadProgressBar fileName={fileNameInUpload} /> : null}
     {selectedTab === ProjectTabName.BOARD ? (
       <KanbanBoard objectId={projectId} />
     ) : (

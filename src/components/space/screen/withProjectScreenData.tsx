@@ -7,6 +7,7 @@ import {
   getProjectWithPeopleQueryParams,
   projectWithPeopleRequestType,
 } from "@/components/leftMenu/section/organizationProjectsQueries";
+import { filesSelectors } from "@/models/chat/files/selectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
 import { projectsSelectors } from "@/models/spaces/selectors";
@@ -51,6 +52,7 @@ const useProject = (projectId: string) => ({
   isGroupChat: useSelector((state) =>
     projectsSelectors.selectProjectIsGroupChat(state, { projectId }),
   ),
+  fileNameInUpload: useSelector(filesSelectors.selectFileInUploadName),
 });
 
 const refetch = {
