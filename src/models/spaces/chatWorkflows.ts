@@ -1,7 +1,7 @@
 import { EntityType } from "@/client/entityEnums";
 import { VendaroClient } from "@/client/serviceContainer";
 import { usersSelectors } from "@/models/accounts/users/selectors";
-import type { messagesActions } from "@/models/chat/messages/actions";
+import type { MessagesAction } from "@/models/chat/messages/actions";
 import { messagesSelectors } from "@/models/chat/messages/selectors";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import { cps, put, select, type Workflow } from "@/store/effects";
@@ -10,10 +10,6 @@ import { projectsActions, type ProjectsAction } from "./projects/actions";
 
 const { restApiClient } = VendaroClient;
 const { selectCurrentUserId } = usersSelectors;
-
-type MessagesAction<Name extends keyof typeof messagesActions> = ReturnType<
-  (typeof messagesActions)[Name]
->;
 
 // What happens in the chats of spaces and conversations, as far as the side menu shows it
 

@@ -93,6 +93,8 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   messageAdded: (message: Message, id: string) => ({ message, id }),
   onMessageBoundToObject: (messageId: string, objectId: string) => ({ messageId, objectId }),
   messageUnboundFromObject: (objectId: string, messageId: string) => ({ objectId, messageId }),
+  /** The same for many at once. */
+  onUnbindMessages: (objectId: string, messageIds: Ids) => ({ objectId, messageIds }),
   onCreateMessageData: createdMessage,
   onUpdateMessageData: changedMessage,
   onRemoveMessageData: removedMessage,
@@ -252,3 +254,6 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
 
 /** Their fields stand beside `type`. The type of the first is "MessagesModel/onBatchMessageData". */
 export const messagesActions = { onBatchMessagesData, ...actions };
+export type MessagesAction<Name extends keyof typeof messagesActions> = ReturnType<
+  (typeof messagesActions)[Name]
+>;

@@ -138,6 +138,14 @@ export const messagesReducer = createReducer(initialState, (on) => {
   on(messagesActions.messageUnboundFromObject, (state, { objectId, messageId }) =>
     change(state, unbind(state, objectId, messageId)),
   );
+  on(messagesActions.onUnbindMessages, (state, { objectId, messageIds }) => {
+    const unbound = new Set(messageIds);
+    return change(state, {
+      objectMessages: updateEntry(state.objectMessages, objectId, (ids = []) =>
+        ids.filter((id) => !unbound.has(id)),
+      ),
+    });
+  });
   on(messagesActions.onMessageDeleteSuccess, (state, { actionResult: { data } }) =>
     change(state, {
       ...unbind(state, data.objectId, data.messageId),

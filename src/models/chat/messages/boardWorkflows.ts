@@ -1,0 +1,89 @@
+import { EntityType } from "@/client/entityEnums";
+import { VendaroClient } from "@/client/serviceContainer";
+import { cps, put, select, type Workflow } from "@/store/effects";
+import { paginationSelectors } from "@/store/pagination/selectors";
+import { RequestStatus } from "@/store/requests/requestEnums";
+import type { RequestType } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
+import { trackFetch } from "@/store/requests/trackRequest";
+import type { RootState } from "@/store/rootState";
+import { messagesActions, type MessagesAction } from "./actions";
+import { readContainerType, selectAccessContainer } from "./containers";
+import { readMessageBoard, readMetadata } from "./messageBoard";
+import { selectPlacedMessages } from "./selectors";
+
+const { restApiClient } = VendaroClient;
+
+type BoardQuery = Pick<
+  MessagesAction<"onFetchMessageBoard">,
+  "containerId" | "limit" | "containerType" | "force"
+>;
+
+/** Fetches what a chat shows first. From then on the live feed tells of what is new. */
+export function* onFetchMessageBoardIfDidNotFetchAlready(query: BoardQuery): Workflow {
+  const requestType = "initiallyFetchChatItems";
+  const isRepeatable = yield* select(requestSelectors.selectIsEntityContainedRequestRepeatable, {
+    requestType,
+    objectId: query.containerId,
+    ...(yield* select(selectAccessContainer, query.containerId)),
+  });
+  if (isRepeatable || query.force) yield* onFetchMessageBoard(query, requestType);
+}
+
+/** Fetches the next older page of a chat; the newest one if there is none yet, or if it is forced. */
+export function* onFetchMessageBoard(
+  { containerId, limit = 20, containerType, force = false }: BoardQuery,
+  requestType: RequestType = "fetchMoreChatItems",
+): Workflow {
+  const stored = yield* select(paginationSelectors.selectEntityContainedRequestPageLastNext, {
+    requestType: "getMessageBoard",
+    objectId: containerId,
+    ...(yield* select(selectAccessContainer, containerId)),
+  });
+  const cursor = force ? undefined : stored;
+  if (cursor === null) return;
+  yield* trackFetch(
+    requestType,
+    containerId,
+    function* () {
+      const type = yield* readContainerType(containerId, containerType);
+      const known = yield* select(selectSentMessages, containerId);
+      const getMessageBoard =
+        type === EntityType.TASK_DATA
+          ? restApiClient.getTaskMessageBoard
+          : restApiClient.getProjectMessageBoard;
+      const isNewest = cursor === undefined;
+      const answer = yield* cps(getMessageBoard, containerId, cursor, limit, isNewest);
+      yield* put(messagesActions.onFetchMessagesMetadata(containerId, type));
+      return readMessageBoard(answer, { containerId, containerType: type, isNewest, known });
+    },
+    { data: { containerId } },
+  );
+}
+
+/** Of the messages in a chat those that the service has, so that it can also tell that they are gone. */
+function selectSentMessages(state: RootState, objectId: string) {
+  return selectPlacedMessages(state, { objectId }).filter(({ id }) => {
+    const status = requestSelectors.selectRequestStatus(state, {
+      requestType: "sendMessage",
+      objectId: id,
+    });
+    return status === undefined || status === RequestStatus.SUCCESS;
+  });
+}
+
+/** Fetches who has read how far in a chat, and who is typing. */
+export function* onFetchMessagesMetadata({
+  containerId,
+  containerType,
+}: MessagesAction<"onFetchMessagesMetadata">): Workflow {
+  yield* trackFetch(
+    "getMessagesMetadata",
+    containerId,
+    function* () {
+      const type = yield* readContainerType(containerId, containerType);
+      return readMetadata(yield* cps(restApiClient.getMessagesMetadata, type, containerId), type);
+    },
+    { data: { containerId } },
+  );
+}

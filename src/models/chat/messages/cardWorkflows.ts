@@ -1,0 +1,100 @@
+import { Map as Table } from "immutable";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { makeList } from "@/models/cards/lists/listWorkflows";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import { onTaskCreate } from "@/models/cards/tasks/creationWorkflows";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { TaskPeopleRole } from "@/models/cards/tasks/taskEnums";
+import { createUserQuote } from "@/models/chat/text/quotes";
+import { readInsert } from "@/models/chat/text/richText";
+import { onFetchListTasksData } from "@/models/loading/listAndCardWorkflows";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { put, select, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
+import { messagesActions, type MessagesAction } from "./actions";
+import { chatSelectors } from "./chatSelectors";
+import { messagesSelectors } from "./selectors";
+import { onCreateMessageAndAttachFile, onMessageSend } from "./sendingWorkflows";
+
+/** Makes a card of a message, on top of a list. Without a space or a list, new ones are made. */
+export function* onConvertConversationMessageToTask({
+  messageId,
+  spaceId,
+  listId,
+  userId,
+  cardName,
+}: MessagesAction<"onConvertConversationMessageToTask">): Workflow {
+  const currentUserId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
+  const people = [...new Set([currentUserId, userId ?? currentUserId])];
+  const projectId = spaceId || generateUuid("space");
+  if (!spaceId) {
+    yield* put(projectsActions.onProjectCreate({ id: projectId, name: "New space" }, people));
+  }
+  // The card goes above all that are there.
+  if (listId) yield* onFetchListTasksData({ listId });
+  const cardId = generateUuid("task");
+  yield* onTaskCreate({
+    payload: {
+      taskFields: { id: cardId, name: cardName, projectId, sourceMessageId: messageId },
+      createAtTheBeginning: true,
+      listId: listId || (yield* makeList(projectId, "New list")),
+      taskPeople: Table(userId ? [[userId, TaskPeopleRole.ASSIGNEE]] : []),
+      taskFollowerIds: people,
+    },
+  });
+  for (const fileId of yield* select(chatSelectors.selectMessageAttachmentsIds, { messageId })) {
+    yield* put(tasksActions.onAddFileToTaskAttachments(fileId, cardId));
+  }
+}
+
+// Only the web client asks for these.
+
+/** Makes a card of a document, under the space's first card. */
+export function* onConvertMessageToTask({
+  messageId,
+  projectId,
+}: MessagesAction<"onConvertMessageToTask">): Workflow {
+  const text = yield* select(messagesSelectors.selectMessageText, { messageId });
+  const nicknames = yield* select(usersSelectors.selectUsersNicknames);
+  const name = (typeof text === "string" ? [] : text.ops)
+    .map((operation) => {
+      const insert = readInsert(operation);
+      if (insert.kind === "mention") return nicknames.get(insert.mention.userId, "");
+      return insert.kind === "text" ? insert.text : "";
+    })
+    .join("")
+    .replace(/ {2,}/g, " ");
+  const firstCardId = yield* select(tasksSelectors.selectFirstTaskIdInProject, { projectId });
+  const listId = firstCardId
+    ? yield* select(listsSelectors.selectListIdByTaskId, { taskId: firstCardId })
+    : yield* makeList(projectId, "New list");
+  yield* onTaskCreate({
+    payload: {
+      taskFields: { id: generateUuid("task"), name, projectId, sourceMessageId: messageId },
+      destinationTaskId: firstCardId,
+      createBelowDestination: true,
+      listId,
+    },
+  });
+}
+
+/** Quotes a message in the chat of a card, with its files. */
+export function* onConvertMessageToCardComment({
+  messageId,
+  destinationCardId: objectId,
+}: MessagesAction<"onConvertMessageToCardComment">): Workflow {
+  const message = { messageId };
+  const text = yield* select(chatSelectors.selectParsedMessageText, message);
+  const authorId = (yield* select(messagesSelectors.selectMessageUser, message)) ?? "";
+  const fileIds = yield* select(chatSelectors.selectMessageAttachmentsIds, message);
+  yield* onMessageSend({
+    text: createUserQuote(authorId, fileIds.length > 0 ? "" : text),
+    objectId,
+  });
+  for (const fileId of fileIds) {
+    yield* onCreateMessageAndAttachFile(
+      messagesActions.onCreateMessageAndAttachFile(fileId, generateUuid("message"), objectId),
+    );
+  }
+}

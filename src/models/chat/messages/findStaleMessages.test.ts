@@ -1,0 +1,22 @@
+import { findStaleMessages } from "./findStaleMessages";
+
+/** A message a letter, the later the newer. */
+const messages = (letters: string) =>
+  Array.from(letters, (id) => ({ id, timestamp: id.charCodeAt(0) }));
+
+test.each([
+  ["what was deleted, as far as the page reaches", "abcdef", "cef", {}, "d"],
+  ["all older ones if others may lie between", "abcf", "def", {}, "abc"],
+  ["nothing beyond an older page", "abcdef", "bd", { isNewest: false }, "c"],
+  ["all before the first page", "abcd", "cd", { hasOlder: false }, "ab"],
+  ["everything in an empty chat", "ab", "", { hasOlder: false }, "ab"],
+  ["nothing if there is nothing older", "ab", "", { isNewest: false, hasOlder: false }, ""],
+])("a page shows to be gone: %s", (_name, known, page, place, gone) => {
+  const stale = findStaleMessages(messages(known), {
+    messages: messages(page),
+    isNewest: true,
+    hasOlder: true,
+    ...place,
+  });
+  expect(stale.join("")).toBe(gone);
+});

@@ -1,0 +1,124 @@
+import { Map as Table } from "immutable";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { filesActions } from "@/models/chat/files/actions";
+import { activitiesActions } from "@/models/live/activities/actions";
+import type { AnyAction } from "@/store/actions";
+import { makeObjectKeyPressId, makeObjectReadId } from "@/store/keys";
+import { paginationActions } from "@/store/pagination/actions";
+import {
+  defineRecord,
+  entity,
+  field,
+  fieldsOf,
+  listOf,
+  number,
+  tableOf,
+  text,
+} from "@/store/records";
+import { messagesActions } from "./actions";
+import type { ContainerType } from "./containers";
+import { findStaleMessages } from "./findStaleMessages";
+
+// What the service answers about chats, as the actions that store it
+
+interface BoardOrigin {
+  readonly containerId: string;
+  readonly containerType: ContainerType;
+  readonly isNewest: boolean;
+  /** The messages that the service had when it was asked. */
+  readonly known: Parameters<typeof findStaleMessages>[0];
+}
+
+const Mark = defineRecord({
+  userId: field(text, ""),
+  projectId: field(text),
+  taskId: field(text),
+  messageId: field(text),
+  timestamp: field(number),
+});
+const CardSource = defineRecord({ taskId: field(text), projectId: field(text) });
+
+/** A page of a chat, with all that belongs to its messages. */
+export function readMessageBoard(answer: unknown, origin: BoardOrigin): readonly AnyAction[] {
+  const { containerId, containerType, isNewest, known } = origin;
+  const board = fieldsOf(answer);
+  const lastRead = Mark.read(board.lastRead);
+  // A chat asks for more until it is full, so an answer without a next page must end that.
+  const nextPage = text(board.nextPage) || number(board.nextPage) || null;
+  const messages = (listOf(entity)(board.messages) ?? [])
+    .filter(({ senderId }) => text(senderId))
+    .map(({ senderId, editedAt, content, ...message }) => ({
+      ...message,
+      userId: senderId,
+      editTime: editedAt,
+      text: content,
+      containerId,
+    }));
+  const createdAt = Table(
+    messages.flatMap((message) => {
+      const time = number(fieldsOf(message).createdAt);
+      return time ? [[message.id, time]] : [];
+    }),
+  );
+  const staleIds = findStaleMessages(known, {
+    messages: messages.map(({ id }) => ({ id, timestamp: createdAt.get(id) })),
+    isNewest,
+    hasOlder: nextPage !== null,
+  });
+  const activities = (listOf(entity)(board.activities) ?? []).map((activity) => ({
+    ...activity,
+    containerId,
+    containerType,
+  }));
+  return [
+    ...(lastRead.userId && lastRead.messageId
+      ? [messagesActions.onCreateMessageRead(containerId, lastRead.userId, lastRead.messageId)]
+      : []),
+    activitiesActions.onBatchActivitiesData(activities, board.activityTargetIds),
+    activitiesActions.onBatchActivitiesChangedProps(board.changedProps),
+    messagesActions.onBatchMessageReactionData(board.reactions),
+    filesActions.onBatchFilesData(board.files),
+    messagesActions.onBatchMessagesAttachmentsIds(board.attachments),
+    tasksActions.onBatchTasksSources(readCardSources(board.taskSourceDataByMessageIds)),
+    messagesActions.onUnbindMessages(containerId, staleIds),
+    messagesActions.onBatchMessagesData(messages, createdAt),
+    paginationActions.onSetPageLastNext("getMessageBoard", containerId, nextPage),
+  ];
+}
+
+/** Which cards were made from messages. */
+function readCardSources(sources: unknown) {
+  const cards = (tableOf(CardSource.read)(sources) ?? Table()).filter(({ taskId }) => taskId);
+  return {
+    taskIdByMessageId: cards.map(({ taskId = "" }) => taskId),
+    projectIdByTaskId: Table(
+      [...cards.values()].map(({ taskId = "", projectId = "" }) => [taskId, projectId]),
+    ),
+  };
+}
+
+/** Who has read how far in a chat, and when they last pressed a key there. */
+export function readMetadata(answer: unknown, containerType: ContainerType): readonly AnyAction[] {
+  const { lastRead, lastKeyPress } = fieldsOf(answer);
+  const readMarks = (marks: unknown) =>
+    (listOf(Mark.read)(marks) ?? []).map(({ projectId, taskId, ...mark }) => ({
+      ...mark,
+      objectId: containerType === "task" ? taskId : projectId,
+    }));
+  return [
+    messagesActions.onBatchMessageReadData(
+      Table(
+        readMarks(lastRead).flatMap(({ objectId, userId, messageId }) =>
+          objectId && messageId ? [[makeObjectReadId(objectId, userId), messageId]] : [],
+        ),
+      ),
+    ),
+    messagesActions.onBatchMessageKeyPressData(
+      Table(
+        readMarks(lastKeyPress).flatMap(({ objectId, userId, timestamp }) =>
+          objectId && timestamp ? [[makeObjectKeyPressId(objectId, userId), timestamp]] : [],
+        ),
+      ),
+    ),
+  ];
+}

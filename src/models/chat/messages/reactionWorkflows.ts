@@ -1,0 +1,79 @@
+import { VendaroClient } from "@/client/serviceContainer";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { edit, send } from "@/store/edits/edit";
+import { put, select, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { createActionResult, successResult } from "@/store/results/createActionResult";
+import { messagesActions, type MessagesAction } from "./actions";
+import { readContainerType } from "./containers";
+import { messagesSelectors } from "./selectors";
+import { trackMessage } from "./trackMessage";
+
+const { restApiClient } = VendaroClient;
+
+/** Answers a message with an emoji, or takes that back if the person has done so before. */
+export function* onMessageReactionAdd({
+  messageId,
+  emojiCode,
+}: MessagesAction<"onMessageReactionAdd">): Workflow {
+  const isDone = yield* trackRequest(
+    "addMessageReaction",
+    messageId,
+    function* () {
+      const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
+      const ownIds = yield* select(messagesSelectors.selectUserMessageReactionIds, {
+        messageId,
+        userId,
+      });
+      const knownId = ownIds.get(emojiCode);
+      if (knownId) {
+        yield* put(messagesActions.onMessageReactionRemove(messageId, knownId));
+        return;
+      }
+      const reactionId = generateUuid("reaction");
+      const reactionRecord = { messageId, userId, emojiCode };
+      const added = successResult("onMessageReactionAddSuccess", {
+        messageId,
+        reactionId,
+        reactionRecord,
+      });
+      yield* edit([messagesActions.onMessageReactionAddSuccess(added)], () =>
+        send(restApiClient.addMessageReaction, messageId, userId, reactionId, emojiCode),
+      );
+    },
+    {
+      data: { messageId },
+      onFailure: (error) =>
+        messagesActions.onMessageReactionAddFailure(
+          createActionResult({ code: "onMessageReactionAddFailure", error }),
+        ),
+    },
+  );
+  if (!isDone) return;
+  const objectId = yield* select(messagesSelectors.selectMessageContainerId, { messageId });
+  if (objectId) yield* trackMessage("reaction", objectId, yield* readContainerType(objectId));
+}
+
+export function* onMessageReactionRemove({
+  messageId,
+  reactionId,
+}: MessagesAction<"onMessageReactionRemove">): Workflow {
+  yield* trackRequest(
+    "removeMessageReaction",
+    messageId,
+    function* () {
+      const removed = successResult("onMessageReactionRemoveSuccess", { messageId, reactionId });
+      yield* edit([messagesActions.onMessageReactionRemoveSuccess(removed)], () =>
+        send(restApiClient.removeMessageReaction, messageId, reactionId),
+      );
+    },
+    {
+      data: { messageId },
+      onFailure: (error) =>
+        messagesActions.onMessageReactionRemoveFailure(
+          createActionResult({ code: "onMessageReactionRemoveFailure", error }),
+        ),
+    },
+  );
+}

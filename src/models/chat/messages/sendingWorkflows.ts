@@ -1,0 +1,148 @@
+import { EntityType } from "@/client/entityEnums";
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { filesActions } from "@/models/chat/files/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import type { AnyAction } from "@/store/actions";
+import { edit, send } from "@/store/edits/edit";
+import { put, select, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
+import { trackRequest } from "@/store/requests/trackRequest";
+import { successResult } from "@/store/results/createActionResult";
+import { timestampNow } from "@/store/time";
+import { messagesActions, type MessagesAction } from "./actions";
+import { readContainerType } from "./containers";
+import { Message } from "./Message";
+import { flattenRichText, quoteRespondedMessage } from "./textWorkflows";
+import { trackMessage } from "./trackMessage";
+
+const { restApiClient } = VendaroClient;
+
+/** A text for a chat. Whoever runs the step itself may leave out the rest. */
+type NewText = Pick<MessagesAction<"onMessageSend">, "text" | "objectId"> &
+  Partial<MessagesAction<"onMessageSend">>;
+
+export function* onMessageSend({
+  text,
+  objectId,
+  mentionedUserIds = [],
+  hails = [],
+  isLinkPreviewEnabled = true,
+}: NewText): Workflow {
+  const messageId = generateUuid("message");
+  yield* trackSending(messageId, objectId, function* () {
+    const containerType = yield* readContainerType(objectId);
+    const { userId, organizationId } = yield* select(selectCurrentIds);
+    const written =
+      typeof text === "string"
+        ? { text, mentionedUserIds, hails }
+        : yield* flattenRichText(text, objectId);
+    const content = yield* quoteRespondedMessage(written.text, objectId);
+    const target = { containerId: objectId, containerType, isLinkPreviewEnabled };
+    yield* showAndSend(Message.make({ ...target, id: messageId, userId, text: content }), {
+      ...target,
+      organizationId,
+      content,
+      mentionedUserIds: written.mentionedUserIds,
+      hails: written.hails,
+    });
+
+    return function* () {
+      yield* put(messagesActions.onUpdateMessageRead(objectId, messageId, containerType));
+      const isCard = containerType === EntityType.TASK_DATA;
+      const card = { taskId: objectId, userId };
+      if (isCard && !(yield* select(tasksSelectors.selectIsUserTaskFollower, card))) {
+        yield* put(tasksActions.onAddUserToTaskFollowers(objectId, userId));
+      }
+      if (written.mentionedUserIds.length > 0) {
+        UserTracker.track(UserTrackerEvent.memberMentioned, { where: isCard ? "card" : "chat" });
+      }
+      yield* trackMessage("text", objectId, containerType);
+    };
+  });
+}
+
+/** Each file becomes a message of its own, in their order. */
+export function* onCreateMessagesWithFiles({
+  files,
+  objectId,
+}: MessagesAction<"onCreateMessagesWithFiles">): Workflow {
+  for (const file of files) {
+    yield* put(
+      filesActions.onQueueFilesAndStartUploading(
+        [file],
+        generateUuid("message"),
+        objectId,
+        messagesActions.onCreateMessageAndAttachFile,
+      ),
+    );
+  }
+}
+
+/** Sends the message of a file that has been uploaded. */
+export function* onCreateMessageAndAttachFile({
+  fileId,
+  messageId,
+  objectId,
+}: MessagesAction<"onCreateMessageAndAttachFile">): Workflow {
+  yield* trackSending(messageId, objectId, function* () {
+    const containerType = yield* readContainerType(objectId);
+    const isCard = containerType === EntityType.TASK_DATA;
+    const { userId } = yield* select(selectCurrentIds);
+    const target = { id: messageId, containerId: objectId, containerType };
+    yield* showAndSend(
+      Message.make({ ...target, userId }),
+      { ...target, senderId: userId, attachments: [fileId] },
+      [
+        messagesActions.onAttachFile(fileId, messageId),
+        isCard
+          ? tasksActions.onAddFileIdToTaskFileIds(fileId, objectId)
+          : projectsActions.onAddFileIdToProjectFileIds(fileId, objectId),
+      ],
+    );
+
+    return function* () {
+      yield* put(messagesActions.onUpdateMessageRead(objectId, messageId, containerType));
+      yield* trackMessage("attachment", objectId, containerType);
+      if (isCard) yield* put(tasksActions.onAddFileToTaskAttachments(fileId, objectId));
+    };
+  });
+}
+
+/** Tracks the sending of a message; the step gives what follows once the service has it. */
+function* trackSending(
+  messageId: string,
+  objectId: string,
+  step: () => Workflow<() => Workflow>,
+): Workflow {
+  let follow: (() => Workflow) | undefined;
+  yield* trackRequest(
+    "sendMessage",
+    messageId,
+    function* () {
+      follow = yield* step();
+    },
+    { data: { messageId, objectId } },
+  );
+  if (follow) yield* follow();
+}
+
+/** The message shows at once, and stays also if the service refuses it. */
+function* showAndSend(
+  message: Message,
+  body: object,
+  changes: readonly AnyAction[] = [],
+): Workflow {
+  const sent = successResult("onMessageSendSuccess", {
+    messageId: message.id,
+    objectId: message.containerId ?? "",
+    message,
+    createdAt: timestampNow(),
+  });
+  yield* edit([...changes, messagesActions.onMessageSendSuccess(sent)], () =>
+    send(restApiClient.sendMessage, message.id, body),
+  );
+}

@@ -1,0 +1,27 @@
+import { EntityType } from "@/client/entityEnums";
+import { UserTracker } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSelectors";
+import { ProjectType } from "@/models/spaces/projects/Project";
+import { select, type Workflow } from "@/store/effects";
+import type { ContainerType } from "./containers";
+
+const places: Readonly<Record<ProjectType, string>> = {
+  [ProjectType.PROJECT]: "space",
+  [ProjectType.DIRECT_CHAT]: "direct message",
+  [ProjectType.GROUP_CHAT]: "group",
+};
+
+/** Counts what the person has written, by the kind of chat. */
+export function* trackMessage(
+  type: "text" | "attachment" | "reaction",
+  containerId: string,
+  containerType: ContainerType,
+): Workflow {
+  const projectType = yield* select(projectFieldSelectors.selectProjectType, {
+    projectId: containerId,
+  });
+  const place =
+    containerType === EntityType.TASK_DATA ? "card" : places[projectType ?? ProjectType.PROJECT];
+  UserTracker.track(UserTrackerEvent.messageSend, { place, type });
+}

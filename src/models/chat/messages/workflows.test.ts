@@ -1,0 +1,143 @@
+import { filesSelectors } from "@/models/chat/files/selectors";
+import { generateUuid } from "@/store/ids";
+import { clientForFile } from "../../../../test/client";
+import type { Person } from "../../../../test/person";
+import { idOf } from "../../../../test/service";
+import { until } from "../../../../test/until";
+import { messagesActions } from "./actions";
+import { chatSelectors } from "./chatSelectors";
+import { messagesSelectors } from "./selectors";
+
+const client = clientForFile();
+const { dispatch, state } = client;
+
+const objectId = idOf("anna mia");
+let mia: Person;
+
+/** What Anna sees in her chat with Mia, and what Mia would find there. */
+const shown = () =>
+  messagesSelectors
+    .selectObjectMessageIdsInOrder(state(), { objectId })
+    .map((messageId) => chatSelectors.selectParsedMessageText(state(), { messageId }));
+const stored = async () => {
+  const board = await mia.call(`GET _internal/projects/${objectId}/messageBoard?limit=50`);
+  return (board.response as { messages: { content: string }[] }).messages.map(
+    ({ content }) => content,
+  );
+};
+
+const miaWrites = async (content: string) => {
+  const id = generateUuid("message");
+  await mia.call(`PUT messages/${id}`, {
+    containerType: "project",
+    containerId: objectId,
+    content,
+  });
+  return id;
+};
+const isIdle = () => !state().RequestModel.status.includes("LOADING");
+const fetchPage = async (force?: boolean) => {
+  dispatch(messagesActions.onFetchMessageBoard(objectId, 2, undefined, force));
+  await until(isIdle);
+};
+
+beforeAll(async () => {
+  await client.signIn("anna");
+  mia = await client.signInElsewhere("mia");
+});
+beforeEach(async () => {
+  await client.control("DELETE requests");
+  client.takeAlerts();
+});
+
+test("a chat opens with what is unread, and after a silence shows what is left", async () => {
+  dispatch(messagesActions.onFetchMessageBoardIfDidNotFetchAlready(objectId, 1));
+  await until(isIdle);
+  expect(shown()).toEqual(["Show me tomorrow.", "Lunch at one?"]);
+  await fetchPage();
+  expect(shown()).toHaveLength(4);
+
+  await client.control("POST feed", { action: "silence" });
+  const deletedId = await miaWrites("No, at two");
+  const readId = await miaWrites("At three");
+  const anna = await client.signInElsewhere("anna");
+  await anna.call(`PATCH messages/project/${objectId}/messageRead`, { messageId: readId });
+  await fetchPage(true);
+  expect(shown()).toEqual(["No, at two", "At three"]); // others may lie before these
+  await fetchPage();
+  expect(shown().slice(0, 2)).toEqual(["Show me tomorrow.", "Lunch at one?"]);
+
+  await mia.call(`DELETE messages/${deletedId}`);
+  await fetchPage(true);
+  expect(shown()).toEqual(["Show me tomorrow.", "Lunch at one?", "At three"]);
+  await client.control("POST feed", { action: "resume" });
+});
+
+test("what is written without a connection shows at once, and goes out once and in order", async () => {
+  await client.control("POST faults", { path: "messages/*", drop: true, times: 1 });
+  await client.control("POST faults", { path: "messages/*", dropAnswer: true, times: 1 });
+  const texts = ["One", "Two <3", "Three"];
+  for (const text of texts) dispatch(messagesActions.onMessageSend(text, objectId));
+  expect(shown().slice(-3)).toEqual(texts);
+  await until(async () => (await stored()).includes("Three"));
+  expect((await stored()).slice(-3)).toEqual(texts);
+  await until(isIdle);
+  expect(shown().slice(-3)).toEqual(texts);
+  expect(chatSelectors.selectLastReadMessageId(state(), { objectId })).toBe(
+    messagesSelectors.selectObjectMessageIdsInOrder(state(), { objectId }).at(-1),
+  );
+});
+
+test("a message that the service refuses stays, and can be deleted", async () => {
+  await client.control("POST faults", { path: "messages/*", status: 400, times: 1 });
+  dispatch(messagesActions.onMessageSend("Refused", objectId));
+  await until(isIdle);
+  expect(client.takeAlerts()).toEqual(["Could not send message"]);
+  await fetchPage(true);
+  expect(shown().at(-1)).toBe("Refused");
+
+  const [messageId = ""] = messagesSelectors
+    .selectObjectMessageIdsInOrder(state(), { objectId })
+    .slice(-1);
+  dispatch(messagesActions.onMessageDelete(objectId, messageId));
+  await until(isIdle);
+  expect(shown()).not.toContain("Refused");
+  expect(client.takeAlerts()).toEqual([]);
+});
+
+test("a reaction goes when it is chosen again", async () => {
+  const messageId = await miaWrites("Shall we?");
+  await until(() => shown().includes("Shall we?"));
+  const reactions = () => messagesSelectors.selectSortedMessageReactionIds(state(), { messageId });
+  dispatch(messagesActions.onMessageReactionAdd(messageId, ":+1:"));
+  expect(reactions()).toEqual([":+1:"]);
+  await until(isIdle);
+  dispatch(messagesActions.onMessageReactionAdd(messageId, ":+1:"));
+  expect(reactions()).toEqual([]);
+  await until(isIdle);
+  const changes = (await client.requests()).map(({ method, path }) => `${method} ${path}`);
+  expect(changes.filter((change) => change.includes("/reactions/"))).toEqual([
+    expect.stringContaining("PUT"),
+    expect.stringContaining("DELETE"),
+  ]);
+});
+
+test("each picked file becomes a message, past one that is refused", async () => {
+  await client.control("POST faults", { path: "files/signature", delayMs: 1, times: 1 });
+  await client.control("POST faults", { path: "files/signature", status: 500, times: 1 });
+  const files = ["a", "b", "c"].map((name) => ({
+    uri: `data:text/plain,${name}`,
+    type: "text/plain",
+    name,
+    size: 1,
+  }));
+  dispatch(messagesActions.onCreateMessagesWithFiles(files, objectId));
+  await until(() => filesSelectors.selectFileInUploadName(state()) === null && isIdle());
+  const names = messagesSelectors
+    .selectObjectMessageIdsInOrder(state(), { objectId })
+    .flatMap(
+      (messageId) => chatSelectors.selectMessageFirstAttachmentId(state(), { messageId }) ?? [],
+    )
+    .map((fileId) => filesSelectors.selectFileName(state(), { fileId }));
+  expect(names).toEqual(["a", "c"]);
+});
