@@ -5,6 +5,7 @@ import { CloseIcon } from "@/components/common/icons/icons";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { Path } from "@/platform/svg";
 import { HumanMessageKind } from "@/store/results/actionResult";
@@ -49,7 +50,7 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
       <Pressable
         role="button"
         aria-label={i18n.t("Close")}
-        hitSlop={2 * gridCellSize}
+        hitSlop={touchSlop(closeIconSize)}
         onPress={() => onClose()}
       >
         <CloseIcon color={textColor} style={styles.closeIcon} />
@@ -59,6 +60,7 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
 }
 
 const { gridCellSize } = metrics;
+const closeIconSize = 12;
 
 /** Legible on all of the colours. */
 const textColor = colors.darkTwoColor;
@@ -118,5 +120,5 @@ const styles = StyleSheet.create({
   message: { flex: 1 },
   text: { color: textColor, fontSize: metrics.normalFontSize },
   title: { fontWeight: metrics.boldFontWeight },
-  closeIcon: { width: 12, height: 12 },
+  closeIcon: { width: closeIconSize, height: closeIconSize },
 });

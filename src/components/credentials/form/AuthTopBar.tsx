@@ -2,6 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
 
 interface AuthTopBarProps {
   readonly text: string;
@@ -17,6 +18,7 @@ export const AuthTopBar = ({ text, buttonText, onButtonClick }: AuthTopBarProps)
     </Text>
     <TouchableOpacity
       accessibilityRole="button"
+      hitSlop={touchSlop(height)}
       onPress={() => onButtonClick()}
       style={styles.button}
     >
@@ -26,6 +28,7 @@ export const AuthTopBar = ({ text, buttonText, onButtonClick }: AuthTopBarProps)
 );
 
 const { gridCellSize, mediumFontSize } = metrics;
+const height = 8 * gridCellSize;
 
 const styles = StyleSheet.create({
   bar: {
@@ -44,7 +47,7 @@ const styles = StyleSheet.create({
   },
   button: {
     width: 21 * gridCellSize,
-    height: 8 * gridCellSize,
+    height,
     alignItems: "center",
     justifyContent: "center",
     borderWidth: 2,

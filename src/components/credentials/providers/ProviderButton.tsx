@@ -8,6 +8,7 @@ import {
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
 import { Image } from "@/platform/image";
 
 interface ProviderButtonProps {
@@ -33,6 +34,7 @@ export const ProviderButton = ({
   <Pressable
     accessibilityRole="button"
     disabled={isDisabled}
+    hitSlop={touchSlop(height)}
     onPress={() => onPress()}
     style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
   >
@@ -47,6 +49,7 @@ export const ProviderButton = ({
 );
 
 const { gridCellSize } = metrics;
+const height = 8 * gridCellSize;
 
 const styles = StyleSheet.create({
   button: {
@@ -57,7 +60,7 @@ const styles = StyleSheet.create({
     gap: 2 * gridCellSize,
     width: "100%",
     maxWidth: 50 * gridCellSize,
-    height: 8 * gridCellSize,
+    height,
     borderRadius: metrics.largeBorderRadius,
   },
   pressed: { backgroundColor: colors.whiteThreeColor },

@@ -3,6 +3,7 @@ import { PlusIcon, SearchIcon } from "@/components/common/icons/icons";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight, touchSlop } from "@/components/common/touch";
 
 interface SectionHeaderProps {
   readonly title: string;
@@ -32,7 +33,7 @@ export const SectionHeader = ({
       <TouchableOpacity
         accessibilityRole="button"
         aria-label={plusLabel}
-        hitSlop={2 * gridCellSize}
+        hitSlop={touchSlop(plusSize)}
         onPress={() => onPressPlus()}
         style={styles.plusButton}
       >
@@ -54,10 +55,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 3 * gridCellSize,
   },
   titleButton: {
+    minHeight: touchHeight,
     flexDirection: "row",
     alignItems: "center",
     gap: 2 * gridCellSize,
-    paddingVertical: 2 * gridCellSize,
   },
   title: {
     color: colors.blueGreyColor,

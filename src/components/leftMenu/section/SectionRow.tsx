@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, TouchableOpacity } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
 
 interface SectionRowProps {
   readonly isSelected: boolean;
@@ -14,6 +15,7 @@ export const SectionRow = ({ isSelected, onPress, children }: SectionRowProps) =
   <TouchableOpacity
     accessibilityRole="button"
     {...markOpen(isSelected)}
+    hitSlop={touchSlop(height)}
     onPress={() => onPress()}
     style={[styles.row, isSelected && styles.selected]}
   >
@@ -28,10 +30,11 @@ const markOpen = (isOpen: boolean) => ({
 });
 
 const { gridCellSize } = metrics;
+const height = 8 * gridCellSize;
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: 8 * gridCellSize,
+    minHeight: height,
     flexDirection: "row",
     alignItems: "center",
     gap: 2 * gridCellSize,

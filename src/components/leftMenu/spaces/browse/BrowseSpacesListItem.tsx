@@ -6,6 +6,7 @@ import { SpaceIcon } from "@/components/common/spaces/SpaceIcon";
 import { SpaceName } from "@/components/common/spaces/SpaceName";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
@@ -21,7 +22,12 @@ interface BrowseSpacesListItemProps {
 export function BrowseSpacesListItem(props: BrowseSpacesListItemProps) {
   const { onPress } = useComponent(props);
   return (
-    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.row}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      hitSlop={touchSlop(height)}
+      onPress={onPress}
+      style={styles.row}
+    >
       <SpaceIcon spaceId={props.spaceId} style={styles.icon} />
       <SpaceName spaceId={props.spaceId} style={styles.name} />
     </TouchableOpacity>
@@ -48,10 +54,11 @@ function useComponent({
 }
 
 const { gridCellSize } = metrics;
+const height = 8 * gridCellSize;
 
 const styles = StyleSheet.create({
   row: {
-    height: 8 * gridCellSize,
+    height,
     flexDirection: "row",
     alignItems: "center",
     gap: 2 * gridCellSize,
