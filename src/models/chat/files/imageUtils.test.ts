@@ -21,5 +21,6 @@ test("what is shown as a picture, and from where", () => {
     false,
   ]);
   expect(getThumbnailUrl("https://files/a/photo.png")).toMatch(/=360x360_b\/photo\.png$/);
+  expect(getThumbnailUrl("https://files/a/b%20&c.png?d=/e#f")).toMatch(/_b\/b%20%26c\.png$/);
   expect(getThumbnailUrl("")).toBe("");
 });

@@ -9,9 +9,15 @@ export const getThumbnailUrl = (
   size: number = ImageSize.MEDIUM,
   cropRule: CropRule = CropRule.FILL_CONTENT,
 ): string =>
+  url ? `${Config.amazonResizeUrl}${getImageDimensions(size)}${cropRule}/${getFileName(url)}` : "";
+
+/** As it can stand in a query: it is not decoded, but "&" would end it. */
+const getFileName = (url: string) =>
   url
-    ? `${Config.amazonResizeUrl}${getImageDimensions(size)}${cropRule}/${url.split("/").at(-1)}`
-    : "";
+    .replace(/[?#].*/s, "")
+    .split("/")
+    .at(-1)
+    ?.replaceAll("&", "%26") ?? "";
 
 interface PhotoSize {
   readonly width: number;

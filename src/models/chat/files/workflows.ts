@@ -77,7 +77,7 @@ function* uploadEntry({
       yield* cps(restApiClient.createFile, id, { ...record, organizationId, size });
       yield* put(onFileUploaded(id, objectId, containerId));
     },
-    { data: { file, objectId, containerId }, isExpected: isForbidden },
+    { data: { objectId, containerId }, isExpected: isForbidden },
   );
 }
 

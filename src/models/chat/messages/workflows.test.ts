@@ -141,3 +141,46 @@ test("each picked file becomes a message, past one that is refused", async () =>
     .map((fileId) => filesSelectors.selectFileName(state(), { fileId }));
   expect(names).toEqual(["a", "c"]);
 });
+
+test("the late echo of an older read mark does not move a newer one back", async () => {
+  const olderId = await miaWrites("Older");
+  const messageId = await miaWrites("Newer");
+  await until(() => shown().includes("Newer"));
+  await client.control("POST faults", {
+    path: "messages/*/*/messageRead",
+    answerDelayMs: 300,
+    times: 1,
+  });
+  dispatch(messagesActions.onUpdateMessageRead(objectId, messageId));
+  const mark = { containerId: objectId, containerType: "project", userId: idOf("anna") };
+  await client.control("POST feed", {
+    action: "send",
+    userId: idOf("anna"),
+    message: {
+      type: "message",
+      entityType: "messageRead",
+      operation: "UPDATE",
+      entityId: "mark",
+      body: { ...mark, messageId: olderId },
+    },
+  });
+  await until(isIdle);
+  expect(client.actions).toContain(messagesActions.onUpdateMessageReadData.type);
+  expect(chatSelectors.selectLastReadMessageId(state(), { objectId })).toBe(messageId);
+});
+
+test("a message becomes the first card of a new list", async () => {
+  const messageId = await miaWrites("Order the cake");
+  await until(() => shown().includes("Order the cake"));
+  const spaceId = idOf("Website");
+  const cardName = "Order the cake";
+  dispatch(messagesActions.onConvertConversationMessageToTask({ messageId, spaceId, cardName }));
+  await until(async () => (await client.requests()).some(({ path }) => path.startsWith("tasks/")));
+  const made = (await client.requests())
+    .filter(({ method, path }) => method === "PUT" && /^(taskLists|lists|tasks)\/[^/]+$/.test(path))
+    .map(({ body }) => body);
+  expect(made).toMatchObject([
+    { name: "New list", projectId: spaceId },
+    { name: cardName, projectId: spaceId, sourceMessageId: messageId },
+  ]);
+});

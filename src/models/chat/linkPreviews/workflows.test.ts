@@ -1,0 +1,20 @@
+import { clientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import { linkPreviewActions } from "./actions";
+import { linkPreviewSelectors } from "./selectors";
+
+const client = clientForFile();
+beforeAll(() => client.signIn("anna"));
+
+test("a page tells of itself, and one that can't be reached is passed over in silence", async () => {
+  const pageOf = (targetUrl: string) =>
+    linkPreviewSelectors.selectLinkPreviewData(client.state(), { targetUrl });
+  await client.control("POST faults", { path: "_internal/linkMetadata", drop: true, times: 1 });
+  client.dispatch(linkPreviewActions.onFetchLinkMetadata("https://example.com/lost"));
+  await until(() => client.state().RequestModel.status.includes("FAILURE"));
+  client.dispatch(linkPreviewActions.onFetchLinkMetadata("https://example.com/the-plan"));
+  await until(() => pageOf("https://example.com/the-plan"));
+  expect(pageOf("https://example.com/the-plan")).toMatchObject({ title: "The plan" });
+  expect(pageOf("https://example.com/lost")).toBeUndefined();
+  expect(client.alerts()).toEqual([]);
+});
