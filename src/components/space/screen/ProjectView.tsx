@@ -3,11 +3,11 @@ import { StyleSheet, View } from "react-native";
 import { EntityType } from "@/client/entityEnums";
 import { UploadProgressBar } from "@/components/common/attachments/UploadProgressBar";
 import { colors } from "@/components/common/tokens/colors";
+import { ProjectKanban } from "@/components/kanban/ProjectKanban";
 import { ProjectTabs } from "@/components/space/tabs/ProjectTabs";
 import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
 import { placeholder } from "@/navigation/placeholder";
 
-const KanbanBoard: ComponentType<{ readonly objectId: string }> = placeholder("KanbanBoard")();
 const MessageBoard: ComponentType<{
   readonly objectId: string;
   readonly objectType: EntityType;
@@ -37,7 +37,7 @@ export const ProjectView = ({
     )}
     {fileNameInUpload ? <UploadProgressBar fileName={fileNameInUpload} /> : null}
     {selectedTab === ProjectTabName.BOARD ? (
-      <KanbanBoard objectId={projectId} />
+      <ProjectKanban objectId={projectId} />
     ) : (
       <MessageBoard
         objectId={projectId}

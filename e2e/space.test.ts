@@ -1,0 +1,49 @@
+import type { Page } from "playwright-core";
+import { idOf } from "../service/scenarios";
+import { until } from "../test/until";
+import { phonesForFile, press, seeSpace } from "./phone";
+
+const { open, signInElsewhere } = phonesForFile();
+
+interface Garden {
+  readonly id: string;
+  readonly name: string;
+  readonly description: string;
+}
+
+const goBack = (page: Page) => page.getByRole("button", { name: /back/i }).click();
+
+test("a person makes a space with others, changes it together with them, and leaves it", async () => {
+  const page = await open({ person: "anna" });
+  await press(page, "Menu");
+  await press(page, "Create space");
+  await page.getByLabel("Space name").fill("Garden");
+  await press(page, "Members");
+  await press(page, "Add");
+  await press(page, "Adam");
+  await goBack(page);
+  await goBack(page);
+  await press(page, "Create");
+  await seeSpace(page);
+
+  const adam = await signInElsewhere("adam");
+  const findOrchard = async () => {
+    const { response } = await adam.call(`GET organizations/${idOf("acme")}/projects`);
+    const { projects } = response as { projects: readonly Garden[] };
+    return projects.find(({ name }) => name === "Orchard" || name === "Garden");
+  };
+  const garden = await findOrchard();
+  await press(page, "Manage space");
+  await page.getByLabel("Space name").fill("Orchard");
+  await adam.call(`PATCH projects/${garden?.id}`, { description: "Apples and pears" });
+  await page.getByLabel("Space purpose").and(page.locator("[value='Apples and pears']")).waitFor();
+  await press(page, "Members");
+  await until(async () => (await findOrchard())?.name === "Orchard");
+  expect(await findOrchard()).toMatchObject({ description: "Apples and pears" });
+
+  await press(page, "Anna");
+  await press(page, "Remove from space");
+  // In the side menu, which is closed.
+  const current = page.locator("[aria-current=true]", { hasText: "Website" });
+  await current.waitFor({ state: "attached" });
+});
