@@ -43,7 +43,7 @@ test("a person makes a space with others, changes it together with them, and lea
 
   await press(page, "Anna");
   await press(page, "Remove from space");
-  // In the side menu, which is closed.
-  const current = page.locator("[aria-current=true]", { hasText: "Website" });
-  await current.waitFor({ state: "attached" });
+  await seeSpace(page);
+  await press(page, "Menu");
+  await page.locator("[aria-current=true]", { hasText: "Website" }).waitFor();
 });
