@@ -71,3 +71,6 @@ export const see = (page: Page, text: string) => page.getByText(text).waitFor();
 
 /** Presses the button that has this in its name. */
 export const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
+
+/** Waits until a space or conversation is on the screen. */
+export const seeSpace = (page: Page) => page.getByRole("tab", { name: "Chat" }).waitFor();

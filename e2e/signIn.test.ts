@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { PASSWORD } from "../service/scenarios";
-import { phonesForFile, see } from "./phone";
+import { phonesForFile, see, seeSpace } from "./phone";
 
 const { control, open } = phonesForFile();
 
@@ -63,7 +63,7 @@ test("a new person signs up once, however often they press, and makes a workspac
 
   await field(page, "Workspace name:").fill("Bakery");
   await button(page, "Start exploring").click();
-  await see(page, "ProjectScreen");
+  await seeSpace(page);
 });
 
 test("who signs out offline is signed out when the app starts again", async () => {

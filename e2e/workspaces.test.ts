@@ -1,20 +1,21 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, see } from "./phone";
+import { phonesForFile, press, see, seeSpace } from "./phone";
 
 const { control, open, signInElsewhere } = phonesForFile();
 
 const nameWorkspace = (page: Page, name: string) => page.getByLabel("Workspace name:").fill(name);
 
-/** Waits until the person stands in a space of the workspace, which the side menu names. */
+/** Waits until the person stands in a space of the workspace, and opens the side menu, which names it. */
 async function arriveIn(page: Page, workspace: string) {
   await page.getByText("Your workspaces").waitFor({ state: "detached" });
-  await see(page, "ProjectScreen");
+  await seeSpace(page);
+  await press(page, "Menu");
   await page.getByText(workspace, { exact: true }).first().waitFor();
 }
 
+/** By the side menu, which is open. */
 async function openWorkspaces(page: Page) {
-  await press(page, "Menu");
   await press(page, "Hi Anna!");
   await press(page, "Create or switch workspaces");
 }
@@ -34,8 +35,9 @@ test("a new workspace opens once it is there, although the feed tells of it befo
   await arriveIn(page, "Bakery");
 });
 
-test("a person adds a workspace at the second try, and goes back to another", async () => {
+test("a person adds a workspace at the second try, and goes back to another, twice", async () => {
   const page = await open({ person: "anna", phone: "android" });
+  await press(page, "Menu");
   await openWorkspaces(page);
   await press(page, "Add a new workspace...");
   await nameWorkspace(page, "Bakery");
@@ -48,6 +50,11 @@ test("a person adds a workspace at the second try, and goes back to another", as
   await openWorkspaces(page);
   await press(page, "Bolt Studio");
   await arriveIn(page, "Bolt Studio");
+
+  await openWorkspaces(page);
+  await press(page, "Bolt Studio");
+  await arriveIn(page, "Bolt Studio");
+  await press(page, "Recordings");
 });
 
 test.each([

@@ -4,10 +4,11 @@ import { NavigationService } from "@/client/serviceContainer";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { Image } from "@/platform/image";
-import { useDispatch, useSelector } from "@/store/views";
+import { useSelector, useStore } from "@/store/views";
 
 interface WorkspaceTileProps {
   readonly organizationId: string;
@@ -22,6 +23,7 @@ export function WorkspaceTile({ organizationId, style }: WorkspaceTileProps) {
     <TouchableOpacity
       accessibilityRole="button"
       aria-label={organizationName ?? undefined}
+      hitSlop={touchSlop(size)}
       onPress={() => onSwitchOrganization()}
       style={[styles.tile, style]}
     >
@@ -42,7 +44,7 @@ export function WorkspaceTile({ organizationId, style }: WorkspaceTileProps) {
 }
 
 function useWorkspaceTile(organizationId: string) {
-  const dispatch = useDispatch();
+  const store = useStore();
   const workspace = { organizationId };
   return {
     organizationName: useSelector((state) =>
@@ -55,7 +57,11 @@ function useWorkspaceTile(organizationId: string) {
       organizationsSelectors.selectOrganizationInitials(state, workspace),
     ),
     onSwitchOrganization: () => {
-      dispatch(organizationsActions.onSwitchOrganization(organizationId));
+      const currentId = organizationsSelectors.selectCurrentOrganizationId(store.getState());
+      // What is known of the open workspace stays: the side menu fetches only what another one has.
+      if (organizationId !== currentId) {
+        store.dispatch(organizationsActions.onSwitchOrganization(organizationId));
+      }
       NavigationService.reset(Routes.PROJECT_LOADER);
     },
   };
