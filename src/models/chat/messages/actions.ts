@@ -194,11 +194,13 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     readonly reactionId: string;
   }>(),
   onMessageReactionRemoveFailure: withResult(),
-  onBatchMessageReactionData: (reactions: unknown) => {
+  /** Of the messages that are named there are no others. */
+  onBatchMessageReactionData: (reactions: unknown, messageIds: Ids = []) => {
     const entities = listOf(entity)(reactions) ?? [];
+    const none: Table<string, Ids> = Table(messageIds.map((id) => [id, []]));
     return {
-      messagesReactions: groupEntries(
-        entities.map(({ messageId, id }) => [text(messageId) ?? "", id]),
+      messagesReactions: none.merge(
+        groupEntries(entities.map(({ messageId, id }) => [text(messageId) ?? "", id])),
       ),
       reactionsData: getMapOfRecords(entities, readReaction),
     };

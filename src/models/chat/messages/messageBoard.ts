@@ -76,7 +76,10 @@ export function readMessageBoard(answer: unknown, origin: BoardOrigin): readonly
       : []),
     activitiesActions.onBatchActivitiesData(activities, board.activityTargetIds),
     activitiesActions.onBatchActivitiesChangedProps(board.changedProps),
-    messagesActions.onBatchMessageReactionData(board.reactions),
+    messagesActions.onBatchMessageReactionData(
+      board.reactions,
+      messages.map(({ id }) => id),
+    ),
     filesActions.onBatchFilesData(board.files),
     messagesActions.onBatchMessagesAttachmentsIds(board.attachments),
     tasksActions.onBatchTasksSources(readCardSources(board.taskSourceDataByMessageIds)),

@@ -88,6 +88,8 @@ test("reactions: a fetched list replaces the known one, and the feed adds each o
   expect(listed(state)).toEqual(["r2", "r3"]);
   expect(messagesReducer(state, UPDATE(reaction))).toBe(state);
   expect(messagesReducer(state, UPDATE({ ...reaction, body: {} }))).toBe(state);
+  const emptied = messagesActions.onBatchMessageReactionData([], ["m1"]);
+  expect(listed(messagesReducer(state, emptied))).toEqual([]);
 });
 
 test("a change of the workspace forgets everything", () => {
