@@ -1,6 +1,5 @@
 import type { Task } from "redux-saga";
 import type { AnyAction, AnyActionCreator } from "./actions";
-import { appActions } from "./app/actions";
 import { editsActions } from "./edits/actions";
 import { sendEdit } from "./edits/edit";
 import { delay, put, race, take, takeEvery, type Workflow } from "./effects";
@@ -50,5 +49,4 @@ export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extend
 }
 
 /** Nobody may be there to wait: after a switch of workspace, a sign-out, or in the background. */
-const waitForNewerEdit = () =>
-  race(delay(defaultDebounceTime), take(appActions.onReloadModels, editsActions.onSendWaiting));
+const waitForNewerEdit = () => race(delay(defaultDebounceTime), take(editsActions.onSendWaiting));

@@ -15,7 +15,6 @@ import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { guestsActions } from "@/models/accounts/guests/actions";
 import { usersActions } from "@/models/accounts/users/actions";
-import { usersSelectors } from "@/models/accounts/users/selectors";
 import { tagsActions } from "@/models/cards/tags/actions";
 import { entityActions } from "@/models/live/feed/actions";
 import { notificationsActions } from "@/models/notifications/actions";
@@ -27,6 +26,7 @@ import { popUpAlertsActions } from "@/store/alerts/actions";
 import { connectionAlert } from "@/store/alerts/requestAlerts";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
+import { sendWaitingEdits } from "@/store/edits/edit";
 import {
   call,
   cps,
@@ -45,10 +45,10 @@ import {
 import { paginationActions } from "@/store/pagination/actions";
 import { entity, type Entity } from "@/store/records";
 import { requestActions } from "@/store/requests/actions";
-import { RequestType } from "@/store/requests/requestType";
-import { requestSelectors } from "@/store/requests/selectors";
 import { createActionResult } from "@/store/results/createActionResult";
+import type { RootState } from "@/store/rootState";
 import { onFetchUserInitialData } from "./initialData";
+import { selectInitialDataStatus } from "./selectors";
 
 const { restApiClient, userContext } = VendaroClient;
 
@@ -169,6 +169,8 @@ function* onReloadModels({
   try {
     if (showLoader) yield* put(appActions.onSetAppHasLoaded(false));
     if (clearModels) {
+      // Whoever comes right back must not find what was there before their edits.
+      yield* sendWaitingEdits();
       yield* put(appActions.onCleanModels());
       yield* onFetchUserInitialData();
     }
@@ -179,15 +181,20 @@ function* onReloadModels({
   yield* put(appActions.onSetAppHasLoaded(true));
 }
 
+/** How long after its failure the initial data is asked for again; longer each time. */
+const FIRST_PAUSE = 2000;
+
 /** Takes up a failed start again when the network, feed or person is back, and every so often. */
 function* retryFailedStart(): Workflow {
   const wakeUps = listenForWakeUps();
+  let pause = FIRST_PAUSE;
   try {
     while (true) {
-      yield* takeFrom(wakeUps);
+      yield* race(takeFrom(wakeUps), pauseAfterFailure(pause));
       // A sign-in under way starts the app itself.
       if (isPersonUnknown) yield* race(waitFor(currentUserSelectors.selectIsLoggingIn), onInit());
       else yield* retryInitialData();
+      pause = (yield* select(selectLacksInitialData)) ? 2 * pause : FIRST_PAUSE;
     }
   } finally {
     wakeUps.close();
@@ -206,11 +213,16 @@ const listenForWakeUps = () =>
     };
   }, buffers.sliding(1));
 
+const selectLacksInitialData = (state: RootState) => selectInitialDataStatus(state) === "FAILURE";
+
+function* pauseAfterFailure(pause: number): Workflow {
+  while (!(yield* select(selectLacksInitialData))) yield* take(requestActions.onSetRequestStatus);
+  yield* delay(pause);
+}
+
 function* retryInitialData(): Workflow {
-  const objectId = yield* select(usersSelectors.selectCurrentUserId);
-  const request = { requestType: RequestType.getUserInitialData, objectId };
-  const hasFailed = yield* select(requestSelectors.selectRequestIsFailure, request);
-  if (!hasFailed || !(yield* onFetchUserInitialData({ isRepeated: true }))) return;
+  if (!(yield* select(selectLacksInitialData))) return;
+  if (!(yield* onFetchUserInitialData({ isRepeated: true }))) return;
   // What the open screens asked for has failed as well.
   AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
 }

@@ -27,7 +27,6 @@ import type { RootState } from "@/store/rootState";
 import { groupEntries } from "@/store/tables";
 import { valueEquals } from "@/store/valueEquals";
 import { spaceSelectors } from "./finding/spaceSelectors";
-import { onRemoveProjectPerson } from "./people/memberWorkflows";
 import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
 import { projectsActions, type ProjectsAction } from "./projects/actions";
 import { Project, ProjectType } from "./projects/Project";
@@ -92,7 +91,7 @@ function selectListedSpaceIds(state: RootState, { isMember, projectType, status 
 function* leaveSpaces(projectIds: Ids): Workflow {
   const { userId } = yield* select(selectCurrentIds);
   for (const projectId of projectIds) {
-    yield* onRemoveProjectPerson({ payload: { projectId, userId } });
+    yield* put(projectsActions.onRemoveProjectPerson({ entityId: projectId, body: { userId } }));
   }
 }
 

@@ -165,7 +165,7 @@ export function* onCopySpace({
     "copySpace",
     projectId,
     function* () {
-      yield* send(restApiClient.copySpace, projectId, name);
+      yield* cps(restApiClient.copySpace, projectId, name); // sent again, it would make a second copy
     },
     { data: { projectId, name } },
   );

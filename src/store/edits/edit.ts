@@ -1,11 +1,13 @@
 import type { CallbackMethod } from "@/client/Callback";
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
-import { cps, put, type Workflow } from "@/store/effects";
+import { call, cps, delay, put, race, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { editsActions } from "./actions";
 import { rememberNews } from "./news";
 import { outbox } from "./outbox";
+
+const PATIENCE = 5000;
 
 /**
  * Shows changes at once, while the step tells the service of them: until that is over, nothing older
@@ -35,6 +37,13 @@ export function* sendEdit<Result>(
   } finally {
     yield* put(editsActions.onEnd(editId));
   }
+}
+
+/** Before the person is gone, or the workspace: edits that wait go out, if the line allows it. */
+export function* sendWaitingEdits(): Workflow {
+  yield* put(editsActions.onSendWaiting());
+  yield* delay(0); // they wake only now, and are not in the outbox yet
+  yield* race(call(outbox.settle), delay(PATIENCE));
 }
 
 /**

@@ -7,8 +7,7 @@ import { entityActions } from "@/models/live/feed/actions";
 import { onMutePushNotifications } from "@/models/notifications/pushWorkflows";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { popUpAlertsActions } from "@/store/alerts/actions";
-import { editsActions } from "@/store/edits/actions";
-import { outbox } from "@/store/edits/outbox";
+import { sendWaitingEdits } from "@/store/edits/edit";
 import { all, call, cps, delay, put, race, select, type Workflow } from "@/store/effects";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
@@ -17,16 +16,15 @@ import { reportFailure } from "./reportFailure";
 
 const { restApiClient, userContext } = VendaroClient;
 
-/** On a dead line, what is unsent is lost, and push messages end when the service forgets the sign-in. */
-const PATIENCE = 5000;
+/** On a dead line, push messages end with the sign-in that the service forgets later. */
+const PUSH_PATIENCE = 5000;
 
 /** Signs the person out, whether the service can be reached or not. */
 export function* onSignOut({
   deauthenticateGapi = true,
 }: { readonly deauthenticateGapi?: boolean } = {}): Workflow {
   try {
-    yield* put(editsActions.onSendWaiting());
-    yield* race(all([onMutePushNotifications(), sendEdits()]), delay(PATIENCE));
+    yield* all([race(onMutePushNotifications(), delay(PUSH_PATIENCE)), sendWaitingEdits()]);
     yield* call(SignOut.begin);
   } catch (error) {
     reportError(error);
@@ -34,11 +32,6 @@ export function* onSignOut({
   yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
   yield* put(currentUserActions.onAuthenticationDelete());
   if (deauthenticateGapi) GoogleApiClient.signOut().catch(() => {});
-}
-
-function* sendEdits(): Workflow {
-  yield* delay(0); // they wake now, too, and are not in the outbox yet
-  yield* call(outbox.settle);
 }
 
 /** Deletes the person's account. */

@@ -38,7 +38,7 @@ test("who is added and removed in one breath is no member", async () => {
   client.actions.length = 0;
   await tell("projectPerson", projectId, { projectId, userId, role: "member" }, "INSERT");
   await tell("projectPerson", projectId, { projectId, userId }, "DELETE");
-  await until(() => client.actions.includes("ProjectsModel/onUpdateProjectPeopleSuccess"));
+  await until(() => client.actions.includes("ProjectsModel/onRemoveProjectPerson"));
   await new Promise((resolve) => setTimeout(resolve, 600)); // what waited has come by now
   expect(client.actions).toContain("ProjectsModel/onAddProjectPerson");
   expect(people()).not.toContain(userId);

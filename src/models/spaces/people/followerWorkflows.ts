@@ -6,7 +6,7 @@ import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
 import { projectsActions, type ProjectsAction } from "@/models/spaces/projects/actions";
 import { edit, send } from "@/store/edits/edit";
-import { put, select, type Workflow } from "@/store/effects";
+import { select, type Workflow } from "@/store/effects";
 import type { Ids } from "@/store/lists";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
@@ -14,7 +14,7 @@ import type { RootState } from "@/store/rootState";
 import { projectPeopleSelectors } from "./projectPeopleSelectors";
 
 const { restApiClient } = VendaroClient;
-const { selectProjectFollowerIds, selectProjectPeople } = projectPeopleSelectors;
+const { selectProjectFollowerIds } = projectPeopleSelectors;
 
 // The store shows both at once, and keeps them also if the service refuses.
 
@@ -27,7 +27,10 @@ export function* onFollowerAdd({
     function* () {
       const followers = yield* select(selectProjectFollowerIds, { projectId });
       if (followers.includes(userId)) return;
-      const follows = projectsActions.onUpdateProjectFollowerIds(projectId, [...followers, userId]);
+      const follows = projectsActions.onAddProjectFollower({
+        entityId: projectId,
+        body: { userId },
+      });
       yield* edit([follows], () =>
         send(restApiClient.addUserToProjectFollowers, projectId, userId),
       );
@@ -49,10 +52,7 @@ export function* onFollowerRemove({
       if (!followers.includes(userId)) return;
       const contents = yield* select(selectContentFollowersWithout, projectId, userId);
       const follows = [
-        projectsActions.onUpdateProjectFollowerIds(
-          projectId,
-          followers.filter((id) => id !== userId),
-        ),
+        projectsActions.onRemoveProjectFollower({ entityId: projectId, body: { userId } }),
         projectsActions.onFollowerRemoveSuccess(successResult("onFollowerRemoveSuccess", contents)),
       ];
       yield* edit(follows, () => send(restApiClient.removeProjectFollower, projectId, userId));

@@ -15,10 +15,8 @@ import { ProjectMetadataType, ProjectPeopleRole } from "@/models/spaces/projects
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { createUserIfNotExisting } from "@/models/workspaces/organizations/invitationWorkflows";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { batchActions } from "@/store/batchActions";
 import { edit, send } from "@/store/edits/edit";
 import { put, select, type Workflow } from "@/store/effects";
-import { pushUniqToList } from "@/store/lists";
 import { requestActions } from "@/store/requests/actions";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
@@ -64,12 +62,8 @@ export function* onMemberAdd({
       yield* learnPeople(projectId);
       if ((yield* select(selectPeople, projectId)).people.includes(userId)) return;
       yield* send(restApiClient.addUserToProjectPeople, projectId, userId, role);
-      // Others may have joined meanwhile.
-      const { people, roles } = yield* select(selectPeople, projectId);
-      yield* put(
-        projectsActions.onUpdateProjectPeopleIds(projectId, pushUniqToList(people, userId)),
-      );
-      yield* put(projectsActions.onUpdateProjectPeopleRole(projectId, roles.set(userId, role)));
+      const body = { userId, role };
+      yield* put(projectsActions.onAddProjectPerson({ entityId: projectId, body }));
     },
     { data: { projectId, userId, role } },
   );
@@ -152,14 +146,10 @@ export function* onMemberRemove({
         yield* onRemoveGuestFromAllSpaces(projectsActions.onRemoveGuestFromAllSpaces(userId));
         return;
       }
-      const { people, roles } = yield* select(selectPeople, projectId);
-      const others = people.filter((id) => id !== userId);
       AppEventEmitter.emit(AppEventType.REMOVE_PROJECT_MEMBER, { projectId, userId });
-      const isGone = [
-        projectsActions.onUpdateProjectPeopleIds(projectId, others),
-        projectsActions.onUpdateProjectPeopleRole(projectId, roles.delete(userId)),
-      ];
-      yield* edit(isGone, () => send(restApiClient.removeProjectPeopleRole, projectId, userId));
+      const body = { userId };
+      const leaves = projectsActions.onRemoveProjectPerson({ entityId: projectId, body });
+      yield* edit([leaves], () => send(restApiClient.removeProjectPeopleRole, projectId, userId));
       UserTracker.track(UserTrackerEvent.memberRemoved, { where: "space" });
     },
     { data: { projectId, userId } },
@@ -204,15 +194,7 @@ export function* onRemoveGuestFromAllSpaces({
 /** Somebody was taken out of a space, or has left it, on another phone. */
 export function* onRemoveProjectPerson({
   payload: { projectId, userId },
-}: Pick<ProjectsAction<"onRemoveProjectPerson">, "payload">): Workflow {
-  if (!userId) return;
+}: ProjectsAction<"onRemoveProjectPerson">): Workflow {
   const isOwn = userId === (yield* select(selectCurrentUserId));
-  const { people, roles } = yield* select(selectPeople, projectId);
-  const others = people.filter((id) => id !== userId);
-  yield* put(
-    batchActions([
-      ...(isOwn && people.includes(userId) ? [noteAccessLoss(projectId)] : []),
-      projectsActions.onUpdateProjectPeopleSuccess(projectId, others, roles.delete(userId)),
-    ]),
-  );
+  if (isOwn) yield* put(noteAccessLoss(projectId));
 }

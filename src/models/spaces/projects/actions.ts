@@ -39,7 +39,10 @@ export const ConversationSetting = defineRecord({
   isVisible: field(flag),
 });
 
-const readPerson = ({ entityId, body }: EntityActivity) => ({
+/** What the feed tells of a person, or the phone before it. */
+type PersonActivity = Pick<EntityActivity, "entityId" | "body">;
+
+const readPerson = ({ entityId, body }: PersonActivity) => ({
   projectId: entityId,
   ...ProjectPerson.read(body),
 });

@@ -190,6 +190,14 @@ export const projectsReducer = createReducer(initialState, (on) => {
         : state,
     );
   }
+  on(projectsActions.onRemoveProjectPerson, (state, { payload: { projectId, userId } }) =>
+    userId
+      ? put(state, projectId, {
+          projectPeople: filterList(state.projectPeople.get(projectId) ?? [], userId),
+          projectPeopleRole: state.projectPeopleRole.get(projectId, noRoles).delete(userId),
+        })
+      : state,
+  );
   on(projectsActions.onAddProjectFollower, (state, { payload: { projectId, userId } }) =>
     userId
       ? put(state, projectId, {
