@@ -4,14 +4,14 @@ import { OverlayHost } from "./OverlayHost";
 
 test("a name follows the store until somebody types, and anew at each opening", () => {
   jest.useFakeTimers();
-  const onSubmit = jest.fn();
+  const submitted: string[] = [];
   const draw = (storedText: string, isVisible = true) => (
     <OverlayHost>
       <InputModal
         isVisible={isVisible}
         title="List name: "
         storedText={storedText}
-        onSubmit={onSubmit}
+        onSubmit={(text) => submitted.push(text)}
         onClose={() => {}}
       />
     </OverlayHost>
@@ -27,5 +27,5 @@ test("a name follows the store until somebody types, and anew at each opening", 
   act(() => jest.runAllTimers());
   screen.rerender(draw("Projects"));
   submit();
-  expect(onSubmit.mock.calls).toEqual([["Plans"], ["Dreams"], ["Projects"]]);
+  expect(submitted).toEqual(["Plans", "Dreams", "Projects"]);
 });
