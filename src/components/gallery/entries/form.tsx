@@ -3,6 +3,7 @@ import { AuthButton } from "@/components/common/form/AuthButton";
 import { CredentialsInput } from "@/components/common/form/CredentialsInput";
 import { isValidEmail } from "@/components/common/form/formValidators";
 import { HumanMessageText } from "@/components/common/form/HumanMessageText";
+import { LabelledInput } from "@/components/common/form/LabelledInput";
 import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
 import { useField } from "@/components/common/form/useField";
 import { useTypedText } from "@/components/common/form/useTypedText";
@@ -56,6 +57,20 @@ export const formEntries: readonly GalleryEntry[] = [
     states: {
       enabled: <AuthButton text="Sign in" onPress={doNothing} />,
       disabled: <AuthButton text="Signing in..." onPress={doNothing} isDisabled />,
+    },
+  },
+  {
+    file: "form/LabelledInput",
+    background: colors.whiteTwoColor,
+    states: {
+      filled: <LabelledInput label="Nickname:" defaultValue="anna" />,
+      refused: (
+        <LabelledInput
+          label="Nickname:"
+          defaultValue="an na"
+          message="Nickname can't contain spaces"
+        />
+      ),
     },
   },
   {
