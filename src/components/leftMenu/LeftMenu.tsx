@@ -1,5 +1,5 @@
 import { memo, useRef } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View, type FlatList } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import { LeftMenuHeader } from "./LeftMenuHeader";
@@ -17,24 +17,20 @@ const LeftMenuView = memo(function LeftMenuView({
   onChangeSelectedTab,
 }: LeftMenuTabProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const list = useRef<ScrollView>(null);
+  const list = useRef<FlatList>(null);
   const areSettingsShown = selectedTab === leftMenuTabTypes.SETTINGS;
 
   const onChangeTab = (tab: LeftMenuTab) => {
-    list.current?.scrollTo({ y: 0, animated: false });
+    list.current?.scrollToOffset({ offset: 0, animated: false });
     onChangeSelectedTab(tab);
   };
 
   return (
     <View style={[styles.menu, { paddingTop: Math.max(top, STATUS_BAR), paddingBottom: bottom }]}>
       <LeftMenuHeader selectedTab={selectedTab} onChangeSelectedTab={onChangeTab} />
-      <ScrollView ref={list} scrollEnabled={!areSettingsShown}>
-        {/* Always there: its lists fetch what they show, and stay as they are. */}
-        <View style={areSettingsShown && styles.hidden}>
-          <LeftMenuNav />
-        </View>
-        {areSettingsShown && <LeftMenuSettings />}
-      </ScrollView>
+      {/* Always there: its sections fetch what they show, and stay as they are. */}
+      <LeftMenuNav listRef={list} style={areSettingsShown && styles.hidden} />
+      {areSettingsShown && <LeftMenuSettings />}
     </View>
   );
 });

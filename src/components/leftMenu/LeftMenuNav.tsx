@@ -1,13 +1,57 @@
-import { SpacesHeader } from "./spaces/SpacesHeader";
-import { SpacesNavList } from "./spaces/list/SpacesNavList";
-import { TeamHeader } from "./team/TeamHeader";
-import { TeamNavLinkList } from "./team/list/TeamNavLinkList";
+import type { Ref } from "react";
+import { FlatList, type ViewStyle } from "react-native";
+import { useRowHeight } from "./section/useRowHeight";
+import { SpacesHeader, SpacesHeaderModals } from "./spaces/SpacesHeader";
+import { useSpacesNavRows } from "./spaces/list/useSpacesNavRows";
+import { withSpacesHeaderModals, type SpacesHeaderProps } from "./spaces/withSpacesHeaderModals";
+import { TeamHeader, TeamHeaderModals } from "./team/TeamHeader";
+import { useTeamNavRows } from "./team/list/useTeamNavRows";
+import { withTeamHeaderModals, type TeamHeaderProps } from "./team/withTeamHeaderModals";
 
-export const LeftMenuNav = () => (
-  <>
-    <SpacesHeader />
-    <SpacesNavList />
-    <TeamHeader />
-    <TeamNavLinkList />
-  </>
+interface LeftMenuNavProps {
+  readonly listRef: Ref<FlatList>;
+  readonly style: ViewStyle | false;
+}
+
+interface WithSpacesHeader extends LeftMenuNavProps {
+  readonly spacesHeader: SpacesHeaderProps;
+}
+
+interface WithBothHeaders extends WithSpacesHeader {
+  readonly teamHeader: TeamHeaderProps;
+}
+
+function LeftMenuNavView({ listRef, style, spacesHeader, teamHeader }: WithBothHeaders) {
+  const rowHeight = useRowHeight();
+  const rows = [
+    <SpacesHeader key="spaces" {...spacesHeader} />,
+    ...useSpacesNavRows(),
+    <TeamHeader key="team" {...teamHeader} />,
+    ...useTeamNavRows(),
+  ];
+  return (
+    <>
+      <FlatList
+        ref={listRef}
+        data={rows}
+        keyExtractor={({ key }) => String(key)}
+        getItemLayout={(_rows, index) => ({ length: rowHeight, offset: index * rowHeight, index })}
+        renderItem={({ item }) => item}
+        initialNumToRender={SCREENFUL}
+        windowSize={5}
+        style={style}
+      />
+      {/* Beside the list, which takes away a header that is off the screen. */}
+      <SpacesHeaderModals {...spacesHeader} />
+      <TeamHeaderModals {...teamHeader} />
+    </>
+  );
+}
+
+/** The spaces and conversations of the workspace, of which only those on the screen are drawn. */
+export const LeftMenuNav = withSpacesHeaderModals<LeftMenuNavProps>(
+  withTeamHeaderModals<WithSpacesHeader>(LeftMenuNavView),
 );
+
+/** How many rows a phone shows at once. */
+const SCREENFUL = 20;

@@ -4,6 +4,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight, touchSlop } from "@/components/common/touch";
+import { useRowHeight } from "./useRowHeight";
 
 interface SectionHeaderProps {
   readonly title: string;
@@ -20,7 +21,7 @@ export const SectionHeader = ({
   plusLabel,
   onPressPlus,
 }: SectionHeaderProps) => (
-  <View style={styles.row}>
+  <View style={[styles.row, { height: useRowHeight() }]}>
     <TouchableOpacity
       accessibilityRole="button"
       onPress={() => onPressTitle()}
@@ -51,7 +52,6 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "space-between",
-    marginTop: 2 * gridCellSize,
     paddingHorizontal: 3 * gridCellSize,
   },
   titleButton: {

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, TouchableOpacity } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { useRowHeight } from "./useRowHeight";
 
 interface SectionRowProps {
   readonly isSelected: boolean;
@@ -15,9 +15,8 @@ export const SectionRow = ({ isSelected, onPress, children }: SectionRowProps) =
   <TouchableOpacity
     accessibilityRole="button"
     {...markOpen(isSelected)}
-    hitSlop={touchSlop(height)}
     onPress={() => onPress()}
-    style={[styles.row, isSelected && styles.selected]}
+    style={[styles.row, { height: useRowHeight() }, isSelected && styles.selected]}
   >
     {children}
   </TouchableOpacity>
@@ -30,16 +29,13 @@ const markOpen = (isOpen: boolean) => ({
 });
 
 const { gridCellSize } = metrics;
-const height = 8 * gridCellSize;
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: height,
     flexDirection: "row",
     alignItems: "center",
     gap: 2 * gridCellSize,
     marginHorizontal: gridCellSize,
-    padding: gridCellSize,
     paddingHorizontal: 2 * gridCellSize,
   },
   selected: {

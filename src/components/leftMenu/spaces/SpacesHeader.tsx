@@ -4,25 +4,28 @@ import { CreateSpaceModal } from "./create/CreateSpaceModal";
 import {
   BROWSE_SPACES_MODAL,
   CREATE_SPACE_MODAL,
-  withSpacesHeaderModals,
   type SpacesHeaderProps,
 } from "./withSpacesHeaderModals";
 
-const SpacesHeaderView = ({
-  openedModalType,
+export const SpacesHeader = ({
   canCurrentUserCreateProject,
   onOpenBrowseSpacesModal,
-  onCloseBrowseSpacesModal,
   onOpenCreateSpaceModal,
+}: SpacesHeaderProps) => (
+  <SectionHeader
+    title="SPACES"
+    onPressTitle={onOpenBrowseSpacesModal}
+    plusLabel="Create space"
+    onPressPlus={canCurrentUserCreateProject ? onOpenCreateSpaceModal : undefined}
+  />
+);
+
+export const SpacesHeaderModals = ({
+  openedModalType,
+  onCloseBrowseSpacesModal,
   onCloseCreateSpaceModal,
 }: SpacesHeaderProps) => (
   <>
-    <SectionHeader
-      title="SPACES"
-      onPressTitle={onOpenBrowseSpacesModal}
-      plusLabel="Create space"
-      onPressPlus={canCurrentUserCreateProject ? onOpenCreateSpaceModal : undefined}
-    />
     <CreateSpaceModal
       isVisible={openedModalType === CREATE_SPACE_MODAL}
       onClose={onCloseCreateSpaceModal}
@@ -33,5 +36,3 @@ const SpacesHeaderView = ({
     />
   </>
 );
-
-export const SpacesHeader = withSpacesHeaderModals(SpacesHeaderView);

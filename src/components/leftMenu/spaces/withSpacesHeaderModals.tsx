@@ -12,9 +12,11 @@ export const BROWSE_SPACES_MODAL = "browseSpacesModal";
 export type SpacesHeaderProps = ReturnType<typeof useSpacesHeaderModals>;
 
 /** Opens and closes the modals of a header. On an iPhone, a screen takes the place of the first. */
-export const withSpacesHeaderModals = (View: ComponentType<SpacesHeaderProps>) =>
-  function SpacesHeaderWithModals() {
-    return <View {...useSpacesHeaderModals()} />;
+export const withSpacesHeaderModals = <Props extends object>(
+  View: ComponentType<Props & { readonly spacesHeader: SpacesHeaderProps }>,
+) =>
+  function SpacesHeaderModalsOpener(props: Props) {
+    return <View {...props} spacesHeader={useSpacesHeaderModals()} />;
   };
 
 function useSpacesHeaderModals() {

@@ -4,25 +4,28 @@ import { InviteUserModal } from "./invite/InviteUserModal";
 import {
   CREATE_CONVERSATION_MODAL,
   INVITE_USER_MODAL,
-  withTeamHeaderModals,
   type TeamHeaderProps,
 } from "./withTeamHeaderModals";
 
-const TeamHeaderView = ({
-  openedModalType,
+export const TeamHeader = ({
   canCurrentUserInvitePeople,
   onOpenCreateConversationModal,
-  onCloseCreateConversationModal,
   onOpenInviteUserModal,
+}: TeamHeaderProps) => (
+  <SectionHeader
+    title="TEAM"
+    onPressTitle={onOpenCreateConversationModal}
+    plusLabel="Invite user"
+    onPressPlus={canCurrentUserInvitePeople ? onOpenInviteUserModal : undefined}
+  />
+);
+
+export const TeamHeaderModals = ({
+  openedModalType,
+  onCloseCreateConversationModal,
   onCloseInviteUserModal,
 }: TeamHeaderProps) => (
   <>
-    <SectionHeader
-      title="TEAM"
-      onPressTitle={onOpenCreateConversationModal}
-      plusLabel="Invite user"
-      onPressPlus={canCurrentUserInvitePeople ? onOpenInviteUserModal : undefined}
-    />
     <CreateConversationModal
       isVisible={openedModalType === CREATE_CONVERSATION_MODAL}
       onClose={onCloseCreateConversationModal}
@@ -33,5 +36,3 @@ const TeamHeaderView = ({
     />
   </>
 );
-
-export const TeamHeader = withTeamHeaderModals(TeamHeaderView);

@@ -9,9 +9,11 @@ export const INVITE_USER_MODAL = "inviteUserModal";
 export type TeamHeaderProps = ReturnType<typeof useTeamHeaderModals>;
 
 /** Opens and closes the modals of a header. */
-export const withTeamHeaderModals = (View: ComponentType<TeamHeaderProps>) =>
-  function TeamHeaderWithModals() {
-    return <View {...useTeamHeaderModals()} />;
+export const withTeamHeaderModals = <Props extends object>(
+  View: ComponentType<Props & { readonly teamHeader: TeamHeaderProps }>,
+) =>
+  function TeamHeaderModalsOpener(props: Props) {
+    return <View {...props} teamHeader={useTeamHeaderModals()} />;
   };
 
 function useTeamHeaderModals() {

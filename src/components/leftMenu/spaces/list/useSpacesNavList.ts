@@ -1,6 +1,5 @@
 import { Routes } from "@/client/routes";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
-import { useProgressiveList } from "@/components/common/hooks/useProgressiveList";
 import { useFetchOnWorkspaceChange } from "@/components/leftMenu/section/useFetchOnWorkspaceChange";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import {
@@ -26,7 +25,7 @@ export function useSpacesNavList() {
   useRefetchOnReconnect({}, refetch);
 
   return {
-    spaceList: useProgressiveList(spaceList, currentOrganizationId, 10).slicedItemIds,
+    spaceList,
     isLoading,
     isSelected: (spaceId: string) =>
       currentScene === Routes.PROJECT && spaceId === currentProjectId,

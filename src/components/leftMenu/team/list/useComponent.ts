@@ -1,6 +1,5 @@
 import { Routes } from "@/client/routes";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
-import { useProgressiveList } from "@/components/common/hooks/useProgressiveList";
 import { organizationDirectAndGroupChatQueryParams } from "@/components/leftMenu/section/organizationProjectsQueries";
 import { useFetchOnWorkspaceChange } from "@/components/leftMenu/section/useFetchOnWorkspaceChange";
 import { projectsActions } from "@/models/spaces/projects/actions";
@@ -28,8 +27,7 @@ export function useComponent() {
   useRefetchOnReconnect({}, refetch);
 
   return {
-    conversationDescriptors: useProgressiveList(conversationDescriptors, currentOrganizationId, 10)
-      .slicedItemIds,
+    conversationDescriptors,
     isLoading,
     isSelected: (conversationId: string) =>
       currentScene === Routes.CONVERSATION && conversationId === currentConversationId,

@@ -1,12 +1,11 @@
-import { memo } from "react";
 import { SectionSkeleton } from "@/components/leftMenu/section/SectionSkeleton";
 import { TeamNavLinkListItem } from "./TeamNavLinkListItem";
 import { useComponent } from "./useComponent";
 
 /** The person's conversations in the current workspace, also those that nobody has begun. */
-export const TeamNavLinkList = memo(function TeamNavLinkList() {
+export function useTeamNavRows() {
   const { conversationDescriptors, isLoading, isSelected } = useComponent();
-  if (isLoading) return <SectionSkeleton />;
+  if (isLoading) return [<SectionSkeleton key="loading conversations" />];
   return conversationDescriptors.map(({ conversationId, people, type }) => (
     <TeamNavLinkListItem
       key={conversationId}
@@ -16,4 +15,4 @@ export const TeamNavLinkList = memo(function TeamNavLinkList() {
       isSelected={isSelected(conversationId)}
     />
   ));
-});
+}

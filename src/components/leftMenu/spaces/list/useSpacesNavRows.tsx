@@ -1,13 +1,12 @@
-import { memo } from "react";
 import { SectionSkeleton } from "@/components/leftMenu/section/SectionSkeleton";
 import { SpaceNavListItem } from "./SpaceNavListItem";
 import { useSpacesNavList } from "./useSpacesNavList";
 
 /** The spaces of the current workspace to which the person belongs. */
-export const SpacesNavList = memo(function SpacesNavList() {
+export function useSpacesNavRows() {
   const { spaceList, isLoading, isSelected } = useSpacesNavList();
-  if (isLoading) return <SectionSkeleton />;
+  if (isLoading) return [<SectionSkeleton key="loading spaces" />];
   return spaceList.map((spaceId) => (
     <SpaceNavListItem key={spaceId} spaceId={spaceId} isSelected={isSelected(spaceId)} />
   ));
-});
+}
