@@ -17,6 +17,8 @@ interface SettingsTextInputProps {
   readonly onChangeText?: (text: string) => void;
   readonly onBlur?: () => void;
   readonly textContentType?: TextInputProps["textContentType"];
+  readonly keyboardType?: TextInputProps["keyboardType"];
+  readonly autoCapitalize?: TextInputProps["autoCapitalize"];
   readonly secureTextEntry?: boolean;
   readonly isDisabled?: boolean;
   readonly setInputRef?: RefCallback<TextInput>;
@@ -31,6 +33,8 @@ export const SettingsTextInput = ({
   onChangeText = doNothing,
   onBlur = doNothing,
   textContentType = "none",
+  keyboardType = "default",
+  autoCapitalize = "sentences",
   secureTextEntry = false,
   isDisabled = false,
   setInputRef,
@@ -46,6 +50,8 @@ export const SettingsTextInput = ({
       onChangeText={onChangeText}
       onBlur={() => onBlur()}
       textContentType={textContentType}
+      keyboardType={keyboardType}
+      autoCapitalize={autoCapitalize}
       secureTextEntry={secureTextEntry}
       editable={!isDisabled}
       style={[styles.input, isDisabled && styles.disabled]}
@@ -71,5 +77,9 @@ const styles = StyleSheet.create({
     fontSize: metrics.navTitleFontSize,
   },
   disabled: { color: colors.blueGreyColor },
-  message: { paddingHorizontal: 3 * metrics.gridCellSize, color: colors.brightRedColor },
+  message: {
+    paddingHorizontal: 3 * metrics.gridCellSize,
+    paddingVertical: metrics.gridCellSize,
+    color: colors.brightRedColor,
+  },
 });

@@ -1,0 +1,18 @@
+import type { ComponentProps } from "react";
+import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
+import { SettingsSectionHeader } from "@/components/common/settings/SettingsSectionHeader";
+import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
+
+interface SettingsFieldProps extends ComponentProps<typeof SettingsTextInput> {
+  readonly title: string;
+}
+
+/** A section of settings that is a single text. */
+export const SettingsField = ({ title, ...input }: SettingsFieldProps) => (
+  <>
+    <SettingsSectionHeader title={title} />
+    <SettingsDivider fullWidth />
+    <SettingsTextInput {...input} label={title} />
+    <SettingsDivider fullWidth />
+  </>
+);

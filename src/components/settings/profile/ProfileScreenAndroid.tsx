@@ -1,0 +1,142 @@
+import { StyleSheet, TouchableOpacity, View, type TextInputProps } from "react-native";
+import { FilePicker } from "@/components/common/attachments/FilePicker";
+import { LabelledInput } from "@/components/common/form/LabelledInput";
+import { useTypedText } from "@/components/common/form/useTypedText";
+import { PaperclipIcon } from "@/components/common/icons/icons";
+import { UserAvatar } from "@/components/common/people/UserAvatar";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+import { SettingsCard } from "@/components/settings/SettingsCard";
+import { useCheck } from "@/components/settings/useCheck";
+import { i18n } from "@/i18n/i18nSetup";
+import { usersActions } from "@/models/accounts/users/actions";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { KeyboardScrollView } from "@/platform/keyboard";
+import { useDispatch, useSelector, useStore } from "@/store/views";
+import {
+  emailField,
+  fullNameField,
+  nicknameField,
+  saveProfile,
+  type ProfileField,
+} from "./profileFields";
+
+/** The signed-in person's profile, of which each field is saved as it is left. */
+export const ProfileScreenAndroid = () => (
+  <KeyboardScrollView
+    keyboardShouldPersistTaps="handled"
+    bottomOffset={10 * gridCellSize}
+    style={styles.screen}
+    contentContainerStyle={styles.cards}
+  >
+    <SettingsCard title={i18n.t("Profile")}>
+      <ProfileInput field={fullNameField} label={i18n.t("Full name:")} autoCapitalize="words" />
+      <ProfileInput field={nicknameField} label={i18n.t("Nickname:")} autoCapitalize="none" />
+      <ProfileInput
+        field={emailField}
+        label={i18n.t("Email:")}
+        autoCapitalize="none"
+        keyboardType="email-address"
+      />
+    </SettingsCard>
+    <AvatarCard />
+  </KeyboardScrollView>
+);
+
+interface ProfileInputProps extends TextInputProps {
+  readonly field: ProfileField;
+  readonly label: string;
+}
+
+const ProfileInput = ({ field, ...input }: ProfileInputProps) => {
+  const { message, inputProps } = useSavedField(field);
+  return (
+    <View style={styles.field}>
+      <LabelledInput {...input} {...inputProps} message={message} autoCorrect={false} />
+    </View>
+  );
+};
+
+function useSavedField(field: ProfileField) {
+  const store = useStore();
+  const storedText = useSelector(field.selectText);
+  const { message, check } = useCheck(field.validate);
+  const save = (text: string) => check(text) && saveProfile(store, [{ field, text }]);
+  const { text, inputProps } = useTypedText({
+    objectId: useSelector(usersSelectors.selectCurrentUserId) ?? "",
+    storedText,
+    onSave: (typedText) => typedText !== storedText && save(typedText),
+  });
+  const onBlur = () => {
+    inputProps.onBlur();
+    // Whoever changes nothing still has the profile sent.
+    if (text === storedText) save(text);
+  };
+  return { message, inputProps: { ...inputProps, onBlur } };
+}
+
+function AvatarCard() {
+  const dispatch = useDispatch();
+  const userId = useSelector(usersSelectors.selectCurrentUserId) ?? "";
+  return (
+    <SettingsCard title={i18n.t("You avatar")}>
+      <View style={styles.avatar}>
+        <UserAvatar userId={userId} size={100} showOnlineIndicator={false} />
+        <View style={styles.choices}>
+          <FilePicker onUploadFiles={([file]) => dispatch(usersActions.onAvatarUpload(file))}>
+            {(openFilePicker) => (
+              <TouchableOpacity
+                accessibilityRole="button"
+                onPress={openFilePicker}
+                style={styles.choice}
+              >
+                <PaperclipIcon color={colors.cloudyBlueColor} style={styles.icon} />
+                <Text style={[styles.text, styles.upload]}>{i18n.t("Upload photo")}</Text>
+              </TouchableOpacity>
+            )}
+          </FilePicker>
+          <TouchableOpacity
+            accessibilityRole="button"
+            onPress={() => dispatch(usersActions.onAvatarUpdate(userId, null))}
+            style={styles.choice}
+          >
+            <UserAvatar
+              userId={userId}
+              size={iconSize}
+              showOnlineIndicator={false}
+              shouldRenderImageAvatar={false}
+            />
+            <Text style={styles.text}>{i18n.t("Initials (no avatar)")}</Text>
+          </TouchableOpacity>
+        </View>
+      </View>
+    </SettingsCard>
+  );
+}
+
+const { gridCellSize } = metrics;
+const iconSize = 5 * gridCellSize;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.lightGreyColor },
+  cards: { gap: 2 * gridCellSize, padding: 2 * gridCellSize },
+  field: { minHeight: 22 * gridCellSize },
+  avatar: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 4 * gridCellSize,
+    marginTop: 4 * gridCellSize,
+  },
+  choices: { flex: 1, gap: gridCellSize },
+  choice: {
+    minHeight: touchHeight,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2 * gridCellSize,
+  },
+  icon: { width: iconSize, height: iconSize },
+  text: { flexShrink: 1, color: colors.blueGreyColor, fontSize: metrics.normalFontSize },
+  upload: { color: colors.cloudyBlueColor },
+});

@@ -1,0 +1,110 @@
+import { StyleSheet, View } from "react-native";
+import { Routes } from "@/client/routes";
+import { AppEventEmitter, NavigationService } from "@/client/serviceContainer";
+import { useTypedText } from "@/components/common/form/useTypedText";
+import { HeaderButton } from "@/components/common/header/HeaderButton";
+import { UserAvatar } from "@/components/common/people/UserAvatar";
+import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
+import { SettingsRow } from "@/components/common/settings/SettingsRow";
+import { SettingsRowRight } from "@/components/common/settings/SettingsRowRight";
+import { SettingsSectionHeader } from "@/components/common/settings/SettingsSectionHeader";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { SettingsField } from "@/components/settings/SettingsField";
+import { useCheck } from "@/components/settings/useCheck";
+import { useHeaderButton } from "@/components/settings/useHeaderButton";
+import { i18n } from "@/i18n/i18nSetup";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { afterPress } from "@/platform/afterPress";
+import { KeyboardScrollView } from "@/platform/keyboard";
+import { useSelector, useStore } from "@/store/views";
+import {
+  emailField,
+  fullNameField,
+  nicknameField,
+  saveProfile,
+  type ProfileField,
+} from "./profileFields";
+
+/** The signed-in person's profile, which the header's button saves as a whole. */
+export function ProfileScreenIos() {
+  const store = useStore();
+  const fullName = useUnsavedField(fullNameField);
+  const nickname = useUnsavedField(nicknameField);
+  const email = useUnsavedField(emailField);
+
+  useHeaderButton("SaveProfileSettings", () => {
+    const changed = [fullName, nickname, email].filter(({ isChanged }) => isChanged);
+    const refused = changed.filter(({ check }) => !check());
+    if (refused.length > 0) return;
+    if (changed.length > 0) saveProfile(store, changed);
+    NavigationService.pop();
+  });
+
+  return (
+    <KeyboardScrollView
+      keyboardShouldPersistTaps="handled"
+      bottomOffset={10 * gridCellSize}
+      style={styles.screen}
+      contentContainerStyle={styles.content}
+    >
+      <View style={styles.avatar}>
+        <UserAvatar
+          userId={useSelector(usersSelectors.selectCurrentUserId)}
+          size={100}
+          showOnlineIndicator={false}
+        />
+      </View>
+      <SettingsField
+        {...fullName.inputProps}
+        title={i18n.t("Full name")}
+        textContentType="name"
+        autoCapitalize="words"
+      />
+      <SettingsField
+        {...nickname.inputProps}
+        title={i18n.t("Nickname")}
+        textContentType="nickname"
+        autoCapitalize="none"
+      />
+      <SettingsField {...email.inputProps} title={i18n.t("Email")} textContentType="emailAddress" />
+      <SettingsSectionHeader />
+      <SettingsDivider fullWidth />
+      <SettingsRow
+        title={i18n.t("Change password")}
+        right={<SettingsRowRight />}
+        onPress={() => NavigationService.navigate(Routes.CHANGE_PASSWORD)}
+      />
+      <SettingsDivider fullWidth />
+    </KeyboardScrollView>
+  );
+}
+
+export const SaveProfileHeaderButton = () => (
+  <HeaderButton text={i18n.t("Save")} onPress={() => AppEventEmitter.emit("SaveProfileSettings")} />
+);
+
+function useUnsavedField(field: ProfileField) {
+  const storedText = useSelector(field.selectText);
+  const { message, check: checkText } = useCheck(field.validate);
+  const { text, inputProps } = useTypedText({
+    objectId: useSelector(usersSelectors.selectCurrentUserId) ?? "",
+    storedText,
+  });
+  const check = () => checkText(text);
+  return {
+    field,
+    text,
+    isChanged: text !== storedText,
+    check,
+    inputProps: { ...inputProps, onBlur: () => afterPress(check), validationMessage: message },
+  };
+}
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.iOSSettingsBackground },
+  content: { paddingTop: 6 * gridCellSize, paddingBottom: 5 * gridCellSize },
+  avatar: { alignItems: "center" },
+});

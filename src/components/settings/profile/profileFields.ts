@@ -1,0 +1,64 @@
+import {
+  isValidEmail,
+  isValidFullName,
+  isValidNickname,
+  splitFullName,
+  type ValidationResult,
+} from "@/components/common/form/formValidators";
+import { usersActions } from "@/models/accounts/users/actions";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { platformInfo } from "@/platform/platformInfo";
+import type { AnyAction } from "@/store/actions";
+import type { RootStore } from "@/store/createStore";
+import type { RootState } from "@/store/rootState";
+
+/** A text of the signed-in person's profile. */
+export interface ProfileField {
+  readonly selectText: (state: RootState) => string;
+  readonly validate: (text: string) => ValidationResult;
+  readonly update: (userId: string, text: string) => readonly AnyAction[];
+}
+
+export const fullNameField: ProfileField = {
+  selectText: usersSelectors.selectCurrentUserFullName,
+  validate: (text) => isValidFullName(text, true),
+  update(userId, text) {
+    const { firstName, lastName } = splitFullName(text);
+    return [
+      usersActions.onFirstNameUpdate(userId, firstName),
+      usersActions.onLastNameUpdate(userId, lastName),
+    ];
+  },
+};
+
+export const nicknameField: ProfileField = {
+  selectText: usersSelectors.selectCurrentUserNickname,
+  // On Android one can do without.
+  validate: (text) =>
+    text || platformInfo ? isValidNickname(text, true) : { isValid: true, message: null },
+  update: (userId, text) => [usersActions.onNicknameUpdate(userId, text)],
+};
+
+export const emailField: ProfileField = {
+  selectText: usersSelectors.selectCurrentUserEmail,
+  validate: (text) => isValidEmail(text, true),
+  update: (userId, text) => [usersActions.onEmailUpdate(userId, text)],
+};
+
+interface Edit {
+  readonly field: ProfileField;
+  readonly text: string;
+}
+
+/** Sends the whole profile at once, with these texts in it. */
+export function saveProfile(store: RootStore, edits: readonly Edit[]) {
+  const userId = usersSelectors.selectCurrentUserId(store.getState());
+  if (!userId) return;
+  for (const { field, text } of edits) {
+    // A name that stays as it is must not be split in another place than before.
+    if (text !== field.selectText(store.getState())) {
+      field.update(userId, text).forEach(store.dispatch);
+    }
+  }
+  store.dispatch(usersActions.onUpdateUser(null, true));
+}
