@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { Routes } from "@/client/routes";
+import { AppEventEmitter, NavigationService } from "@/client/serviceContainer";
+import { isValidNewPassword } from "@/components/common/form/formValidators";
+import { HeaderButton } from "@/components/common/header/HeaderButton";
+import { colors } from "@/components/common/tokens/colors";
+import { useOutcome } from "@/components/credentials/useOutcome";
+import { SettingsField } from "@/components/settings/SettingsField";
+import { useCheck } from "@/components/settings/useCheck";
+import { useHeaderButton } from "@/components/settings/useHeaderButton";
+import { i18n } from "@/i18n/i18nSetup";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { afterPress } from "@/platform/afterPress";
+import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
+import { useStore } from "@/store/views";
+
+/** Takes the place of a password, once the header's button is pressed. */
+export function ChangePasswordScreen() {
+  const [currentPassword, setCurrentPassword] = useState("");
+  const [newPassword, setNewPassword] = useState("");
+  const [repetition, setRepetition] = useState("");
+  const newPasswordCheck = useCheck((text) => isValidNewPassword(currentPassword, text, true));
+  const repetitionCheck = useCheck((text) =>
+    text === newPassword
+      ? { isValid: true, message: null }
+      : { isValid: false, message: i18n.t("Passwords must match") },
+  );
+  const changePassword = usePasswordChange();
+
+  useHeaderButton("ChangePassword", () => {
+    const isPasswordValid = newPasswordCheck.check(newPassword);
+    const isRepeated = repetitionCheck.check(repetition);
+    if (isPasswordValid && isRepeated) changePassword(currentPassword, newPassword);
+  });
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen}>
+      <SettingsField
+        title={i18n.t("Current password")}
+        secureTextEntry
+        textContentType="password"
+        value={currentPassword}
+        onChangeText={setCurrentPassword}
+      />
+      <SettingsField
+        title={i18n.t("New password")}
+        secureTextEntry
+        textContentType="newPassword"
+        value={newPassword}
+        onChangeText={setNewPassword}
+        onBlur={() => afterPress(() => newPasswordCheck.check(newPassword))}
+        validationMessage={newPasswordCheck.message}
+      />
+      <SettingsField
+        title={i18n.t("Repeat new password")}
+        secureTextEntry
+        textContentType="newPassword"
+        value={repetition}
+        onChangeText={setRepetition}
+        onBlur={() => afterPress(() => repetitionCheck.check(repetition))}
+        validationMessage={repetitionCheck.message}
+      />
+    </ScrollView>
+  );
+}
+
+export const ChangePasswordHeaderButton = () => (
+  <HeaderButton text={i18n.t("Change")} onPress={() => AppEventEmitter.emit("ChangePassword")} />
+);
+
+/** Asks the service, and goes back once it has agreed. A refusal has its alert. */
+function usePasswordChange() {
+  const store = useStore();
+  const isAsked = useRef(false);
+
+  useEffect(() => {
+    const forgetOutcome = () =>
+      void store.dispatch(currentUserActions.onPasswordChangeActonResultClear());
+    forgetOutcome();
+    return forgetOutcome;
+  }, [store]);
+
+  useOutcome(currentUserSelectors.onPasswordChangeActionResult, ({ isOk }) => {
+    // It may be of an earlier visit, and something else may lie over the screen by now.
+    const isOnTop = NavigationService.getCurrentRouteName() === Routes.CHANGE_PASSWORD;
+    if (isOk && isAsked.current && isOnTop) NavigationService.pop();
+  });
+
+  return (currentPassword: string, newPassword: string) => {
+    // The second of two presses would find that the current password is another one already.
+    if (selectIsPasswordChanging(store.getState())) return;
+    isAsked.current = true;
+    store.dispatch(currentUserActions.onPasswordChange(currentPassword, newPassword));
+  };
+}
+
+const selectIsPasswordChanging = (state: RootState) =>
+  requestSelectors.selectRequestIsLoading(state, {
+    requestType: "changePassword",
+    objectId: usersSelectors.selectCurrentUserId(state),
+  });
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.iOSSettingsBackground },
+});
