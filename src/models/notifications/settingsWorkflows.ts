@@ -1,7 +1,7 @@
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
-import { send } from "@/store/edits/edit";
+import { edit, send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
@@ -29,14 +29,17 @@ export function* onFetchNotificationSettings(): Workflow {
 }
 
 /** The store has the new setting already. It stays there if the service refuses it. */
-export function* onUpdateNotificationSettings({
-  payload: { notificationMethod, isEnabled },
-}: NotificationsAction<"onUpdateNotificationSettings">): Workflow {
+export function* onUpdateNotificationSettings(
+  action: NotificationsAction<"onUpdateNotificationSettings">,
+): Workflow {
+  const { notificationMethod, isEnabled } = action.payload;
   const { organizationId } = yield* select(selectCurrentIds);
   yield* trackRequest("updateNotificationsSettings", organizationId, function* () {
-    yield* send(restApiClient.updateNotificationsSettings, organizationId, {
-      [notificationMethod]: isEnabled,
-    });
+    yield* edit([action], () =>
+      send(restApiClient.updateNotificationsSettings, organizationId, {
+        [notificationMethod]: isEnabled,
+      }),
+    );
     if (notificationMethod === NotificationMethod.PUSH && isEnabled) {
       yield* put(notificationsActions.onUnmutePushNotifications());
     }

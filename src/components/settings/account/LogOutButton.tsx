@@ -1,0 +1,33 @@
+import { StyleSheet, TouchableOpacity } from "react-native";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+import { i18n } from "@/i18n/i18nSetup";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { useDispatch } from "@/store/views";
+
+/** Signs the person out at once, also while a file is being sent. */
+export function LogOutButton() {
+  const dispatch = useDispatch();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={() => dispatch(currentUserActions.onSignOut())}
+      style={styles.button}
+    >
+      <Text style={styles.text}>{i18n.t("Log out")}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: touchHeight,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingVertical: 2 * metrics.gridCellSize,
+    backgroundColor: colors.whiteTwoColor,
+  },
+  text: { color: colors.brightRedColor, fontSize: metrics.navTitleFontSize },
+});
