@@ -18,7 +18,7 @@ test("a restart opens the same space, and the arrow in the header leads back to 
   await press(page, "Menu");
   await press(page, "Hi Anna!");
   await press(page, "Support & Feedback");
-  await see(page, "SupportScreen");
+  await see(page, "Need support?");
   await press(page, "Back");
   await see(page, SPACE);
 });

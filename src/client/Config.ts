@@ -14,6 +14,9 @@ export interface Config {
   readonly landingPageUrl: string;
   /** Links to this host, that of the web client, open in the app. */
   readonly webAppHost: string;
+  /** Where people talk with the product's support, on a messenger service. */
+  readonly supportPageUrl: string;
+  readonly supportEmail: string;
   readonly isTrackingEnabled: boolean;
   readonly googleClientId?: string;
   readonly iosGoogleClientId?: string;
@@ -31,6 +34,8 @@ export const configFor = (address: string): Config => ({
   amazonResizeUrl: `${address}/files?key=`,
   landingPageUrl: address,
   webAppHost: address.replace(/^.*\/\//, ""),
+  supportPageUrl: "https://vendaro.test/support",
+  supportEmail: "support@vendaro.test",
   isTrackingEnabled: true,
 });
 
@@ -43,6 +48,8 @@ const consequences: Readonly<Partial<Record<keyof Config, string>>> = {
   amazonResizeUrl: "the local service gives the thumbnails",
   landingPageUrl: "the local service shows the terms",
   webAppHost: "links to the web client open in a browser",
+  supportPageUrl: "the support page can't be reached",
+  supportEmail: "nobody reads the e-mails to support",
   googleClientId: "nobody can sign in with Google",
   iosGoogleClientId: "nobody can sign in with Google on an iPhone",
   sentryDSN: "crashes are not reported",

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from "react-native";
+import { reportError } from "@/client/reportError";
+import { Config } from "@/client/serviceContainer";
+import { openLink } from "@/components/chat/text/openLink";
+import { Button } from "@/components/common/Button";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+
+/** Leads to those who help with the product. */
+export const SupportScreen = () => (
+  <View style={styles.screen}>
+    <Text accessibilityRole="header" style={styles.title}>
+      {i18n.t("Need support?")}
+    </Text>
+    <Button text={i18n.t("Contact us on Messeneger")} onPress={openSupportPage} />
+    <Button text={i18n.t("Write us an email")} onPress={writeEmail} />
+  </View>
+);
+
+function openSupportPage() {
+  const { supportPageUrl } = Config;
+  if (/^https:/i.test(supportPageUrl)) openLink(supportPageUrl);
+  else reportError(new Error(`The support page has no secure address: ${supportPageUrl}`));
+}
+
+const writeEmail = () =>
+  openLink(`mailto:${Config.supportEmail}?subject=${encodeURIComponent("[Mobile App]")}`);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    gap: 6 * gridCellSize,
+    padding: 5 * gridCellSize,
+    backgroundColor: colors.whiteTwoColor,
+  },
+  title: { fontFamily: metrics.fontFamilyTwo, fontSize: metrics.largeFontSize },
+});
