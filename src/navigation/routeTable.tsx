@@ -95,7 +95,7 @@ export const authRoutes = {
   forgotPassword: { screen: () => ForgotPasswordScreen },
   forgotPasswordCompleted: { screen: () => ForgotPasswordCompletedScreen },
   createNewWorkspace: { screen: () => withDefaultPageRedirect(CreateNewWorkspaceScreen) },
-  googleSignUp: { screen: () => GoogleSignUpScreen },
+  googleSignUp: { screen: () => withDefaultPageRedirect(GoogleSignUpScreen) },
 } satisfies Partial<Rows<ScreenName>>;
 
 const bell = buttonPlaceholder("NotificationsCenterButton");

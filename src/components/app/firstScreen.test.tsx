@@ -65,6 +65,12 @@ test.each([
     stack: "projectLoader project:applicants",
   },
   {
+    name: "somebody who has signed in, and whose workspace could not be fetched",
+    before: () => navigate("signIn"),
+    news: [...annaIsSignedIn, ...isLoaded("FAILURE")],
+    stack: "projectLoader",
+  },
+  {
     name: "a person whose workspace could not be fetched",
     before: () => reset("projectLoader"),
     news: [...annaIsSignedIn, ...isLoaded("FAILURE")],

@@ -4,6 +4,7 @@ import { NavigationService } from "@/client/serviceContainer";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { userListSelectors } from "@/models/accounts/users/userListSelectors";
+import { selectInitialDataStatus } from "@/models/loading/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { RequestType } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
@@ -24,7 +25,7 @@ const guardBy =
 /** Whoever is not signed in goes to the sign-in page. */
 export const withSignInRedirect = guardBy(useSignInRedirect);
 
-/** Whoever is signed in and has a workspace goes there. */
+/** Whoever is signed in and has a workspace goes there, or waits where it will open. */
 export const withDefaultPageRedirect = guardBy(useDefaultPageRedirect);
 
 /** Whoever is signed in and has no workspace, or loses the last one, makes a new one. */
@@ -50,12 +51,14 @@ const selectIsInWorkspace = (state: RootState) =>
     .includes(organizationsSelectors.selectCurrentOrganizationId(state) ?? "");
 
 function useDefaultPageRedirect() {
-  const isInWorkspace = useWakefulSelector(
-    (state) => currentUserSelectors.isAuthenticated(state) && selectIsInWorkspace(state),
+  const goesOn = useWakefulSelector(
+    (state) =>
+      currentUserSelectors.isAuthenticated(state) &&
+      (selectIsInWorkspace(state) || selectInitialDataStatus(state) === "FAILURE"),
   );
   useLayoutEffect(() => {
-    if (isInWorkspace) NavigationService.navigate(Routes.PROJECT_LOADER);
-  }, [isInWorkspace]);
+    if (goesOn) NavigationService.navigate(Routes.PROJECT_LOADER);
+  }, [goesOn]);
 }
 
 function useCreateNewWorkspaceRedirect() {

@@ -63,6 +63,13 @@ export const projectViewRequestSelectors = {
   ),
 };
 
+/** How the fetch of the workspace to open went. */
+export const selectInitialDataStatus = (state: RootState) =>
+  requestSelectors.selectRequestStatus(state, {
+    requestType: "getUserInitialData",
+    objectId: usersSelectors.selectCurrentUserId(state),
+  });
+
 /** How the fetch of the current workspace's guests went. */
 export const selectOrganizationGuestsViewRequestStatus = (state: RootState) =>
   requestSelectors.selectRequestStatus(state, {
