@@ -1,7 +1,7 @@
 import type { CallbackMethod } from "@/client/Callback";
 import { reportError } from "@/client/reportError";
 import { localStorage, SignOut, UserTracker } from "@/client/serviceContainer";
-import { FetchError, ServiceError } from "@/client/serviceErrors";
+import { ClientError, FetchError, ServiceError } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { onInit } from "@/models/loading/appWorkflows";
 import { call, cps, select, type Workflow } from "@/store/effects";
@@ -22,12 +22,16 @@ export function* enter<Args extends unknown[]>(
 ): Workflow<unknown> {
   // A sign-out that the service has not heard of yet would end the new session.
   if (!(yield* call(SignOut.settle))) throw new FetchError("The last sign-out is not over");
-  const answer = yield* cps(authenticate, ...args);
-  yield* onInit();
-  if (!(yield* select(currentUserSelectors.isAuthenticated))) {
+  try {
+    const answer = yield* cps(authenticate, ...args);
+    yield* onInit();
+    if (yield* select(currentUserSelectors.isAuthenticated)) return answer;
     throw new Error("The service let somebody in, but did not say whom");
+  } catch (error) {
+    // Else the next start would open an account that the form said it could not open.
+    if (!(error instanceof ClientError)) yield* call(SignOut.begin);
+    throw error;
   }
-  return answer;
 }
 
 /** Where the phone is, as the service wants it: "europe/warsaw". */

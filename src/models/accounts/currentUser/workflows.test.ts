@@ -2,6 +2,7 @@ import { promiseOf } from "@/client/Callback";
 import type { AnyAction } from "@/store/actions";
 import { idOf, PASSWORD } from "../../../../service/scenarios";
 import { clientForFile } from "../../../../test/client";
+import { wakeUp } from "../../../../test/platform/wakeUps";
 import { until } from "../../../../test/until";
 import { currentUserActions } from "./actions";
 import { currentUserSelectors } from "./selectors";
@@ -113,10 +114,14 @@ test.each([
   expect(currentUserSelectors.selectIsLoggingIn(state())).toBe(false);
 });
 
-test("a sign-in has failed when nobody is known after it", async () => {
+test("a sign-in has failed when nobody is known after it, and lets nobody in later", async () => {
   await client.control("POST faults", { path: "users/self", status: 503, times: 1 });
   await signIn("anna");
   expect(currentUserSelectors.onSignInActionResult(state())?.isOk).toBe(false);
+  client.actions.length = 0;
+  wakeUp();
+  await until(() => client.actions.includes("App/onInitSuccess"));
+  expect(isSignedIn()).toBe(false);
 });
 
 test("a sign-out on a dead line neither fails nor ends the next person's session", async () => {
