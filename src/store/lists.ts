@@ -1,5 +1,5 @@
 import { Map as Table } from "immutable";
-import { updateEntry } from "./tables";
+import { updateEntry, type Entries } from "./tables";
 import { valueEquals } from "./valueEquals";
 
 // Lists of ids are readonly arrays. What changes nothing gives back the very list that it was given.
@@ -15,7 +15,7 @@ export function mergeLists<V>(a: readonly V[] | undefined, b: readonly V[] | und
 /** Adds to the list of each key what the update lists under it. */
 export function mergeObjectLists<V>(
   table: Table<string, readonly V[]>,
-  update: Table<string, readonly V[]>,
+  update: Entries<readonly V[]>,
 ): Table<string, readonly V[]> {
   return table.withMutations((merged) =>
     update.forEach(

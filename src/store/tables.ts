@@ -25,15 +25,47 @@ export const updateEntry = <V>(
   edit: (value: V | undefined) => V,
 ): Table<string, V> => (key ? table.update(key, edit) : table);
 
+/** What a table takes over: another one or, where it is long, a native Map, which is made faster. */
+export interface Entries<V> {
+  forEach(tell: (value: V, key: string) => void): unknown;
+}
+
+/** Merges each entry of the update with the one that is there. */
+export function mergeEntries<V, Given>(
+  table: Table<string, V>,
+  update: Entries<Given>,
+  merge: (stored: V | undefined, given: Given) => V | undefined,
+): Table<string, V> {
+  // Thousands of cards take a phone long, most of all to look their ids up: an empty table has none.
+  const isEmpty = table.isEmpty();
+  return table.withMutations((merged) =>
+    update.forEach((given, key) => {
+      const stored = isEmpty ? undefined : table.get(key);
+      const value = merge(stored, given);
+      if (key && value !== undefined && value !== stored) merged.set(key, value);
+    }),
+  );
+}
+
 /** Puts each entry of the update in the place of the one that is there. */
 export const putEntries = <V>(
   table: Table<string, V>,
-  update: Table<string, V> | null | undefined,
+  update: Entries<V> | null | undefined,
 ): Table<string, V> =>
   update
-    ? table.withMutations((merged) =>
-        update.forEach((value, key) => void putEntry(merged, key, value)),
-      )
+    ? mergeEntries(table, update, (stored, given) => (valueEquals(stored, given) ? stored : given))
+    : table;
+
+/** The same for lists and tables, of which an empty one is stored only to clear what was known. */
+export const putFilledEntries = <V extends { readonly length: number } | { readonly size: number }>(
+  table: Table<string, V>,
+  update: Entries<V> | null | undefined,
+): Table<string, V> =>
+  update
+    ? mergeEntries(table, update, (stored, given) => {
+        const isEmpty = ("size" in given ? given.size : given.length) === 0;
+        return (isEmpty && !stored) || valueEquals(stored, given) ? stored : given;
+      })
     : table;
 
 /** Changes the record where there is one. */
@@ -60,22 +92,24 @@ export function mergeRecord<R extends object>(
 
 export const mergeRecords = <R extends object>(
   table: Table<string, R>,
-  update: Table<string, Partial<R>>,
+  update: Entries<Partial<R>>,
   make: (fields: Partial<R>) => R,
 ): Table<string, R> =>
-  table.withMutations((merged) =>
-    update.forEach((fields, id) => void mergeRecord(merged, id, fields, make)),
-  );
+  mergeEntries(table, update, (stored, fields) => (stored ? change(stored, fields) : make(fields)));
 
 /** Gathers values under their keys, in the order in which they come. */
-export function groupEntries<K, V>(entries: Iterable<readonly [K, V]>): Table<K, readonly V[]> {
+export const groupEntries = <K, V>(entries: Iterable<readonly [K, V]>): Table<K, readonly V[]> =>
+  Table(groupValues(entries));
+
+/** The same for the way into the store, as a native Map. */
+export function groupValues<K, V>(entries: Iterable<readonly [K, V]>): Map<K, readonly V[]> {
   const groups = new Map<K, V[]>();
   for (const [key, value] of entries) {
     const group = groups.get(key);
     if (group) group.push(value);
     else groups.set(key, [value]);
   }
-  return Table(groups);
+  return groups;
 }
 
 /** The table without the entries that fail the test; the very same one where none does. */

@@ -162,3 +162,46 @@ test("what is done without a network reaches the service later, each change over
   await until(async () => String(await storedBoard()) === String(shownBoard()));
   expect(shownBoard()[1]).toMatch(/Ask for references$/);
 });
+
+test("a board that is fetched again loses what went meanwhile, and nothing that came", async () => {
+  const refetch = () =>
+    dispatch(viewDataActions.onFetchSpaceOrConversationViewData(space.projectId, undefined, true));
+  await client.control("POST feed", { action: "silence" });
+  await adam.call(`PATCH tasks/${idOf("Second talk with the designer")}`, { isArchived: true });
+  await adam.call(`PATCH lists/${offers}`, { projectId: other.projectId });
+  expect(shownBoard()[0]).toBe("Offers");
+
+  const viewData = `_internal/projects/${space.projectId}/viewData`;
+  await client.control("POST faults", { path: viewData, answerDelayMs: 500, times: 1 });
+  refetch();
+  await until(async () => (await client.requests()).at(-1)?.path === viewData);
+  dispatch(create("Thank everybody", interviews));
+  await until(() => shownBoard()[0] !== "Offers");
+  expect(shownBoard()).toEqual([
+    "Interviews, Prepare a task for developers, Ask for references, Thank everybody",
+  ]);
+});
+
+test("the board of a direct chat loses the cards that others archived meanwhile", async () => {
+  const chat = idOf("anna mia");
+  const userId = idOf("mia");
+  const names = () =>
+    listsSelectors
+      .selectConversationListIds(state(), { userId })
+      .flatMap((listId) =>
+        listsSelectors
+          .selectConversationFilteredTaskIdsByListId(state(), { listId, userId })
+          .map((taskId) => tasksSelectors.selectTaskName(state(), { taskId })),
+      );
+  const refetch = () =>
+    dispatch(viewDataActions.onFetchSpaceOrConversationViewData(chat, undefined, true));
+  dispatch(projectsActions.onFetchProject(chat, { metadata: ["projectPeople"] }));
+  await until(() => state().ProjectsModel.projectPeople.get(chat)?.includes(userId));
+  refetch();
+  await until(() => names().includes("Choose the new typeface"));
+  const before = names();
+  await adam.call(`PATCH tasks/${idOf("Choose the new typeface")}`, { isArchived: true });
+  refetch();
+  await until(() => names().length < before.length);
+  expect(names()).toEqual(before.filter((name) => name !== "Choose the new typeface"));
+});

@@ -13,11 +13,10 @@ export type ViewQuery = Readonly<{ fetchArchived: boolean }>;
 const actions = defineActions("RequestModel", {
   onFetchUserInitialData: () => undefined,
 
-  onFetchProjectViewData: (
-    projectId: string,
-    queryParams?: ViewQuery,
-    purgeTasksOrder: boolean = false,
-  ) => ({ projectId, queryParams, purgeTasksOrder }),
+  onFetchProjectViewData: (projectId: string, queryParams?: ViewQuery) => ({
+    projectId,
+    queryParams,
+  }),
   onFetchProjectViewDataSuccess: (projectId: string, data: ProjectViewData) => ({
     projectId,
     data,
@@ -31,12 +30,11 @@ const actions = defineActions("RequestModel", {
     projectId,
     data,
   }),
-  onFetchSpaceOrConversationViewData: (
-    objectId: string,
-    filterId?: string,
-    force?: boolean,
-    purgeTasksOrder: boolean = false,
-  ) => ({ objectId, filterId, force, purgeTasksOrder }),
+  onFetchSpaceOrConversationViewData: (objectId: string, filterId?: string, force?: boolean) => ({
+    objectId,
+    filterId,
+    force,
+  }),
 
   onFetchProjectListsData: (projectId: string) => ({ projectId }),
   onFetchProjectListsDataSuccess: (projectId: string, data: ProjectListsData) => ({

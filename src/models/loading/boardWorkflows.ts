@@ -1,8 +1,9 @@
+import { EntityStatus } from "@/client/entityEnums";
 import { VendaroClient } from "@/client/serviceContainer";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { loadFilter } from "@/models/cards/filters/workflows";
-import { listsActions } from "@/models/cards/lists/actions";
-import { listsSelectors } from "@/models/cards/lists/selectors";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { FIRST_PROJECT_NAME } from "@/models/spaces/projects/projectEnums";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { extensionsActions } from "@/models/workspaces/extensions/actions";
@@ -10,14 +11,16 @@ import { getCustomFieldsMap } from "@/models/workspaces/extensions/customFieldId
 import { TargetType } from "@/models/workspaces/extensions/extensionEnums";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import type { AnyAction } from "@/store/actions";
-import { batchActions } from "@/store/batchActions";
 import { cps, put, select, waitFor, type Workflow } from "@/store/effects";
+import { filterList } from "@/store/lists";
 import { fieldsOf } from "@/store/records";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch } from "@/store/requests/trackRequest";
+import type { RootState } from "@/store/rootState";
 import { viewDataActions, type ViewQuery } from "./actions";
 import { parseConversationViewData, parseProjectViewData } from "./parseViewData";
+import type { ConversationViewData } from "./viewData";
 import { projectViewRequestSelectors, selectShowsArchived } from "./selectors";
 
 const { restApiClient } = VendaroClient;
@@ -30,14 +33,13 @@ export function* onFetchSpaceOrConversationViewData({
   objectId,
   filterId,
   force,
-  purgeTasksOrder,
 }: Payload<"onFetchSpaceOrConversationViewData">): Workflow {
   if (objectId === FIRST_PROJECT_NAME) return;
   const projectId = yield* select(projectsSelectors.selectProjectIdByObjectId, { objectId });
   const isDirectChat = yield* select(projectsSelectors.selectProjectIsDirectChat, { projectId });
   const queryParams = { fetchArchived: filterId ? yield* resolveFetchArchived(filterId) : false };
   if (isDirectChat) yield* fetchDirectChat(projectId, queryParams, force);
-  else yield* fetchSpace(projectId, queryParams, force, purgeTasksOrder);
+  else yield* fetchSpace(projectId, queryParams, force);
 }
 
 function* fetchDirectChat(projectId: string, queryParams: ViewQuery, force?: boolean): Workflow {
@@ -51,12 +53,7 @@ function* fetchDirectChat(projectId: string, queryParams: ViewQuery, force?: boo
   yield* onFetchConversationViewData({ projectId, conversationUserId, queryParams });
 }
 
-function* fetchSpace(
-  projectId: string,
-  queryParams: ViewQuery,
-  force: boolean = false,
-  purgeTasksOrder: boolean,
-): Workflow {
+function* fetchSpace(projectId: string, queryParams: ViewQuery, force?: boolean): Workflow {
   const lacksCustomFields = yield* select(requestSelectors.selectIsRequestRepeatable, {
     requestType: "getCustomFields" as const,
     objectId: [TargetType.PROJECT, projectId],
@@ -69,7 +66,7 @@ function* fetchSpace(
     { projectId, forceFetchArchived: queryParams.fetchArchived },
   );
   if (isRepeatable || force) {
-    yield* onFetchProjectViewData({ projectId, queryParams, purgeTasksOrder });
+    yield* onFetchProjectViewData({ projectId, queryParams });
   }
 }
 
@@ -77,26 +74,17 @@ function* fetchSpace(
 export function* onFetchProjectViewData({
   projectId,
   queryParams = { fetchArchived: false },
-  purgeTasksOrder,
 }: Payload<"onFetchProjectViewData">): Workflow {
   if (projectId === FIRST_PROJECT_NAME) return;
   const requestType = getRequestTypeWithParams("getProjectViewData", queryParams);
-  yield* trackRequest(requestType, projectId, function* () {
+  yield* trackFetch(requestType, projectId, function* () {
     const answer = yield* cps(restApiClient.getProjectViewData, projectId, queryParams);
-    const results: AnyAction[] = [];
-    if (answer != null) {
-      const data = parseProjectViewData(answer);
-      if (purgeTasksOrder) {
-        const listIds = yield* select(listsSelectors.selectProjectListIdsInOrder, { projectId });
-        yield* put(listsActions.onPurgeTaskListsOrder(listIds));
-      }
-      results.push(viewDataActions.onFetchProjectViewDataSuccess(projectId, data));
-      const customFields = getCustomFieldsMap(fieldsOf(answer).tasksCustomFields, TargetType.TASK);
-      if (!customFields.isEmpty()) {
-        results.push(extensionsActions.onBatchCustomFieldValues(customFields));
-      }
-    }
-    yield* put(batchActions(results));
+    if (answer == null) return [];
+    const customFields = getCustomFieldsMap(fieldsOf(answer).tasksCustomFields, TargetType.TASK);
+    return [
+      viewDataActions.onFetchProjectViewDataSuccess(projectId, parseProjectViewData(answer)),
+      ...(customFields.isEmpty() ? [] : [extensionsActions.onBatchCustomFieldValues(customFields)]),
+    ];
   });
 }
 
@@ -106,7 +94,7 @@ export function* onFetchConversationViewData({
   queryParams = { fetchArchived: false },
 }: Payload<"onFetchConversationViewData">): Workflow {
   const requestType = getRequestTypeWithParams("getConversationViewData", queryParams);
-  yield* trackRequest(requestType, projectId, function* () {
+  yield* trackFetch(requestType, projectId, function* () {
     const { organizationId } = yield* select(selectCurrentIds);
     const answer = yield* cps(
       restApiClient.getConversationViewData,
@@ -114,11 +102,37 @@ export function* onFetchConversationViewData({
       conversationUserId,
       queryParams,
     );
-    if (answer == null) return;
+    if (answer == null) return [];
     const data = parseConversationViewData(answer);
-    yield* put(viewDataActions.onFetchConversationViewDataSuccess(projectId, data));
+    return [
+      ...(yield* select(takeLostCardsFrom, conversationUserId, data)),
+      viewDataActions.onFetchConversationViewDataSuccess(projectId, data),
+    ];
   });
 }
+
+/** The answer has all open cards of the person: the others were archived or given to somebody else. */
+const takeLostCardsFrom = (
+  state: RootState,
+  userId: string,
+  { tasksData }: ConversationViewData,
+): readonly AnyAction[] =>
+  tasksSelectors
+    .selectAllTasksAssignedToUser(state, { userId })
+    .filter((taskId) => {
+      const projectId = tasksSelectors.selectProjectIdByTaskId(state, { taskId });
+      const status = projectsSelectors.selectProjectStatus(state, { projectId });
+      const isOpen = !tasksSelectors.selectIsTaskArchived(state, { taskId });
+      return isOpen && status === EntityStatus.EXISTS && !tasksData.has(taskId);
+    })
+    .flatMap((taskId) => {
+      const people = tasksSelectors.selectTaskPeople(state, { taskId });
+      const roles = tasksSelectors.selectTaskPeopleRole(state, { taskId });
+      return [
+        tasksActions.onUpdateTaskPeopleIds(taskId, filterList(people, userId) ?? []),
+        tasksActions.onUpdateTaskPeopleRole(taskId, roles.delete(userId)),
+      ];
+    });
 
 /** The other one of two people; who talks to oneself is one's own partner. */
 function* waitForConversationPartnerId(projectId: string): Workflow<string> {

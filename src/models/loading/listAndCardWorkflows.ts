@@ -1,11 +1,11 @@
 import { EntityType } from "@/client/entityEnums";
 import { VendaroClient } from "@/client/serviceContainer";
 import { listsSelectors } from "@/models/cards/lists/selectors";
-import { all, cps, put, select, type Workflow } from "@/store/effects";
+import { all, cps, select, type Workflow } from "@/store/effects";
 import { fieldsOf } from "@/store/records";
 import { getRequestTypeWithParams, type RequestType } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
-import { trackRequest } from "@/store/requests/trackRequest";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { viewDataActions, type ViewQuery } from "./actions";
 import {
   idsByObject,
@@ -13,7 +13,7 @@ import {
   normalizeListsDataFromAPI,
   normalizeTasksDataFromAPI,
 } from "./parseViewData";
-import { parseObjectPeople } from "./people";
+import { readObjectPeople } from "./people";
 import { projectViewRequestSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
@@ -40,15 +40,15 @@ function* selectIsRepeatable(
 export function* onFetchProjectListsData({ projectId }: { projectId: string }): Workflow {
   const [board, part] = yield* selectIsRepeatable(projectId, "getProjectLists", projectId);
   if (!board || !part) return;
-  yield* trackRequest("getProjectLists", projectId, function* () {
+  yield* trackFetch("getProjectLists", projectId, function* () {
     const answer = yield* cps(restApiClient.getProjectLists, projectId);
     const { lists, listsFollowers } = fieldsOf(answer);
-    yield* put(
+    return [
       viewDataActions.onFetchProjectListsDataSuccess(projectId, {
         ...normalizeListsDataFromAPI(lists),
         listFollowers: idsByObject(listsFollowers),
       }),
-    );
+    ];
   });
 }
 
@@ -63,14 +63,14 @@ export function* onFetchProjectTasksData({
   const requestType = getRequestTypeWithParams("getProjectTasks", queryParams);
   const [board, part] = yield* selectIsRepeatable(projectId, requestType, projectId);
   if (!board && !part) return;
-  yield* trackRequest(requestType, projectId, function* () {
+  yield* trackFetch(requestType, projectId, function* () {
     const answer = yield* cps(restApiClient.getProjectTasks, projectId, queryParams);
     const { tasks, taskFollowerIds, taskTags, taskPeople, taskChecklist } = fieldsOf(answer);
     const tasksData = normalizeTasksDataFromAPI(tasks);
     const taskIds = [...tasksData.tasksData.keys()];
     // Without a word on people, those that are known stay.
-    const people = parseObjectPeople(taskPeople ?? {}, taskPeople ? taskIds : []);
-    yield* put(
+    const people = readObjectPeople(taskPeople ?? {}, taskPeople ? taskIds : []);
+    return [
       viewDataActions.onFetchProjectTasksDataSuccess(projectId, {
         ...tasksData,
         ...normalizeChecklistsItemsBasicDataFromAPI(taskChecklist ?? []),
@@ -79,7 +79,7 @@ export function* onFetchProjectTasksData({
         taskPeopleIds: people.peopleIds,
         taskPeopleRole: people.peopleRole,
       }),
-    );
+    ];
   });
 }
 
@@ -101,8 +101,8 @@ export function* onFetchListTasksData({ listId }: { listId: string }): Workflow 
   const projectId = yield* select(listsSelectors.selectProjectIdByListId, { listId });
   const [board, part] = yield* selectIsRepeatable(projectId, "getListTasks", listId);
   if (!board || !part) return;
-  yield* trackRequest("getListTasks", listId, function* () {
+  yield* trackFetch("getListTasks", listId, function* () {
     const answer = yield* cps(restApiClient.getListTasks, listId);
-    yield* put(viewDataActions.onFetchListTasksDataSuccess(normalizeTasksDataFromAPI(answer)));
+    return [viewDataActions.onFetchListTasksDataSuccess(normalizeTasksDataFromAPI(answer))];
   });
 }

@@ -1,18 +1,19 @@
 import { Map as Table } from "immutable";
 import { TaskList } from "@/models/cards/lists/TaskList";
 import { getTaskRecordFromRestResponse } from "@/models/cards/tasks/Task";
+import type { Ids } from "@/store/lists";
 import {
   defineRecord,
   entity,
   field,
   fieldsOf,
   flag,
+  isObject,
   listOf,
-  tableOf,
   text,
 } from "@/store/records";
-import { groupEntries } from "@/store/tables";
-import { parseObjectPeople } from "./people";
+import { groupValues } from "@/store/tables";
+import { readObjectPeople } from "./people";
 import type {
   ChecklistsData,
   ConversationViewData,
@@ -21,7 +22,18 @@ import type {
   TasksData,
 } from "./viewData";
 
-export const idsByObject = tableOf(listOf(text));
+const readIds = listOf(text);
+
+/** An object of lists, such as one from cards to their tags. */
+export function idsByObject(value: unknown): ReadonlyMap<string, Ids> | undefined {
+  if (!isObject(value)) return undefined;
+  const idsById = new Map<string, Ids>();
+  for (const [id, list] of Object.entries(value)) {
+    const ids = readIds(list);
+    if (ids) idsById.set(id, ids);
+  }
+  return idsById;
+}
 
 /** A board without its lists or cards is no empty board, but an answer gone wrong. */
 function requireEntities(value: unknown, name: string) {
@@ -29,14 +41,6 @@ function requireEntities(value: unknown, name: string) {
   if (!entities) throw new Error(`An answer lacks its ${name}`);
   return entities;
 }
-
-/** Groups pairs of a parent and a child with a value: the order of each card, by list. */
-const groupByParent = <V>(
-  entries: readonly (readonly [parentId: string, id: string, value: V])[],
-): Table<string, Table<string, V>> =>
-  groupEntries(entries.map(([parentId, id, value]) => [parentId, [id, value] as const])).map(
-    (children) => Table(children),
-  );
 
 const readCards = (tasks: unknown) =>
   requireEntities(tasks, "cards").map((card) => ({
@@ -56,25 +60,27 @@ function readPlaces<T extends Arranged>(
   things: readonly T[],
   parentOf: (thing: T) => string | undefined,
 ) {
-  const placed = things.flatMap((thing) => {
+  const parents = new Map<string, string>();
+  const orders = new Map<string, Map<string, number>>();
+  for (const thing of things) {
     const parentId = parentOf(thing);
-    return parentId ? [[parentId, thing.id, thing.order ?? 0] as const] : [];
-  });
-  return {
-    parents: Table(placed.map(([parentId, id]) => [id, parentId])),
-    orders: groupByParent(placed),
-  };
+    if (!parentId) continue;
+    parents.set(thing.id, parentId);
+    const siblings = orders.get(parentId) ?? new Map<string, number>();
+    orders.set(parentId, siblings.set(thing.id, thing.order ?? 0));
+  }
+  return { parents, orders };
 }
 
 function sortCards(cards: ReturnType<typeof readCards>): TasksData {
   const { parents, orders } = readPlaces(cards, ({ taskListId }) => taskListId);
+  const projectIds = new Map<string, string>();
+  for (const { id, projectId } of cards) if (projectId) projectIds.set(id, projectId);
   return {
-    tasksData: Table(cards.map((card) => [card.id, card])),
+    tasksData: new Map(cards.map((card) => [card.id, card])),
     tasksOrderByListId: orders,
     listIdByTaskId: parents,
-    projectIdsByTaskIds: Table(
-      cards.flatMap(({ id, projectId }) => (projectId ? [[id, projectId]] : [])),
-    ),
+    projectIdsByTaskIds: projectIds,
   };
 }
 
@@ -83,9 +89,9 @@ export function normalizeListsDataFromAPI(answer: unknown): ListsData {
   const { parents, orders } = readPlaces(lists, ({ projectId }) => projectId);
   return {
     normalizedListsData: {
-      names: Table(lists.map(({ id, name }) => [id, name])),
-      orders: Table(lists.map(({ id, order = 0 }) => [id, order])),
-      isArchivedStatuses: Table(lists.map(({ id, isArchived }) => [id, isArchived])),
+      names: new Map(lists.map(({ id, name }) => [id, name])),
+      orders: new Map(lists.map(({ id, order = 0 }) => [id, order])),
+      isArchivedStatuses: new Map(lists.map(({ id, isArchived }) => [id, isArchived])),
       projectIdsByListIds: parents,
     },
     listsOrderByProjectId: orders,
@@ -100,9 +106,9 @@ export function normalizeChecklistsItemsBasicDataFromAPI(items: unknown): Checkl
     .map((item) => [item.id, BasicItem.from(item)] as const)
     .filter(([, { taskId }]) => taskId !== "");
   return {
-    checklistItemsData: Table(entries.map(([id, { isChecked }]) => [id, { id, isChecked }])),
-    checklistsByTaskId: groupEntries(entries.map(([id, { taskId }]) => [taskId, id])),
-    taskIdByChecklistItemId: Table(entries.map(([id, { taskId }]) => [id, taskId])),
+    checklistItemsData: new Map(entries.map(([id, { isChecked }]) => [id, { id, isChecked }])),
+    checklistsByTaskId: groupValues(entries.map(([id, { taskId }]) => [taskId, id])),
+    taskIdByChecklistItemId: new Map(entries.map(([id, { taskId }]) => [id, taskId])),
   };
 }
 
@@ -116,12 +122,13 @@ const Reaction = defineRecord({
 
 function parseReactions(extensionsData: unknown) {
   const rows = fieldsOf(extensionsData)[VOTING_REACTIONS];
-  const reactions = listOf(Reaction.from)(rows) ?? [];
-  return groupByParent(
-    reactions
-      .filter(({ userId, emojiCode }) => userId !== "" && emojiCode !== "")
-      .map(({ taskId, userId, emojiCode }) => [taskId, userId, emojiCode]),
-  );
+  const reactions = new Map<string, Table<string, string>>();
+  for (const { taskId, userId, emojiCode } of listOf(Reaction.from)(rows) ?? []) {
+    if (!userId || !emojiCode) continue;
+    const ofCard = reactions.get(taskId) ?? Table<string, string>();
+    reactions.set(taskId, ofCard.set(userId, emojiCode));
+  }
+  return reactions;
 }
 
 /** What the boards of a space and of a conversation have in common. */
@@ -129,7 +136,7 @@ function parseBoard(answer: unknown) {
   const { lists, listFollowers, tasks, taskPeople, taskFollowers, taskTagIds, extensionsData } =
     fieldsOf(answer);
   const cards = readCards(tasks);
-  const people = parseObjectPeople(
+  const people = readObjectPeople(
     cards.length === 0 ? {} : taskPeople,
     cards.map(({ id }) => id),
   );
@@ -150,11 +157,11 @@ export function parseProjectViewData(answer: unknown): ProjectViewData {
   return {
     ...parseBoard(answer),
     ...normalizeChecklistsItemsBasicDataFromAPI(checklistsItemsBasicData),
-    projectFollowerIds: listOf(text)(projectFollowers) ?? [],
+    projectFollowerIds: readIds(projectFollowers) ?? [],
   };
 }
 
 export const parseConversationViewData = (answer: unknown): ConversationViewData => ({
   ...parseBoard(answer),
-  projectsFollowerIds: idsByObject(fieldsOf(answer).projectsFollowers) ?? Table(),
+  projectsFollowerIds: idsByObject(fieldsOf(answer).projectsFollowers) ?? new Map(),
 });

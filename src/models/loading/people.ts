@@ -29,19 +29,26 @@ export function parseObjectPeople(
   peopleByObject: unknown,
   objectIds: readonly string[],
 ): ObjectsPeople {
-  if (!isObject(peopleByObject)) throw new Error("An answer lacks the people of its objects");
-  const parsed = objectIds.flatMap((id) => {
-    const people = Object.hasOwn(peopleByObject, id) ? peopleByObject[id] : undefined;
-    const isEmptyList = Array.isArray(people) && people.length === 0;
-    return isEmptyList ? [] : [[id, parsePeopleRoles(people)] as const];
-  });
-  return {
-    peopleIds: Table(parsed.map(([id, { peopleIds }]) => [id, peopleIds])),
-    peopleRole: Table(parsed.map(([id, { peopleRole }]) => [id, peopleRole])),
-  };
+  const { peopleIds, peopleRole } = readObjectPeople(peopleByObject, objectIds);
+  return { peopleIds: Table(peopleIds), peopleRole: Table(peopleRole) };
 }
 
-/** The same, where one person is all there is. */
+/** The same for the thousands of cards of a board, as native Maps. */
+export function readObjectPeople(peopleByObject: unknown, objectIds: readonly string[]) {
+  if (!isObject(peopleByObject)) throw new Error("An answer lacks the people of its objects");
+  const peopleIds = new Map<string, Ids>();
+  const peopleRole = new Map<string, Table<string, string>>();
+  for (const id of objectIds) {
+    const people = Object.hasOwn(peopleByObject, id) ? peopleByObject[id] : undefined;
+    if (Array.isArray(people) && people.length === 0) continue;
+    const parsed = parsePeopleRoles(people);
+    peopleIds.set(id, parsed.peopleIds);
+    peopleRole.set(id, parsed.peopleRole);
+  }
+  return { peopleIds, peopleRole };
+}
+
+/** The people of several objects, where one person is all there is. */
 export const generateObjectPeople = (
   objectIds: readonly string[],
   userId: string,

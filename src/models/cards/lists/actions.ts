@@ -1,6 +1,5 @@
 import type { Map as Table } from "immutable";
 import { defineActions } from "@/store/actions";
-import type { Ids } from "@/store/lists";
 import { TaskList } from "./TaskList";
 
 /** A list to create, and where. */
@@ -48,7 +47,6 @@ export const listsActions = defineActions("ListsModel", {
     destinationListId: string,
     updatedOrders: Orders,
   ) => ({ sourceListId, destinationListId, updatedOrders }),
-  onPurgeTaskListsOrder: (listIds: Ids) => ({ listIds }),
   onMoveAllTasksInList: (sourceListId: string, destinationListId: string) => ({
     sourceListId,
     destinationListId,

@@ -1,6 +1,5 @@
 import { Map as Table } from "immutable";
-import { mergeDeepSkipUndefined } from "@/store/merge";
-import { putEntries } from "@/store/tables";
+import { keepEntries, mergeEntries, putEntries, type Entries } from "@/store/tables";
 
 /**
  * The places of things that people arrange: the cards of lists, or the lists of spaces. Whatever has an
@@ -14,6 +13,8 @@ export interface Places {
 }
 
 type Orders = Table<string, Table<string, number>>;
+
+const noSiblings: Table<string, number> = Table();
 
 function remove(orders: Orders, id: string, parentId = ""): Orders {
   const siblings = orders.get(parentId);
@@ -43,19 +44,45 @@ export function place(
 export const placeAll = (places: Places, parentId: string, orders: Table<string, number>): Places =>
   orders.reduce((result, order, id) => place(result, id, parentId, order), places);
 
+interface FetchedPlaces {
+  readonly parents: Entries<string>;
+  readonly orders: Entries<Entries<number>>;
+}
+
 /** Takes over fetched places. What the fetch does not name stays where it is. */
-export const mergePlaces = ({ parents, orders }: Places, fetched: Places): Places => ({
-  parents: putEntries(parents, fetched.parents),
-  orders: mergeDeepSkipUndefined(
-    orders.withMutations((kept) =>
-      fetched.parents.forEach((parent, id) => {
-        const former = parents.get(id);
-        if (former !== parent) remove(kept, id, former);
-      }),
+export function mergePlaces({ parents, orders }: Places, fetched: FetchedPlaces): Places {
+  const others = parents.isEmpty()
+    ? orders
+    : orders.withMutations((kept) =>
+        fetched.parents.forEach((parent, id) => {
+          const former = parents.get(id);
+          if (former !== parent) remove(kept, id, former);
+        }),
+      );
+  return {
+    parents: putEntries(parents, fetched.parents),
+    orders: mergeEntries(others, fetched.orders, (siblings = noSiblings, given) =>
+      putEntries(siblings, given),
     ),
-    fetched.orders,
-  ),
-});
+  };
+}
+
+/** Takes out of some parents what an answer lacks that names all that is in them. */
+export const dropMissing = (orders: Orders, parentIds: Iterable<string>, found: Known): Orders =>
+  orders.withMutations((kept) => {
+    for (const id of parentIds) {
+      const siblings = kept.get(id);
+      if (siblings)
+        kept.set(
+          id,
+          keepEntries(siblings, (_order, sibling) => found.has(sibling)),
+        );
+    }
+  });
+
+interface Known {
+  has(id: string): boolean;
+}
 
 export const isPlaced = ({ parents, orders }: Places, id: string): boolean =>
   orders.get(parents.get(id) ?? "")?.has(id) ?? false;

@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { viewDataActions } from "@/models/loading/actions";
-import type { ProjectListsData, TasksData } from "@/models/loading/viewData";
+import type { ProjectListsData, ProjectViewData, TasksData } from "@/models/loading/viewData";
 import { notificationsActions } from "@/models/notifications/actions";
 import type { NotificationExternalData } from "@/models/notifications/Notification";
 import { projectsActions } from "@/models/spaces/projects/actions";
@@ -11,7 +11,7 @@ import { createReducer } from "@/store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
 import { putEntries, putEntry, updateEntry } from "@/store/tables";
 import { listsActions, type ListFields } from "./actions";
-import { isPlaced, mergePlaces, place, placeAll, type Places } from "./places";
+import { dropMissing, isPlaced, mergePlaces, place, placeAll, type Places } from "./places";
 
 export interface ListsState {
   readonly listNames: Table<string, string>;
@@ -54,14 +54,12 @@ const initialState: ListsState = {
 export const listsReducer = createReducer(initialState, (on) => {
   // What the service tells
 
-  for (const fetched of [
-    viewDataActions.onFetchProjectViewDataSuccess,
-    viewDataActions.onFetchConversationViewDataSuccess,
-  ]) {
-    on(fetched, (state, { payload: { data } }) =>
-      storeFetchedCards(storeFetchedLists(state, data), data),
-    );
-  }
+  on(viewDataActions.onFetchProjectViewDataSuccess, (state, { payload: { projectId, data } }) =>
+    storeFetchedCards(storeFetchedLists(clearBoard(state, projectId, data), data), data),
+  );
+  on(viewDataActions.onFetchConversationViewDataSuccess, (state, { payload: { data } }) =>
+    storeFetchedCards(storeFetchedLists(state, data), data),
+  );
   on(viewDataActions.onFetchProjectListsDataSuccess, (state, { payload }) =>
     storeFetchedLists(state, payload.data),
   );
@@ -108,9 +106,6 @@ export const listsReducer = createReducer(initialState, (on) => {
   // The cards still name the list until the feed tells their new one.
   on(listsActions.onMoveAllTasksInListSuccess, (state, { payload }) =>
     change(state, { tasksOrderByListId: state.tasksOrderByListId.delete(payload.sourceListId) }),
-  );
-  on(listsActions.onPurgeTaskListsOrder, (state, { payload }) =>
-    change(state, { tasksOrderByListId: state.tasksOrderByListId.deleteAll(payload.listIds) }),
   );
   on(listsActions.onBatchProjectIdsByListIds, (state, { payload }) =>
     putLists(
@@ -184,6 +179,24 @@ const putLists = (state: ListsState, { parents, orders }: Places): ListsState =>
 
 const putCards = (state: ListsState, { parents, orders }: Places): ListsState =>
   change(state, { listIdByTaskId: parents, tasksOrderByListId: orders });
+
+/** The answer has all of a space's board: whatever it lacks was moved away or archived elsewhere. */
+function clearBoard(
+  state: ListsState,
+  projectId: string,
+  { normalizedListsData, listIdByTaskId }: ProjectViewData,
+): ListsState {
+  const { listIdsOrderByProject, tasksOrderByListId } = state;
+  const listIds = listIdsOrderByProject.get(projectId)?.keys() ?? [];
+  return change(state, {
+    tasksOrderByListId: dropMissing(tasksOrderByListId, listIds, listIdByTaskId),
+    listIdsOrderByProject: dropMissing(
+      listIdsOrderByProject,
+      [projectId],
+      normalizedListsData.names,
+    ),
+  });
+}
 
 const storeFetchedCards = (state: ListsState, data: TasksData): ListsState =>
   putCards(

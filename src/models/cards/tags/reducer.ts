@@ -4,7 +4,14 @@ import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
-import { changeRecord, keepEqual, putEntries, putEntry, updateEntry } from "@/store/tables";
+import {
+  changeRecord,
+  keepEqual,
+  putEntries,
+  putEntry,
+  putFilledEntries,
+  updateEntry,
+} from "@/store/tables";
 import { tagsActions } from "./actions";
 import type { Tag } from "./Tag";
 
@@ -78,7 +85,9 @@ export const tagsReducer = createReducer(initialState, (on) => {
     viewDataActions.onFetchProjectTasksDataSuccess,
   ]) {
     on(fetched, (state, { payload }) =>
-      change(state, { tagsByObjectId: putEntries(state.tagsByObjectId, payload.data.taskTagIds) }),
+      change(state, {
+        tagsByObjectId: putFilledEntries(state.tagsByObjectId, payload.data.taskTagIds),
+      }),
     );
   }
 

@@ -2,7 +2,7 @@ import { Map as Table } from "immutable";
 import type { LatestVisitedTasksData, ProjectViewData, TasksData } from "@/models/loading/viewData";
 import { change } from "@/store/change";
 import type { Ids } from "@/store/lists";
-import { mergeRecord, mergeRecords, putEntries, putEntry } from "@/store/tables";
+import { mergeRecord, mergeRecords, putEntries, putEntry, putFilledEntries } from "@/store/tables";
 import type { Roles } from "./actions";
 import { Task } from "./Task";
 
@@ -67,10 +67,10 @@ export const storeCards = (state: TasksState, data: FetchedCards): TasksState =>
   change(state, {
     tasksData: mergeRecords(state.tasksData, data.tasksData, Task.make),
     projectIdsByTaskIds: putEntries(state.projectIdsByTaskIds, data.projectIdsByTaskIds),
-    taskPeopleIds: putEntries(state.taskPeopleIds, data.taskPeopleIds),
-    taskPeopleRole: putEntries(state.taskPeopleRole, data.taskPeopleRole),
-    taskFollowerIds: putEntries(state.taskFollowerIds, data.taskFollowerIds),
-    taskReactions: putEntries(state.taskReactions, data.taskReactions),
+    taskPeopleIds: putFilledEntries(state.taskPeopleIds, data.taskPeopleIds),
+    taskPeopleRole: putFilledEntries(state.taskPeopleRole, data.taskPeopleRole),
+    taskFollowerIds: putFilledEntries(state.taskFollowerIds, data.taskFollowerIds),
+    taskReactions: putFilledEntries(state.taskReactions, data.taskReactions),
     taskLatestVisit: putEntries(state.taskLatestVisit, data.taskLatestVisit),
   });
 

@@ -30,12 +30,14 @@ const initialState: EntityState = { entityTypes: Table() };
 
 const { USER_DATA, PROJECT_DATA, TASK_DATA, TASK_LIST } = EntityType;
 
-const ofType = (type: EntityType, ids: Iterable<string | undefined>): EntityTypes =>
-  Table([...ids].flatMap((id) => (id ? [[id, type]] : [])));
+type Found = Iterable<[id: string, type: EntityType]>;
+
+const ofType = (type: EntityType, ids: Iterable<string | undefined>): Found =>
+  [...ids].flatMap((id) => (id ? [[id, type]] : []));
 
 /** Each kind of action that brings entities gives a row; nothing is ever forgotten. */
 export const entityReducer = createReducer(initialState, (on) => {
-  const learn = (state: EntityState, ...found: readonly EntityTypes[]): EntityState =>
+  const learn = (state: EntityState, ...found: readonly Found[]): EntityState =>
     change(state, { entityTypes: state.entityTypes.merge(...found) });
 
   on(usersActions.onCreateUser, (state, { payload }) =>
