@@ -1,9 +1,13 @@
 import type { EntityActivity } from "@/client/FeedActivity";
+import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksActions } from "@/models/cards/tasks/actions";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { viewDataActions } from "@/models/loading/actions";
-import { normalizeTasksDataFromAPI, parseProjectViewData } from "@/models/loading/parseViewData";
+import { parseProjectViewData } from "@/models/loading/parseViewData";
+import { projectsActions } from "@/models/spaces/projects/actions";
 import { domainReducers } from "@/rootReducer";
 import { createStore } from "@/store/createStore";
+import type { RootState } from "@/store/rootState";
 import { idOf } from "../service/scenarios";
 import { clientForFile } from "../test/client";
 
@@ -11,7 +15,7 @@ const client = clientForFile();
 
 /** How much longer a single change may take with a hundred times as many cards. */
 const HIGHEST_RATIO = 4;
-const CHANGES = 1000;
+const CHANGES = 100;
 
 const print = (line: string) => process.stdout.write(`${line}\n`);
 
@@ -24,29 +28,50 @@ const time = (run: () => void) => {
 const median = (values: readonly number[]) =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
-/** Milliseconds for a thousand changes, each of one card, in a store with so many. */
+const BOARD = 200;
+const LIST = 50;
+
+/** What the views of an open board read at each change: its columns, and each tile its own card. */
+function readBoard(state: RootState) {
+  for (const listId of listsSelectors.selectFilteredListIdsInOrder(state, { projectId: "p0" })) {
+    for (const taskId of listsSelectors.selectFilteredTaskIdsByListId(state, { listId })) {
+      tasksSelectors.selectTask(state, { taskId });
+    }
+  }
+}
+
+/** Milliseconds for a hundred changes, each of one card of the open board, in a store with so many. */
 function timeChanges(cardCount: number): number {
   const store = createStore(domainReducers, function* () {});
   const ids = Array.from({ length: cardCount }, (_, place) => idOf(`card ${place}`));
-  const cards = ids.map((id, order) => ({
-    id,
-    name: id,
-    order,
-    taskListId: "l1",
-    projectId: "p1",
-  }));
-  store.dispatch(viewDataActions.onFetchListTasksDataSuccess(normalizeTasksDataFromAPI(cards)));
+  for (let first = 0; first < cardCount; first += BOARD) {
+    const projectId = `p${first / BOARD}`;
+    const tasks = ids.slice(first, first + BOARD).map((id, order) => {
+      const taskListId = `${projectId} ${Math.floor(order / LIST)}`;
+      return { id, name: id, order, taskListId, projectId };
+    });
+    const lists = [0, 1, 2, 3].map((order) => ({ id: `${projectId} ${order}`, order, projectId }));
+    const answer = { lists, tasks, taskPeople: {}, checklistsItemsBasicData: [] };
+    const data = parseProjectViewData(answer);
+    store.dispatch(projectsActions.onCreateProjectData({ id: projectId, organizationId: "w" }));
+    store.dispatch(viewDataActions.onFetchProjectViewDataSuccess(projectId, data));
+  }
   const changes = Array.from({ length: CHANGES }, (_, place) => {
-    const id = ids[(place * 7919) % cardCount] ?? "";
+    const id = ids[(place * 7) % BOARD] ?? "";
     const activity = { entityId: id, body: { id, name: `Change ${place}`, progress: place % 100 } };
     return tasksActions.onUpdateTaskData(activity as EntityActivity);
   });
-  return median(Array.from({ length: 9 }, () => time(() => changes.forEach(store.dispatch))));
+  const run = () =>
+    changes.forEach((change) => {
+      store.dispatch(change);
+      readBoard(store.getState());
+    });
+  return median(Array.from({ length: 9 }, () => time(run)));
 }
 
-test("a single change takes about as long among 20,000 cards as among 200", () => {
-  timeChanges(200); // warms the engine up
-  const few = timeChanges(200);
+test("a change costs an open board about as much among 20,000 cards as among its own", () => {
+  timeChanges(BOARD); // warms the engine up
+  const few = timeChanges(BOARD);
   const many = timeChanges(20_000);
   const ratio = many / few;
   print(`${CHANGES} changes among    200 cards: ${few.toFixed(1)} ms`);
