@@ -1,15 +1,6 @@
-import { useEffect, useState, type ComponentType } from "react";
-import { UserTracker } from "@/client/serviceContainer";
-import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { useRef, useState, type ComponentType } from "react";
 import { isValidEmail, type ValidationResult } from "@/components/common/form/formValidators";
-import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import type { InvitationOutcome } from "@/models/workspaces/organizations/invitationWorkflows";
-import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { platformInfo } from "@/platform/platformInfo";
-import { generateUuid } from "@/store/ids";
-import { RequestStatus } from "@/store/requests/requestEnums";
-import { requestSelectors } from "@/store/requests/selectors";
-import type { RootState } from "@/store/rootState";
+import { inviteUser } from "@/components/common/people/inviteUser";
 import { useStore } from "@/store/views";
 
 export type InviteUserProps = InviteUserModalProps & ReturnType<typeof useInviteUser>;
@@ -31,38 +22,25 @@ function useInviteUser() {
   const store = useStore();
   const [inputValue, setInputValue] = useState("");
   const [validation, setValidation] = useState(nothingToTell);
-  /** Set while the outcome is awaited. */
-  const [lastInvitedUserEmail, setLastInvitedUserEmail] = useState<string | null>(null);
-
-  useEffect(() => {
-    if (!lastInvitedUserEmail) return;
-    const tellOutcome = () => {
-      const isInvited = selectIsInvited(store.getState(), lastInvitedUserEmail);
-      if (isInvited === undefined) return;
-      stopWaiting();
-      if (isInvited) UserTracker.track(UserTrackerEvent.memberInvited, { source: "team-menu" });
-      setLastInvitedUserEmail(null);
-      setValidation({
-        isValid: isInvited,
-        message: isInvited
-          ? `You successfuly invited ${lastInvitedUserEmail}`
-          : "Something wen't wrong. Try again later.",
-      });
-    };
-    const stopWaiting = store.subscribe(tellOutcome);
-    tellOutcome(); // Who is known here has been refused at once.
-    return stopWaiting;
-  }, [store, lastInvitedUserEmail]);
+  /** Whose outcome is to be shown. Whoever types on is told nothing. */
+  const lastInvitedUserEmail = useRef<string | null>(null);
 
   const onInvite = () => {
     const result = isValidEmail(inputValue, true);
     setValidation(result);
     if (!result.isValid) return;
     const email = inputValue.toLowerCase();
-    const invited = { email, userId: generateUuid("user") };
-    store.dispatch(organizationsActions.onInviteUsersToOrganization([invited], platformInfo));
     setInputValue("");
-    setLastInvitedUserEmail(email);
+    lastInvitedUserEmail.current = email;
+    inviteUser(store, { email, source: "team-menu" }, (isInvited) => {
+      if (lastInvitedUserEmail.current !== email) return;
+      setValidation({
+        isValid: isInvited,
+        message: isInvited
+          ? `You successfuly invited ${email}`
+          : "Something wen't wrong. Try again later.",
+      });
+    });
   };
 
   return {
@@ -70,22 +48,8 @@ function useInviteUser() {
     ...validation,
     onChangeInputValue: (text: string) => {
       setInputValue(text);
-      setLastInvitedUserEmail(null);
+      lastInvitedUserEmail.current = null;
     },
     onInvite,
   };
-}
-
-/** Whether the service has accepted the address; undefined until that is known. */
-function selectIsInvited(state: RootState, address: string): boolean | undefined {
-  const request = {
-    requestType: "inviteUsersToConversations",
-    objectId: organizationsSelectors.selectCurrentOrganizationId(state),
-  } as const;
-  const status = requestSelectors.selectRequestStatus(state, request);
-  if (status === RequestStatus.FAILURE) return false;
-  if (status !== RequestStatus.SUCCESS) return undefined;
-  const outcomes = requestSelectors.selectRequestData(state, request);
-  return (outcomes as readonly InvitationOutcome[]).find(({ email }) => email === address)
-    ?.isInvited;
 }
