@@ -3,6 +3,7 @@ import { guestsWorkflows } from "./models/accounts/guests/workflows";
 import { usersWorkflows } from "./models/accounts/users/workflows";
 import { checklistsWorkflows } from "./models/cards/checklists/workflows";
 import { listsWorkflows } from "./models/cards/lists/workflows";
+import { searchWorkflows } from "./models/cards/search/workflows";
 import { tagsWorkflows } from "./models/cards/tags/workflows";
 import { tasksWorkflows } from "./models/cards/tasks/workflows";
 import { filesWorkflows } from "./models/chat/files/workflows";
@@ -34,6 +35,7 @@ const watchers: readonly (() => Workflow)[] = [
   tasksWorkflows,
   listsWorkflows,
   checklistsWorkflows,
+  searchWorkflows,
   tagsWorkflows,
   notificationsWorkflows,
   messagesWorkflows,

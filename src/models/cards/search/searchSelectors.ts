@@ -1,0 +1,93 @@
+import { EntityStatus } from "@/client/entityEnums";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { userListSelectors } from "@/models/accounts/users/userListSelectors";
+import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
+import type { Task } from "@/models/cards/tasks/Task";
+import { TaskStatus } from "@/models/cards/tasks/taskEnums";
+import { taskPeopleSelectors } from "@/models/cards/tasks/taskPeopleSelectors";
+import { accessibleProjectsSelectors } from "@/models/spaces/people/accessibleProjects";
+import { projectPeopleSelectors } from "@/models/spaces/people/projectPeopleSelectors";
+import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSelectors";
+import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
+import { groupValues } from "@/store/tables";
+import { fuzzyMatches } from "@/store/texts";
+
+interface SearchProps {
+  readonly searchString?: string;
+}
+
+interface TaskSearchProps extends SearchProps {
+  /** Without one, the search is in the cards of the signed-in person. */
+  readonly projectId?: string | null | undefined;
+  readonly searchInArchivedProject?: boolean | undefined;
+  readonly searchInCompletedTasks?: boolean | undefined;
+  /** In all cards that the person may see, whatever the space. */
+  readonly searchInMyTasks?: boolean | undefined;
+}
+
+function searchTasks(
+  state: RootState,
+  { searchString = "", searchInCompletedTasks, ...place }: TaskSearchProps,
+): Ids {
+  const phrase = searchString.toLowerCase();
+  const isHit = ({ name, status }: Task) =>
+    name.toLowerCase().includes(phrase) &&
+    (searchInCompletedTasks || status !== TaskStatus.COMPLETED);
+  const hits: Ids = [...tasksDomainSelectors.selectTasksDataDomain(state).filter(isHit).keys()];
+  if (place.searchInMyTasks) return hits;
+
+  const inReach = new Set(selectTasksInReach(state, place.projectId));
+  const spaceOf = (taskId: string) =>
+    tasksDomainSelectors.selectProjectIdsByTaskIdsDomain(state).get(taskId);
+  const bySpace = groupValues(
+    hits.filter((id) => inReach.has(id)).map((taskId) => [spaceOf(taskId), taskId]),
+  );
+  return [...bySpace].flatMap(([projectId, taskIds]) => {
+    const isOpen =
+      place.searchInArchivedProject ||
+      projectFieldSelectors.selectProjectStatus(state, { projectId }) === EntityStatus.EXISTS;
+    const isMember = projectPeopleSelectors.selectIsCurrentUserProjectMember(state, { projectId });
+    return projectId === undefined || (isOpen && isMember) ? taskIds : [];
+  });
+}
+
+const selectTasksInReach = (state: RootState, projectId: string | null | undefined): Ids =>
+  projectId
+    ? tasksDomainSelectors.selectProjectTaskIds(state, { projectId })
+    : taskPeopleSelectors.selectAllTasksAssignedToUser(state, {
+        userId: usersSelectors.selectCurrentUserId(state),
+      });
+
+/** Spaces and conversations to which the person belongs. */
+function searchProjects(state: RootState, { searchString = "" }: SearchProps): Ids {
+  const phrase = searchString.trim().toLowerCase();
+  const hits = accessibleProjectsSelectors
+    .selectProjectsData(state)
+    .filter(
+      ({ name, status }, projectId) =>
+        status === EntityStatus.EXISTS &&
+        projectPeopleSelectors.selectIsCurrentUserProjectMember(state, { projectId }) &&
+        fuzzyMatches(phrase, (name ?? "").trim().toLowerCase()),
+    );
+  return [...hits.keys()];
+}
+
+/** People who are active in the current workspace. */
+function searchUsers(state: RootState, { searchString = "" }: SearchProps): Ids {
+  const phrase = searchString.toLowerCase();
+  if (phrase === "") return [];
+  return userListSelectors.selectAllUserIds(state).filter((userId) => {
+    const user = usersSelectors.selectUser(state, { userId });
+    if (!user) return false;
+    const fullName = `${user.firstName ?? ""} ${user.lastName ?? ""}`;
+    return [fullName, user.email ?? ""].some((text) => fuzzyMatches(phrase, text.toLowerCase()));
+  });
+}
+
+/** Searches in what the phone already knows. */
+export const searchSelectors = {
+  searchTasks: () => searchTasks,
+  searchProjects: () => searchProjects,
+  searchUsers,
+};

@@ -1,0 +1,49 @@
+import { reportError } from "@/client/reportError";
+import { delay, put, select, takeLatest, type Workflow } from "@/store/effects";
+import type { Ids } from "@/store/lists";
+import { createActionResult, successResult } from "@/store/results/createActionResult";
+import type { RootState } from "@/store/rootState";
+import { shortDebounceTime } from "@/store/time";
+import { searchActions } from "./actions";
+import { searchSelectors } from "./searchSelectors";
+
+/** Searches what the phone knows. No screen has a search yet; boards show only what it finds. */
+export function* searchWorkflows(): Workflow {
+  yield* takeLatest(searchActions.searchTasks, function* ({ type: _, ...props }) {
+    yield* put(searchActions.searchTasksClear());
+    yield* search("searchTasks", props, searchSelectors.searchTasks());
+  });
+  yield* takeLatest(searchActions.searchProjects, function* ({ type: _, ...props }) {
+    yield* put(searchActions.searchProjectsClear());
+    yield* search("searchProjects", props, searchSelectors.searchProjects());
+  });
+  // While somebody types, only the last text is searched for.
+  yield* takeLatest(
+    searchActions.searchProjectsAndTasks,
+    function* ({ searchString, projectId }): Workflow {
+      yield* delay(shortDebounceTime);
+      yield* put(searchActions.searchProjects(searchString, projectId));
+      yield* put(searchActions.searchTasks(searchString, projectId));
+    },
+  );
+  yield* takeLatest(searchActions.searchUsers, function* ({ searchString }) {
+    yield* delay(shortDebounceTime);
+    yield* search("searchUsers", { searchString }, searchSelectors.searchUsers);
+  });
+}
+
+function* search<Props extends { readonly searchString: string }>(
+  name: "searchTasks" | "searchProjects" | "searchUsers",
+  props: Props,
+  selector: (state: RootState, props: Props) => Ids,
+): Workflow {
+  try {
+    const results = props.searchString === "" ? [] : yield* select(selector, props);
+    const result = successResult(`${name}Success`, { results });
+    yield* put(searchActions[`${name}Success`](result));
+  } catch (error) {
+    const result = createActionResult({ code: `${name}Failure`, error });
+    yield* put(searchActions[`${name}Failure`](result));
+    reportError(error, { ...props });
+  }
+}

@@ -1,0 +1,45 @@
+import type { Map as Table } from "immutable";
+import { getDayEndTimestampFromDate, getDayStartTimestampFromDate } from "@/i18n/dateUtils";
+import type { Ids } from "@/store/lists";
+import type { Task } from "./Task";
+
+// For the timeline of the web client
+
+/** From the first to the last moment of a card; one with a single date takes the whole day. */
+function spanOf({ startDate, dueDate }: Task): readonly [start: number, end: number] | undefined {
+  const date = startDate ?? dueDate;
+  if (date === null) return undefined;
+  return startDate !== null && dueDate !== null
+    ? [startDate, dueDate]
+    : [getDayStartTimestampFromDate(date), getDayEndTimestampFromDate(date)];
+}
+
+/** The cards that have a date, each in the row of its space. */
+export const buildTimelineItemFromTask = (taskIds: Ids, tasks: Table<string, Task>) =>
+  taskIds.flatMap((id) => {
+    const task = tasks.get(id);
+    const span = task && spanOf(task);
+    return span ? [{ id, group: task.projectId, start_time: span[0], end_time: span[1] }] : [];
+  });
+
+interface VisibleRange {
+  readonly visibleTimeStart: number;
+  readonly visibleTimeEnd: number;
+}
+
+/** Whether a card is among the allowed ones, and within what the timeline shows. */
+export function filterTasksByViewSettings(
+  tasks: Table<string, Task>,
+  taskId: string,
+  { visibleTimeStart, visibleTimeEnd }: VisibleRange,
+  allowedTaskIds: Ids,
+): boolean {
+  const task = tasks.get(taskId);
+  const dates = [task?.startDate, task?.dueDate].filter((date) => date != null);
+  return (
+    allowedTaskIds.includes(taskId) &&
+    dates.length > 0 &&
+    Math.min(...dates) <= visibleTimeEnd &&
+    Math.max(...dates) >= visibleTimeStart
+  );
+}
