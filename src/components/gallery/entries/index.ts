@@ -10,6 +10,7 @@ import { indicatorEntries } from "./indicators";
 import { overlayEntries } from "./overlay";
 import { peopleEntries } from "./people";
 import { settingsEntries } from "./settings";
+import { spaceEntries } from "./spaces";
 
 /** What the gallery shows, in this order. */
 export const galleryEntries: readonly GalleryEntry[] = [
@@ -21,6 +22,7 @@ export const galleryEntries: readonly GalleryEntry[] = [
   ...headerEntries,
   ...formEntries,
   ...settingsEntries,
+  ...spaceEntries,
   ...overlayEntries,
   ...attachmentEntries,
   ...chatEntries,

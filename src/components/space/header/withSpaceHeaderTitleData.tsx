@@ -49,9 +49,9 @@ function selectCardTitle(state: RootState, taskId: string): string {
   const details = { requestType: "getTaskDetails" as const, objectId: taskId };
   if (!requestSelectors.selectRequestIsSuccess(state, details)) return "";
   // A card may have moved since its route was opened.
-  const project = { projectId: tasksSelectors.selectProjectIdByTaskId(state, { taskId }) };
-  return projectsSelectors.selectHasAccessToProject(state, project)
-    ? projectsSelectors.selectProjectName(state, project)
+  const projectId = tasksSelectors.selectProjectIdByTaskId(state, { taskId });
+  return tasksSelectors.selectHasAccessToTask(state, { taskId })
+    ? projectsSelectors.selectProjectName(state, { projectId })
     : i18n.t("Forbidden");
 }
 
