@@ -205,3 +205,19 @@ test("the board of a direct chat loses the cards that others archived meanwhile"
   await until(() => names().length < before.length);
   expect(names()).toEqual(before.filter((name) => name !== "Choose the new typeface"));
 });
+
+test("a card can be made with its list and its space, each after what it lies in", async () => {
+  await client.control("DELETE requests");
+  const { onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard: createAll } = tasksActions;
+  dispatch(createAll(null, null, idOf("mia"), "Water the plants"));
+  const made = async () =>
+    (await client.requests())
+      .filter(({ method, path }) => method === "PUT" && path.split("/").length === 2)
+      .map(({ path, status }) => [path.split("/")[0], status]);
+  await until(async () => (await made()).length === 3);
+  expect(await made()).toEqual([
+    ["projects", 200],
+    ["lists", 200],
+    ["tasks", 200],
+  ]);
+});
