@@ -2,14 +2,12 @@ import { useEffectEvent, useLayoutEffect, type ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
-import { usersSelectors } from "@/models/accounts/users/selectors";
 import { userListSelectors } from "@/models/accounts/users/userListSelectors";
 import { selectInitialDataStatus } from "@/models/loading/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { RequestType } from "@/store/requests/requestType";
-import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useWakefulSelector } from "@/store/views";
+import { selectAreWorkspacesKnown } from "./readiness";
 
 // Layers around screens, which send on whoever has no business there before anything is painted, also
 // from another screen that covers theirs.
@@ -65,12 +63,7 @@ function useCreateNewWorkspaceRedirect() {
   const lacksWorkspace = useWakefulSelector(
     (state) => currentUserSelectors.isAuthenticated(state) && !selectHasWorkspace(state),
   );
-  const areWorkspacesKnown = useWakefulSelector((state) =>
-    requestSelectors.selectRequestIsSuccess(state, {
-      requestType: RequestType.getOrganizations,
-      objectId: usersSelectors.selectCurrentUserId(state),
-    }),
-  );
+  const areWorkspacesKnown = useWakefulSelector(selectAreWorkspacesKnown);
   const redirect = useEffectEvent(() => {
     if (areWorkspacesKnown) NavigationService.reset(Routes.CREATE_NEW_WORKSPACE);
   });

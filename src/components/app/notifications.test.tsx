@@ -6,9 +6,10 @@ import { NotificationType } from "@/models/notifications/notificationEnums";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { forgetNavigationState } from "@/navigation/savedNavigationState";
+import { requestActions } from "@/store/requests/actions";
 import { openApp, openStack, takeTurn } from "../../../test/openApp";
 import { moveApp } from "../../../test/platform/appState";
-import { appHasStarted } from "../../../test/start";
+import { appHasStarted, beginsIn, joins } from "../../../test/start";
 
 beforeEach(forgetNavigationState);
 
@@ -72,16 +73,41 @@ test.each([
   expect(openStack()).toBe(stack);
 });
 
-test("a tap leads into another workspace", async () => {
+const { onSwitchOrganization } = organizationsActions;
+
+test.each([
+  {
+    name: "a space leads there",
+    notification: aboutSpace,
+    switches: [onSwitchOrganization("bolt", true, false)],
+    stack: otherSpace,
+  },
+  {
+    name: "nothing leads to where it begins",
+    notification: push(GLOBAL, card, "bolt"),
+    switches: [onSwitchOrganization("bolt")],
+    stack: "projectLoader project:lions",
+  },
+  {
+    name: "a workspace of others leads nowhere",
+    notification: push(TASK_LIST_CREATED, { projectId: "hiring" }, "oldies"),
+    switches: [],
+    stack: first,
+  },
+])("in another workspace, $name", async ({ notification, switches, stack }) => {
   const { tell, actions } = await openApp();
   await tell(...appHasStarted);
   actions.length = 0;
-  await tap(aboutSpace);
-  expect(actions.slice(0, 2)).toEqual([
-    organizationsActions.onSwitchOrganization("bolt", true, false),
-    projectsActions.onFetchProject("hiring", { metadata: ["projectPeople"] }),
-  ]);
-  expect(openStack()).toBe(otherSpace);
+  // The phone learns late of all workspaces but the first.
+  await tap(notification);
+  expect(actions).toEqual([]);
+  await tell(
+    joins("bolt"),
+    ...beginsIn({ id: "lions", organizationId: "bolt" }),
+    requestActions.onSetRequestStatus("getOrganizations", "anna", "SUCCESS"),
+  );
+  expect(actions.filter(({ type }) => type === onSwitchOrganization.type)).toEqual(switches);
+  expect(openStack()).toBe(stack);
 });
 
 test("the notification that starts the app is opened after the first space, and stays open", async () => {

@@ -8,9 +8,13 @@ import {
 } from "@/models/notifications/notificationRoute";
 import type { PushNotificationPayload } from "@/models/notifications/pushNotification";
 
+/** Where a notification leads, if it leads anywhere. */
+export const findPushRoute = ({ notificationType, data }: PushNotificationPayload) =>
+  data && getNotificationRoute({ notificationType, notificationData: data });
+
 /** Opens the screen that a notification names, if it names one. */
-export function routePushNotification({ notificationType, data }: PushNotificationPayload): void {
-  const route = data && getNotificationRoute({ notificationType, notificationData: data });
+export function routePushNotification(notification: PushNotificationPayload): void {
+  const route = findPushRoute(notification);
   try {
     if (route) open(route);
   } catch (error) {

@@ -1,8 +1,14 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { AppEventType } from "@/client/appEnums";
 import { reportError } from "@/client/reportError";
-import { AppEventEmitter, PushNotificationsClient } from "@/client/serviceContainer";
+import { Routes } from "@/client/routes";
+import {
+  AppEventEmitter,
+  NavigationService,
+  PushNotificationsClient,
+} from "@/client/serviceContainer";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
+import { userListSelectors } from "@/models/accounts/users/userListSelectors";
 import {
   getPushNotificationFromRawMessage,
   type PushNotificationPayload,
@@ -15,23 +21,28 @@ import type { PushData } from "@/platform/pushMessages";
 import { appSelectors } from "@/store/app/selectors";
 import type { RootStore } from "@/store/createStore";
 import { useSelector, useStore } from "@/store/views";
-import { selectIsReady } from "./readiness";
-import { routePushNotification } from "./routePushNotification";
+import { selectAreWorkspacesKnown, selectIsReady } from "./readiness";
+import { findPushRoute, routePushNotification } from "./routePushNotification";
 
 /** Opens what a notification is about that somebody has tapped, once the app is ready for that. */
 export function useOpenedNotifications(): void {
   const store = useStore();
   const isReady = useSelector(selectIsReady);
+  const areWorkspacesKnown = useSelector(selectAreWorkspacesKnown);
   const isSignedOut = useSelector(currentUserSelectors.selectIsSignedOut);
   /** What has started the app, and what was tapped last while it was loading. */
   const waiting = useRef<{ starter?: PushNotificationPayload; tapped?: PushNotificationPayload }>(
     {},
   );
 
+  const openOrWait = (notification: PushNotificationPayload) => {
+    if (!openInItsWorkspace(notification, store)) waiting.current.starter = notification;
+  };
+
   const receive = useEffectEvent((data: PushData, place: "starter" | "tapped") => {
     if (isSignedOut) return;
     const notification = getPushNotificationFromRawMessage({ data });
-    if (isReady) openInItsWorkspace(notification, store);
+    if (isReady) openOrWait(notification);
     else waiting.current[place] = notification;
   });
   useEffect(() => {
@@ -52,7 +63,7 @@ export function useOpenedNotifications(): void {
   const openWaiting = useEffectEvent(() => {
     const { starter, tapped } = waiting.current;
     waiting.current = {};
-    if (starter) openInItsWorkspace(starter, store);
+    if (starter) openOrWait(starter);
     if (tapped) routePushNotification(tapped);
   });
   useEffect(() => {
@@ -61,13 +72,24 @@ export function useOpenedNotifications(): void {
     // In a turn of its own: in this one, redirects still lead to the first space.
     const turn = setTimeout(() => openWaiting());
     return () => clearTimeout(turn);
-  }, [isReady, isSignedOut]);
+  }, [isReady, areWorkspacesKnown, isSignedOut]);
 }
 
-function openInItsWorkspace(notification: PushNotificationPayload, store: RootStore) {
+/** Gives false while the phone has yet to learn whether the workspace is one of the person's. */
+function openInItsWorkspace(notification: PushNotificationPayload, store: RootStore): boolean {
   const { organizationId, data } = notification;
-  const currentId = organizationsSelectors.selectCurrentOrganizationId(store.getState());
-  if (organizationId && organizationId !== currentId) {
+  const state = store.getState();
+  if (
+    organizationId &&
+    organizationId !== organizationsSelectors.selectCurrentOrganizationId(state)
+  ) {
+    const ownIds = userListSelectors.selectCurrentUserExistingOrganizationIds(state);
+    if (!ownIds.includes(organizationId)) return selectAreWorkspacesKnown(state);
+    if (!findPushRoute(notification)) {
+      store.dispatch(organizationsActions.onSwitchOrganization(organizationId));
+      NavigationService.reset(Routes.PROJECT_LOADER);
+      return true;
+    }
     store.dispatch(organizationsActions.onSwitchOrganization(organizationId, true, false));
   }
   if (data?.projectId) {
@@ -75,4 +97,5 @@ function openInItsWorkspace(notification: PushNotificationPayload, store: RootSt
     store.dispatch(projectsActions.onFetchProject(data.projectId, query));
   }
   routePushNotification(notification);
+  return true;
 }
