@@ -87,6 +87,8 @@ const styles = StyleSheet.create({
   bar: {
     height: tabNavigationHeight,
     backgroundColor: colors.whiteTwoColor,
+    // The shadow falls on what comes below.
+    zIndex: 1,
     boxShadow: "0 0 5px rgba(0, 0, 0, 0.5)",
   },
   moreButton: {
