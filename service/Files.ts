@@ -5,6 +5,9 @@ import { readContent } from "./readBody";
 export class Files {
   private readonly files = new Map<string, { readonly type: string; readonly content: Buffer }>();
 
+  readonly put = (name: string, file: { readonly type: string; readonly content: Buffer }) =>
+    void this.files.set(name, file);
+
   async handle(request: IncomingMessage, response: ServerResponse, url: URL) {
     // A thumbnail is asked for as "?key=360x360_b/name", and comes in the picture's own size.
     const name = (url.searchParams.get("key") ?? url.pathname).split("/").at(-1) ?? "";
@@ -16,7 +19,7 @@ export class Files {
       }
       const type = request.headers["content-type"] ?? "application/octet-stream";
       const content = await readContent(request, 100);
-      if (content) this.files.set(name, { type, content });
+      if (content) this.put(name, { type, content });
       response.writeHead(content ? 200 : 413).end();
       return;
     }

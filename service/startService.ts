@@ -14,13 +14,15 @@ import { Sessions } from "./Sessions";
 
 const APP_FOLDER = resolve(__dirname, "../dist/web");
 
-/** Starts the service on this machine alone. Port 0 takes any that is free. */
-export async function startService(port: number) {
+/** Starts the service on this machine alone, with the named data. Port 0 takes any that is free. */
+export async function startService(port: number, scenario = "demo") {
   const data = new Data();
   const sessions = new Sessions(data);
   const api = new Api(data, sessions);
   const feed = new Feed(data, sessions);
   const files = new Files();
+
+  let address = "";
 
   /** Starts over with the named data, as if nobody had ever called. */
   const load = (name: string) => {
@@ -32,7 +34,7 @@ export async function startService(port: number) {
     api.faults.clear();
     api.requests = [];
     data.clear();
-    fill(data);
+    fill(data, files, address);
   };
 
   const control = async (request: IncomingMessage, response: ServerResponse, name: string) => {
@@ -79,7 +81,10 @@ export async function startService(port: number) {
   const listen = (at: number) =>
     new Promise<number>((done, fail) => {
       server.once("error", fail);
-      server.listen(at, "127.0.0.1", () => done((server.address() as AddressInfo).port));
+      server.listen(at, "127.0.0.1", () => {
+        server.off("error", fail);
+        done((server.address() as AddressInfo).port);
+      });
     });
   const stop = async () => {
     feed.disconnect();
@@ -87,10 +92,11 @@ export async function startService(port: number) {
     await new Promise((done) => server.close(done));
   };
 
-  scenarios["demo"]?.(data);
   const ownPort = await listen(port);
+  address = `http://localhost:${ownPort}`;
+  load(scenario);
   return {
-    address: `http://localhost:${ownPort}`,
+    address,
     /** Ends and starts again as after an update: everybody is cut off, and nothing is lost. */
     restart: async () => {
       await stop();

@@ -1,16 +1,25 @@
 import type { Data } from "../Data";
+import type { Files } from "../Files";
 import { fillAcme } from "./acme";
 import { idOf } from "./ids";
 import { fillLarge } from "./large";
 import { addPerson, addWorkspace } from "./people";
 import { addSpace } from "./spaces";
+import { fillTeam } from "./team";
 
 export { idOf } from "./ids";
 export { PASSWORD } from "./people";
 
+/** Fills the service, whose address stands in the links to what people have sent. */
+type Scenario = (data: Data, files: Files, address: string) => void;
+
 /** The data that the service starts with, by the name under which a test brings it back. */
-export const scenarios: Readonly<Record<string, (data: Data) => void>> = {
+export const scenarios: Readonly<Record<string, Scenario>> = {
+  /** What tests rely on. */
   demo,
+
+  /** What a person finds who tries the app. */
+  team: fillTeam,
 
   /** The demo, with far more of everything. */
   large(data) {

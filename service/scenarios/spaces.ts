@@ -17,7 +17,7 @@ interface SpaceSketch extends Partial<Project> {
 }
 
 /** A card in short. People and tags stand there by their names. */
-interface CardSketch {
+export interface CardSketch {
   readonly name: string;
   readonly description?: string;
   /** Who has to do it; they also follow it. */

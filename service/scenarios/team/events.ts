@@ -1,0 +1,73 @@
+import { NotificationType } from "@/models/notifications/notificationEnums";
+import { ORDER_INTERVAL } from "@/models/cards/orderValues";
+import type { Data } from "../../Data";
+import { linkId } from "../../entities";
+import { notify } from "../../notifications";
+import { hoursAgo } from "../chats";
+import { idOf } from "../ids";
+import { happen } from "./happen";
+
+const userId = idOf("anna");
+const startPage = idOf("New start page");
+const brakes = idOf("Brakes in the rain");
+const motors = idOf("Order 40 hub motors");
+const workshop = idOf("Workshop");
+const webSite = idOf("New web site");
+const lastStep = idOf("New start page 4");
+const newList = idOf("New web site Next year");
+const photo = idOf("Rain.png");
+const tomorrow = Date.now() + 20 * 3_600_000;
+
+type Event = readonly [who: string, hoursAgo: number, work: (data: Data) => unknown];
+
+/** What others did lately, so that Anna has news of each kind. */
+const events: readonly Event[] = [
+  ["gus", 200, (data) => data.update("user", idOf("gus"), { registrationStatus: "registered" })],
+  ["sara", 70, (data) => data.update("project", webSite, { description: "Goes live in spring" })],
+  ["ben", 60, (data) => addList(data, "Next year")],
+  ["ben", 59, (data) => data.update("taskList", newList, { name: "After the launch" })],
+  ["tom", 50, (data) => data.insert("projectPerson", { ...inWorkshop, role: "member" })],
+  ["tom", 49, (data) => data.remove("projectPerson", inWorkshop.id)],
+  ["mia", 48, (data) => data.insert("taskPerson", { ...onStartPage, role: "assignee" })],
+  ["mia", 47, (data) => data.remove("taskPerson", onStartPage.id)],
+  ["adam", 30, (data) => data.update("task", motors, { dueDate: tomorrow })],
+  ["tom", 7.5, (data) => data.update("task", brakes, { progress: 75 })],
+  ["gus", 7, (data) => data.insert("taskAttachments", ofRain)],
+  ["lena", 6, (data) => data.insert("checklistItemAssignee", ofLastStep)],
+  ["lena", 5.5, (data) => data.remove("checklistItemAssignee", ofLastStep.id)],
+  ["ben", 2.5, (data) => data.update("task", startPage, { progress: 75 })],
+];
+
+const inWorkshop = { id: linkId(workshop, userId), projectId: workshop, userId };
+const onStartPage = { id: linkId(startPage, userId), taskId: startPage, userId };
+const ofRain = { id: linkId(brakes, photo), taskId: brakes, fileId: photo };
+const ofLastStep = { id: linkId(lastStep, userId), checklistItemId: lastStep, userId };
+
+export function addEvents(data: Data) {
+  for (const taskId of [startPage, brakes, motors]) {
+    data.put("taskFollower", { id: linkId(taskId, userId), taskId, userId });
+  }
+  data.update("user", idOf("gus"), { registrationStatus: "pending" });
+  for (const [who, hours, work] of events) happen(data, who, hours, () => work(data));
+
+  const organizationId = idOf("bikes");
+  notify(data, {
+    type: NotificationType.GLOBAL,
+    to: [userId],
+    where: organizationId,
+    at: hoursAgo(90),
+  });
+  data.insert("notificationDisplay", {
+    id: linkId(organizationId, userId),
+    userId,
+    organizationId,
+    notificationCenterType: "ALL",
+    displayedAt: hoursAgo(8),
+  });
+}
+
+function addList(data: Data, name: string) {
+  const lists = data.filter("taskList", { projectId: webSite });
+  const order = ORDER_INTERVAL * (lists.length + 1);
+  data.insert("taskList", { id: newList, projectId: webSite, name, order, isArchived: false });
+}

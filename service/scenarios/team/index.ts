@@ -1,0 +1,110 @@
+import type { Data } from "../../Data";
+import type { Files } from "../../Files";
+import { addConversation } from "../../spaces";
+import { idOf } from "../ids";
+import { addPerson, addWorkspace } from "../people";
+import { addSpace } from "../spaces";
+import { cargoBike, hiring, marketing, website } from "./boards";
+import { addTalk } from "./chats";
+import { addEvents } from "./events";
+import { addPortraits } from "./pictures";
+
+const tags = {
+  design: "#838CFF",
+  copy: "#47B9EA",
+  research: "#00D4A0",
+  marketing: "#FBCB53",
+  parts: "#7FC241",
+  bug: "#FF693B",
+  urgent: "#FF8C94",
+};
+
+/** A maker of bicycles, eight people, after a month with the app. */
+export function fillTeam(data: Data, files: Files, address: string) {
+  addPerson(data, "anna", "Anna", "Nowak");
+  addPerson(data, "adam", "Adam", "Kowalski");
+  addPerson(data, "mia", "Mia", "Larsen");
+  addPerson(data, "ben", "Ben", "Okafor");
+  addPerson(data, "lena", "Lena", "Hoffmann");
+  addPerson(data, "tom", "Tom", "Brennan");
+  addPerson(data, "sara", "Sara", "Haddad");
+  addPerson(data, "gus", "Gus", "Tremblay");
+  addPerson(data, "nora", "Nora", "Szabo");
+  addPortraits(data, files, address);
+
+  addWorkspace(data, "bikes", "Larkspur Bikes", {
+    anna: "owner",
+    adam: "admin",
+    mia: "member",
+    ben: "member",
+    lena: "member",
+    tom: "member",
+    sara: "member",
+    gus: "guest",
+  });
+  const organizationId = idOf("bikes");
+  for (const [name, color] of Object.entries(tags)) {
+    data.insert("tag", { id: idOf(name), organizationId, name, color });
+  }
+  addSpaces(data);
+  for (const people of ["anna mia", "anna tom", "anna adam", "anna lena sara", "anna gus"]) {
+    addConversation(data, organizationId, people.split(" ").map(idOf), idOf(people));
+  }
+  addTalk(data, files, address);
+  addEvents(data);
+
+  addWorkspace(data, "choir", "Harbour Choir", { anna: "member", sara: "owner" });
+  addSpace(data, {
+    workspace: "choir",
+    name: "Summer concert",
+    people: { sara: "manager", anna: "member" },
+    board: {
+      "To do": [{ name: "Find a church with a piano", people: ["anna"], due: 12 }],
+      Done: [],
+    },
+  });
+}
+
+function addSpaces(data: Data) {
+  const workspace = "bikes";
+  const member = "member" as const;
+  const office = { adam: member, mia: member, ben: member, lena: member, sara: member };
+  addSpace(data, {
+    workspace,
+    name: "New web site",
+    description: "Goes live in spring. Shop, stories and everything on repairs.",
+    people: { anna: "manager", ...office, tom: "member" },
+    followers: ["anna", "mia", "ben"],
+    board: website,
+  });
+  addSpace(data, {
+    workspace,
+    name: "Cargo bike",
+    color: "#57bec7",
+    people: { tom: "manager", anna: "member", ...office, gus: "member" },
+    followers: ["anna", "tom"],
+    board: cargoBike,
+  });
+  addSpace(data, {
+    workspace,
+    name: "Marketing",
+    color: "#f8c233",
+    people: { sara: "manager", anna: "member", mia: "member", lena: "member" },
+    followers: ["anna"],
+    board: marketing,
+  });
+  addSpace(data, {
+    workspace,
+    name: "New colleagues",
+    color: "#e94149",
+    isPrivate: true,
+    people: { anna: "manager", adam: "member", tom: "member", ben: "member", sara: "member" },
+    board: hiring,
+  });
+  addSpace(data, {
+    workspace,
+    name: "Workshop",
+    people: { tom: "manager", lena: "member" },
+    board: { "To repair": [{ name: "Truing stand", people: ["tom"] }], Done: [] },
+  });
+}

@@ -1,0 +1,64 @@
+import type { Data } from "../../Data";
+import type { Files } from "../../Files";
+import { idOf } from "../ids";
+import { drawLandscape, drawPortrait } from "./drawPicture";
+
+/** The colours of the wall behind, of skin and of hair. The others show their initials. */
+const portraits: Readonly<Record<string, Parameters<typeof drawPortrait>>> = {
+  mia: [
+    [214, 163, 115],
+    [244, 214, 188],
+    [222, 178, 92],
+  ],
+  ben: [
+    [92, 142, 130],
+    [122, 82, 58],
+    [38, 28, 24],
+  ],
+  lena: [
+    [196, 138, 162],
+    [238, 204, 178],
+    [120, 62, 40],
+  ],
+  tom: [
+    [104, 126, 164],
+    [232, 196, 168],
+    [178, 92, 48],
+  ],
+};
+
+export function addPortraits(data: Data, files: Files, address: string) {
+  for (const [name, colors] of Object.entries(portraits)) {
+    const avatarUrl = put(files, address, `${name}.png`, drawPortrait(...colors));
+    data.update("user", idOf(name), { avatarUrl });
+  }
+}
+
+/** A picture that somebody has sent; it has the id of its name. */
+export function addPicture(
+  data: Data,
+  files: Files,
+  address: string,
+  { name, seed, by, at }: { name: string; seed: number; by: string; at: number },
+): string {
+  const content = drawLandscape(seed);
+  const { id } = data.insert("file", {
+    id: idOf(name),
+    organizationId: idOf("bikes"),
+    userId: idOf(by),
+    url: put(files, address, `${idOf(name)}.png`, content),
+    name,
+    contentType: "image/png",
+    size: content.length,
+    width: 720,
+    height: 480,
+    createdAt: at,
+    status: "exists",
+  });
+  return id;
+}
+
+function put(files: Files, address: string, name: string, content: Buffer): string {
+  files.put(name, { type: "image/png", content });
+  return `${address}/files/${name}`;
+}
