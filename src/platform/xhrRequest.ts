@@ -28,9 +28,8 @@ interface XhrRequest extends Omit<HttpRequest, "body"> {
 }
 
 /**
- * Sends a request, and fails when nothing has moved for `patience` milliseconds before the answer
- * begins. The phone's `fetch` tells only when an answer is complete, and a large board may take
- * longer than that on a slow line, so this asks the request underneath.
+ * Sends a request, and fails when nothing has moved for `patience` milliseconds. A large board may
+ * take longer than that on a slow line, and `fetch` does not tell whether an answer still moves.
  */
 export function xhrRequest(
   url: string,
@@ -44,14 +43,17 @@ export function xhrRequest(
       xhr.abort();
     };
     let timer = setTimeout(giveUp, patience);
-    xhr.upload.onprogress = ({ loaded, total }) => {
+    const waitOn = () => {
       clearTimeout(timer);
       timer = setTimeout(giveUp, patience);
+    };
+    xhr.upload.onprogress = ({ loaded, total }) => {
+      waitOn();
       if (total > 0) onProgress?.(loaded / total);
     };
-    xhr.onreadystatechange = () => {
-      if (xhr.readyState >= XMLHttpRequest.HEADERS_RECEIVED) clearTimeout(timer);
-    };
+    // Also each time that a part of the answer has come.
+    xhr.onreadystatechange = waitOn;
+    xhr.onloadend = () => clearTimeout(timer);
     xhr.onload = () => resolve(readAnswer(xhr, url));
     xhr.onerror = () => reject(new Error("Network request failed"));
     xhr.open(method, url);
