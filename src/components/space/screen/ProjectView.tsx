@@ -1,18 +1,11 @@
-import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import { EntityType } from "@/client/entityEnums";
+import { MessageBoard } from "@/components/chat/MessageBoard";
 import { UploadProgressBar } from "@/components/common/attachments/UploadProgressBar";
 import { colors } from "@/components/common/tokens/colors";
 import { ProjectKanban } from "@/components/kanban/ProjectKanban";
 import { ProjectTabs } from "@/components/space/tabs/ProjectTabs";
 import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
-import { placeholder } from "@/navigation/placeholder";
-
-const MessageBoard: ComponentType<{
-  readonly objectId: string;
-  readonly objectType: EntityType;
-  readonly isTabNavigationVisible: boolean;
-}> = placeholder("MessageBoard")();
 
 export interface ProjectViewProps {
   readonly projectId: string;
@@ -39,11 +32,7 @@ export const ProjectView = ({
     {selectedTab === ProjectTabName.BOARD ? (
       <ProjectKanban objectId={projectId} />
     ) : (
-      <MessageBoard
-        objectId={projectId}
-        objectType={EntityType.PROJECT_DATA}
-        isTabNavigationVisible={!isGroupChat}
-      />
+      <MessageBoard objectId={projectId} objectType={EntityType.PROJECT_DATA} />
     )}
   </View>
 );

@@ -1,0 +1,63 @@
+import { StyleSheet, TouchableOpacity } from "react-native";
+import { doNothing } from "@/components/common/doNothing";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+import { isImage } from "@/models/chat/files/contentTypes";
+import { filesSelectors } from "@/models/chat/files/selectors";
+import { useSelector } from "@/store/views";
+import { FileIcon } from "./FileIcon";
+import { ImageThumbnailView } from "./ImageThumbnailView";
+
+interface AttachmentMessageProps {
+  readonly messageId: string;
+  readonly attachmentId: string;
+  readonly onLongPress?: (messageId: string) => void;
+}
+
+/** A file in a chat. A picture opens at a press; any other file leads to what can be done with it. */
+export function AttachmentMessage({
+  messageId,
+  attachmentId,
+  onLongPress = doNothing,
+}: AttachmentMessageProps) {
+  const contentType = useSelector((state) =>
+    filesSelectors.selectFileContentType(state, { fileId: attachmentId }),
+  );
+  const showOptions = () => onLongPress(messageId);
+  return isImage(contentType) ? (
+    <ImageThumbnailView fileId={attachmentId} style={styles.image} onLongPress={showOptions} />
+  ) : (
+    <FileMessage fileId={attachmentId} onPress={showOptions} />
+  );
+}
+
+function FileMessage({ fileId, onPress }: { fileId: string; onPress: () => void }) {
+  const name = useSelector((state) => filesSelectors.selectFileName(state, { fileId }));
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={onPress}
+      onLongPress={onPress}
+      style={styles.file}
+    >
+      <FileIcon color={colors.blueGreyColor} style={styles.icon} />
+      <Text style={styles.name}>{name}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  image: { marginTop: gridCellSize },
+  file: {
+    minHeight: touchHeight,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2 * gridCellSize,
+  },
+  icon: { width: 4 * gridCellSize, height: 4 * gridCellSize },
+  name: { flexShrink: 1, fontSize: metrics.mediumFontSize },
+});

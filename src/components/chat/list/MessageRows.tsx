@@ -1,0 +1,91 @@
+import { StyleSheet, View } from "react-native";
+import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { bottomUpRow, BottomUpScrollView } from "@/platform/bottomUpScrollView";
+import { ListRow } from "./ListRow";
+import type { ListPosition } from "./useListPosition";
+
+/** What there is above the rows that show. */
+export type OlderMessages = "none" | "some" | "loading" | "failed";
+
+interface MessageRowsProps extends Omit<ListPosition, "onHeight"> {
+  readonly older: OlderMessages;
+  readonly onRetry: () => void;
+  readonly onTouch: () => void;
+  readonly onMessageLongPress: (messageId: string) => void;
+}
+
+export const MessageRows = ({
+  scroller,
+  rows,
+  isPlaced,
+  isAtBottom,
+  older,
+  onRetry,
+  onRowLayout,
+  onMessageLongPress,
+  ...scrolling
+}: MessageRowsProps) => (
+  <View style={[styles.rows, !isPlaced && styles.hidden]}>
+    <BottomUpScrollView
+      {...scrolling}
+      ref={scroller}
+      keepsPlace={!isAtBottom}
+      scrollEventThrottle={400}
+      rows={[
+        <View key="older" style={bottomUpRow}>
+          <OlderMessagesRow older={older} onRetry={onRetry} />
+        </View>,
+        ...rows.map(({ item, emptyHeight }) => (
+          <ListRow
+            key={`MessageList_item_${item.id}`}
+            {...item}
+            emptyHeight={emptyHeight}
+            onRowLayout={onRowLayout}
+            onMessageLongPress={onMessageLongPress}
+          />
+        )),
+      ]}
+    />
+  </View>
+);
+
+function OlderMessagesRow({ older, onRetry }: Pick<MessageRowsProps, "older" | "onRetry">) {
+  switch (older) {
+    case "none":
+      return (
+        <View style={styles.beginning}>
+          <Text>{i18n.t("This is the beginning of conversation")}</Text>
+        </View>
+      );
+    case "loading":
+      return (
+        <View style={styles.loading}>
+          <Text>{i18n.t("Loading more...")}</Text>
+        </View>
+      );
+    case "failed":
+      return (
+        <View style={styles.loading}>
+          <TextButton text={i18n.t("Retry")} onPress={onRetry} />
+        </View>
+      );
+    case "some":
+      return null;
+  }
+}
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  rows: { flex: 1 },
+  hidden: { opacity: 0 },
+  beginning: {
+    height: 8 * gridCellSize,
+    justifyContent: "center",
+    paddingLeft: 2 * gridCellSize,
+  },
+  loading: { height: 10 * gridCellSize, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from "react-native";
+import { Button } from "@/components/common/Button";
+import { ListSkeleton } from "@/components/common/indicators/ListSkeleton";
+import { MascotPlaceholder } from "@/components/common/MascotPlaceholder";
+import { colors } from "@/components/common/tokens/colors";
+import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { ChatPlaceholder } from "./ChatPlaceholder";
+import type { OlderMessages } from "./MessageRows";
+
+interface NoMessagesProps {
+  readonly objectId: string;
+  readonly older: OlderMessages;
+  readonly onRetry: () => void;
+}
+
+/** Why a chat shows no messages: they have yet to come, or could not be fetched, or there are none. */
+export function NoMessages({ objectId, older, onRetry }: NoMessagesProps) {
+  if (older === "none") return <ChatPlaceholder objectId={objectId} />;
+  if (older !== "failed") {
+    return (
+      <View style={styles.skeleton}>
+        <ListSkeleton foregroundColor={colors.whiteFourColor} backgroundColor={colors.whiteColor} />
+      </View>
+    );
+  }
+  return (
+    <MascotPlaceholder
+      mascot={imageAssets.CHARACTER_9}
+      title={i18n.t("Houston, we have a problem!")}
+      subTitle={i18n.t("Something went wrong. Please try again later.")}
+    >
+      <Button text={i18n.t("Retry")} onPress={onRetry} />
+    </MascotPlaceholder>
+  );
+}
+
+const styles = StyleSheet.create({ skeleton: { flex: 1, padding: 5 * metrics.gridCellSize } });

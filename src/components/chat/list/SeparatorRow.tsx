@@ -1,0 +1,41 @@
+import { StyleSheet, View } from "react-native";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { getFormattedDateForDateLine } from "@/i18n/dateUtils";
+import { i18n } from "@/i18n/i18nSetup";
+
+/** Above the messages of a day. */
+export const DateSeparator = ({ timestamp }: { readonly timestamp: number }) => (
+  <SeparatorRow text={getFormattedDateForDateLine(timestamp)} />
+);
+
+export const NewMessagesSeparator = () => <SeparatorRow text={i18n.t("New messages")} />;
+
+const SeparatorRow = ({ text }: { readonly text: string }) => (
+  <View style={styles.row}>
+    <View style={styles.line} />
+    <Text numberOfLines={1} style={styles.text}>
+      {text}
+    </Text>
+    <View style={styles.line} />
+  </View>
+);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    paddingHorizontal: 2 * gridCellSize,
+    paddingBottom: 2 * gridCellSize,
+  },
+  line: { flex: 1, height: 1, backgroundColor: colors.whiteColor },
+  text: {
+    flex: 2,
+    color: colors.blueGreyColor,
+    fontWeight: metrics.boldFontWeight,
+    textAlign: "center",
+  },
+});

@@ -1,0 +1,66 @@
+import type { Map as Table } from "immutable";
+import type { ChatItem } from "@/models/chat/messages/chatItems";
+import { ITEM_HEIGHT, type ChatPlace } from "./chatWindow";
+
+// Where each row lies follows from how high the rows below it are, also once they are not drawn any
+// more. All distances are counted from the bottom of the list.
+
+interface PlacedRow {
+  readonly item: ChatItem;
+  readonly bottom: number;
+  readonly top: number;
+}
+
+export type PlacedRows = readonly PlacedRow[];
+
+/** The part of the list that is on the screen. */
+export interface Sight {
+  readonly bottom: number;
+  readonly top: number;
+}
+
+export function placeRows(
+  items: readonly ChatItem[],
+  rowHeights: Table<string, number>,
+): PlacedRows {
+  const rows: PlacedRow[] = [];
+  let bottom = 0;
+  for (const item of [...items].reverse()) {
+    const top = bottom + rowHeights.get(item.id, ITEM_HEIGHT);
+    rows.push({ item, bottom, top });
+    bottom = top;
+  }
+  return rows.reverse();
+}
+
+const findRow = (rows: PlacedRows, id: string) => rows.find(({ item }) => item.id === id);
+
+/** The message at the upper edge of the screen. */
+export function findTopPlace(rows: PlacedRows, sight: Sight): ChatPlace | undefined {
+  const row = rows.find(({ item, bottom }) => item.type === "message" && bottom < sight.top);
+  return row && { id: row.item.id, offset: row.top - sight.top };
+}
+
+/** How far up the list stands when a message is at its place. */
+export function findOffset(rows: PlacedRows, { id, offset }: ChatPlace, height: number): number {
+  const row = findRow(rows, id);
+  return row ? Math.max(row.top - offset - height, 0) : 0;
+}
+
+/** How far up the list stood, and on which row: the phone keeps that where it is. */
+export interface Footing {
+  readonly offset: number;
+  /** Without a row the list keeps to its bottom. */
+  readonly row?: PlacedRow | undefined;
+}
+
+export const findFooting = (rows: PlacedRows, offset: number): Footing => ({
+  offset,
+  row: [...rows].reverse().find(({ top }) => top > offset),
+});
+
+/** How far up it stands by now, after rows have come or gone below. */
+export function getOffset(rows: PlacedRows, { offset, row }: Footing): number {
+  const now = row && findRow(rows, row.item.id);
+  return now ? offset + now.bottom - row.bottom : offset;
+}

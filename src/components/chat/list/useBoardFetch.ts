@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent } from "react";
+import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { selectAccessContainer, type ContainerType } from "@/models/chat/messages/containers";
+import { FIRST_PROJECT_NAME } from "@/models/spaces/projects/projectEnums";
+import { paginationSelectors } from "@/store/pagination/selectors";
+import { requestSelectors } from "@/store/requests/selectors";
+import { useDispatch, useSelector, useStore } from "@/store/views";
+
+const refetch = {
+  action: messagesActions.onFetchMessageBoardIfDidNotFetchAlready,
+  paramsToInject: [
+    { key: "objectId" },
+    { key: "limit", defaultValue: 20 },
+    { key: "objectType" },
+    { key: "force", defaultValue: true },
+  ],
+} as const;
+
+export interface ChatObject {
+  readonly objectId: string;
+  readonly objectType: ContainerType;
+}
+
+/** Fetches the newest messages of a chat as it opens, and older ones when they are asked for. */
+export function useBoardFetch({ objectId, objectType }: ChatObject, pageSize: number) {
+  const store = useStore();
+  const dispatch = useDispatch();
+  const newestPage = { requestType: "initiallyFetchChatItems", objectId } as const;
+  const olderPage = { requestType: "fetchMoreChatItems", objectId } as const;
+
+  // Absent until there was an answer, null once there are no older messages.
+  const cursor = useSelector((state) =>
+    paginationSelectors.selectEntityContainedRequestPageLastNext(state, {
+      requestType: "getMessageBoard",
+      objectId,
+      ...selectAccessContainer(state, objectId),
+    }),
+  );
+  const isUpToDate = useSelector(
+    (state) =>
+      requestSelectors.selectRequestIsSuccess(state, newestPage) &&
+      !requestSelectors.selectIsRequestDirty(state, newestPage),
+  );
+  const hasNewestFailed = useSelector((state) =>
+    requestSelectors.selectRequestIsFailure(state, newestPage),
+  );
+  const hasOlderFailed = useSelector((state) =>
+    requestSelectors.selectRequestIsFailure(state, olderPage),
+  );
+  const isFetchingOlder = useSelector((state) =>
+    requestSelectors.selectRequestIsLoading(state, olderPage),
+  );
+
+  const fetchNewest = () => {
+    if (objectId === FIRST_PROJECT_NAME) return;
+    dispatch(
+      messagesActions.onFetchMessageBoardIfDidNotFetchAlready(objectId, pageSize, objectType),
+    );
+  };
+  const onFetchOlder = () => {
+    // Asked of the store: the views learn only later that it has begun.
+    if (requestSelectors.selectRequestIsLoading(store.getState(), olderPage)) return;
+    dispatch(messagesActions.onFetchMessageBoard(objectId, pageSize, objectType));
+  };
+  const fetchOnce = useEffectEvent(fetchNewest);
+  useEffect(() => fetchOnce(), []);
+  useRefetchOnReconnect({ objectId, objectType }, refetch);
+
+  const isLoaded = cursor !== undefined;
+  return {
+    isLoaded,
+    isUpToDate,
+    hasOlder: isLoaded && cursor !== null,
+    isFetchingOlder,
+    hasFailed: isLoaded ? hasOlderFailed : hasNewestFailed,
+    onFetchOlder,
+    onRetry: isLoaded ? onFetchOlder : fetchNewest,
+  };
+}

@@ -1,0 +1,80 @@
+import { useState } from "react";
+import { Dimensions } from "react-native";
+import { chatSelectors } from "@/models/chat/messages/chatSelectors";
+import { messagesSelectors } from "@/models/chat/messages/selectors";
+import { useSelector } from "@/store/views";
+import {
+  followList,
+  getPageSize,
+  openWindow,
+  showNewer,
+  showOlder,
+  showsNewest,
+  type ChatPlace,
+  type ChatWindow,
+} from "./chatWindow";
+
+const screenHeight = Dimensions.get("window").height;
+
+export const pageSize = getPageSize(screenHeight);
+
+interface ChatView {
+  readonly window: ChatWindow;
+  /** What the list keeps to until the person scrolls: a message at its upper edge, or its bottom. */
+  readonly hold?: ChatPlace | "bottom";
+  readonly isLoaded: boolean;
+}
+
+/** Decides which part of a chat its list shows. */
+export function useChatWindow(objectId: string, isLoaded: boolean) {
+  const object = { objectId };
+  const list = useSelector((state) =>
+    chatSelectors.selectMessageList(state, { objectId, withActivities: false }),
+  );
+  const newestId = list.at(-1)?.id;
+  const isNewestOwn = useSelector((state) =>
+    chatSelectors.selectDoesMessageBelongToCurrentUser(state, { messageId: newestId ?? "" }),
+  );
+  const lastReadId = useSelector((state) => chatSelectors.selectLastReadMessageId(state, object));
+  const savedPlace = useSelector((state) =>
+    messagesSelectors.selectObjectTopVisibleItem(state, object),
+  );
+
+  const showNewest = (): ChatView => ({
+    window: openWindow(list, { id: newestId ?? "", offset: 0 }, screenHeight),
+    hold: "bottom",
+    isLoaded,
+  });
+
+  /** Where the person had stopped reading, or else where the list stood when they left. */
+  function open(): ChatView {
+    const place = lastReadId && lastReadId !== newestId ? { id: lastReadId, offset: 0 } : undefined;
+    const hold = [place, savedPlace].find((known) => list.some(({ id }) => id === known?.id));
+    return hold ? { window: openWindow(list, hold, screenHeight), hold, isLoaded } : showNewest();
+  }
+
+  function follow(view: ChatView): ChatView {
+    // Only now it is known what is unread.
+    if (isLoaded && !view.isLoaded && view.hold) return open();
+    const window = followList(view.window, list);
+    if (!window) return open();
+    const hasSent =
+      isNewestOwn &&
+      list.length > view.window.list.length &&
+      newestId !== view.window.list.at(-1)?.id;
+    if (!hasSent) return { ...view, window, isLoaded };
+    return showsNewest(view.window) ? { window, hold: "bottom", isLoaded } : showNewest();
+  }
+
+  const [view, setView] = useState(open);
+  const change = (changed: (window: ChatWindow) => ChatWindow) =>
+    setView((latest) => ({ ...latest, window: changed(latest.window) }));
+  if (view.window.list !== list || view.isLoaded !== isLoaded) setView(follow(view));
+
+  return {
+    ...view,
+    onShowOlder: () => change((window) => showOlder(window, pageSize)),
+    onShowNewer: () => change((window) => showNewer(window, pageSize)),
+    onRelease: () => setView(({ hold, ...latest }) => (hold ? latest : view)),
+  };
+}

@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent } from "react";
+import { chatSelectors } from "@/models/chat/messages/chatSelectors";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { notificationsActions } from "@/models/notifications/actions";
+import { notificationsSelectors } from "@/models/notifications/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
+import { requestSelectors } from "@/store/requests/selectors";
+import { useDispatch, useSelector, useStore } from "@/store/views";
+import type { ChatObject } from "./useBoardFetch";
+import { useIsInFront } from "./useIsInFront";
+
+/** Tells the service that the person has read a chat, each time that they see its newest message. */
+export function useReadMarking(
+  { objectId, objectType }: ChatObject,
+  newestId: string | undefined,
+  isNewestInSight: boolean,
+) {
+  const store = useStore();
+  const dispatch = useDispatch();
+  const isInFront = useIsInFront();
+  const isSending = useSelector((state) =>
+    requestSelectors.selectRequestIsLoading(state, {
+      requestType: "sendMessage",
+      objectId: newestId,
+    }),
+  );
+  const hasNotifications = useSelector((state) =>
+    notificationsSelectors.selectAreThereUnreadObjectNotifications(state, { objectId }),
+  );
+
+  const markRead = useEffectEvent(() => {
+    const state = store.getState();
+    const isUnread =
+      newestId !== chatSelectors.selectLastReadMessageId(state, { objectId }) ||
+      projectsSelectors.selectProjectHasUnreadMessages(state, { projectId: objectId });
+    if (newestId && isUnread) {
+      dispatch(messagesActions.onUpdateMessageRead(objectId, newestId, objectType));
+    }
+    if (hasNotifications) dispatch(notificationsActions.onResetUnreadNotifications(objectId));
+  });
+  const isRead = isNewestInSight && isInFront && !isSending;
+  useEffect(() => {
+    if (isRead) markRead();
+  }, [isRead, newestId, hasNotifications]);
+}

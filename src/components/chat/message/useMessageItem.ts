@@ -1,0 +1,27 @@
+import { chatSelectors } from "@/models/chat/messages/chatSelectors";
+import { messagesSelectors } from "@/models/chat/messages/selectors";
+import { requestSelectors } from "@/store/requests/selectors";
+import { useSelector } from "@/store/views";
+
+export function useMessageItem(messageId: string) {
+  const message = { messageId };
+  return {
+    userId: useSelector((state) => messagesSelectors.selectMessageUser(state, message)),
+    createdAt: useSelector((state) => messagesSelectors.selectMessageCreatedAt(state, message)),
+    attachmentId: useSelector((state) =>
+      chatSelectors.selectMessageFirstAttachmentId(state, message),
+    ),
+    isContinuation: useSelector((state) =>
+      messagesSelectors.selectMessageIsContinuation(state, {
+        messageId,
+        objectId: messagesSelectors.selectMessageContainerId(state, message) ?? "",
+      }),
+    ),
+    isRefused: useSelector((state) =>
+      requestSelectors.selectRequestIsFailure(state, {
+        requestType: "sendMessage",
+        objectId: messageId,
+      }),
+    ),
+  };
+}

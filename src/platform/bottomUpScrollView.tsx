@@ -1,0 +1,60 @@
+import { useImperativeHandle, useRef, type ReactElement, type Ref } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import { platformInfo } from "./platformInfo";
+
+export interface BottomUpScroller {
+  /** Tells of it at once; the phone itself may do so later. */
+  readonly scrollTo: (offset: number) => void;
+}
+
+export interface BottomUpScrollViewProps {
+  readonly ref: Ref<BottomUpScroller>;
+  /** From top to bottom. Each is a view that has `bottomUpRow` in its style. */
+  readonly rows: readonly ReactElement[];
+  /** Whether rows that come in below leave in place what is in sight. */
+  readonly keepsPlace: boolean;
+  /** Tells how far the list is from its bottom. */
+  readonly onScroll: (offset: number) => void;
+  readonly scrollEventThrottle: number;
+  /** A person begins to scroll. */
+  readonly onTouch: () => void;
+}
+
+// Upside down, with each row turned back. So the phone itself keeps to the bottom when the keyboard
+// opens and when rows come in above. Android is slow at mirroring: there all is turned by 180 degrees.
+const turned = { transform: platformInfo ? [{ scaleY: -1 }] : [{ scale: -1 }] };
+
+export const { bottomUpRow } = StyleSheet.create({ bottomUpRow: turned });
+
+/** A list that is read from its bottom, like a chat. */
+export function BottomUpScrollView({
+  ref,
+  rows,
+  keepsPlace,
+  onScroll,
+  onTouch,
+  ...props
+}: BottomUpScrollViewProps) {
+  const view = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => ({
+    scrollTo(offset) {
+      view.current?.scrollTo({ y: offset, animated: false });
+      onScroll(offset);
+    },
+  }));
+  return (
+    <ScrollView
+      {...props}
+      ref={view}
+      style={turned}
+      onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
+      onScrollBeginDrag={() => onTouch()}
+      {...(keepsPlace && { maintainVisibleContentPosition: { minIndexForVisible: 0 } })}
+      // A tap on the phone's clock would lead to the bottom.
+      scrollsToTop={false}
+      keyboardShouldPersistTaps="handled"
+    >
+      {[...rows].reverse()}
+    </ScrollView>
+  );
+}

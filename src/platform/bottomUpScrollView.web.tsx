@@ -1,0 +1,49 @@
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from "react";
+import { ScrollView, StyleSheet } from "react-native";
+import type { BottomUpScrollViewProps } from "./bottomUpScrollView";
+
+export const bottomUpRow = {};
+
+/** A browser can begin at the bottom by itself, and counts down from 0 there. */
+export function BottomUpScrollView({
+  ref,
+  rows,
+  keepsPlace,
+  onScroll,
+  onTouch,
+  ...props
+}: BottomUpScrollViewProps) {
+  const view = useRef<ScrollView>(null);
+  const scrollTo = (offset: number) => {
+    view.current?.scrollTo({ y: -offset, animated: false });
+    onScroll(offset);
+  };
+  useImperativeHandle(ref, () => ({ scrollTo }));
+
+  const tellOfTouch = useEffectEvent(onTouch);
+  useLayoutEffect(() => {
+    const node = view.current?.getScrollableNode() as HTMLElement;
+    const touches = ["wheel", "touchmove", "pointerdown", "keydown"];
+    const listener = () => tellOfTouch();
+    touches.forEach((touch) => node.addEventListener(touch, listener, { passive: true }));
+    return () => touches.forEach((touch) => node.removeEventListener(touch, listener));
+  }, []);
+
+  return (
+    <ScrollView
+      {...props}
+      ref={view}
+      style={styles.bottomUp}
+      onScroll={({ nativeEvent }) => {
+        const offset = -nativeEvent.contentOffset.y;
+        // A browser keeps what is in sight in place, but not at the very end.
+        if (keepsPlace && offset === 0) scrollTo(1);
+        else onScroll(offset);
+      }}
+    >
+      {rows}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ bottomUp: { flexDirection: "column-reverse" } });
