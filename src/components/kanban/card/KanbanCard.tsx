@@ -1,0 +1,77 @@
+import { memo, useContext } from "react";
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { MoveCardModalContext } from "@/components/kanban/MoveCardModalContext";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { useSelector } from "@/store/views";
+import { TagsList } from "./TagsList";
+import { TaskAssignees } from "./TaskAssignees";
+import { TaskDueDate } from "./TaskDueDate";
+import { TaskEstimate } from "./TaskEstimate";
+import { TaskName } from "./TaskName";
+import { TaskProgress } from "./TaskProgress";
+
+/** The tile of a card on a board. A press opens the card, and a long one moves it. */
+export const KanbanCard = memo(function KanbanCard({ taskId }: { readonly taskId: string }) {
+  const { taskColor, projectId } = useKanbanCard(taskId);
+  const { onOpenMoveCardModal } = useContext(MoveCardModalContext);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={() => NavigationService.navigate(Routes.CARD_DETAILS, { taskId, projectId })}
+      onLongPress={() => onOpenMoveCardModal(taskId)}
+      style={styles.tile}
+    >
+      <View style={[styles.colorLine, !!taskColor && { backgroundColor: taskColor }]} />
+      <TaskName taskId={taskId} style={styles.name} />
+      <View style={styles.row}>
+        <View style={styles.cell}>
+          <TaskAssignees taskId={taskId} />
+        </View>
+        <View style={[styles.cell, styles.dueDate]}>
+          <TaskDueDate taskId={taskId} style={styles.value} />
+        </View>
+        <TaskEstimate taskId={taskId} style={styles.value} />
+        <TaskProgress taskId={taskId} style={styles.value} />
+      </View>
+      <TagsList objectId={taskId} />
+    </TouchableOpacity>
+  );
+});
+
+const useKanbanCard = (taskId: string) => ({
+  taskColor: useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId })),
+  projectId: useSelector((state) => tasksSelectors.selectProjectIdByTaskId(state, { taskId })),
+});
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  tile: {
+    minHeight: 10 * gridCellSize,
+    marginVertical: gridCellSize,
+    paddingBottom: gridCellSize,
+    borderRadius: metrics.largeBorderRadius,
+    backgroundColor: colors.whiteTwoColor,
+    boxShadow: `0 1px 2px ${colors.black20Color}`,
+    overflow: "hidden",
+  },
+  colorLine: { height: 3 },
+  name: {
+    margin: 2 * gridCellSize,
+    color: colors.darkTwoColor,
+    fontSize: metrics.mediumFontSize,
+  },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: gridCellSize,
+    paddingHorizontal: 2 * gridCellSize,
+  },
+  cell: { flex: 1 },
+  dueDate: { alignItems: "center" },
+  value: { color: colors.blueGreyColor, fontSize: metrics.normalFontSize },
+});

@@ -1,0 +1,16 @@
+import type { StyleProp, TextStyle } from "react-native";
+import { Text } from "@/components/common/Text";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { useSelector } from "@/store/views";
+
+interface TaskNameProps {
+  readonly taskId: string;
+  readonly style?: StyleProp<TextStyle>;
+  /** By default as many as it needs. */
+  readonly numberOfLines?: number;
+}
+
+export function TaskName({ taskId, ...text }: TaskNameProps) {
+  const name = useSelector((state) => tasksSelectors.selectTaskName(state, { taskId }));
+  return <Text {...text}>{name}</Text>;
+}

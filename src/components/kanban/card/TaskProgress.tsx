@@ -1,0 +1,37 @@
+import { StyleSheet, View, type StyleProp, type TextStyle } from "react-native";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { useSelector } from "@/store/views";
+
+interface TaskProgressProps {
+  readonly taskId: string;
+  readonly style?: StyleProp<TextStyle>;
+  /** Shows also a card that nobody has begun. */
+  readonly alwaysVisible?: boolean;
+}
+
+export function TaskProgress({ taskId, style, alwaysVisible = false }: TaskProgressProps) {
+  const progress = useSelector((state) =>
+    tasksSelectors.selectTaskProgressEstimate(state, { taskId }),
+  );
+  if (progress <= 0 && !alwaysVisible) return null;
+  return (
+    <View style={styles.circle}>
+      <Text style={style}>{progress}%</Text>
+    </View>
+  );
+}
+
+const size = 36;
+
+const styles = StyleSheet.create({
+  circle: {
+    width: size,
+    height: size,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: size / 2,
+    backgroundColor: colors.whiteColor,
+  },
+});
