@@ -4,16 +4,23 @@ import { touchHeight } from "./touch";
 
 interface TextButtonProps {
   readonly text: string;
+  readonly isDisabled?: boolean;
   readonly style?: StyleProp<TextStyle>;
   readonly onPress: () => void;
 }
 
-export const TextButton = ({ text, style, onPress }: TextButtonProps) => (
-  <TouchableOpacity accessibilityRole="button" onPress={() => onPress()} style={styles.button}>
+export const TextButton = ({ text, isDisabled = false, style, onPress }: TextButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    disabled={isDisabled}
+    onPress={() => onPress()}
+    style={[styles.button, isDisabled && styles.disabled]}
+  >
     <Text style={style}>{text}</Text>
   </TouchableOpacity>
 );
 
 const styles = StyleSheet.create({
   button: { minHeight: touchHeight, justifyContent: "center" },
+  disabled: { opacity: 0.4 },
 });

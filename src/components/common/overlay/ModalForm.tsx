@@ -12,6 +12,7 @@ export interface ModalFormProps {
   /** Of the buttons: that of the space; null is one that is not known yet. */
   readonly color?: string | null | undefined;
   readonly submitText?: string;
+  readonly isSubmitDisabled?: boolean;
   readonly onSubmit: () => void;
   readonly onClose: () => void;
   readonly children: ReactNode;
@@ -22,6 +23,7 @@ export function ModalForm({
   title,
   color,
   submitText = "OK",
+  isSubmitDisabled = false,
   onSubmit,
   onClose,
   children,
@@ -35,7 +37,12 @@ export function ModalForm({
       {children}
       <View style={styles.buttons}>
         <TextButton text="CANCEL" style={buttonStyle} onPress={onClose} />
-        <TextButton text={submitText} style={buttonStyle} onPress={onSubmit} />
+        <TextButton
+          text={submitText}
+          isDisabled={isSubmitDisabled}
+          style={buttonStyle}
+          onPress={onSubmit}
+        />
       </View>
     </>
   );

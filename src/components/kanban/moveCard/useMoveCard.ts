@@ -1,0 +1,59 @@
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { useListItems } from "@/components/kanban/pickers/useListItems";
+import { useSpaceItems } from "@/components/kanban/pickers/useSpaceItems";
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { useDispatch, useStore } from "@/store/views";
+import { useCardDestination } from "./useCardDestination";
+
+export interface MoveCardProps {
+  readonly taskId: string;
+  readonly onClose: () => void;
+  /** Leads to the space into which the card went. */
+  readonly shouldNavigateToSpaceAfterCardMoved?: boolean;
+}
+
+/** What both phones' modals offer, and the move itself. */
+export function useMoveCard({
+  taskId,
+  onClose,
+  shouldNavigateToSpaceAfterCardMoved = false,
+}: MoveCardProps) {
+  const store = useStore();
+  const dispatch = useDispatch();
+  const { isChosen, spaceId, listIds, listId, ...destination } = useCardDestination(taskId);
+
+  const move = () => {
+    const state = store.getState();
+    const sourceListId = listsSelectors.selectListIdByTaskId(state, { taskId }) ?? "";
+    const sourceIndex = listsSelectors
+      .selectTaskIdsInOrderByListId(state, { listId: sourceListId })
+      .indexOf(taskId);
+    dispatch(
+      tasksActions.onMoveTaskInSections(
+        taskId,
+        sourceIndex,
+        destination.position - 1,
+        sourceListId,
+        listId,
+        spaceId,
+      ),
+    );
+  };
+
+  return {
+    ...destination,
+    spaces: useSpaceItems(spaceId),
+    lists: useListItems(listIds, listId),
+    spaceId,
+    listId,
+    onSubmit: () => {
+      if (isChosen) move();
+      onClose();
+      if (shouldNavigateToSpaceAfterCardMoved) {
+        NavigationService.navigate(Routes.PROJECT, { projectId: spaceId });
+      }
+    },
+  };
+}

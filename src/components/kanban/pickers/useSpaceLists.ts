@@ -1,0 +1,36 @@
+import { useEffect } from "react";
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import { viewDataActions } from "@/models/loading/actions";
+import { projectViewRequestSelectors } from "@/models/loading/selectors";
+import { RequestStatus } from "@/store/requests/requestEnums";
+import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
+import { useDispatch, useSelector } from "@/store/views";
+
+/** The lists of a space to which something can be moved. Fetches them and their cards, if need be. */
+export function useSpaceLists(projectId: string) {
+  const dispatch = useDispatch();
+  useEffect(() => {
+    if (projectId) dispatch(viewDataActions.onFetchProjectListsAndTasksData(projectId));
+  }, [projectId, dispatch]);
+  const listIds = useSelector((state) =>
+    listsSelectors.selectProjectNotArchivedListIdsInOrder(state, { projectId }),
+  );
+  const isFetching = useSelector((state) =>
+    requestSelectors.selectRequestIsLoadingInitially(state, {
+      requestType: "getProjectListsAndTasks",
+      objectId: projectId,
+    }),
+  );
+  const isKnownToBeEmpty = useSelector((state) => selectAreListsFetched(state, projectId));
+  return { listIds, areKnown: !isFetching && (listIds.length > 0 || isKnownToBeEmpty) };
+}
+
+/** With the board, or apart from it. */
+const selectAreListsFetched = (state: RootState, projectId: string) =>
+  projectViewRequestSelectors.selectProjectViewRequestStatus(state, { projectId }) ===
+    RequestStatus.SUCCESS ||
+  requestSelectors.selectRequestIsSuccess(state, {
+    requestType: "getProjectLists",
+    objectId: projectId,
+  });
