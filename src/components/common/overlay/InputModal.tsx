@@ -10,24 +10,41 @@ interface InputFormProps extends Omit<ModalFormProps, "children" | "onSubmit"> {
   readonly storedText?: string;
   /** Lets a long text go on over several lines. */
   readonly isMultiline?: boolean;
-  readonly onSubmit: (text: string) => void;
+  readonly onChangeText?: (text: string) => void;
+  readonly onSubmit: (text: string, isTyped: boolean) => void;
 }
 
 interface InputModalProps extends InputFormProps {
   readonly isVisible: boolean;
+  /** Else in the middle. */
+  readonly isAtBottom?: boolean;
+  /** The same as a press beside the modal, if not given. */
+  readonly onCancel?: () => void;
 }
 
-/** Asks for a name at the bottom of the screen. Never hides itself. */
-export const InputModal = ({ isVisible, ...form }: InputModalProps) => (
-  <PanelModal isVisible={isVisible} isAtBottom onClose={form.onClose}>
-    <InputForm {...form} />
+/** Asks for a name, at the bottom of the screen by default. Never hides itself. */
+export const InputModal = ({
+  isVisible,
+  isAtBottom = true,
+  onClose,
+  onCancel = onClose,
+  ...form
+}: InputModalProps) => (
+  <PanelModal isVisible={isVisible} isAtBottom={isAtBottom} onClose={onClose}>
+    <InputForm {...form} onClose={onCancel} />
   </PanelModal>
 );
 
-function InputForm({ storedText = "", isMultiline = false, onSubmit, ...form }: InputFormProps) {
+function InputForm({
+  storedText = "",
+  isMultiline = false,
+  onChangeText,
+  onSubmit,
+  ...form
+}: InputFormProps) {
   const [typedText, setTypedText] = useState<string | null>(null);
   const text = typedText ?? storedText;
-  const submit = () => onSubmit(text);
+  const submit = () => onSubmit(text, typedText !== null);
   return (
     <ModalForm {...form} onSubmit={submit}>
       <UnderlinedInput
@@ -36,7 +53,10 @@ function InputForm({ storedText = "", isMultiline = false, onSubmit, ...form }: 
         autoFocus
         color={form.color}
         value={text}
-        onChangeText={setTypedText}
+        onChangeText={(newText) => {
+          setTypedText(newText);
+          onChangeText?.(newText);
+        }}
         multiline={isMultiline}
         blurOnSubmit
         onSubmitEditing={submit}

@@ -1,0 +1,49 @@
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { PlusSvgIcon } from "@/components/common/icons/icons";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
+
+interface AddButtonProps {
+  readonly text: string;
+  readonly onPress: () => void;
+}
+
+/** At the end of what it adds to: the cards of a list, or the lists of a board. */
+export const AddButton = ({ text, onPress }: AddButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    hitSlop={touchSlop(height)}
+    onPress={() => onPress()}
+    style={styles.row}
+  >
+    <View style={styles.badge}>
+      <PlusSvgIcon svgProps={{ width: 10, height: 10 }} currentColor={colors.whiteTwoColor} />
+    </View>
+    <Text style={styles.text}>{text}</Text>
+  </TouchableOpacity>
+);
+
+const { gridCellSize } = metrics;
+const height = 8 * gridCellSize;
+const badgeSize = 4 * gridCellSize;
+
+const styles = StyleSheet.create({
+  row: {
+    height,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2 * gridCellSize,
+    paddingHorizontal: 2 * gridCellSize,
+  },
+  badge: {
+    width: badgeSize,
+    height: badgeSize,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: badgeSize / 2,
+    backgroundColor: colors.blueGreyColor,
+  },
+  text: { color: colors.blueGreyColor, fontSize: metrics.mediumFontSize },
+});

@@ -1,0 +1,29 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { AddButton } from "./AddButton";
+import { AddListModal } from "./listModals/AddListModal";
+
+/** Stands behind the last list of a board. */
+export function AddListTile({ projectId }: { readonly projectId: string }) {
+  const [isModalOpen, setIsModalOpen] = useState(false);
+  return (
+    <View style={styles.tile}>
+      <AddButton text="Add a list..." onPress={() => setIsModalOpen(true)} />
+      <AddListModal
+        projectId={projectId}
+        isVisible={isModalOpen}
+        onClose={() => setIsModalOpen(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    marginHorizontal: 2 * metrics.gridCellSize,
+    borderRadius: metrics.largeBorderRadius,
+    backgroundColor: colors.whiteColor,
+  },
+});

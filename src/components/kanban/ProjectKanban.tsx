@@ -1,0 +1,91 @@
+import { useMemo, useState } from "react";
+import { FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
+import { withDynamicItems } from "@/components/common/hooks/withDynamicItems";
+import { ColoredLoader } from "@/components/common/indicators/ColoredLoader";
+import { metrics } from "@/components/common/tokens/metrics";
+import { platformInfo } from "@/platform/platformInfo";
+import { useSafeAreaInsets } from "@/platform/safeArea";
+import type { Ids } from "@/store/lists";
+import { AddListTile } from "./AddListTile";
+import { KanbanList } from "./list/KanbanList";
+import { MoveCardOverlay } from "./moveCard/MoveCardOverlay";
+import { MoveCardModalContext } from "./MoveCardModalContext";
+import { useBoard } from "./useBoard";
+
+/** The board of a space: its lists side by side. That of a direct chat shows the partner's cards. */
+export function ProjectKanban({ objectId }: { readonly objectId: string }) {
+  const { isLoading, ...board } = useBoard(objectId);
+  const [taskToMoveId, setTaskToMoveId] = useState<string | null>(null);
+  const cardMover = useMemo(() => ({ onOpenMoveCardModal: setTaskToMoveId }), []);
+  if (isLoading) {
+    return (
+      <View style={styles.loader}>
+        <ColoredLoader objectId={objectId} />
+      </View>
+    );
+  }
+  return (
+    <MoveCardModalContext value={cardMover}>
+      <Columns {...board} />
+      <MoveCardOverlay taskId={taskToMoveId} onClose={() => setTaskToMoveId(null)} />
+    </MoveCardModalContext>
+  );
+}
+
+interface ColumnsProps {
+  readonly projectId: string;
+  readonly listIds: Ids;
+  readonly isDirectChat: boolean;
+  readonly conversationUserId: string | null;
+}
+
+/** Each on a page as wide as the screen. */
+const Columns = withDynamicItems({
+  itemIdsKey: "listIds",
+  containerKey: "projectId",
+  stepSize: 2,
+})(({ projectId, listIds, isDirectChat, conversationUserId }: ColumnsProps) => {
+  const { width } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  // In a browser, a cell is as high as its content.
+  const [height, setHeight] = useState(0);
+  const paddingBottom = Math.max(bottom, 8 * gridCellSize);
+  const pageStyle = [styles.page, { width, height, paddingBottom }];
+  return (
+    <FlatList
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      horizontal
+      pagingEnabled
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="always"
+      data={listIds}
+      keyExtractor={(listId) => listId}
+      getItemLayout={(_listIds, index) => ({ length: width, offset: index * width, index })}
+      renderItem={({ item }) => (
+        <View style={pageStyle}>
+          <KanbanList listId={item} conversationUserId={conversationUserId} />
+        </View>
+      )}
+      ListFooterComponent={
+        isDirectChat ? null : (
+          <View style={pageStyle}>
+            <AddListTile projectId={projectId} />
+          </View>
+        )
+      }
+      initialNumToRender={1}
+      maxToRenderPerBatch={1}
+      windowSize={3}
+    />
+  );
+});
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  loader: { flex: 1, justifyContent: "center" },
+  page: {
+    paddingTop: (platformInfo ? 2 : 4) * gridCellSize,
+    paddingHorizontal: 2 * gridCellSize,
+  },
+});

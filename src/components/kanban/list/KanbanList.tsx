@@ -1,0 +1,74 @@
+import { memo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { AddButton } from "@/components/kanban/AddButton";
+import { AddCardModal } from "@/components/kanban/listModals/AddCardModal";
+import { CopyListModal } from "@/components/kanban/listModals/CopyListModal";
+import { EditListNameModal } from "@/components/kanban/listModals/EditListNameModal";
+import { MoveAllCardsModal } from "@/components/kanban/listModals/MoveAllCardsModal";
+import { MoveListModal } from "@/components/kanban/listModals/MoveListModal";
+import { ListOption } from "@/components/kanban/options/ListOption";
+import { listsActions } from "@/models/cards/lists/actions";
+import { useDispatch } from "@/store/views";
+import { ListCards } from "./ListCards";
+import { ListHeader } from "./ListHeader";
+
+interface KanbanListProps {
+  readonly listId: string;
+  /** On the board of a direct chat, the partner: only their cards show, and they get new ones. */
+  readonly conversationUserId: string | null;
+}
+
+const EDIT_LIST_NAME = "Edit list name";
+
+/** A column of a board. */
+export const KanbanList = memo(function KanbanList({
+  listId,
+  conversationUserId,
+}: KanbanListProps) {
+  const dispatch = useDispatch();
+  const [modalOpen, onOpenModal] = useState<ListOption | typeof EDIT_LIST_NAME | null>(null);
+  const propsOf = (modal: typeof modalOpen) => ({
+    listId,
+    isVisible: modalOpen === modal,
+    onClose: () => onOpenModal(null),
+  });
+  const onSelectOption = (option: ListOption) => {
+    if (option === ListOption.ARCHIVE_LIST) {
+      dispatch(listsActions.onUpdateList(listId, { isArchived: true }));
+    } else onOpenModal(option);
+  };
+  return (
+    <View style={styles.column}>
+      <ListHeader
+        listId={listId}
+        onPressName={() => onOpenModal(EDIT_LIST_NAME)}
+        onSelectOption={onSelectOption}
+      />
+      <ListCards listId={listId} assigneeId={conversationUserId} />
+      <AddButton text="Add card" onPress={() => onOpenModal(ListOption.ADD_CARD)} />
+
+      <AddCardModal
+        {...propsOf(ListOption.ADD_CARD)}
+        createAtTheBeginning
+        {...(conversationUserId && { usersToAssign: [conversationUserId] })}
+      />
+      <MoveListModal {...propsOf(ListOption.MOVE_LIST)} />
+      <CopyListModal {...propsOf(ListOption.COPY_LIST)} />
+      <MoveAllCardsModal {...propsOf(ListOption.MOVE_ALL_CARDS)} />
+      <EditListNameModal {...propsOf(EDIT_LIST_NAME)} />
+    </View>
+  );
+});
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  column: {
+    maxHeight: "100%",
+    marginHorizontal: 2 * gridCellSize,
+    borderRadius: metrics.largeBorderRadius,
+    backgroundColor: colors.whiteColor,
+  },
+});

@@ -1,0 +1,49 @@
+import { FlatList, StyleSheet } from "react-native";
+import { withDynamicItems } from "@/components/common/hooks/withDynamicItems";
+import { metrics } from "@/components/common/tokens/metrics";
+import { KanbanCard } from "@/components/kanban/card/KanbanCard";
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import type { Ids } from "@/store/lists";
+import { useSelector } from "@/store/views";
+
+interface ListCardsProps {
+  readonly listId: string;
+  /** Shows the cards of this person alone. */
+  readonly assigneeId: string | null;
+}
+
+export function ListCards({ listId, assigneeId }: ListCardsProps) {
+  const taskIds = useSelector((state) =>
+    assigneeId
+      ? listsSelectors.selectConversationFilteredTaskIdsByListId(state, {
+          listId,
+          userId: assigneeId,
+        })
+      : listsSelectors.selectFilteredTaskIdsByListId(state, { listId }),
+  );
+  return <Cards listId={listId} taskIds={taskIds} />;
+}
+
+interface CardsProps {
+  readonly listId: string;
+  readonly taskIds: Ids;
+}
+
+const Cards = withDynamicItems({ itemIdsKey: "taskIds", containerKey: "listId", stepSize: 5 })(
+  ({ taskIds }: CardsProps) => (
+    <FlatList
+      data={taskIds}
+      keyExtractor={(taskId) => taskId}
+      renderItem={({ item }) => <KanbanCard taskId={item} />}
+      nestedScrollEnabled
+      style={styles.list}
+      contentContainerStyle={styles.cards}
+    />
+  ),
+);
+
+const styles = StyleSheet.create({
+  /** As high as its cards, up to what the column has room for. */
+  list: { flexGrow: 0 },
+  cards: { paddingHorizontal: 2 * metrics.gridCellSize },
+});

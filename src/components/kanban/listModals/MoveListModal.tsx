@@ -1,0 +1,97 @@
+import { StyleSheet } from "react-native";
+import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
+import { ModalForm } from "@/components/common/overlay/ModalForm";
+import { PanelModal } from "@/components/common/overlay/PanelModal";
+import { PickerField } from "@/components/common/PickerField";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { useSpaceItems } from "@/components/kanban/pickers/useSpaceItems";
+import { useSpaceLists } from "@/components/kanban/pickers/useSpaceLists";
+import { listsActions } from "@/models/cards/lists/actions";
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import { unfilteredDropIndex } from "@/models/cards/orderValues";
+import { useDispatch, useSelector } from "@/store/views";
+import type { ListModalProps } from "./ListModalProps";
+import { useHeldValue } from "./useHeldValue";
+
+export function MoveListModal({ listId, isVisible, onClose }: ListModalProps) {
+  const ownSpaceId =
+    useSelector((state) => listsSelectors.selectProjectIdByListId(state, { listId })) ?? "";
+  const ownPlace = useSelector((state) =>
+    listsSelectors
+      .selectProjectNotArchivedListIdsInOrder(state, { projectId: ownSpaceId })
+      .indexOf(listId),
+  );
+  const [spaceId, onSelectSpace] = useHeldValue(ownSpaceId);
+  const [position, onChangePosition] = useHeldValue(String(ownPlace + 1));
+  return (
+    <PanelModal isVisible={isVisible} onClose={onClose}>
+      <MoveListForm
+        listId={listId}
+        spaceId={spaceId}
+        position={position}
+        onSelectSpace={onSelectSpace}
+        onChangePosition={onChangePosition}
+        onClose={onClose}
+      />
+    </PanelModal>
+  );
+}
+
+interface MoveListFormProps extends Omit<ListModalProps, "isVisible"> {
+  readonly spaceId: string;
+  /** As it is typed: counted from 1 among the lists that are not archived. */
+  readonly position: string;
+  readonly onSelectSpace: (spaceId: string) => void;
+  readonly onChangePosition: (position: string) => void;
+}
+
+function MoveListForm({ listId, spaceId, position, ...form }: MoveListFormProps) {
+  const dispatch = useDispatch();
+  const color = useSelector((state) => listsSelectors.selectListColor(state, { listId }));
+  const allListIds = useSelector((state) =>
+    listsSelectors.selectProjectListIdsInOrder(state, { projectId: spaceId }),
+  );
+  const { listIds, areKnown } = useSpaceLists(spaceId);
+  const submit = () => {
+    const lastIndex = listIds.filter((id) => id !== listId).length;
+    const index = Math.min(Math.max(0, Math.round(Number(position) || 1) - 1), lastIndex);
+    const indexAmongAll = unfilteredDropIndex(listId, index, allListIds, listIds);
+    dispatch(listsActions.onMoveList(listId, indexAmongAll, spaceId));
+    form.onClose();
+  };
+  return (
+    <ModalForm
+      title="Move list"
+      color={color}
+      isSubmitDisabled={!areKnown}
+      onSubmit={submit}
+      onClose={form.onClose}
+    >
+      <Text style={styles.caption}>Space:</Text>
+      <PickerField
+        label="Space"
+        items={useSpaceItems(spaceId)}
+        selectedValue={spaceId}
+        onSelect={form.onSelectSpace}
+      />
+      <Text style={styles.caption}>Position:</Text>
+      <UnderlinedInput
+        aria-label="position"
+        placeholder="position"
+        color={color}
+        inputMode="numeric"
+        value={position}
+        onChangeText={form.onChangePosition}
+        onSubmitEditing={submit}
+      />
+    </ModalForm>
+  );
+}
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  caption: { marginTop: 2 * gridCellSize, marginBottom: gridCellSize, color: colors.blueGreyColor },
+});

@@ -1,0 +1,44 @@
+import { FollowSwitch } from "@/components/common/FollowSwitch";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { listsActions } from "@/models/cards/lists/actions";
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
+import { useDispatch, useSelector } from "@/store/views";
+
+/** Whoever follows the space follows all of its lists. */
+export function FollowListSwitch({ listId }: { readonly listId: string }) {
+  const { listColor, currentUserId, isFollowingList, isFollowingSpace } = useFollowing(listId);
+  const dispatch = useDispatch();
+  const getLabel = () => {
+    if (isFollowingSpace) return "Following Space";
+    return isFollowingList ? "Following List" : "Follow List";
+  };
+  return (
+    <FollowSwitch
+      value={isFollowingList || isFollowingSpace}
+      isDisabled={isFollowingSpace}
+      color={listColor}
+      getLabel={getLabel}
+      onValueChange={(isOn) =>
+        dispatch(
+          isOn
+            ? listsActions.onAddUserToTaskListFollowers(listId, currentUserId)
+            : listsActions.onRemoveUserFromTaskListFollowers(listId, currentUserId),
+        )
+      }
+    />
+  );
+}
+
+const useFollowing = (listId: string) => ({
+  listColor: useSelector((state) => listsSelectors.selectListColor(state, { listId })),
+  currentUserId: useSelector(usersSelectors.selectCurrentUserId) ?? "",
+  isFollowingList: useSelector((state) =>
+    listsSelectors.selectIsCurrentUserListFollower(state, { listId }),
+  ),
+  isFollowingSpace: useSelector((state) =>
+    projectsSelectors.selectIsCurrentUserProjectFollower(state, {
+      projectId: listsSelectors.selectProjectIdByListId(state, { listId }),
+    }),
+  ),
+});
