@@ -1,0 +1,160 @@
+import { useRef, useState } from "react";
+import { SectionList, StyleSheet, TextInput, TouchableOpacity, View } from "react-native";
+import { Button } from "@/components/common/Button";
+import { ChevronDownIcon } from "@/components/common/icons/icons";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+import { useToast } from "@/components/common/useToast";
+import { i18n } from "@/i18n/i18nSetup";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { leaveField } from "@/platform/keyboard";
+import { useSafeAreaInsets } from "@/platform/safeArea";
+import { useSelector } from "@/store/views";
+import { TeamMember } from "./TeamMember";
+import { useInvitation } from "./useInvitation";
+
+/** The people of the workspace, and a field to invite others. */
+export function TeamMembersScreenAndroid() {
+  const { toast, showToast } = useToast();
+  return (
+    <View style={styles.screen}>
+      <View style={styles.card}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {i18n.t("Invite or manage team members")}
+        </Text>
+        <InvitationForm tell={showToast} />
+        <TeamMembers />
+      </View>
+      {toast}
+    </View>
+  );
+}
+
+function InvitationForm({ tell }: { readonly tell: (message: string) => void }) {
+  const input = useRef<TextInput>(null);
+  const [isInputValid, setIsInputValid] = useState(true);
+  const { inputValue, onChangeText, invite } = useInvitation({
+    source: "workspace-members",
+    onInvited: tell,
+  });
+  const onInvite = () => {
+    const refusal = invite();
+    setIsInputValid(!refusal);
+    if (refusal) {
+      tell(refusal);
+      input.current?.focus();
+    } else leaveField();
+  };
+  return (
+    <View style={styles.form}>
+      <TextInput
+        ref={input}
+        aria-label={i18n.t("Email")}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={inputValue}
+        onChangeText={onChangeText}
+        style={[styles.input, !isInputValid && styles.refused]}
+      />
+      <Button text={i18n.t("Invite")} onPress={onInvite} style={styles.invite} />
+    </View>
+  );
+}
+
+/** Only owners and admins see whom the workspace has lost. */
+function TeamMembers() {
+  const [isDisabledUsersVisible, setIsDisabledUsersVisible] = useState(false);
+  const activeIds = useSelector(
+    organizationPeopleSelectors.selectCurrentOrganizationActivePeopleWithoutBot,
+  );
+  const deactivatedIds = useSelector(organizationsSelectors.selectDeactivatedUserIds);
+  const isAdmin = useSelector(organizationPeopleSelectors.selectIsCurrentUserOrganizationAdmin);
+  const { bottom } = useSafeAreaInsets();
+  const active = { key: "active", data: activeIds };
+  const deactivated = { key: "deactivated", data: isDisabledUsersVisible ? deactivatedIds : [] };
+  return (
+    <SectionList
+      sections={isAdmin && deactivatedIds.length > 0 ? [active, deactivated] : [active]}
+      keyExtractor={(userId) => userId}
+      renderItem={({ item: userId }) => <TeamMember userId={userId} />}
+      renderSectionHeader={({ section }) =>
+        section === deactivated ? (
+          <DisabledUsersSwitch
+            isOpen={isDisabledUsersVisible}
+            onPress={() => setIsDisabledUsersVisible(!isDisabledUsersVisible)}
+          />
+        ) : null
+      }
+      stickySectionHeadersEnabled={false}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      contentContainerStyle={{ paddingBottom: bottom }}
+    />
+  );
+}
+
+interface DisabledUsersSwitchProps {
+  readonly isOpen: boolean;
+  readonly onPress: () => void;
+}
+
+const DisabledUsersSwitch = ({ isOpen, onPress }: DisabledUsersSwitchProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    aria-expanded={isOpen}
+    onPress={onPress}
+    style={styles.switch}
+  >
+    <Text style={styles.switchText}>{i18n.t("Disabled users")}</Text>
+    <ChevronDownIcon
+      color={colors.cloudyBlueColor}
+      style={[styles.chevron, isOpen && styles.turned]}
+    />
+  </TouchableOpacity>
+);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, padding: 2 * gridCellSize, backgroundColor: colors.lightGreyColor },
+  card: {
+    flex: 1,
+    padding: 4 * gridCellSize,
+    borderRadius: metrics.largeBorderRadius,
+    backgroundColor: colors.whiteTwoColor,
+  },
+  title: { fontSize: metrics.mediumFontSize, fontWeight: metrics.boldFontWeight },
+  form: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 4 * gridCellSize,
+    marginVertical: 4 * gridCellSize,
+  },
+  input: {
+    flex: 1,
+    minHeight: touchHeight,
+    padding: 2 * gridCellSize,
+    borderWidth: 1,
+    borderColor: colors.silverColor,
+    borderRadius: metrics.largeBorderRadius,
+    color: colors.darkTwoColor,
+    fontFamily: metrics.defaultFontFamily,
+    fontSize: metrics.mediumFontSize,
+  },
+  refused: { borderColor: colors.coralPinkTwoColor },
+  invite: { width: 80, paddingHorizontal: 0 },
+  switch: {
+    minHeight: touchHeight,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2 * gridCellSize,
+    marginTop: 4 * gridCellSize,
+  },
+  switchText: { color: colors.cloudyBlueColor, fontWeight: metrics.boldFontWeight },
+  chevron: { width: 3 * gridCellSize, height: 3 * gridCellSize },
+  turned: { transform: [{ rotate: "180deg" }] },
+});

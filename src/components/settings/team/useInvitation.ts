@@ -1,0 +1,39 @@
+import { useState } from "react";
+import { isValidEmail } from "@/components/common/form/formValidators";
+import { inviteUser } from "@/components/common/people/inviteUser";
+import { i18n } from "@/i18n/i18nSetup";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import type { RootState } from "@/store/rootState";
+import { useStore } from "@/store/views";
+
+interface InvitationOptions {
+  readonly source: string;
+  /** The service has accepted the address. What it refuses has an alert of its own. */
+  readonly onInvited: (message: string, email: string) => void;
+}
+
+/** A field for the address of somebody to invite to the workspace. */
+export function useInvitation({ source, onInvited }: InvitationOptions) {
+  const store = useStore();
+  const [inputValue, onChangeText] = useState("");
+
+  /** Gives why the address is refused; otherwise the field is empty, and ready for the next one. */
+  const invite = () => {
+    const email = inputValue.toLowerCase();
+    const refusal = findRefusal(store.getState(), email);
+    if (refusal) return refusal;
+    onChangeText("");
+    inviteUser(store, { email, source }, (isInvited) => {
+      if (isInvited) onInvited(i18n.t("You've successfully invited user"), email);
+    });
+    return null;
+  };
+  return { inputValue, onChangeText, invite };
+}
+
+function findRefusal(state: RootState, email: string): string | null {
+  const { message } = isValidEmail(email, true);
+  if (message) return message;
+  const emails = organizationPeopleSelectors.selectCurrentOrganizationActivePeopleEmails(state);
+  return emails.includes(email) ? i18n.t("User is already in organization") : null;
+}
