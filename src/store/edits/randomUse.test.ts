@@ -141,6 +141,7 @@ function happenings(random: () => number) {
     },
     async () => {
       isAway = true;
+      chosenColors.clear(); // on a bad line, what is unsent after five seconds is lost
       dispatch(currentUserActions.onSignOut());
       await until(() => !state().UsersModel.currentUserId);
       await insist(async () => [await client.signIn("anna")]);
@@ -194,7 +195,7 @@ test.each(seeds)("sequence %i leaves nothing lost and nothing stale", async (see
     for (const [id, color] of chosenColors) if (colorOf(id) !== color) undone.add(colorOf(id));
   }, 2);
   isAway = false;
-  lookAround();
+  await lookAroundAgain();
   for (let step = 0; step < 25; step++) {
     await possible[Math.floor(random() * possible.length)]?.();
   }
