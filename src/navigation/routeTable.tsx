@@ -26,6 +26,12 @@ import {
   SaveProfileHeaderButton,
 } from "@/components/settings/profile/ProfileScreenIos";
 import { SupportScreen } from "@/components/settings/support/SupportScreen";
+import { InviteHeaderButton, InviteScreenIos } from "@/components/settings/team/InviteScreenIos";
+import { TeamMembersScreenAndroid } from "@/components/settings/team/TeamMembersScreenAndroid";
+import {
+  TeamMembersInviteHeaderButton,
+  TeamMembersScreenIos,
+} from "@/components/settings/team/TeamMembersScreenIos";
 import {
   CreateSpaceColorScreen,
   CreateSpacePrivacyScreen,
@@ -102,7 +108,7 @@ const bell = buttonPlaceholder("NotificationsCenterButton");
 const bellOnAndroid = getPlatformSpecificModule(null, bell);
 const projectScreen = inWorkspace(() => ProjectScreen);
 const spaceHeaderTitle = () => SpaceHeaderTitle;
-const teamMembersScreenAndroid = inWorkspace(placeholder("TeamMembersScreenAndroid"));
+const teamMembersScreenAndroid = inWorkspace(() => TeamMembersScreenAndroid);
 
 export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
   projectLoader: { screen: () => withSignInRedirect(ProjectLoaderScreen) },
@@ -232,17 +238,14 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     right: () => ChangePasswordHeaderButton,
   },
   teamManagement: {
-    screen: getPlatformSpecificModule(
-      placeholder("TeamMembersScreenIos"),
-      teamMembersScreenAndroid,
-    ),
+    screen: getPlatformSpecificModule(() => TeamMembersScreenIos, teamMembersScreenAndroid),
     title: i18mark("Team members"),
-    right: getPlatformSpecificModule(buttonPlaceholder("TeamMembersInviteHeaderButton"), null),
+    right: getPlatformSpecificModule(() => TeamMembersInviteHeaderButton, null),
   },
   inviteToWorkspace: {
-    screen: getPlatformSpecificModule(placeholder("InviteScreenIos"), teamMembersScreenAndroid),
+    screen: getPlatformSpecificModule(() => InviteScreenIos, teamMembersScreenAndroid),
     title: i18mark("Invite"),
-    right: getPlatformSpecificModule(buttonPlaceholder("InviteHeaderButton"), null),
+    right: getPlatformSpecificModule(() => InviteHeaderButton, null),
   },
   workspaceManagement: {
     screen: inWorkspace(() => WorkspaceManagementScreen),

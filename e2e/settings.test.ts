@@ -1,0 +1,101 @@
+import type { Page } from "playwright-core";
+import { idOf } from "../service/scenarios";
+import { phonesForFile, press, see } from "./phone";
+
+const { control, open, signInElsewhere } = phonesForFile();
+
+/** Opens one of the settings in the side menu. */
+async function openSettings(page: Page, item: string) {
+  await press(page, "Menu");
+  await page.getByRole("button", { name: /Hi .*!/ }).click();
+  await press(page, item);
+}
+
+const pressExactly = (page: Page, name: string) =>
+  page.getByRole("button", { name, exact: true }).click();
+
+const type = (page: Page, label: string, text: string) =>
+  page.getByLabel(label, { exact: true }).fill(text);
+
+test("on Android a text is saved as it is left, and taken back if the service refuses it", async () => {
+  const page = await open({ person: "anna", phone: "android" });
+  const otherPhone = await signInElsewhere("anna");
+  const known = async () => (await otherPhone.call("GET users/self")).response;
+  await openSettings(page, "Your account");
+  await press(page, "Profile settings");
+
+  await type(page, "Email:", "mia@vendaro.test");
+  await type(page, "Nickname:", "an na");
+  await see(page, "Something went wrong and we can’t update your profile");
+  await type(page, "Full name:", "Anna Maria van Nowak");
+  await see(page, "Nickname can't contain spaces");
+  await press(page, "Back");
+  await press(page, "Profile settings");
+  await page.getByLabel("Full name:").and(page.locator("[value='Anna Maria van Nowak']")).waitFor();
+  expect(await known()).toMatchObject({
+    firstName: "Anna",
+    lastName: "Maria van Nowak",
+    nickname: "anna",
+    email: "anna@vendaro.test",
+  });
+});
+
+test("on an iPhone the header's button saves a valid profile, and a new password", async () => {
+  const page = await open({ person: "mia" });
+  await openSettings(page, "Settings");
+  await press(page, "Your profile");
+  await type(page, "Nickname", "");
+  await press(page, "Save");
+  await see(page, "Nickname can't be empty");
+  await type(page, "Nickname", "mimi");
+  await type(page, "Full name", "Mia Lee");
+  await press(page, "Save");
+  await press(page, "Your profile Mia Lee");
+
+  await press(page, "Change password");
+  await type(page, "Current password", "wrong");
+  await type(page, "New password", "hush");
+  await type(page, "Repeat new password", "hush");
+  await pressExactly(page, "Change");
+  await see(page, "Please provide correct current password");
+  await type(page, "Current password", "vendaro");
+  await page.getByRole("button", { name: "Change", exact: true }).dblclick();
+  await page.getByLabel("Repeat new password").waitFor({ state: "detached" });
+  await see(page, "Nickname");
+});
+
+test("on an iPhone an owner disables a person, takes them back, and hands over", async () => {
+  const page = await open({ person: "anna" });
+  await openSettings(page, "Settings");
+  await press(page, "Team members");
+  await press(page, "Adam Kowalski");
+  await press(page, "Disable user");
+  await pressExactly(page, "Disable");
+  await page.getByRole("tab", { name: "Deactivated" }).click();
+  await press(page, "Adam Kowalski");
+  await press(page, "Reactivate user");
+  await page.getByRole("tab", { name: "Active", exact: true }).click();
+  await press(page, "Adam Kowalski");
+  await press(page, "Transfer ownership");
+  await pressExactly(page, "Transfer");
+  await see(page, "Successfully updated user's workspace role");
+  const adam = await signInElsewhere("adam");
+  const { response } = await adam.call("GET users/self/organizationRoles");
+  expect(response).toMatchObject({ [idOf("acme")]: "owner" });
+});
+
+test("an invitation is told of once the service has accepted it", async () => {
+  const page = await open({ person: "mia", phone: "android" });
+  await openSettings(page, "Team settings");
+  await control("POST faults", {
+    path: "organizations/*/conversations/people",
+    status: 500,
+    times: 1,
+  });
+  for (const outcome of ["we can’t invite user", "You've successfully invited user"]) {
+    await type(page, "Email", "Nora@vendaro.test");
+    await pressExactly(page, "Invite");
+    await see(page, outcome);
+  }
+  await see(page, "nora@vendaro.test");
+});

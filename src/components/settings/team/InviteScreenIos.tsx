@@ -1,0 +1,75 @@
+import { ScrollView, StyleSheet } from "react-native";
+import { AppEventEmitter } from "@/client/serviceContainer";
+import { isValidEmail } from "@/components/common/form/formValidators";
+import { HeaderButton } from "@/components/common/header/HeaderButton";
+import { Picture } from "@/components/common/Picture";
+import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
+import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { metrics } from "@/components/common/tokens/metrics";
+import { useCheck } from "@/components/settings/useCheck";
+import { useHeaderButton } from "@/components/settings/useHeaderButton";
+import { i18n } from "@/i18n/i18nSetup";
+import { afterPress } from "@/platform/afterPress";
+import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { HumanMessageKind } from "@/store/results/actionResult";
+import { useDispatch } from "@/store/views";
+import { useInvitation } from "./useInvitation";
+
+/** Invites people to the workspace, one after the other, by the button in the header. */
+export function InviteScreenIos() {
+  const dispatch = useDispatch();
+  const tell = (kind: HumanMessageKind, message: string, email: string) =>
+    dispatch(
+      popUpAlertsActions.onAddAlert(alertOf(kind, message), `userWithEmail-${email}-invitation`),
+    );
+
+  const { message, setMessage, check } = useCheck((text) => isValidEmail(text, true));
+  const { inputValue, onChangeText, invite } = useInvitation({
+    source: "invite-screen",
+    onInvited: (success, email) => tell(HumanMessageKind.success, success, email),
+  });
+  useHeaderButton("InviteUserEvent", () => {
+    const refusal = invite();
+    setMessage(refusal);
+    if (refusal) tell(HumanMessageKind.error, refusal, inputValue.toLowerCase());
+  });
+
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={styles.screen}
+      contentContainerStyle={styles.column}
+    >
+      <SettingsDivider fullWidth />
+      <SettingsTextInput
+        placeholder={i18n.t("Type an email address to invite")}
+        value={inputValue}
+        validationMessage={message}
+        autoFocus
+        keyboardType="email-address"
+        autoCapitalize="none"
+        onChangeText={onChangeText}
+        onBlur={() => afterPress(() => check(inputValue))}
+      />
+      <SettingsDivider fullWidth />
+      <Picture name={imageAssets.CHARACTER_24} style={styles.mascot} />
+      <Text style={styles.motto}>{i18n.t("Sharing is caring!")}</Text>
+    </ScrollView>
+  );
+}
+
+export const InviteHeaderButton = () => (
+  <HeaderButton text={i18n.t("Invite")} onPress={() => AppEventEmitter.emit("InviteUserEvent")} />
+);
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.iOSSettingsBackground },
+  column: { alignItems: "center", paddingVertical: 5 * gridCellSize },
+  mascot: { width: 25 * gridCellSize, height: 38 * gridCellSize, marginTop: 15 * gridCellSize },
+  motto: { color: colors.iOSSettingsHeaderTextColor, fontSize: metrics.mediumFontSize },
+});
