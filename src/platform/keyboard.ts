@@ -8,3 +8,6 @@ export {
 
 /** Takes the focus from the field that has it, before something else opens over it. */
 export const leaveField = () => Keyboard.dismiss();
+
+/** For a button beside a field: whoever presses it goes on typing. */
+export const keepsFieldFocused: object = {};

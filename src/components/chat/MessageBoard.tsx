@@ -1,20 +1,29 @@
-import { StyleSheet, View } from "react-native";
-import { doNothing } from "@/components/common/doNothing";
+import { useState } from "react";
+import { StyleSheet } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { KeyboardAvoidingView } from "@/platform/keyboard";
+import { SafeAreaView } from "@/platform/safeArea";
+import { MessageComposer } from "./composer/MessageComposer";
 import { MessageList } from "./list/MessageList";
 import type { ChatObject } from "./list/useBoardFetch";
+import { MessageOptionsModal } from "./options/MessageOptionsModal";
 
 /** The chat of a space, conversation or card. */
 export const MessageBoard = (object: ChatObject) => <Board key={object.objectId} {...object} />;
 
-const Board = (object: ChatObject) => (
-  <View style={styles.board}>
-    <KeyboardAvoidingView behavior="translate-with-padding" automaticOffset style={styles.area}>
-      <MessageList {...object} onMessageLongPress={doNothing} style={styles.area} />
-    </KeyboardAvoidingView>
-  </View>
-);
+function Board(object: ChatObject) {
+  const [pressedMessageId, setPressedMessageId] = useState<string | null>(null);
+  return (
+    // The keyboard covers the phone's lower margin, and lifts only what is above that.
+    <SafeAreaView edges={["bottom"]} style={styles.board}>
+      <KeyboardAvoidingView behavior="translate-with-padding" automaticOffset style={styles.area}>
+        <MessageList {...object} onMessageLongPress={setPressedMessageId} style={styles.area} />
+        <MessageComposer objectId={object.objectId} />
+      </KeyboardAvoidingView>
+      <MessageOptionsModal messageId={pressedMessageId} onClose={() => setPressedMessageId(null)} />
+    </SafeAreaView>
+  );
+}
 
 const styles = StyleSheet.create({
   board: { flex: 1, width: "100%", overflow: "hidden", backgroundColor: colors.whiteTwoColor },

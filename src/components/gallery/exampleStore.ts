@@ -20,7 +20,7 @@ const portrait = `data:image/svg+xml,${encodeURIComponent(
 
 const people = [
   { id: "anna", firstName: "Anna", lastName: "Nowak" },
-  { id: "mia", firstName: "Mia", lastName: "Larsen", avatarUrl: portrait },
+  { id: "mia", nickname: "mia", firstName: "Mia", lastName: "Larsen", avatarUrl: portrait },
   { id: "igor", firstName: "Igor", lastName: "Petrov" },
   { id: "invited", email: "wilhelmina.konstantynopolska@example.com" },
   { id: "robo", firstName: "Robo", lastName: "Helper", isBot: true },

@@ -216,6 +216,22 @@ export const PaperclipIcon = createIcon(
   { color: wisteriaColor },
 );
 
+/** A white paper plane on a circle. */
+export const SendIcon = createIcon(
+  {
+    width: 30,
+    height: 30,
+    strokeWidth: 2.5,
+    shapes: (
+      <>
+        <Circle cx={15} cy={15} r={15} fill={wisteriaColor} stroke="none" />
+        <Path d="M22.5 7.5 7.5 13l6 3.5L17 22.5zM22.5 7.5l-9 9" />
+      </>
+    ),
+  },
+  { color: whiteTwoColor },
+);
+
 interface BarProps {
   readonly x: number;
   readonly y: number;

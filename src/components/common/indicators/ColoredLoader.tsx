@@ -19,7 +19,7 @@ export const withEntityColor = <Props extends object>(View: ComponentType<Props 
     return <View {...props} color={color} />;
   };
 
-const selectEntityColor = (state: RootState, id: string) =>
+export const selectEntityColor = (state: RootState, id: string) =>
   entitySelectors.selectEntityType(state, { entityId: id }) === EntityType.TASK_DATA
     ? tasksSelectors.selectTaskColor(state, { taskId: id })
     : projectsSelectors.selectProjectColor(state, { projectId: id });

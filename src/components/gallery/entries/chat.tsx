@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { MessageComposer } from "@/components/chat/composer/MessageComposer";
 import { EmojiPicker } from "@/components/chat/emoji/EmojiPicker";
 import { ReactionList } from "@/components/chat/emoji/ReactionList";
 import { colors } from "@/components/common/tokens/colors";
@@ -37,6 +38,13 @@ export const chatEntries: readonly GalleryEntry[] = [
         />
       ),
       "a page behind a link": <MessageText messageId="linking" />,
+    },
+  },
+  {
+    file: "chat/composer/MessageComposer",
+    background: colors.whiteTwoColor,
+    states: {
+      "of a space": <MessageComposer objectId="website" />,
     },
   },
   {

@@ -32,7 +32,7 @@ const selectAllUserIds = createValueEqualSelector(
 const toMention = (user: User) => ({
   userId: user.id,
   displayValue: getUserNickname(user),
-  email: user.email,
+  email: user.email ?? "",
   fullName: `${user.firstName ?? ""} ${user.lastName ?? ""}`,
   avatarUrl: user.avatarUrl,
   type: "user" as const,

@@ -1,0 +1,101 @@
+import { FlatList, Pressable, StyleSheet } from "react-native";
+import { UserAvatar } from "@/components/common/people/UserAvatar";
+import { UserName } from "@/components/common/people/UserName";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { userListSelectors } from "@/models/accounts/users/userListSelectors";
+import { selectAccessContainer } from "@/models/chat/messages/containers";
+import {
+  createMentionComparatorForPhrase,
+  getFilteredMentionSuggestion,
+} from "@/models/chat/text/mentionSuggestions";
+import { keepsFieldFocused } from "@/platform/keyboard";
+import { fuzzyMatches } from "@/store/texts";
+import { useSelector } from "@/store/views";
+import { hailWords } from "./mentionCodec";
+
+interface MentionPickerProps {
+  /** Whose chat it is: a space, a conversation or a card. */
+  readonly objectId: string;
+  /** What has been typed after the "@". */
+  readonly searchValue: string;
+  readonly onMentionUser: (userId: string) => void;
+  readonly onHail: (word: string) => void;
+}
+
+/** Offers the groups and the people whom a typed phrase may mean. */
+export function MentionPicker({
+  objectId,
+  searchValue,
+  onMentionUser,
+  onHail,
+}: MentionPickerProps) {
+  const hails = hailWords.filter((word) => fuzzyMatches(searchValue.toLowerCase(), word));
+  const userIds = useMentionedUserIds(objectId, searchValue);
+  return (
+    <FlatList
+      role="menu"
+      data={[...hails, ...userIds]}
+      keyExtractor={(id) => `MentionPickerUserRow_${id}`}
+      getItemLayout={(_rows, index) => ({ length: rowHeight, offset: index * rowHeight, index })}
+      renderItem={({ item, index }) => {
+        const isHail = index < hails.length;
+        return (
+          <Pressable
+            {...keepsFieldFocused}
+            role="menuitem"
+            onPress={() => (isHail ? onHail(item) : onMentionUser(item))}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            {isHail ? (
+              <Text style={styles.text}>@{item}</Text>
+            ) : (
+              <>
+                <UserAvatar userId={item} size={4 * gridCellSize} />
+                <UserName userId={item} style={styles.text} />
+              </>
+            )}
+          </Pressable>
+        );
+      }}
+      keyboardShouldPersistTaps="always"
+      style={styles.panel}
+    />
+  );
+}
+
+function useMentionedUserIds(objectId: string, searchValue: string) {
+  const people = useSelector((state) =>
+    userListSelectors.selectUsersProjectMentionData(state, {
+      projectId: selectAccessContainer(state, objectId).containerId,
+    }),
+  );
+  const phrase = searchValue.toLowerCase();
+  return [...getFilteredMentionSuggestion(phrase, people)]
+    .sort(createMentionComparatorForPhrase(phrase))
+    .map(({ userId }) => userId);
+}
+
+const { gridCellSize } = metrics;
+const rowHeight = 7 * gridCellSize;
+/** More than four rows scroll. */
+export const mentionPickerHeight = 4 * rowHeight;
+
+const styles = StyleSheet.create({
+  panel: {
+    flexGrow: 0,
+    borderRadius: metrics.largeBorderRadius,
+    backgroundColor: colors.whiteTwoColor,
+    boxShadow: `0 0 10px ${colors.black20Color}`,
+  },
+  row: {
+    height: rowHeight,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 2 * gridCellSize,
+    paddingHorizontal: 3 * gridCellSize,
+  },
+  pressed: { backgroundColor: colors.whiteColor },
+  text: { flexShrink: 1, color: colors.darkTwoColor, fontSize: metrics.mediumFontSize },
+});

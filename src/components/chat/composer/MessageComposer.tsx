@@ -1,0 +1,100 @@
+import { Pressable, StyleSheet, View } from "react-native";
+import { SendIcon } from "@/components/common/icons/icons";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { keepsFieldFocused } from "@/platform/keyboard";
+import { RunsInput } from "@/platform/runsInput";
+import { AttachmentButton } from "./AttachmentButton";
+import { MentionPicker, mentionPickerHeight } from "./MentionPicker";
+import { useComposer } from "./useComposer";
+
+interface MessageComposerProps {
+  /** Whose chat it is: a space, a conversation or a card. */
+  readonly objectId: string;
+}
+
+/** Where a person writes to a chat, at its foot. */
+export function MessageComposer({ objectId }: MessageComposerProps) {
+  const { placeholder, runs, cursor, mention, ...actions } = useComposer(objectId);
+  return (
+    <View style={[styles.row, mention && styles.withPicker]}>
+      <AttachmentButton objectId={objectId} />
+      <View style={styles.field}>
+        <RunsInput
+          aria-label={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={colors.blueyGreyColor}
+          runs={runs}
+          cursor={cursor}
+          onChangeText={actions.onChangeText}
+          style={styles.text}
+        />
+      </View>
+      <Pressable
+        {...keepsFieldFocused}
+        accessibilityRole="button"
+        aria-label={i18n.t("Send")}
+        onPress={actions.onSendMessage}
+        style={styles.sendButton}
+      >
+        <SendIcon />
+      </Pressable>
+      {mention && (
+        <View style={styles.picker}>
+          <MentionPicker
+            objectId={objectId}
+            searchValue={mention.phrase}
+            onMentionUser={actions.onMentionUser}
+            onHail={actions.onHail}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const { gridCellSize } = metrics;
+const minHeight = 10 * gridCellSize;
+const maxHeight = 40 * gridCellSize;
+const pickerSpace = mentionPickerHeight + 2 * gridCellSize;
+
+const styles = StyleSheet.create({
+  row: { flexShrink: 1, flexDirection: "row", minHeight, maxHeight },
+  // An Android phone scrolls the picker only within the row: that reaches up over the chat.
+  withPicker: {
+    maxHeight: maxHeight + pickerSpace,
+    marginTop: -pickerSpace,
+    paddingTop: pickerSpace,
+    pointerEvents: "box-none",
+  },
+  picker: {
+    position: "absolute",
+    top: 0,
+    left: 2 * gridCellSize,
+    right: 2 * gridCellSize,
+    height: mentionPickerHeight,
+    justifyContent: "flex-end",
+    pointerEvents: "box-none",
+  },
+  field: {
+    flex: 1,
+    marginVertical: gridCellSize,
+    borderRadius: 4 * gridCellSize,
+    backgroundColor: colors.paleGreyColor,
+  },
+  text: {
+    paddingVertical: 9,
+    paddingHorizontal: 3 * gridCellSize,
+    color: colors.darkTwoColor,
+    fontFamily: metrics.defaultFontFamily,
+    fontSize: metrics.mediumFontSize,
+  },
+  sendButton: {
+    alignSelf: "flex-end",
+    height: minHeight,
+    width: minHeight,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

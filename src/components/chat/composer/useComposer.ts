@@ -1,0 +1,73 @@
+import { useRef, useState } from "react";
+import { EntityType } from "@/client/entityEnums";
+import { selectEntityColor } from "@/components/common/indicators/ColoredLoader";
+import { colors } from "@/components/common/tokens/colors";
+import { i18n } from "@/i18n/i18nSetup";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { entitySelectors } from "@/models/live/entities/selectors";
+import { selectChatMessagePlaceholder } from "@/models/spaces/conversations/chatPlaceholder";
+import type { RootState } from "@/store/rootState";
+import { useDispatch, useSelector } from "@/store/views";
+import { parsePlainTextMessage, parseStringToInputArray } from "./mentionCodec";
+import { changeText, getTextWithMentionInserted, type TypedText } from "./mentionPickerState";
+
+interface Draft extends TypedText {
+  /** Where one goes on typing after a name was chosen. */
+  readonly cursor?: { readonly place: number };
+}
+
+const emptyDraft: Draft = { text: "", mention: null };
+
+/** What a person writes to a chat. It is gone when the chat is left. */
+export function useComposer(objectId: string) {
+  const dispatch = useDispatch();
+  const nicknames = useSelector(usersSelectors.selectUsersNicknames);
+  const color = useSelector((state) => selectEntityColor(state, objectId)) ?? colors.darkTwoColor;
+
+  const [draft, setDraft] = useState(emptyDraft);
+  // A quick second press may come before the first has drawn the empty field.
+  const latestDraft = useRef(emptyDraft);
+  const change = (next: Draft) => {
+    latestDraft.current = next;
+    setDraft(next);
+  };
+  const insert = (name: string) => {
+    const { text, mention } = latestDraft.current;
+    if (!mention) return;
+    const inserted = getTextWithMentionInserted(text, name, mention);
+    change({ text: inserted.text, mention: null, cursor: { place: inserted.cursor } });
+  };
+
+  return {
+    placeholder: useSelector((state) => selectPlaceholder(state, objectId)),
+    runs: parseStringToInputArray(draft.text, nicknames).map(({ text, markup }) => ({
+      text,
+      highlightColor: markup && color,
+    })),
+    cursor: draft.cursor,
+    mention: draft.mention,
+    onChangeText: (text: string) => change(changeText(latestDraft.current, text)),
+    onMentionUser: (userId: string) => insert(nicknames.get(userId, "")),
+    onHail: insert,
+    onSendMessage: () => {
+      const { text } = latestDraft.current;
+      if (!text) return;
+      change(emptyDraft);
+      const message = parsePlainTextMessage(text, nicknames);
+      dispatch(
+        messagesActions.onMessageSend(
+          message.parsedMessageText,
+          objectId,
+          message.mentionedUserIds,
+          message.hails,
+        ),
+      );
+    },
+  };
+}
+
+const selectPlaceholder = (state: RootState, objectId: string) =>
+  entitySelectors.selectEntityType(state, { entityId: objectId }) === EntityType.TASK_DATA
+    ? i18n.t("Write a comment...")
+    : selectChatMessagePlaceholder(state, { projectId: objectId });

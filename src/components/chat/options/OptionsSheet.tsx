@@ -1,0 +1,53 @@
+import type { ComponentType, ReactNode } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import type { IconProps } from "@/components/common/icons/createIcon";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
+
+/** A white panel with a few options, for a `Modal`. */
+export const OptionsSheet = ({ children }: { readonly children: ReactNode }) => (
+  <View role="menu" style={styles.sheet}>
+    {children}
+  </View>
+);
+
+interface OptionProps {
+  readonly text: string;
+  readonly icon: ComponentType<IconProps>;
+  /** Warns by its colour. */
+  readonly isDestructive?: boolean;
+  readonly onPress: () => void;
+}
+
+export function Option({ text, icon: Icon, isDestructive = false, onPress }: OptionProps) {
+  const color = isDestructive ? colors.coralPinkTwoColor : colors.blueGreyColor;
+  return (
+    <Pressable
+      role="menuitem"
+      hitSlop={touchSlop(height)}
+      onPress={() => onPress()}
+      style={({ pressed }) => [styles.option, pressed && styles.pressed]}
+    >
+      <Icon color={color} style={styles.icon} />
+      <Text style={[styles.text, { color }]}>{text}</Text>
+    </Pressable>
+  );
+}
+
+const { gridCellSize } = metrics;
+const height = 40;
+
+const styles = StyleSheet.create({
+  sheet: {
+    marginHorizontal: 2 * gridCellSize,
+    padding: 2 * gridCellSize,
+    borderRadius: metrics.defaultBorderRadius,
+    backgroundColor: colors.whiteTwoColor,
+  },
+  option: { height, flexDirection: "row", alignItems: "center", gap: 4 * gridCellSize },
+  pressed: { backgroundColor: colors.whiteColor },
+  icon: { width: 25, height: 25 },
+  text: { fontSize: metrics.mediumFontSize },
+});

@@ -1,0 +1,62 @@
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { useFileDownload } from "@/components/common/attachments/fileDownload";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { filesSelectors } from "@/models/chat/files/selectors";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { chatSelectors } from "@/models/chat/messages/chatSelectors";
+import { messagesSelectors } from "@/models/chat/messages/selectors";
+import { messagePlainText } from "@/models/chat/text/messagePlainText";
+import { copyText } from "@/platform/clipboard";
+import { useDispatch, useSelector, useStore } from "@/store/views";
+
+/** What the sheet of a message knows and does. Each step closes the sheet. */
+export function useMessageOptions(messageId: string, onClose: () => void) {
+  const store = useStore();
+  const dispatch = useDispatch();
+  const { onDownloadFile } = useFileDownload();
+  const message = { messageId };
+  const fileId = useSelector((state) =>
+    chatSelectors.selectMessageFirstAttachmentId(state, message),
+  );
+  const isOwn = useSelector((state) =>
+    chatSelectors.selectDoesMessageBelongToCurrentUser(state, message),
+  );
+  const getContainerId = () =>
+    messagesSelectors.selectMessageContainerId(store.getState(), message) ?? "";
+
+  return {
+    hasFile: fileId !== undefined,
+    /** Nobody may delete the messages of others. */
+    isOwn,
+    copy: () => {
+      const state = store.getState();
+      const text = messagesSelectors.selectMessageText(state, message);
+      void copyText(messagePlainText(text, usersSelectors.selectUsersNicknames(state)));
+      onClose();
+    },
+    convertToCard: () => {
+      const projectId = getContainerId();
+      onClose();
+      NavigationService.navigate(Routes.CONVERT_MESSAGE_TO_CARD, { messageId, projectId });
+    },
+    addReaction: (emojiCode: string) => {
+      dispatch(messagesActions.onMessageReactionAdd(messageId, emojiCode));
+      onClose();
+    },
+    download: () => {
+      const state = store.getState();
+      const file = { fileId: fileId ?? "" };
+      const name = filesSelectors.selectFileName(state, file);
+      const url = filesSelectors.selectFileUrl(state, file);
+      if (!name || !url) return;
+      onDownloadFile(name, url);
+      onClose();
+    },
+    remove: () => {
+      if (!isOwn) return;
+      dispatch(messagesActions.onMessageDelete(getContainerId(), messageId));
+      onClose();
+    },
+  };
+}

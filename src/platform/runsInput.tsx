@@ -1,0 +1,37 @@
+import { useLayoutEffect, useRef } from "react";
+import { StyleSheet, Text, TextInput, type TextInputProps } from "react-native";
+
+/** A piece of a text in one look. */
+export interface TextRun {
+  readonly text: string;
+  /** Sets the run off from the others. */
+  readonly highlightColor?: string | undefined;
+}
+
+export interface RunsInputProps extends Pick<
+  TextInputProps,
+  "aria-label" | "placeholder" | "placeholderTextColor" | "onChangeText" | "style"
+> {
+  readonly runs: readonly TextRun[];
+  /** A new one moves the cursor to its place. */
+  readonly cursor?: { readonly place: number } | undefined;
+}
+
+/** A field for several lines that grows with its text, and can highlight parts of it. */
+export function RunsInput({ runs, cursor, ...props }: RunsInputProps) {
+  const input = useRef<TextInput>(null);
+  useLayoutEffect(() => {
+    if (cursor) input.current?.setSelection(cursor.place, cursor.place);
+  }, [cursor]);
+  return (
+    <TextInput {...props} ref={input} multiline>
+      {runs.map(({ text, highlightColor }, place) => (
+        <Text key={place} style={highlightColor && [styles.highlight, { color: highlightColor }]}>
+          {text}
+        </Text>
+      ))}
+    </TextInput>
+  );
+}
+
+const styles = StyleSheet.create({ highlight: { fontWeight: "bold" } });
