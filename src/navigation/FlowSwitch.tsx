@@ -1,8 +1,9 @@
 import type { ComponentType, ReactNode } from "react";
 import { Routes } from "@/client/routes";
 import { createNavigatorFactory, useNavigationBuilder } from "@/platform/navigators";
+import { AuthFlow } from "./AuthFlow";
 import { FlowRouter } from "./FlowRouter";
-import { AuthFlow, MainFlowDrawer } from "./flows";
+import { MainFlowDrawer } from "./MainFlowDrawer";
 
 /** Only the open flow is mounted. */
 function FlowNavigator({ children }: { children: ReactNode }) {
@@ -11,13 +12,18 @@ function FlowNavigator({ children }: { children: ReactNode }) {
   return render(open && descriptors[open.key]?.render());
 }
 
-const Flow: { readonly Screen: ComponentType<{ name: string; component: ComponentType }> } =
-  createNavigatorFactory(FlowNavigator)();
+interface FlowProps {
+  readonly name: string;
+  /** Loads the flow as it opens. */
+  readonly getComponent: () => ComponentType;
+}
+
+const Flow: { readonly Screen: ComponentType<FlowProps> } = createNavigatorFactory(FlowNavigator)();
 
 /** Holds every screen of the app. */
 export const FlowSwitch = () => (
   <FlowNavigator>
-    <Flow.Screen name={Routes.AUTH_FLOW} component={AuthFlow} />
-    <Flow.Screen name={Routes.MAIN_FLOW_DRAWER} component={MainFlowDrawer} />
+    <Flow.Screen name={Routes.AUTH_FLOW} getComponent={() => AuthFlow} />
+    <Flow.Screen name={Routes.MAIN_FLOW_DRAWER} getComponent={() => MainFlowDrawer} />
   </FlowNavigator>
 );

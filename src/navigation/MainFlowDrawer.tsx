@@ -1,0 +1,55 @@
+import { Dimensions } from "react-native";
+import { Routes } from "@/client/routes";
+import { colors } from "@/components/common/tokens/colors";
+import { LeftMenu } from "@/components/leftMenu/LeftMenu";
+import { useIsDrawerInSight } from "@/platform/drawerSight";
+import {
+  createDrawerNavigator,
+  useDrawerStatus,
+  type DrawerNavigationOptions,
+} from "@/platform/navigators";
+import { Pane } from "@/platform/pane";
+import { RestWhileHidden } from "@/store/views";
+import { mainRoutes } from "./routeTable";
+import { drawScreens, Stack, stackOptions } from "./stack";
+
+const Drawer = createDrawerNavigator();
+const screens = drawScreens(mainRoutes);
+
+const MainFlowStack = () => (
+  <Stack.Navigator
+    screenOptions={stackOptions}
+    // What changes the focus also closes the drawer around the stack.
+    UNSTABLE_router={(router) => ({
+      shouldActionChangeFocus: (action) =>
+        action.type === "RESET" || router.shouldActionChangeFocus(action),
+    })}
+  >
+    {screens}
+  </Stack.Navigator>
+);
+
+/** Stays mounted while it is closed, but out of reach for a keyboard or screen reader. */
+const DrawerContent = () => (
+  <Pane isOnTop={useDrawerStatus() === "open"} style={{ flex: 1 }}>
+    <RestWhileHidden isHidden={!useIsDrawerInSight()}>
+      <LeftMenu />
+    </RestWhileHidden>
+  </Pane>
+);
+
+const drawerOptions: DrawerNavigationOptions = {
+  headerShown: false,
+  drawerType: "front",
+  drawerStyle: {
+    // Measured once: it stays the same when the phone is turned.
+    width: Math.round(0.85 * Dimensions.get("window").width),
+    backgroundColor: colors.darkTwoColor,
+  },
+};
+
+export const MainFlowDrawer = () => (
+  <Drawer.Navigator screenOptions={drawerOptions} drawerContent={() => <DrawerContent />}>
+    <Drawer.Screen name={Routes.MAIN_FLOW_STACK} component={MainFlowStack} />
+  </Drawer.Navigator>
+);
