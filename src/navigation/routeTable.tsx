@@ -6,6 +6,7 @@ import {
   withSignInRedirect,
 } from "@/components/app/guards";
 import { ProjectLoaderScreen } from "@/components/app/ProjectLoaderScreen";
+import { ConvertMessageToCardScreen } from "@/components/chat/convertToCard/ConvertMessageToCardScreen";
 import { ForgotPasswordCompletedScreen } from "@/components/credentials/forgotPassword/ForgotPasswordCompletedScreen";
 import { ForgotPasswordScreen } from "@/components/credentials/forgotPassword/ForgotPasswordScreen";
 import { GoogleSignUpScreen } from "@/components/credentials/googleSignUp/GoogleSignUpScreen";
@@ -206,7 +207,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     title: i18mark("Assign users"),
   },
   convert_message_to_card: {
-    screen: inWorkspace(placeholder("ConvertMessageToCardScreen")),
+    screen: inWorkspace(() => ConvertMessageToCardScreen),
     title: i18mark("Convert message to card"),
     right: bellOnAndroid,
   },

@@ -1,0 +1,76 @@
+import { useEffect, useState } from "react";
+import { NavigationService } from "@/client/serviceContainer";
+import { useSpaceItems } from "@/components/kanban/pickers/useSpaceItems";
+import { i18n } from "@/i18n/i18nSetup";
+import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { chatSelectors } from "@/models/chat/messages/chatSelectors";
+import { selectAccessContainer } from "@/models/chat/messages/containers";
+import { viewDataActions } from "@/models/loading/actions";
+import { sortedSpacesSelectors } from "@/models/spaces/finding/sortedSpacesSelectors";
+import type { RootState } from "@/store/rootState";
+import { useDispatch, useSelector } from "@/store/views";
+
+export interface ConversionProps {
+  readonly messageId?: string;
+  /** What holds the chat: a space, a conversation or a card. */
+  readonly projectId?: string;
+}
+
+/** What becomes of the message. Whatever the person leaves as it is follows the store. */
+export function useMessageConversion({ messageId = "", projectId = "" }: ConversionProps) {
+  const dispatch = useDispatch();
+  const firstSpaceId = useSelector((state) => selectFirstSpaceId(state, projectId));
+  const [chosenSpaceId, setChosenSpaceId] = useState<string>();
+  const spaceId = chosenSpaceId ?? firstSpaceId;
+  useEffect(() => {
+    if (spaceId) dispatch(viewDataActions.onFetchProjectListsData(spaceId));
+  }, [spaceId, dispatch]);
+
+  const [chosenListId, setChosenListId] = useState<string>();
+  const listNames = useSelector(listsDomainSelectors.selectListNames);
+  const listIds = useSelector((state) =>
+    listsSelectors.selectProjectNotArchivedListIdsInOrder(state, { projectId: spaceId ?? "" }),
+  );
+  const listId = listIds.find((id) => id === chosenListId) ?? listIds[0];
+
+  const messageText = useSelector((state) =>
+    chatSelectors.selectParsedMessageText(state, { messageId }),
+  );
+  const [typedName, setTypedName] = useState<string>();
+  const cardName = typedName ?? messageText;
+
+  return {
+    spaces: useSpaceItems(spaceId ?? ""),
+    spaceId,
+    onSelectSpace: (id: string) => {
+      setChosenSpaceId(id);
+      setChosenListId(undefined);
+    },
+    lists: listIds.map((id) => ({ value: id, label: listNames.get(id) || i18n.t("New list") })),
+    listId,
+    onSelectList: setChosenListId,
+    cardName,
+    onChangeCardName: setTypedName,
+    onConvert: () => {
+      dispatch(
+        messagesActions.onConvertConversationMessageToTask({
+          messageId,
+          spaceId,
+          listId,
+          cardName,
+        }),
+      );
+      NavigationService.pop();
+    },
+    onCancel: () => NavigationService.pop(),
+  };
+}
+
+/** The space in which the message was written, unless the person has to choose another. */
+function selectFirstSpaceId(state: RootState, containerId: string): string | undefined {
+  const spaceIds = sortedSpacesSelectors.selectSortedAvailableVisibleSpacesIds(state);
+  const { containerId: ownSpaceId } = selectAccessContainer(state, containerId);
+  return spaceIds.find((id) => id === ownSpaceId) ?? spaceIds[0];
+}
