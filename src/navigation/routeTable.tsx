@@ -6,7 +6,12 @@ import {
   withSignInRedirect,
 } from "@/components/app/guards";
 import { ProjectLoaderScreen } from "@/components/app/ProjectLoaderScreen";
-import { ConvertMessageToCardScreen } from "@/components/chat/convertToCard/ConvertMessageToCardScreen";
+import { AddAssigneeHeaderButton } from "@/components/card/assignees/AddAssigneeHeaderButton";
+import { AssignUsersScreen } from "@/components/card/assignees/AssignUsersScreen";
+import { CardAssigneesScreen } from "@/components/card/assignees/CardAssigneesScreen";
+import { CardDescriptionScreen } from "@/components/card/description/CardDescriptionScreen";
+import { CardDetailsScreen } from "@/components/card/details/CardDetailsScreen";
+import { CardMoreOptionsButton } from "@/components/card/options/CardMoreOptionsButton";
 import { ForgotPasswordCompletedScreen } from "@/components/credentials/forgotPassword/ForgotPasswordCompletedScreen";
 import { ForgotPasswordScreen } from "@/components/credentials/forgotPassword/ForgotPasswordScreen";
 import { GoogleSignUpScreen } from "@/components/credentials/googleSignUp/GoogleSignUpScreen";
@@ -188,26 +193,26 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
 
   // Cards
   cardDetails: {
-    screen: inWorkspace(placeholder("CardDetailsScreen")),
+    screen: inWorkspace(() => CardDetailsScreen),
     title: spaceHeaderTitle,
-    right: getPlatformSpecificModule(buttonPlaceholder("CardMoreOptionsButton"), bell),
+    right: getPlatformSpecificModule(() => CardMoreOptionsButton, bell),
   },
   cardDescription: {
-    screen: placeholder("CardDescriptionScreen"),
+    screen: () => CardDescriptionScreen,
     title: i18mark("Description"),
     right: bellOnAndroid,
   },
   manageCardAssignees: {
-    screen: placeholder("CardAssigneesScreen"),
+    screen: () => CardAssigneesScreen,
     title: i18mark("Card assignees"),
-    right: buttonPlaceholder("AddAssigneeHeaderButton"),
+    right: () => AddAssigneeHeaderButton,
   },
   manageCardAssigneesAdd: {
-    screen: placeholder("AssignUsersScreen"),
+    screen: () => AssignUsersScreen,
     title: i18mark("Assign users"),
   },
   convert_message_to_card: {
-    screen: inWorkspace(() => ConvertMessageToCardScreen),
+    screen: inWorkspace(placeholder("ConvertMessageToCardScreen")),
     title: i18mark("Convert message to card"),
     right: bellOnAndroid,
   },

@@ -1,0 +1,115 @@
+import { FlatList, StyleSheet, TouchableOpacity, View } from "react-native";
+import { ArrowLeftIcon, CrossIcon } from "@/components/card/icons";
+import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
+import { Modal } from "@/components/common/overlay/Modal";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+import { Person } from "@/components/space/members/Person";
+import { i18n } from "@/i18n/i18nSetup";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { useSafeAreaInsets } from "@/platform/safeArea";
+import { useSelector } from "@/store/views";
+import { useAssignableUsers } from "./useAssignableUsers";
+
+interface AssignUserModalProps {
+  readonly taskId: string;
+  readonly isVisible: boolean;
+  readonly onClickClose: () => void;
+}
+
+/** Lists who is on the card, and as soon as something is typed, who else could be. */
+export function AssignUserModal({ taskId, isVisible, onClickClose }: AssignUserModalProps) {
+  const { inputValue, onChangeText, userIds, assigneeIds, onAssign, onRemove } =
+    useAssignableUsers(taskId);
+  const color =
+    useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId })) ??
+    colors.wisteriaColor;
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <Modal
+      isVisible={isVisible}
+      backdropColor={colors.whiteTwoColor}
+      backdropOpacity={1}
+      onBackButtonPress={onClickClose}
+      style={styles.screen}
+    >
+      <View style={[styles.header, { paddingTop: top }]}>
+        <TouchableOpacity
+          accessibilityRole="button"
+          aria-label={i18n.t("Back")}
+          onPress={onClickClose}
+          style={styles.backButton}
+        >
+          <ArrowLeftIcon svgProps={backIconSize} currentColor={colors.whiteTwoColor} />
+        </TouchableOpacity>
+      </View>
+      <UnderlinedInput
+        aria-label={i18n.t("name")}
+        color={color}
+        value={inputValue}
+        onChangeText={onChangeText}
+        autoFocus
+        autoCorrect={false}
+        style={styles.input}
+      />
+      <FlatList
+        data={inputValue ? userIds : assigneeIds}
+        keyExtractor={(userId) => userId}
+        renderItem={({ item: userId }) =>
+          inputValue ? (
+            <TouchableOpacity
+              accessibilityRole="button"
+              onPress={() => {
+                onAssign(userId);
+                onChangeText("");
+              }}
+              style={styles.row}
+            >
+              <Person userId={userId} />
+            </TouchableOpacity>
+          ) : (
+            <View style={styles.row}>
+              <Person userId={userId} />
+              <TouchableOpacity
+                accessibilityRole="button"
+                aria-label={i18n.t("Remove assignee")}
+                onPress={() => onRemove(userId)}
+                style={styles.removeButton}
+              >
+                <CrossIcon svgProps={removeIconSize} currentColor={color} />
+              </TouchableOpacity>
+            </View>
+          )
+        }
+        keyboardShouldPersistTaps="always"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={{ paddingBottom: bottom }}
+      />
+    </Modal>
+  );
+}
+
+const { gridCellSize } = metrics;
+const headerHeight = 12 * gridCellSize;
+const backIconSize = { width: 6 * gridCellSize, height: 6 * gridCellSize };
+const removeIconSize = { width: 4 * gridCellSize, height: 4 * gridCellSize };
+
+const styles = StyleSheet.create({
+  screen: { justifyContent: "flex-start", margin: 0, backgroundColor: colors.whiteTwoColor },
+  header: { backgroundColor: colors.darkGreyBlueColor },
+  backButton: {
+    width: headerHeight,
+    height: headerHeight,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  input: { marginHorizontal: 4 * gridCellSize, marginBottom: 2 * gridCellSize },
+  row: { flexDirection: "row", alignItems: "center", paddingHorizontal: 4 * gridCellSize },
+  removeButton: {
+    width: touchHeight,
+    height: touchHeight,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+});

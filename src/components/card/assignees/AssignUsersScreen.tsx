@@ -1,0 +1,21 @@
+import { AddMemberView } from "@/components/common/people/AddMemberView";
+import { i18n } from "@/i18n/i18nSetup";
+import { useAssignableUsers } from "./useAssignableUsers";
+
+interface AssignUsersScreenProps {
+  readonly taskId: string;
+}
+
+/** Puts one person after the other on the card, on an iPhone. */
+export function AssignUsersScreen({ taskId }: AssignUsersScreenProps) {
+  const { inputValue, onChangeText, userIds, onAssign } = useAssignableUsers(taskId);
+  return (
+    <AddMemberView
+      inputValue={inputValue}
+      userIds={userIds}
+      emptyUserListMessage={i18n.t("No users to assign to card")}
+      onChangeText={onChangeText}
+      onItemPress={onAssign}
+    />
+  );
+}

@@ -1,0 +1,25 @@
+import { usePeopleSearch } from "@/components/space/members/usePeopleSearch";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
+import { TaskPeopleRole } from "@/models/cards/tasks/taskEnums";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { useDispatch, useSelector } from "@/store/views";
+
+/** Offers whoever in the workspace is not on the card yet. */
+export function useAssignableUsers(taskId: string) {
+  const dispatch = useDispatch();
+  const assigneeIds = useSelector((state) =>
+    tasksDomainSelectors.selectTaskAssigneeIds(state, { taskId }),
+  );
+  const everybody = useSelector(organizationPeopleSelectors.selectCurrentOrganizationUserIds);
+  return {
+    ...usePeopleSearch(
+      everybody.filter((id) => !assigneeIds.includes(id)),
+      assigneeIds,
+    ),
+    assigneeIds,
+    onAssign: (userId: string) =>
+      dispatch(tasksActions.onAddToTaskPeople(taskId, userId, TaskPeopleRole.ASSIGNEE)),
+    onRemove: (userId: string) => dispatch(tasksActions.onRemoveFromTaskPeople(taskId, userId)),
+  };
+}

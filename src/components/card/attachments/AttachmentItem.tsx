@@ -1,0 +1,94 @@
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { FileIcon } from "@/components/chat/attachments/FileIcon";
+import { ImageThumbnailView } from "@/components/chat/attachments/ImageThumbnailView";
+import { FormattedTime } from "@/components/common/dates/FormattedTime";
+import { TrashIcon } from "@/components/common/icons/icons";
+import { UserName } from "@/components/common/people/UserName";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+import { isToday } from "@/i18n/dateUtils";
+import { i18n } from "@/i18n/i18nSetup";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { isImage } from "@/models/chat/files/contentTypes";
+import { filesSelectors } from "@/models/chat/files/selectors";
+import { modalsActions, ModalType } from "@/store/modals/actions";
+import { useDispatch, useSelector } from "@/store/views";
+
+interface AttachmentItemProps {
+  readonly fileId: string;
+  readonly onShowOptions: () => void;
+  readonly onDelete: () => void;
+}
+
+/** A file of a card. A press shows a picture, or else what can be done with the file. */
+export function AttachmentItem({ fileId, onShowOptions, onDelete }: AttachmentItemProps) {
+  const dispatch = useDispatch();
+  const file = useSelector((state) => filesSelectors.selectFile(state, { fileId }));
+  const isOwn = useSelector(usersSelectors.selectCurrentUserId) === file?.userId;
+  const isPicture = isImage(file?.contentType);
+  const showPicture = () =>
+    dispatch(modalsActions.onOpenModal(ModalType.MOBILE_IMAGE_VIEW_MODAL, { fileUrl: file?.url }));
+  return (
+    <View style={styles.row}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        onPress={isPicture ? showPicture : onShowOptions}
+        onLongPress={onShowOptions}
+        style={styles.file}
+      >
+        {isPicture ? (
+          <ImageThumbnailView fileId={fileId} onLongPress={onShowOptions} />
+        ) : (
+          <FileIcon color={colors.blueGreyColor} style={styles.fileIcon} />
+        )}
+        <Text style={styles.name}>{file?.name}</Text>
+        <Text style={styles.origin}>
+          {i18n.t("Added ")}
+          {file?.timestamp !== undefined && <AdditionTime timestamp={file.timestamp} />}
+          {i18n.t("by ")}
+          <UserName userId={file?.userId} />
+        </Text>
+      </TouchableOpacity>
+      {isOwn && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          aria-label={`${i18n.t("Delete this attachment")}: ${file?.name}`}
+          onPress={onDelete}
+          style={styles.deleteButton}
+        >
+          <TrashIcon color={colors.cloudyBlueColor} style={styles.trash} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const AdditionTime = ({ timestamp }: { readonly timestamp: number }) => (
+  <>
+    <FormattedTime
+      timestamp={timestamp}
+      format={isToday(timestamp) ? "HH:mm" : "MMM D, YYYY"}
+    />{" "}
+  </>
+);
+
+const { gridCellSize, smallFontSize } = metrics;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", marginBottom: 4 * gridCellSize },
+  file: { flex: 1, alignItems: "flex-start", gap: gridCellSize },
+  fileIcon: { width: 100, height: 100 },
+  name: { color: colors.darkTwoColor },
+  origin: { color: colors.blueGreyColor, fontSize: smallFontSize },
+  deleteButton: {
+    width: touchHeight,
+    height: touchHeight,
+    alignItems: "center",
+    justifyContent: "center",
+    // A wide picture needs the room.
+    marginRight: -2 * gridCellSize,
+  },
+  trash: { width: 5 * gridCellSize, height: 5 * gridCellSize },
+});

@@ -1,0 +1,115 @@
+import { useState } from "react";
+import { StyleSheet, TextInput, TouchableOpacity, View } from "react-native";
+import { useTypedText } from "@/components/common/form/useTypedText";
+import { TrashIcon } from "@/components/common/icons/icons";
+import { Checkbox } from "@/components/common/indicators/Checkbox";
+import { DeleteConfirmationModal } from "@/components/common/overlay/DeleteConfirmationModal";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+import { i18n } from "@/i18n/i18nSetup";
+import { checklistsActions } from "@/models/cards/checklists/actions";
+import { checklistsSelectors } from "@/models/cards/checklists/selectors";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { growsWithText } from "@/platform/growingField";
+import { useDispatch, useSelector } from "@/store/views";
+
+interface ChecklistItemRowProps {
+  readonly taskId: string;
+  readonly checklistItemId: string;
+}
+
+export function ChecklistItemRow(props: ChecklistItemRowProps) {
+  const { name, inputProps, isChecked, color, onToggle, onDelete } = useChecklistItem(props);
+  const [isInputFocused, setIsInputFocused] = useState(false);
+  const [isConfirmDeleteModalOpen, setIsConfirmDeleteModalOpen] = useState(false);
+  return (
+    <View style={styles.row}>
+      <Checkbox label={name} isChecked={isChecked} color={color} onPress={onToggle} />
+      <TextInput
+        aria-label={i18n.t("Checklist item")}
+        {...inputProps}
+        onFocus={() => setIsInputFocused(true)}
+        onBlur={() => {
+          inputProps.onBlur();
+          setIsInputFocused(false);
+        }}
+        multiline
+        style={[styles.input, growsWithText, isInputFocused && styles.focusedInput]}
+      />
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-label={`${i18n.t("Delete checklist item")}: ${name}`}
+        onPress={() => setIsConfirmDeleteModalOpen(true)}
+        style={styles.deleteButton}
+      >
+        <TrashIcon color={colors.cloudyBlueColor} style={styles.trash} />
+      </TouchableOpacity>
+      <DeleteConfirmationModal
+        isVisible={isConfirmDeleteModalOpen}
+        title={i18n.t("Delete checklist item")}
+        description={i18n.t(
+          "Are you sure you want to delete this checklist item? This cannot be undone.",
+        )}
+        onClose={() => setIsConfirmDeleteModalOpen(false)}
+        // The row goes with its item, and the question with the row.
+        onDelete={onDelete}
+      />
+    </View>
+  );
+}
+
+function useChecklistItem({ taskId, checklistItemId }: ChecklistItemRowProps) {
+  const dispatch = useDispatch();
+  const item = { checklistItemId };
+  const isChecked = useSelector((state) =>
+    checklistsSelectors.selectChecklistItemIsChecked(state, item),
+  );
+  const { text, inputProps } = useTypedText({
+    objectId: checklistItemId,
+    storedText: useSelector((state) => checklistsSelectors.selectChecklistItemText(state, item)),
+    onSave: (name) =>
+      dispatch(checklistsActions.onChangeChecklistItemText(checklistItemId, name, taskId, true)),
+  });
+  return {
+    name: text,
+    inputProps,
+    isChecked,
+    color: useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId })),
+    onToggle: () =>
+      dispatch(
+        checklistsActions.onChangeChecklistItemData(
+          checklistItemId,
+          { isChecked: !isChecked },
+          taskId,
+        ),
+      ),
+    onDelete: () => dispatch(checklistsActions.onRemoveItemFromChecklist(taskId, checklistItemId)),
+  };
+}
+
+const { defaultBorderRadius, gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", marginBottom: gridCellSize },
+  input: {
+    flex: 1,
+    marginLeft: 2 * gridCellSize,
+    paddingHorizontal: 2 * gridCellSize,
+    paddingVertical: gridCellSize,
+    borderWidth: 1,
+    borderColor: "transparent",
+    borderRadius: defaultBorderRadius,
+    color: colors.darkTwoColor,
+    fontFamily: metrics.defaultFontFamily,
+    fontSize: metrics.normalFontSize,
+  },
+  focusedInput: { borderColor: colors.silverColor },
+  deleteButton: {
+    width: touchHeight,
+    height: touchHeight,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  trash: { width: 5 * gridCellSize, height: 5 * gridCellSize },
+});

@@ -1,0 +1,83 @@
+import { useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { CardGate } from "@/components/card/opening/CardGate";
+import { MarkdownMessage } from "@/components/chat/text/MarkdownMessage";
+import { TabNavigation } from "@/components/common/header/TabNavigation";
+import { DeleteConfirmationModal } from "@/components/common/overlay/DeleteConfirmationModal";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { KeyboardAvoidingView } from "@/platform/keyboard";
+import { platformInfo } from "@/platform/platformInfo";
+import { useSelector } from "@/store/views";
+import { DescriptionEditorButtons } from "./DescriptionEditorButtons";
+import { DescriptionInput } from "./DescriptionInput";
+import { editorStyles } from "./editorStyles";
+import { useDescriptionEditor } from "./useDescriptionEditor";
+
+interface CardDescriptionProps {
+  readonly taskId: string;
+}
+
+/** Where a person writes what is to be done. */
+export const CardDescriptionScreen = ({ taskId }: CardDescriptionProps) => (
+  <View style={styles.screen}>
+    <CardGate taskId={taskId} needsDetails>
+      <DescriptionEditor key={taskId} taskId={taskId} />
+    </CardGate>
+  </View>
+);
+
+function DescriptionEditor({ taskId }: CardDescriptionProps) {
+  const [selectedTab, setSelectedTab] = useState<TabType>(tabTypes.EDIT);
+  const color = useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId }));
+  const { replacement, ...editor } = useDescriptionEditor(taskId);
+  return (
+    <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.editor}>
+      <View style={[styles.tabs, !platformInfo && styles.raisedTabs]}>
+        <TabNavigation
+          tabItems={tabItems}
+          selectedTab={selectedTab}
+          activeColor={color}
+          wrapperBackgroundColorIOS={colors.lightGreyColor}
+          onChangeTab={setSelectedTab}
+        />
+      </View>
+      {selectedTab === tabTypes.EDIT ? (
+        <DescriptionInput {...editor} />
+      ) : (
+        <ScrollView style={editorStyles.box} contentContainerStyle={styles.preview}>
+          <MarkdownMessage text={editor.description} />
+        </ScrollView>
+      )}
+      <DescriptionEditorButtons {...editor} />
+      <DeleteConfirmationModal
+        {...replacement}
+        title={i18n.t("Save description")}
+        description={i18n.t(
+          "Somebody else has changed this description in the meantime. Do you want to replace it with yours?",
+        )}
+        deleteButtonText={i18n.t("REPLACE")}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+const tabTypes = { EDIT: "edit", PREVIEW: "preview" } as const;
+type TabType = (typeof tabTypes)[keyof typeof tabTypes];
+
+const tabItems = [
+  { key: tabTypes.EDIT, text: i18n.t("Edit") },
+  { key: tabTypes.PREVIEW, text: i18n.t("Preview") },
+];
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.lightGreyColor },
+  editor: { flex: 1 },
+  tabs: { marginBottom: 2 * gridCellSize },
+  raisedTabs: { backgroundColor: colors.whiteTwoColor, elevation: 5 },
+  preview: { padding: 2 * gridCellSize },
+});

@@ -1,0 +1,72 @@
+import { StyleSheet, TextInput, TouchableOpacity, View } from "react-native";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { keepsFieldFocused } from "@/platform/keyboard";
+import { editorStyles } from "./editorStyles";
+import { BoldIcon, CodeIcon, ItalicIcon, StrikethroughIcon, UnderlineIcon } from "./icons";
+import type { MarkName } from "./marks";
+import { useMarkedInput } from "./useMarkedInput";
+
+interface DescriptionInputProps {
+  readonly description: string;
+  readonly onChangeDescription: (text: string) => void;
+}
+
+/** The text with its marks, and the buttons that put them there. */
+export function DescriptionInput({ description, onChangeDescription }: DescriptionInputProps) {
+  const { inputProps, onPressMark } = useMarkedInput(description, onChangeDescription);
+  return (
+    <>
+      <View accessibilityRole="toolbar" style={[editorStyles.box, styles.toolbar]}>
+        {buttons.map(([mark, Icon]) => (
+          <TouchableOpacity
+            key={mark}
+            {...keepsFieldFocused}
+            accessibilityRole="button"
+            aria-label={i18n.t(mark)}
+            onPress={() => onPressMark(mark)}
+            style={styles.button}
+          >
+            <Icon color={colors.blackColor} style={styles.icon} />
+          </TouchableOpacity>
+        ))}
+      </View>
+      <View style={[editorStyles.box, editorStyles.text]}>
+        <TextInput
+          aria-label={i18n.t("Description")}
+          {...inputProps}
+          multiline
+          style={styles.input}
+        />
+      </View>
+    </>
+  );
+}
+
+const buttons: readonly (readonly [MarkName, typeof BoldIcon])[] = [
+  ["Bold", BoldIcon],
+  ["Italic", ItalicIcon],
+  ["Underline", UnderlineIcon],
+  ["Strikethrough", StrikethroughIcon],
+  ["Code", CodeIcon],
+];
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  toolbar: {
+    flexDirection: "row",
+    marginBottom: 2 * gridCellSize,
+    paddingVertical: 2 * gridCellSize,
+  },
+  button: { paddingHorizontal: 2 * gridCellSize },
+  icon: { width: 6 * gridCellSize, height: 6 * gridCellSize },
+  input: {
+    flex: 1,
+    color: colors.darkTwoColor,
+    fontFamily: metrics.defaultFontFamily,
+    fontSize: metrics.mediumFontSize,
+    textAlignVertical: "top",
+  },
+});

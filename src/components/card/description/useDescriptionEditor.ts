@@ -1,0 +1,43 @@
+import { useState } from "react";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { useTypedText } from "@/components/common/form/useTypedText";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { useDispatch, useSelector } from "@/store/views";
+
+/** The description as a person edits it. Leaving the screen in another way than by "Save" drops it. */
+export function useDescriptionEditor(taskId: string) {
+  const dispatch = useDispatch();
+  const card = { taskId };
+  const projectId = useSelector((state) => tasksSelectors.selectProjectIdByTaskId(state, card));
+  const { text, isOutdated, inputProps } = useTypedText({
+    objectId: taskId,
+    storedText: useSelector((state) => tasksSelectors.selectTaskDescription(state, card)),
+  });
+  const [isAskingToReplace, setIsAskingToReplace] = useState(false);
+
+  const close = () => {
+    dispatch(tasksActions.onSetIsTaskDescriptionDirty(false));
+    NavigationService.navigate(Routes.CARD_DETAILS, { projectId, taskId });
+  };
+  const save = () => {
+    dispatch(tasksActions.onTaskUpdate(taskId, { description: text }, true));
+    close();
+  };
+  return {
+    description: text,
+    onChangeDescription(newText: string) {
+      inputProps.onChangeText(newText);
+      dispatch(tasksActions.onSetIsTaskDescriptionDirty(true));
+    },
+    onSaveDescription: () => (isOutdated ? setIsAskingToReplace(true) : save()),
+    onCancelEditingDescription: close,
+    /** Somebody else has changed the description meanwhile. */
+    replacement: {
+      isVisible: isAskingToReplace,
+      onClose: () => setIsAskingToReplace(false),
+      onDelete: save,
+    },
+  };
+}

@@ -1,0 +1,64 @@
+import { useEffect, useState, type ComponentType } from "react";
+import { AppEventType } from "@/client/appEnums";
+import { AppEventEmitter } from "@/client/serviceContainer";
+import { useChange } from "@/components/common/hooks/useChange";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { navigationActions } from "@/models/navigation/actions";
+import { navigationSelectors } from "@/models/navigation/selectors";
+import { useRoute } from "@/platform/navigators";
+import { useSelector, useStore } from "@/store/views";
+import { CardDetailsTab } from "./CardDetailsTab";
+
+interface CardDetailsProps {
+  readonly taskId: string;
+  readonly openCardComments?: boolean | undefined;
+}
+
+export interface CardDetailsViewProps {
+  readonly taskId: string;
+  readonly taskColor: string | null;
+  readonly selectedTab: CardDetailsTab;
+  readonly onChangeTab: (tab: CardDetailsTab) => void;
+}
+
+/** A link to another card leads to the same screen, which then begins anew. */
+export const withCardDetails = (View: ComponentType<CardDetailsViewProps>) => {
+  function OpenCardDetails({ taskId, openCardComments }: CardDetailsProps) {
+    useClosedOptions();
+    const taskColor = useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId }));
+    return <View taskId={taskId} taskColor={taskColor} {...useSelectedTab(openCardComments)} />;
+  }
+
+  return function CardDetails(props: CardDetailsProps) {
+    return <OpenCardDetails key={props.taskId} {...props} />;
+  };
+};
+
+function useSelectedTab(openCardComments = false) {
+  const [selectedTab, onChangeTab] = useState<CardDetailsTab>(
+    openCardComments ? CardDetailsTab.COMMENTS : CardDetailsTab.DETAILS,
+  );
+  // A notification leads to the comments also while the card is open.
+  useChange(useRoute().params, () => {
+    if (openCardComments) onChangeTab(CardDetailsTab.COMMENTS);
+  });
+  useEffect(() => {
+    const listener = () => onChangeTab(CardDetailsTab.COMMENTS);
+    AppEventEmitter.on(AppEventType.OPEN_CARD_COMMENTS, listener);
+    return () => AppEventEmitter.off(AppEventType.OPEN_CARD_COMMENTS, listener);
+  }, []);
+  return { selectedTab, onChangeTab };
+}
+
+/** All cards share one flag: without this, the next card would open with its options open. */
+function useClosedOptions() {
+  const store = useStore();
+  useEffect(
+    () => () => {
+      if (navigationSelectors.selectIsCardMoreOptionsActionSheetOpened(store.getState())) {
+        store.dispatch(navigationActions.onSetIsCardMoreOptionsActionSheetOpened(false));
+      }
+    },
+    [store],
+  );
+}

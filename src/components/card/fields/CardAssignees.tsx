@@ -1,0 +1,72 @@
+import { useState } from "react";
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { AssignUserModal } from "@/components/card/assignees/AssignUserModal";
+import { AssignUserIcon } from "@/components/card/icons";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+import { TaskAssignees } from "@/components/kanban/card/TaskAssignees";
+import { i18n } from "@/i18n/i18nSetup";
+import { platformInfo } from "@/platform/platformInfo";
+
+interface CardAssigneesProps {
+  readonly taskId: string;
+}
+
+/** Who works on the card. A press leads to where that is changed: an iPhone has a screen for it. */
+export function CardAssignees({ taskId }: CardAssigneesProps) {
+  const [isModalOpen, setIsModalOpen] = useState(false);
+  return (
+    <>
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-label={i18n.t("Card assignees")}
+        onPress={() =>
+          platformInfo
+            ? NavigationService.navigate(Routes.MANAGE_CARD_ASSIGNEES, { taskId })
+            : setIsModalOpen(true)
+        }
+        style={styles.people}
+      >
+        <TaskAssignees
+          taskId={taskId}
+          maxItems={-1}
+          spaceBetween={4 * gridCellSize}
+          alwaysShowCounter
+          countRenderer={renderAddBubble}
+        />
+      </TouchableOpacity>
+      {!platformInfo && (
+        <AssignUserModal
+          taskId={taskId}
+          isVisible={isModalOpen}
+          onClickClose={() => setIsModalOpen(false)}
+        />
+      )}
+    </>
+  );
+}
+
+const renderAddBubble = (_limit: number, count: number, spaceBetween: number) => (
+  <View style={[styles.bubble, count > 0 && { marginLeft: -spaceBetween }]}>
+    <AssignUserIcon color={colors.cloudyBlueColor} style={styles.icon} />
+  </View>
+);
+
+const { gridCellSize } = metrics;
+const bubbleSize = 36;
+
+const styles = StyleSheet.create({
+  people: { flexShrink: 1, minHeight: touchHeight, justifyContent: "center", overflow: "hidden" },
+  bubble: {
+    width: bubbleSize,
+    height: bubbleSize,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: bubbleSize / 2,
+    backgroundColor: colors.whiteTwoColor,
+  },
+  icon: { width: 4 * gridCellSize, height: 4 * gridCellSize },
+});

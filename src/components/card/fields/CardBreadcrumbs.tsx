@@ -1,0 +1,62 @@
+import { useState } from "react";
+import { StyleSheet, TouchableOpacity } from "react-native";
+import { ChevronRightIcon } from "@/components/common/icons/icons";
+import { SpaceName } from "@/components/common/spaces/SpaceName";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+import { ListName } from "@/components/kanban/list/ListName";
+import { MoveCardOverlay } from "@/components/kanban/moveCard/MoveCardOverlay";
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { useSelector } from "@/store/views";
+
+interface CardBreadcrumbsProps {
+  readonly taskId: string;
+}
+
+/** Where the card lies. A press moves it elsewhere. */
+export function CardBreadcrumbs({ taskId }: CardBreadcrumbsProps) {
+  const [isMoveCardModalOpened, setIsMoveCardModalOpened] = useState(false);
+  const projectId = useSelector((state) =>
+    tasksSelectors.selectProjectIdByTaskId(state, { taskId }),
+  );
+  const listId = useSelector((state) => listsSelectors.selectListIdByTaskId(state, { taskId }));
+  return (
+    <>
+      <TouchableOpacity
+        accessibilityRole="button"
+        onPress={() => setIsMoveCardModalOpened(true)}
+        style={styles.row}
+      >
+        <SpaceName spaceId={projectId ?? ""} style={styles.name} />
+        <ChevronRightIcon color={colors.cloudyBlueColor} style={styles.chevron} />
+        <ListName listId={listId ?? ""} numberOfLines={1} style={styles.name} />
+      </TouchableOpacity>
+      <MoveCardOverlay
+        taskId={isMoveCardModalOpened ? taskId : null}
+        onClose={() => setIsMoveCardModalOpened(false)}
+      />
+    </>
+  );
+}
+
+const { gridCellSize } = metrics;
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: touchHeight,
+    flexDirection: "row",
+    alignItems: "center",
+    marginHorizontal: 2 * gridCellSize,
+  },
+  name: {
+    flexShrink: 1,
+    padding: gridCellSize,
+    marginHorizontal: gridCellSize,
+    color: colors.cloudyBlueColor,
+    fontSize: metrics.normalFontSize,
+    fontWeight: metrics.boldFontWeight,
+  },
+  chevron: { width: 2 * gridCellSize, height: 2 * gridCellSize },
+});

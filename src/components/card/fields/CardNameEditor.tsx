@@ -1,0 +1,95 @@
+import { useState } from "react";
+import { StyleSheet, TextInput, TouchableOpacity } from "react-native";
+import { doNothing } from "@/components/common/doNothing";
+import { useTypedText } from "@/components/common/form/useTypedText";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
+import { i18n } from "@/i18n/i18nSetup";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { platformInfo } from "@/platform/platformInfo";
+import { ellipsizeInTheEnd } from "@/store/texts";
+import { useDispatch, useSelector } from "@/store/views";
+
+interface CardNameEditorProps {
+  readonly taskId: string;
+}
+
+/** The card's name, which a press opens for typing. It is saved when the field is left. */
+export function CardNameEditor({ taskId }: CardNameEditorProps) {
+  const [isBeingEdited, setIsBeingEdited] = useState(false);
+  const { name, color, inputProps } = useCardName(taskId);
+  if (!isBeingEdited) {
+    return (
+      <TouchableOpacity
+        accessibilityRole="button"
+        onPress={() => setIsBeingEdited(true)}
+        style={styles.box}
+      >
+        <Text style={[styles.name, { color: name ? color : colors.cloudyBlueColor }]}>
+          {ellipsizeInTheEnd(name, 40) || placeholder}
+        </Text>
+      </TouchableOpacity>
+    );
+  }
+  return (
+    <TextInput
+      aria-label={i18n.t("Card name")}
+      {...inputProps}
+      onBlur={() => {
+        inputProps.onBlur();
+        setIsBeingEdited(false);
+      }}
+      placeholder={placeholder}
+      placeholderTextColor={colors.cloudyBlueColor}
+      autoFocus
+      multiline
+      // The return key ends the typing; a browser asks for the second property.
+      submitBehavior="blurAndSubmit"
+      onSubmitEditing={doNothing}
+      style={[styles.box, styles.input, !platformInfo && { borderBottomColor: color }]}
+    />
+  );
+}
+
+const placeholder = i18n.t("Add card name");
+
+function useCardName(taskId: string) {
+  const dispatch = useDispatch();
+  const color = useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId }));
+  const { text, inputProps } = useTypedText({
+    objectId: taskId,
+    storedText: useSelector((state) => tasksSelectors.selectTaskName(state, { taskId })),
+    onSave: (name) => dispatch(tasksActions.onTaskUpdate(taskId, { name })),
+  });
+  return { name: text, color: color ?? colors.wisteriaColor, inputProps };
+}
+
+const { boldFontWeight, defaultFontFamily, gridCellSize, largeBorderRadius, largerFontSize } =
+  metrics;
+const lineHeight = 6 * gridCellSize;
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: touchHeight,
+    justifyContent: "center",
+    marginHorizontal: gridCellSize,
+    paddingHorizontal: 3 * gridCellSize,
+    paddingVertical: gridCellSize,
+  },
+  name: { fontSize: largerFontSize, fontWeight: boldFontWeight, lineHeight },
+  input: {
+    borderWidth: 1,
+    borderColor: colors.whiteColor,
+    borderRadius: largeBorderRadius,
+    backgroundColor: colors.whiteTwoColor,
+    color: colors.darkTwoColor,
+    fontFamily: defaultFontFamily,
+    fontSize: largerFontSize,
+    lineHeight,
+    // Two lines; more of them scroll.
+    maxHeight: 14 * gridCellSize,
+  },
+});

@@ -1,0 +1,45 @@
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import { Button } from "@/components/common/Button";
+import { ColoredLoader } from "@/components/common/indicators/ColoredLoader";
+import { MascotPlaceholder } from "@/components/common/MascotPlaceholder";
+import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { i18n } from "@/i18n/i18nSetup";
+import { AccessForbidden } from "./AccessForbidden";
+import { selectCardDetailsOpening, selectCardOpening } from "./cardOpening";
+import { useCardOpening } from "./useCardOpening";
+
+interface CardGateProps {
+  readonly taskId: string;
+  /** Whether the screen makes no sense without the description. */
+  readonly needsDetails?: boolean;
+  readonly children: ReactNode;
+}
+
+/** Opens a card's screen to whoever may see the card; everybody else learns why it stays closed. */
+export function CardGate({ taskId, needsDetails = false, children }: CardGateProps) {
+  const { opening, onRetry } = useCardOpening(
+    taskId,
+    needsDetails ? selectCardDetailsOpening : selectCardOpening,
+  );
+  switch (opening) {
+    case "loading":
+      return <ColoredLoader objectId={taskId} containerStyles={styles.loader} />;
+    case "open":
+      return children;
+    case "forbidden":
+      return <AccessForbidden />;
+    case "failed":
+      return (
+        <MascotPlaceholder
+          mascot={imageAssets.CHARACTER_9}
+          title={i18n.t("Houston, we have a problem!")}
+          subTitle={i18n.t("We can't load this card.")}
+        >
+          <Button text={i18n.t("Retry")} onPress={onRetry} />
+        </MascotPlaceholder>
+      );
+  }
+}
+
+const styles = StyleSheet.create({ loader: { flex: 1, justifyContent: "center" } });

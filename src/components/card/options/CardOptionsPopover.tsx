@@ -1,0 +1,69 @@
+import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { MoreVerticalIcon, TrashIcon } from "@/components/common/icons/icons";
+import { PopoverMenu } from "@/components/common/overlay/PopoverMenu";
+import { Text } from "@/components/common/Text";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { i18n } from "@/i18n/i18nSetup";
+import { CardOption } from "./CardOption";
+import { FollowCardSwitch } from "./FollowCardSwitch";
+import { useCardArchiving, useCardOptionsVisibility } from "./useCardOptions";
+
+/** The button at the end of a card's tabs, and its menu: on Android. */
+export function CardOptionsPopover({ taskId }: { readonly taskId: string }) {
+  const { isVisible, onChangeVisibility } = useCardOptionsVisibility();
+  const archive = useCardArchiving(taskId);
+  return (
+    <PopoverMenu
+      anchor={
+        <TouchableOpacity
+          accessibilityRole="button"
+          aria-label={i18n.t("Card options")}
+          onPress={() => onChangeVisibility(true)}
+          style={styles.button}
+        >
+          <MoreVerticalIcon svgProps={buttonIconSize} currentColor={blueGreyColor} />
+        </TouchableOpacity>
+      }
+      isVisible={isVisible}
+      header={<Text style={styles.header}>{i18n.t("Card options")}</Text>}
+      items={[CardOption.ARCHIVE_CARD]}
+      renderItem={(option) => (
+        <View style={styles.item}>
+          <TrashIcon color={blueGreyColor} style={styles.icon} />
+          <Text style={styles.label}>{i18n.t(option)}</Text>
+        </View>
+      )}
+      footer={<FollowCardSwitch taskId={taskId} />}
+      onPressItem={() => {
+        onChangeVisibility(false);
+        archive();
+      }}
+      onClose={() => onChangeVisibility(false)}
+    />
+  );
+}
+
+const { gridCellSize } = metrics;
+const { blueGreyColor } = colors;
+const buttonIconSize = { width: 3 * gridCellSize, height: 4 * gridCellSize };
+
+const styles = StyleSheet.create({
+  button: {
+    width: 10 * gridCellSize,
+    height: 10 * gridCellSize,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  header: {
+    marginHorizontal: 2 * gridCellSize,
+    paddingVertical: 2 * gridCellSize,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: blueGreyColor,
+    color: blueGreyColor,
+    textAlign: "center",
+  },
+  item: { flexDirection: "row", alignItems: "center", gap: gridCellSize },
+  icon: { width: 3 * gridCellSize, height: 3 * gridCellSize },
+  label: { width: 25 * gridCellSize, color: blueGreyColor },
+});
