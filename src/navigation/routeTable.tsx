@@ -19,6 +19,7 @@ import { SignInScreen } from "@/components/credentials/signIn/SignInScreen";
 import { SignUpScreen } from "@/components/credentials/signUp/SignUpScreen";
 import { CreateNewWorkspaceScreen } from "@/components/credentials/workspaces/CreateNewWorkspaceScreen";
 import { WorkspaceManagementScreen } from "@/components/credentials/workspaces/WorkspaceManagementScreen";
+import { NotificationsCenterButton } from "@/components/notifications/bell/NotificationsCenterButton";
 import { AccountSettingsScreenAndroid } from "@/components/settings/account/AccountSettingsScreenAndroid";
 import { AccountSettingsScreenIos } from "@/components/settings/account/AccountSettingsScreenIos";
 import { NotificationSettingsScreen } from "@/components/settings/notifications/NotificationSettingsScreen";
@@ -110,7 +111,7 @@ export const authRoutes = {
   googleSignUp: { screen: () => withDefaultPageRedirect(GoogleSignUpScreen) },
 } satisfies Partial<Rows<ScreenName>>;
 
-const bell = buttonPlaceholder("NotificationsCenterButton");
+const bell = () => NotificationsCenterButton;
 const bellOnAndroid = getPlatformSpecificModule(null, bell);
 const projectScreen = inWorkspace(() => ProjectScreen);
 const spaceHeaderTitle = () => SpaceHeaderTitle;

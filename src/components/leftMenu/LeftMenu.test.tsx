@@ -84,8 +84,9 @@ test.each([
 ] as const)("a $role finds their settings", ({ role, android }) => {
   openMenu(join("Anna", role));
   openSettings();
-  const [, , ...entries] = screen.getAllByRole("button");
-  expect(entries).toHaveLength(getPlatformSpecificModule(2, android.length));
+  const entriesAndHeader = screen.getAllByRole("button");
+  // The header of the iPhone's menu has a bell.
+  expect(entriesAndHeader).toHaveLength(getPlatformSpecificModule(5, 2 + android.length));
   getPlatformSpecificModule(["Settings", "Log out"], android).forEach((text) =>
     screen.getByText(text),
   );

@@ -4,16 +4,14 @@ import { UserAvatar } from "@/components/common/people/UserAvatar";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { NotificationsCenterButton } from "@/components/notifications/bell/NotificationsCenterButton";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { buttonPlaceholder } from "@/navigation/placeholder";
 import { platformInfo } from "@/platform/platformInfo";
 import { useSelector } from "@/store/views";
 import { leftMenuTabTypes, type LeftMenuTabProps } from "./withLeftMenuTab";
 
 const { NAV, SETTINGS } = leftMenuTabTypes;
-
-const NotificationsCenterButton = buttonPlaceholder("NotificationsCenterButton")();
 
 /** Greets the person, and switches between the tabs of the menu. */
 export function LeftMenuHeader({ selectedTab, onChangeSelectedTab }: LeftMenuTabProps) {

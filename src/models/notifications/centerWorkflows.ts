@@ -20,13 +20,17 @@ import {
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
+import type { RootState } from "@/store/rootState";
 import { timestampNow } from "@/store/time";
 import { notificationsActions, type NotificationsAction } from "./actions";
+import { notificationsDomainSelectors } from "./domainSelectors";
 import { NotificationCenterType } from "./notificationEnums";
 import { getNotificationTypesByNotificationCenterType } from "./notificationRules";
 import { notificationsSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
+const { selectNotificationsData, selectUnreadNotificationsCreationTimestamp } =
+  notificationsDomainSelectors;
 
 /** Fetches the next page of the notification center, or the first one anew when it is forced to. */
 export function* onFetchNotifications({
@@ -96,11 +100,11 @@ export function* onSetUnreadNotificationsDisplay({
   payload: { notificationCenterType },
 }: NotificationsAction<"onSetUnreadNotificationsDisplay">): Workflow {
   try {
-    const now = timestampNow();
     const { organizationId } = yield* select(selectCurrentIds);
+    const displayedAt = Math.max(timestampNow(), yield* select(selectNewestTime));
     yield* put(
       notificationsActions.onSetUserLatestNotificationCenterDisplay(
-        Table([[notificationCenterType, now]]),
+        Table([[notificationCenterType, displayedAt]]),
         organizationId,
       ),
     );
@@ -108,11 +112,17 @@ export function* onSetUnreadNotificationsDisplay({
       restApiClient.updateUserLatestNotificationCenterDisplayTime,
       organizationId,
       notificationCenterType,
-      now,
+      displayedAt,
     );
   } catch (error) {
     reportError(error, { notificationCenterType });
   }
+}
+
+/** When the newest notification came by the clock of the service, which the phone's may be behind. */
+function selectNewestTime(state: RootState): number {
+  const times = selectNotificationsData(state).map(({ creationTimestamp }) => creationTimestamp);
+  return selectUnreadNotificationsCreationTimestamp(state).merge(times).max() ?? 0;
 }
 
 export function* onSetIsNotificationArchived({

@@ -42,7 +42,9 @@ test("the bell counts what came since the notification center was last open", as
       includedNotificationTypes: allNotificationTypes,
     });
   expect([count(), client.alerts()]).toEqual([2, []]);
+  const slowClock = jest.spyOn(Date, "now").mockReturnValue(1000);
   client.dispatch(notificationsActions.onSetUnreadNotificationsDisplay(ALL));
+  slowClock.mockRestore();
   expect(count()).toBe(0);
 
   const otherPhone = await client.signInElsewhere("anna");

@@ -1,0 +1,70 @@
+import { StyleSheet, TouchableOpacity } from "react-native";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { CountBadge } from "@/components/common/indicators/CountBadge";
+import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
+import { i18n } from "@/i18n/i18nSetup";
+import { notificationsActions } from "@/models/notifications/actions";
+import {
+  allNotificationTypes,
+  NotificationCenterType,
+} from "@/models/notifications/notificationEnums";
+import { notificationsSelectors } from "@/models/notifications/selectors";
+import { useDispatch, useSelector } from "@/store/views";
+import { BellIcon } from "./BellIcon";
+
+/** Opens the notification center, and counts what came since the person last looked there. */
+export function NotificationsCenterButton() {
+  const { unreadNotificationsCount, onNavigateToNotificationsCenter } =
+    useNotificationsCenterButton();
+  const isRinging = unreadNotificationsCount > 0;
+  const name = i18n.t("Notifications");
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      aria-label={isRinging ? `${name} (${unreadNotificationsCount})` : name}
+      hitSlop={touchSlop(height)}
+      onPress={onNavigateToNotificationsCenter}
+      style={styles.button}
+    >
+      <BellIcon
+        color={isRinging ? colors.coralPinkColor : colors.cloudyBlueColor}
+        style={styles.bell}
+      />
+      <CountBadge
+        count={unreadNotificationsCount}
+        color={colors.coralPinkColor}
+        textColor={colors.darkTwoColor}
+        style={styles.badge}
+      />
+    </TouchableOpacity>
+  );
+}
+
+function useNotificationsCenterButton() {
+  const dispatch = useDispatch();
+  return {
+    unreadNotificationsCount: useSelector((state) =>
+      notificationsSelectors.selectAllUnreadNotificationsSinceLastDisplayCount(state, {
+        includedNotificationTypes: allNotificationTypes,
+      }),
+    ),
+    onNavigateToNotificationsCenter: () => {
+      NavigationService.navigate(Routes.NOTIFICATIONS_CENTER);
+      NavigationService.onCloseDrawer(); // which has a bell, too
+      dispatch(notificationsActions.onSetUnreadNotificationsDisplay(NotificationCenterType.ALL));
+    },
+  };
+}
+
+const { gridCellSize } = metrics;
+const height = 6 * gridCellSize;
+
+const styles = StyleSheet.create({
+  button: { width: 10 * gridCellSize, height, alignItems: "center", justifyContent: "center" },
+  bell: { width: 5 * gridCellSize, height: 5 * gridCellSize, marginRight: 4 * gridCellSize },
+  // The ring sets it off from the bell, which has the same colour.
+  badge: { position: "absolute", right: 7, boxShadow: `0 0 0 2px ${colors.darkTwoColor}` },
+});
