@@ -29,8 +29,8 @@ const isAnswered = async (count: number) =>
   (await requests()).filter(({ status }) => status).length >= count;
 const isQueueEmpty = async () => (await promiseOf(queue.getAll))?.length === 0;
 
-test("keeps events until the service takes them, and sends each once", async () => {
-  await service.control("POST faults", { path: "usage/events", status: 503, times: 1 });
+test.each([503, 429])("keeps events through a %s, and sends each once", async (status) => {
+  await service.control("POST faults", { path: "usage/events", status, times: 1 });
   tracker.setUserId("mia");
   tracker.track(UserTrackerEvent.cardCreated, { source: "board" });
   await until(() => isAnswered(1));
@@ -42,7 +42,7 @@ test("keeps events until the service takes them, and sends each once", async () 
   const card = { name: "Card Created", userId: "mia", properties: { source: "board" } };
   const others = [{ name: "Space Created", properties: {} }, { name: "Space List Created" }];
   expect(await requests()).toMatchObject([
-    { status: 503, body: { events: [card] } },
+    { status, body: { events: [card] } },
     { status: 200, body: { events: [card, ...others] } },
   ]);
 });

@@ -5,7 +5,7 @@ import type { LocalStorageQueue } from "./LocalStorageQueue";
 import { processFetchErrorAndResponse } from "./processFetchErrorAndResponse";
 import { reportError } from "./reportError";
 import { jsonHeaders, jsonToString } from "./RestApiClient";
-import { FetchError, ServerError } from "./serviceErrors";
+import { ClientError } from "./serviceErrors";
 import type { UserTrackerEvent } from "./UserTrackerEvent";
 
 export interface UsageEvent {
@@ -69,7 +69,7 @@ export class UserTracker {
     }
   }
 
-  /** Says whether the events are dealt with: what is refused now would be refused for ever. */
+  /** Says whether the events are dealt with. */
   private async send(events: readonly UsageEvent[]): Promise<boolean> {
     const post = (done: (error: unknown) => void) =>
       this.agent.request(
@@ -77,10 +77,7 @@ export class UserTracker {
         { method: "POST", headers: jsonHeaders, body: jsonToString({ events }) },
         (failure, answer) => processFetchErrorAndResponse(failure, answer, done),
       );
-    return promiseOf(post).then(
-      () => true,
-      (error) => !(error instanceof FetchError || error instanceof ServerError),
-    );
+    return promiseOf(post).then(() => true, isRefusal);
   }
 
   /** The queue's operations must not overlap: each waits for the one before it. */
@@ -93,3 +90,10 @@ export class UserTracker {
     return result;
   }
 }
+
+/**
+ * What the service refuses now, it would refuse for ever, unless it only has too much to do. A page
+ * in place of its answer, as an outage or a café's network brings it, refuses nothing.
+ */
+const isRefusal = (error: unknown) =>
+  error instanceof ClientError && error.params.statusCode !== 429;

@@ -126,6 +126,7 @@ function* storeCurrentUser(person: Entity): Workflow {
         usersActions.onSetIsUserOnline(person.id, true),
       ]),
     );
+    UserTracker.setSessionId(yield* cps(getSessionId));
     UserTracker.track(UserTrackerEvent.memberOnboard);
   } catch (error) {
     reportError(error);
@@ -141,7 +142,6 @@ const reportInitResult = (isOk = true) =>
 
 function* startUserServices(): Workflow {
   yield* recallBrowserChoice();
-  UserTracker.setSessionId(yield* cps(getSessionId));
   yield* put(notificationsActions.onUnmutePushNotifications());
   yield* reportInitResult();
   yield* race(call(ActivityFeed.welcomed), delay(FEED_PATIENCE));

@@ -48,6 +48,12 @@ test("a start that lacks an answer says so, and is taken up again when the line 
   expect(state().OrganizationsModel.currentOrganizationId).toBe(idOf("acme"));
 });
 
+test("the first usage event belongs to a session, too", async () => {
+  const find = async () => (await client.requests()).find(({ path }) => path === "usage/events");
+  await until(find);
+  expect((await find())?.body).toMatchObject({ events: [{ sessionId: expect.any(String) }] });
+});
+
 test("a start brings the person, the workspace and the live services, in this order", async () => {
   const steps = [
     "App/onInit",
