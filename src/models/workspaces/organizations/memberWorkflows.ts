@@ -11,7 +11,6 @@ import { HumanMessageKind } from "@/store/results/actionResult";
 import { organizationsActions, type OrganizationsAction } from "./actions";
 import { selectCurrentIds } from "./currentIds";
 import { OrganizationPeopleRole } from "./organizationEnums";
-import { organizationsSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
