@@ -14,11 +14,13 @@ const secretNames = new Set([
 /** `oauth_token` is as secret as `oauthToken`. */
 const isSecret = (name: string) => secretNames.has(name.replace(/_/g, "").toLowerCase());
 
-/** Blanks the secrets in the queries of all addresses in a text. */
+/** Blanks the secrets of all addresses in a text: in their queries, and in the paths that hold one. */
 export const blankSecrets = (text: string) =>
-  text.replace(/([?&;#]([\w.-]+)=)[^&#\s"'<>]*/g, (pair, start: string, name: string) =>
-    isSecret(name) ? start : pair,
-  );
+  text
+    .replace(/([?&;#]([\w.-]+)=)[^&#\s"'<>]*/g, (pair, start: string, name: string) =>
+      isSecret(name) ? start : pair,
+    )
+    .replace(/(\/(?:pushDevices|chatWithMe\/\w+)\/)[^/?#\s"'<>]+/g, "$1");
 
 /**
  * Copies a value as plain data, with its secrets blank. It may hold anything: records of the store,

@@ -33,6 +33,7 @@ test("names the person and what failed, without secrets, and leaves the caller's
     newPassword: "p",
     cause: new TypeError("Broken"),
     files,
+    paths: ["/users/self/pushDevices/t:1", "/chatWithMe/join/t?page=2", "/tasks/t"],
   };
   const before = { ...extra };
 
@@ -58,6 +59,7 @@ test("names the person and what failed, without secrets, and leaves the caller's
       newPassword: "",
       cause: { name: "TypeError", message: "Broken" },
       files: ["[Circular]"],
+      paths: ["/users/self/pushDevices/", "/chatWithMe/join/?page=2", "/tasks/t"],
     },
   });
   expect(extra).toEqual(before);
