@@ -35,6 +35,7 @@ export function ProfileScreenIos() {
 
   useHeaderButton("SaveProfileSettings", () => {
     const changed = [fullName, nickname, email].filter(({ isChanged }) => isChanged);
+    // All of them are checked: each says what is wrong with it.
     const refused = changed.filter(({ check }) => !check());
     if (refused.length > 0) return;
     if (changed.length > 0) saveProfile(store, changed);
