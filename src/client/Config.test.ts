@@ -1,11 +1,16 @@
-import { chooseConfig } from "./Config";
+const address = "https://vendaro.example";
 
-const settings = {
-  restApiUri: "https://vendaro.example/api",
-  activityFeedUri: "ws://vendaro.example/feed",
-};
-jest.mock("@/platform/settings", () => ({ settings }));
-
-test("a release refuses to talk in the clear", () => {
-  expect(chooseConfig).toThrow("activityFeedUri");
+test.each([
+  { name: "without settings", settings: null, missing: "restApiUri" },
+  {
+    name: "that would talk in the clear",
+    settings: { restApiUri: address, activityFeedUri: "ws://vendaro.example" },
+    missing: "activityFeedUri",
+  },
+])("a release $name refuses to start", ({ settings, missing }) => {
+  jest.doMock("@/platform/settings", () => ({ settings }));
+  jest.isolateModules(() => {
+    const { chooseConfig } = require("./Config") as typeof import("./Config");
+    expect(chooseConfig).toThrow(missing);
+  });
 });

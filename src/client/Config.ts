@@ -64,7 +64,7 @@ function nameMissingSettings() {
   }
 }
 
-/** A phone's release must not fall back on the local service, nor talk in the clear. */
+/** A phone's release neither falls back on the local service nor talks in the clear. */
 function refuseUnsafeSettings() {
   for (const name of [
     "restApiUri",
@@ -73,7 +73,7 @@ function refuseUnsafeSettings() {
     "landingPageUrl",
   ] as const) {
     if (!/^(https|wss):/.test(given[name] ?? "")) {
-      throw new Error(`settings.json: a release needs a secure address as ${name}`);
+      throw new Error(`A release needs a settings.json with a secure address as ${name}`);
     }
   }
 }
@@ -89,6 +89,6 @@ export function chooseConfig(): Config {
   if (globalThis.__kx3_config) return globalThis.__kx3_config;
   if (isDevelopment) nameMissingSettings();
   // A page comes from the local service, which can stand in for all that its settings lack.
-  else if (settings && process.env.EXPO_OS !== "web") refuseUnsafeSettings();
+  else if (process.env.EXPO_OS !== "web") refuseUnsafeSettings();
   return productionConfig;
 }
