@@ -19,7 +19,7 @@ type Worker<Creator extends AnyActionCreator> = (
 
 // The library's own types can't follow a generic step; the ones below check what goes in and out.
 const untyped = effects as unknown as Readonly<
-  Record<"call" | "cps" | "fork", (...args: unknown[]) => effects.Effect>
+  Record<"call" | "cps" | "fork" | "spawn", (...args: unknown[]) => effects.Effect>
 >;
 
 /** Sends an action to the store. */
@@ -68,6 +68,14 @@ export function* fork<Args extends unknown[]>(
   ...args: Args
 ): Workflow<Task> {
   return (yield untyped.fork(step, ...args)) as Task;
+}
+
+/** Starts a step that goes on by itself, whatever becomes of its starter. */
+export function* spawn<Args extends unknown[]>(
+  step: (...args: Args) => unknown,
+  ...args: Args
+): Workflow {
+  yield untyped.spawn(step, ...args);
 }
 
 /** A run that fails is reported and ends alone: else it would end all watchers of the app with it. */

@@ -81,5 +81,5 @@ test("older words of the service do not undo an edit, and newer ones of others s
   });
   // Somebody else is later than the second edit, whose answer is late.
   expect(await after(3910, onTold("a", { name: "Store" }))).toMatchObject({ name: "Shops" });
-  expect(await after(100)).toMatchObject({ name: "Store" });
+  expect(await after(1100)).toMatchObject({ name: "Store" });
 });

@@ -1,13 +1,16 @@
 import type { CallbackMethod } from "@/client/Callback";
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
-import { call, cps, delay, put, race, type Workflow } from "@/store/effects";
+import { call, cps, delay, put, race, spawn, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { editsActions } from "./actions";
 import { rememberNews } from "./news";
 import { outbox } from "./outbox";
 
 const PATIENCE = 5000;
+
+/** News wait for half a second before they reach the store. */
+const ECHO_PATIENCE = 1000;
 
 /**
  * Shows changes at once, while the step tells the service of them: until that is over, nothing older
@@ -29,14 +32,23 @@ export function* sendEdit<Result>(
   step: () => Workflow<Result>,
 ): Workflow<Result> {
   yield* put(editsActions.onSend(editId));
+  let isAnswered = false;
   try {
     const result = yield* step();
+    isAnswered = true;
     const isRefused = result === false; // as a tracked request says it
     if (!isRefused) rememberNews(batchActions(changes));
     return result;
   } finally {
-    yield* put(editsActions.onEnd(editId));
+    // Older news may still come, but not after the feed has told of this edit, too.
+    if (isAnswered) yield* spawn(endAfterEcho, editId);
+    else yield* put(editsActions.onEnd(editId));
   }
+}
+
+function* endAfterEcho(editId: string): Workflow {
+  yield* delay(ECHO_PATIENCE);
+  yield* put(editsActions.onEnd(editId));
 }
 
 /** Before the person is gone, or the workspace: edits that wait go out, if the line allows it. */

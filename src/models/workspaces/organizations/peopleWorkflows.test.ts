@@ -119,7 +119,8 @@ test("the people are fetched anew when one becomes a guest here, and not when ot
   await giveRole("anna", "guest", elsewhere.organizationId);
   await until(() => selectCurrentUserOrganizationRole(state(), elsewhere) === "guest");
   await until(() => !state().RequestModel.status.includes("LOADING"));
-  expect([roleOf("mia"), await requests()]).toEqual(["guest", expect.not.arrayContaining([fetch])]);
+  await until(() => roleOf("mia") === "guest");
+  expect(await requests()).not.toContain(fetch);
 
   await giveRole("anna", "guest");
   await giveRole("mia", "member");
