@@ -1,5 +1,6 @@
 import { EntityStatus } from "@/client/entityEnums";
 import type { Query } from "@/client/formatUrl";
+import { getHiddenConversationQueryParams } from "@/models/spaces/conversations/conversations";
 import { ProjectType } from "@/models/spaces/projects/Project";
 import {
   OrganizationProjectsParamMetadata,
@@ -44,6 +45,9 @@ export const fetchOrganizationProjectsRequestType = typeOf(
   organizationDirectAndGroupChatQueryParams,
 );
 
+export { getHiddenConversationQueryParams };
+export const getHiddenConversationsRequestType = typeOf(getHiddenConversationQueryParams);
+
 // No screen of the phone asks for these.
 
 export const getArchivedOrganizationProjectsQueryParams = {
@@ -52,14 +56,6 @@ export const getArchivedOrganizationProjectsQueryParams = {
   status: EntityStatus.ARCHIVED,
 };
 export const fetchArchivedSpacesRequestType = typeOf(getArchivedOrganizationProjectsQueryParams);
-
-export const getHiddenConversationQueryParams = {
-  projectType: [GROUP_CHAT, DIRECT_CHAT],
-  isMember: true,
-  isVisible: false,
-  metadata: [PEOPLE],
-};
-export const getHiddenConversationsRequestType = typeOf(getHiddenConversationQueryParams);
 
 export const getProjectWithPeopleQueryParams = { metadata: [ProjectMetadataType.PEOPLE] };
 export const projectWithPeopleRequestType = getRequestTypeWithParams(

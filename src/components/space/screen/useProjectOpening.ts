@@ -44,7 +44,7 @@ export function useProjectOpening({ projectId, conversationId }: ProjectRoutePar
 
 /**
  * Whether all ways to find a conversation have failed. One that the person has begun is looked up by
- * its people. For any other the workspace's hidden conversations are fetched, which the start leaves out.
+ * its people. For any other the workspace's hidden conversations are fetched, if the start knew of none.
  */
 function useIsConversationMissing(conversationId: string | undefined): boolean {
   const dispatch = useDispatch();

@@ -4,6 +4,7 @@ import { messagesActions } from "@/models/chat/messages/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCreationStatus } from "@/models/spaces/projects/creationSelectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
+import { appActions } from "@/store/app/actions";
 import { generateConversationId } from "@/store/ids";
 import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";
@@ -113,6 +114,22 @@ test("a conversation is hidden once, and stays hidden when the app starts anew",
   const isVisible = () =>
     projectsSelectors.selectIsConversationVisible(state(), { conversationId });
   await until(() => isVisible() === false);
+});
+
+test("after a start, a hidden conversation is listed if it has new messages", async () => {
+  const hidden = ["anna mia", "anna robo"].map(hashOf);
+  dispatch(...hidden.map((id) => projectsActions.onSetIsConversationVisible(id, false)));
+  client.actions.length = 0;
+  dispatch(appActions.onReloadModels(false, true));
+  await until(() => client.actions.includes("ExtensionsModel/onInit"));
+  dispatch(projectsActions.onGetConversationSettings());
+  const listed = () =>
+    projectsSelectors
+      .selectSortedConversationDescriptors(state())
+      .map(({ conversationId }) => conversationId);
+  await until(() => !listed().includes(hashOf("anna robo")));
+  await until(() => listed().includes(hashOf("anna mia")));
+  expect(listed()).not.toContain(hashOf("anna robo"));
 });
 
 describe("the chat of a space", () => {

@@ -8,6 +8,7 @@ import {
   projectsActions,
   type ProjectsAction,
 } from "@/models/spaces/projects/actions";
+import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
 import { Project } from "@/models/spaces/projects/Project";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { edit, send } from "@/store/edits/edit";
@@ -21,7 +22,9 @@ import { generateCreateProjectRequestId } from "@/store/requests/requestId";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
+import type { RootState } from "@/store/rootState";
 import { conversationIdSelectors } from "./conversationIdSelectors";
+import { getHiddenConversationQueryParams } from "./conversations";
 import { conversationSelectors } from "./conversationSelectors";
 
 const { restApiClient } = VendaroClient;
@@ -113,10 +116,10 @@ export function* onSetIsConversationVisible({
   );
 }
 
-/** Fetches which conversations the person has hidden. */
+/** Fetches which conversations the person has hidden, and those of them that have new messages. */
 export function* onGetConversationSettings(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  yield* trackFetch(
+  const isDone = yield* trackFetch(
     "getConversationSettings",
     organizationId,
     function* () {
@@ -136,4 +139,10 @@ export function* onGetConversationSettings(): Workflow {
     },
     { isVital: true },
   );
+  if (!isDone || !(yield* select(selectAreSomeHidden))) return;
+  yield* put(projectsActions.onGetOrganizationProjects(getHiddenConversationQueryParams));
+  yield* put(projectsActions.onGetOrganizationProjectsHaveUnreadMessages());
 }
+
+const selectAreSomeHidden = (state: RootState) =>
+  projectsDomainSelectors.selectIsConversationVisibleDomain(state).includes(false);

@@ -10,6 +10,11 @@ const refetch = {
   paramsToInject: [{ key: "params", defaultValue: organizationDirectAndGroupChatQueryParams }],
 } as const;
 
+const refetchHidden = {
+  action: projectsActions.onGetConversationSettings,
+  paramsToInject: [],
+} as const;
+
 export function useComponent() {
   const {
     conversationDescriptors,
@@ -25,6 +30,7 @@ export function useComponent() {
     onGetConversationSettings();
   });
   useRefetchOnReconnect({}, refetch);
+  useRefetchOnReconnect({}, refetchHidden);
 
   return {
     conversationDescriptors,
