@@ -183,9 +183,6 @@ export function addTalk(data: Data, files: Files, address: string) {
 
 function say(data: Data, files: Files, address: string, chat: Chat, line: Line) {
   const { by, at, text, pictures = [], reactions = {} } = line;
-  const fileIds = pictures.map((name) =>
-    addPicture(data, files, address, { name, seed: name.length, by, at: hoursAgo(at) }),
-  );
   const message = {
     ...chat,
     id: idOf(text),
@@ -195,7 +192,14 @@ function say(data: Data, files: Files, address: string, chat: Chat, line: Line) 
     createdAt: hoursAgo(at),
     isLinkPreviewEnabled: true,
   };
-  happen(data, by, at, () => addMessage(data, message, fileIds));
+  happen(data, by, at, () => addMessage(data, message));
+  // A phone shows a picture or a text, so each comes by itself.
+  pictures.forEach((name, place) => {
+    const createdAt = message.createdAt + (place + 1) * 20_000;
+    const fileId = addPicture(data, files, address, { name, seed: name.length, by, at: createdAt });
+    const picture = { ...message, id: idOf(`Message with ${name}`), content: "", createdAt };
+    addMessage(data, picture, [fileId]);
+  });
   for (const [person, emojiCode] of Object.entries(reactions)) {
     const userId = idOf(person);
     const id = linkId(message.id, userId);
