@@ -141,6 +141,18 @@ test.each([
   expect(takeActions()).toEqual([projectsActions.onCreateConversationIfDoesNotExist(people)]);
 });
 
+test("nobody is offered a conversation with people who have left", () => {
+  openMenu(
+    join("Mia"),
+    join("Igor"),
+    organizationsActions.onDeactivateUserFromOrganizationSuccess("Igor", "acme"),
+    usersActions.onCreateUser({ id: "Zoe", firstName: "Zoe", lastName: "N." }), // of another workspace
+  );
+  press("TEAM");
+  for (const name of ["Anna N.", "Mia N."]) screen.getByRole("radio", { name });
+  expect(screen.getAllByRole("radio")).toHaveLength(2);
+});
+
 const invitation = (status: RequestStatus, ...outcomes: readonly InvitationOutcome[]) =>
   requestActions.onSetRequestStatus("inviteUsersToConversations", "acme", status, {
     data: outcomes,

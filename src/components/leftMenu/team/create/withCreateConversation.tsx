@@ -57,13 +57,13 @@ function useCreateConversation({ onClose }: CreateConversationOptions) {
   };
 }
 
-/** The phone may still remember people of another workspace: nobody can talk to them in this one. */
+/** The phone also remembers people who have left, and those of another workspace: nobody can talk to them. */
 function useUserSearchNames() {
   const names = useSelector(usersSelectors.selectUsersSearchName);
-  const userIds = useSelector(organizationPeopleSelectors.selectCurrentOrganizationUserIds);
+  const userIds = useSelector(organizationPeopleSelectors.selectCurrentOrganizationActivePeople);
   return useMemo(() => {
-    const known = new Set(userIds);
-    return names.filter((_name, userId) => known.has(userId));
+    const active = new Set(userIds);
+    return names.filter((_name, userId) => active.has(userId));
   }, [names, userIds]);
 }
 
