@@ -12,20 +12,30 @@ const ownReducer = {
   message: "Of another domain one imports its records, actions and selectors.",
 };
 
-const refuse = (group, message, ...more) => ({
-  "eslint/no-restricted-imports": ["error", { patterns: [{ group, message }, climbing, ...more] }],
+// So that the phone's bundle holds nothing that only the web client runs.
+const onlyWeb = {
+  group: ["**/webReducer", "**/webWorkflow*"],
+  allowTypeImports: true,
+  message: "Only the web client's own files import these.",
+};
+const webFiles = "**/web{Reducer,Workflow*}.ts";
+
+const refuse = (...patterns) => ({
+  "eslint/no-restricted-imports": ["error", { patterns: [climbing, ...patterns] }],
 });
 
-const layerRules = layers.map((layer, place) => ({
-  files: [`src/${layer}/**`],
-  rules: refuse(
-    [...layers.slice(place + 1), ...screens]
+const layerRules = layers.flatMap((layer, place) => {
+  const above = {
+    group: [...layers.slice(place + 1), ...screens]
       .map((higher) => `@/${higher}/**`)
       .concat("@/rootReducer", "@/rootWorkflow", "@/rootStore"),
-    `src/${layer}/ imports only from ${layers.slice(0, place + 1).join(", ")}.`,
-    ownReducer,
-  ),
-}));
+    message: `src/${layer}/ imports only from ${layers.slice(0, place + 1).join(", ")}.`,
+  };
+  return [
+    { files: [`src/${layer}/**`], rules: refuse(above, ownReducer, onlyWeb) },
+    { files: [`src/${layer}/${webFiles}`], rules: refuse(above, ownReducer) },
+  ];
+});
 
 module.exports = {
   plugins: ["typescript", "import", "react", "jest", "unicorn", "oxc"],
@@ -44,10 +54,8 @@ module.exports = {
   },
   overrides: [
     ...layerRules,
-    {
-      files: ["src/components/**", "src/navigation/**"],
-      rules: refuse(ownReducer.group, ownReducer.message),
-    },
+    { files: ["src/components/**", "src/navigation/**"], rules: refuse(ownReducer, onlyWeb) },
+    { files: ["src/root*.ts"], rules: refuse(onlyWeb) },
     // Tests may look from anywhere at anything.
     {
       files: ["src/**/*.test.ts", "src/**/*.test.tsx", "src/**/*.test.*.tsx"],

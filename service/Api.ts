@@ -15,6 +15,7 @@ import { checklistRoutes } from "./routes/checklists";
 import { conversationRoutes } from "./routes/conversations";
 import { extensionRoutes } from "./routes/extensions";
 import { fileRoutes } from "./routes/files";
+import { jobRoutes } from "./routes/jobs";
 import { listRoutes } from "./routes/lists";
 import { notificationRoutes } from "./routes/notifications";
 import { onCardRoutes } from "./routes/onCards";
@@ -45,6 +46,7 @@ const table = sortRoutes(
     tagRoutes,
     notificationRoutes,
     fileRoutes,
+    jobRoutes,
     usageRoutes,
   ].flat(),
 );

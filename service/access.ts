@@ -60,6 +60,7 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   extensionInOrganization: inWorkspace,
   extensionCustomFieldValue: (data, userId, { targetType, targetId }) =>
     findVisible(data, userId, targetKinds[targetType], targetId) !== undefined,
+  jobStatus: isOwn,
 
   project: (data, userId, { id, organizationId, projectType, isPrivate }) => {
     const role = roleIn(data, userId, organizationId);

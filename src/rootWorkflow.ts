@@ -21,11 +21,10 @@ import { onSignOutSuccess } from "./store/app/actions";
 import { editsWorkflows } from "./store/edits/workflows";
 import { fork, take, type Workflow } from "./store/effects";
 
-/**
- * The watchers of every domain; each waits for its actions. They begin anew with each sign-out: what
- * a person had under way must not reach the next one.
- */
-const watchers: readonly (() => Workflow)[] = [
+type Watchers = readonly (() => Workflow)[];
+
+/** The watchers of every domain; each waits for its actions. */
+const watchers: Watchers = [
   editsWorkflows,
   appWorkflows,
   activityFeedWorkflow,
@@ -49,6 +48,11 @@ const watchers: readonly (() => Workflow)[] = [
 
 export function* rootWorkflow(): Workflow {
   yield* fork(currentUserWorkflows); // signs people in and out, so it outlives both
+  yield* runForEachPerson(watchers);
+}
+
+/** Begins anew with each sign-out: what a person had under way must not reach the next one. */
+export function* runForEachPerson(watchers: Watchers): Workflow {
   while (true) {
     const tasks = [];
     for (const watcher of watchers) tasks.push(yield* fork(watcher));

@@ -1,3 +1,4 @@
+import type { Store } from "redux";
 import { promiseOf } from "@/client/Callback";
 import { configFor } from "@/client/Config";
 import { entityActions } from "@/models/live/feed/actions";
@@ -5,6 +6,7 @@ import type { AnyAction } from "@/store/actions";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { appActions } from "@/store/app/actions";
 import type { RootState } from "@/store/rootState";
+import type { WebState } from "@/store/webState";
 import type { RecordedRequest } from "../service/Api";
 import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
@@ -14,12 +16,15 @@ import { until } from "./until";
 
 type Container = typeof import("@/client/serviceContainer");
 type Reducers = typeof import("@/rootReducer");
-type Store = typeof import("@/rootStore");
+type PhoneStore = typeof import("@/rootStore");
+type WebReducers = typeof import("@/webReducer");
+type WebWorkflow = typeof import("@/webWorkflow");
+type StoreModule = typeof import("@/store/createStore");
 
-interface Client {
+interface Client<State extends RootState> {
   readonly container: Container;
-  readonly RootStore: Store["RootStore"];
-  readonly state: () => RootState;
+  readonly RootStore: Store<State, AnyAction>;
+  readonly state: () => State;
   readonly dispatch: (action: AnyAction) => void;
   /** The types of all actions so far, members of batches one by one; empty it as you like. */
   readonly actions: string[];
@@ -42,12 +47,26 @@ interface Client {
  * For the top of a test file: starts a local service for it, and against that the whole client
  * without its views, with the real store, workflows and services. The tests find it filled in.
  */
-export function clientForFile(): Client {
+export const clientForFile = () =>
+  fillForFile<RootState>(() => (require("@/rootStore") as PhoneStore).RootStore);
+
+/** The same for a web client, which has some domains and workflows more. */
+export const webClientForFile = () =>
+  fillForFile<WebState>(() => {
+    const { createStore } = require("@/store/createStore") as StoreModule;
+    const { domainReducers } = require("@/rootReducer") as Reducers;
+    const { webReducers } = require("@/webReducer") as WebReducers;
+    const { webWorkflow } = require("@/webWorkflow") as WebWorkflow;
+    const store = createStore({ ...domainReducers, ...webReducers }, webWorkflow);
+    return store as Store<WebState, AnyAction>;
+  });
+
+function fillForFile<State extends RootState>(createStore: () => Store<State, AnyAction>) {
   // These two serve a whole file, so they may be taken out of the client before it is filled in.
   const client = {
     state: () => client.RootStore.getState(),
     dispatch: (action: AnyAction) => void client.RootStore.dispatch(action),
-  } as Client;
+  } as Client<State>;
   let service: Awaited<ReturnType<typeof startService>>;
 
   beforeAll(async () => {
@@ -63,7 +82,7 @@ export function clientForFile(): Client {
       return App(state, action);
     };
     Object.assign(domainReducers, { App: recordingApp });
-    const { RootStore } = require("@/rootStore") as Store;
+    const RootStore = createStore();
     const control = controlOf(service.address);
     const requests = () => control("GET requests");
     const alerts = () =>

@@ -19,6 +19,7 @@ import type {
   MessageRead,
 } from "./chat";
 import type { File } from "./files";
+import type { JobStatus } from "./jobs";
 import type {
   ChatNotificationSettings,
   Notification,
@@ -39,6 +40,7 @@ export type * from "./activities";
 export type * from "./cards";
 export type * from "./chat";
 export type * from "./files";
+export type * from "./jobs";
 export type * from "./notifications";
 export type * from "./spaces";
 export type * from "./workspaces";
@@ -51,6 +53,7 @@ export interface Entities {
   readonly tag: Tag;
   readonly extensionInOrganization: ExtensionInOrganization;
   readonly extensionCustomFieldValue: ExtensionCustomFieldValue;
+  readonly jobStatus: JobStatus;
 
   readonly project: Project;
   readonly projectPerson: ProjectPerson;

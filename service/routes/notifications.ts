@@ -2,6 +2,7 @@ import { randomUUID } from "node:crypto";
 import { see } from "../access";
 import { linkId, type Notification } from "../entities";
 import { flag, listOf, number, oneOf, orNull, readAll, readFields, time } from "../fields";
+import { recordJob } from "../jobs";
 import { unreadOf } from "../notifications";
 import { routes, type Call } from "../routing";
 
@@ -32,7 +33,9 @@ export const notificationRoutes = routes({
     const { notificationTypesToArchive: types } = readAll(call.body, {
       notificationTypesToArchive: listOf(number),
     });
-    updateAll(call, inWorkspace(call, types), { isArchived: true });
+    const notifications = inWorkspace(call, types);
+    updateAll(call, notifications, { isArchived: true });
+    recordJob(call, "archive_notifications", notifications.length);
   },
 
   // What is unread

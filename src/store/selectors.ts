@@ -1,5 +1,4 @@
 import { createSelectorCreator, lruMemoize } from "reselect";
-import type { RootState } from "./rootState";
 import { valueEquals } from "./valueEquals";
 
 /** Remembers its last inputs and their result. */
@@ -15,13 +14,19 @@ export const createValueEqualSelector = createSelectorCreator({
   argsMemoize: lruMemoize,
 });
 
-type KeyedSelector<Props, Result> = (state: RootState, props: Props) => Result;
+type KeyedSelector<Props, Result, State = never> = (state: State, props: Props) => Result;
 type Results<Inputs> = {
   [Place in keyof Inputs]: Inputs[Place] extends KeyedSelector<never, infer Result>
     ? Result
     : never;
 };
 type PropsOf<Input> = Input extends KeyedSelector<infer Props, unknown> ? Props : never;
+/** The state that all inputs can read: the phone's, or that of a web client. */
+type StateOf<Inputs extends readonly unknown[]> = [Inputs[number]] extends [
+  KeyedSelector<never, unknown, infer State>,
+]
+  ? State
+  : never;
 /** What all inputs together ask for. */
 type AllProps<Inputs extends readonly unknown[]> = Inputs extends readonly [
   infer First,
@@ -45,8 +50,8 @@ export function createKeyedSelector<
   names: readonly (keyof AllProps<Inputs> & string)[],
   inputs: Inputs,
   combine: (...values: Results<Inputs>) => Result,
-): KeyedSelector<AllProps<Inputs>, Result> {
-  type Selector = KeyedSelector<AllProps<Inputs>, Result>;
+): KeyedSelector<AllProps<Inputs>, Result, StateOf<Inputs>> {
+  type Selector = KeyedSelector<AllProps<Inputs>, Result, StateOf<Inputs>>;
   const create = createValueEqualSelector as unknown as (
     inputs: Inputs,
     combine: (...values: Results<Inputs>) => Result,

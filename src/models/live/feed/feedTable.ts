@@ -17,6 +17,7 @@ import { notificationsFeed } from "@/models/notifications/feed";
 import { getNotificationRecordFromRestResponse } from "@/models/notifications/Notification";
 import { projectsFeed } from "@/models/spaces/projects/feed";
 import { extensionsFeed } from "@/models/workspaces/extensions/feed";
+import { jobStatusFeed } from "@/models/workspaces/jobs/feed";
 import { organizationsFeed } from "@/models/workspaces/organizations/feed";
 import type { AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
@@ -38,6 +39,7 @@ const entityOperationTable: FeedRows = {
   ...filesFeed,
   ...notificationsFeed,
   ...extensionsFeed,
+  ...jobStatusFeed,
   [EntityType.APP_VERSION]: { INSERT: appActions.onReceiveNewAppVersion },
 };
 

@@ -6,6 +6,7 @@ import { ActivityFeed, ReconnectHandler } from "@/client/serviceContainer";
 import { checklistsActions } from "@/models/cards/checklists/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
+import { jobStatusActions } from "@/models/workspaces/jobs/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
@@ -28,6 +29,7 @@ const immediateFeedActionTypes: readonly string[] = [
   checklistsActions.onUpdateChecklistItemData,
   messagesActions.onCreateMessageAttachmentsIds,
   organizationsActions.onUpdateUserInOrganizationData,
+  jobStatusActions.onUpdateJobStatusData,
 ].map(({ type }) => type);
 
 interface QueuedAction {

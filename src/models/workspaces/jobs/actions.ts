@@ -1,0 +1,18 @@
+import { defineActions } from "@/store/actions";
+import { getMapOfRecords } from "@/store/lists";
+import { entity, listOf } from "@/store/records";
+import { JobStatus } from "./JobStatus";
+
+export const jobStatusActions = defineActions("JobStatusModel", {
+  onInit: () => undefined,
+  onFetchJobStatuses: (userId: string, organizationId: string) => ({ userId, organizationId }),
+  onFetchJobStatusesSuccess: (jobStatuses: unknown) => ({
+    jobStatusData: getMapOfRecords(listOf(entity)(jobStatuses) ?? [], JobStatus.from),
+  }),
+  onUpdateJobStatusData: (jobStatus: unknown) => ({ jobStatus: JobStatus.from(jobStatus) }),
+  onUpdateJobStatusDataSuccess: (jobStatus: JobStatus) => ({ jobStatus }),
+});
+
+export type JobStatusAction<Name extends keyof typeof jobStatusActions> = ReturnType<
+  (typeof jobStatusActions)[Name]
+>;

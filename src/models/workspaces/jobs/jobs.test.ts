@@ -1,0 +1,38 @@
+import { NotificationCenterType } from "@/models/notifications/notificationEnums";
+import { notificationsActions } from "@/models/notifications/actions";
+import { idOf } from "../../../../service/scenarios";
+import { webClientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import { jobStatusActions } from "./actions";
+import { jobStatusSelectors } from "./selectors";
+
+const client = webClientForFile();
+const { state, dispatch } = client;
+const jobs = () => [...jobStatusSelectors.selectJobStatusDataDomain(state()).values()];
+
+beforeAll(() => client.signIn("anna"));
+
+test("a person hears that a long operation is done, once for each run", async () => {
+  client.takeAlerts();
+  dispatch(
+    notificationsActions.onArchiveUserInOrganizationNotifications(NotificationCenterType.ALL),
+  );
+  await until(() => jobs().length === 1);
+  const done = "Successfully archived your notifications.";
+  expect(client.takeAlerts()).toContain(done);
+
+  const [job] = jobs();
+  dispatch(jobStatusActions.onUpdateJobStatusData({ ...job, isFailed: true }));
+  expect(client.takeAlerts()).toEqual([]);
+  dispatch(jobStatusActions.onUpdateJobStatusData({ ...job, jobsSpawned: 0, jobsDone: 0 }));
+  dispatch(jobStatusActions.onUpdateJobStatusData(job));
+  expect(client.takeAlerts()).toEqual([done]);
+});
+
+test("the start fetches the jobs of the workspace", async () => {
+  const { call } = await client.signInElsewhere("anna");
+  const { response } = await call(`GET users/self/${idOf("acme")}/jobStatuses`);
+  dispatch(jobStatusActions.onInit());
+  await until(() => client.actions.includes("JobStatusModel/onFetchJobStatusesSuccess"));
+  expect(jobs()).toEqual((response as object[]).map((job) => expect.objectContaining(job)));
+});

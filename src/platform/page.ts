@@ -1,0 +1,10 @@
+// What a web client does with the page that it runs in. The phone has no page, so nothing happens here.
+
+/** The query of its address, such as "?code=1". */
+export const getPageQuery = (): string => "";
+
+/** Sends the person to another address. */
+export const leavePage = (_address: string): void => undefined;
+
+/** The same, but the way back does not lead to this page. */
+export const replacePage = (_address: string): void => undefined;

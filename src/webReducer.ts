@@ -1,0 +1,11 @@
+import { jobStatusReducer } from "./models/workspaces/jobs/webReducer";
+import type { Reducer } from "./store/createReducer";
+import type { RootState } from "./store/rootState";
+import type { WebState } from "./store/webState";
+
+type WebDomain = Exclude<keyof WebState, keyof RootState>;
+
+/** The domains that only a web client has, beside those of `domainReducers`. */
+export const webReducers: { readonly [Name in WebDomain]: Reducer<WebState[Name]> } = {
+  JobStatusModel: jobStatusReducer,
+};

@@ -1,0 +1,9 @@
+import { jobStatusWorkflows } from "./models/workspaces/jobs/webWorkflows";
+import { runForEachPerson, rootWorkflow } from "./rootWorkflow";
+import { fork, type Workflow } from "./store/effects";
+
+/** Everything that a web client runs: the phone's workflows and some of its own. */
+export function* webWorkflow(): Workflow {
+  yield* fork(rootWorkflow);
+  yield* runForEachPerson([jobStatusWorkflows]);
+}
