@@ -1,3 +1,4 @@
+import { credentialsReducer } from "./models/accounts/credentials/reducer";
 import { currentUserReducer } from "./models/accounts/currentUser/reducer";
 import { guestsReducer } from "./models/accounts/guests/reducer";
 import { usersReducer } from "./models/accounts/users/reducer";
@@ -37,6 +38,7 @@ export const domainReducers: DomainReducers = {
   Search: searchReducer,
   FiltersModel: filtersReducer,
   PaginationModel: paginationReducer,
+  CredentialsModel: credentialsReducer,
   ModalsModel: modalsReducer,
   TasksModel: tasksReducer,
   ListsModel: listsReducer,
