@@ -82,14 +82,16 @@ test("who signs out offline is signed out when the app starts again", async () =
   await see(page, "Sign in to Vendaro");
 });
 
-test("who has forgotten the password is told where the link goes, and if it could not leave", async () => {
+test("who has forgotten the password can try again, and is told where the link goes", async () => {
   const page = await open();
   await page.getByText("Forgot password?").click();
   await field(page, "Email:").fill("mia@vendaro.test");
   await control("POST faults", { path: "users/*/resetPassword", drop: true });
   await button(page, "Send link").click();
-  await see(page, "A link to change your password has been sent to mia@vendaro.test");
   await see(page, "We couldn't connect to our server");
+  await control("DELETE faults");
+  await button(page, "Send link").click();
+  await see(page, "A link to change your password has been sent to mia@vendaro.test");
 });
 
 test("a Google account leads in, a new one by way of the terms", async () => {

@@ -37,7 +37,7 @@ type GivenParams<Name extends ScreenName> =
 
 type Target = {
   readonly [Name in ScreenName]: undefined extends ParamsOf<Name>
-    ? { readonly routeName: Name; readonly params?: undefined }
+    ? { readonly routeName: Name; readonly params?: ParamsOf<Name> }
     : { readonly routeName: Name; readonly params: ParamsOf<Name> };
 }[ScreenName];
 

@@ -74,6 +74,7 @@ type SpaceOfCard = { readonly projectId?: string | null | undefined };
 
 /** What the routes are given; a screen finds it among its properties. The others are given nothing. */
 interface RouteParams {
+  readonly forgotPassword: Optional<"userEmail"> | undefined;
   readonly forgotPasswordCompleted: Params<"userEmail">;
   readonly project: Params<"projectId", "selectedTab" | "routeName">;
   readonly conversation: Params<"conversationId", "routeName">;

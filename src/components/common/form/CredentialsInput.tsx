@@ -21,6 +21,7 @@ const autoComplete = {
 
 interface CredentialsInputProps {
   readonly innerRef?: Ref<TextInput>;
+  readonly defaultValue?: string;
   readonly shouldRenderHeaders?: boolean;
   readonly primaryHeaderText?: string;
   readonly secondaryHeaderText?: string;
@@ -37,6 +38,7 @@ interface CredentialsInputProps {
 
 const CredentialsInputView = ({
   innerRef,
+  defaultValue,
   shouldRenderHeaders = true,
   primaryHeaderText,
   secondaryHeaderText,
@@ -71,6 +73,7 @@ const CredentialsInputView = ({
       )}
       <TextInput
         ref={innerRef}
+        defaultValue={defaultValue}
         aria-label={primaryHeaderText ?? placeholder}
         accessibilityHint={refusal ?? undefined}
         placeholder={placeholder}

@@ -20,6 +20,7 @@ export interface ValidatedInput {
 }
 
 interface ValidationProps {
+  readonly defaultValue?: string;
   readonly validator?: (text: string) => ValidationResult;
   readonly outerRef?: Ref<ValidatedInput>;
   readonly onChangeText?: (text: string) => void;
@@ -41,8 +42,8 @@ export const withInputValidation = <Props extends object>(
   View: ComponentType<Props & InputProps>,
 ) =>
   function ValidatedView(props: Props & ValidationProps) {
-    const { validator, outerRef, onChangeText } = props;
-    const value = useRef("");
+    const { defaultValue = "", validator, outerRef, onChangeText } = props;
+    const value = useRef(defaultValue);
     const [validation, setValidation] = useState<ValidationResult | null>(null);
 
     const latestValidator = useRef(validator);

@@ -17,21 +17,26 @@ import { useDispatch } from "@/store/views";
 
 type ForgotPasswordProps = ReturnType<typeof useForgotPassword>;
 
+interface ForgotPasswordParams {
+  /** To which a link could not be sent. */
+  readonly userEmail?: string | undefined;
+}
+
 const withForgotPassword = (View: ComponentType<ForgotPasswordProps>) =>
-  function ForgotPasswordForm() {
-    return <View {...useForgotPassword()} />;
+  function ForgotPasswordForm({ userEmail }: ForgotPasswordParams) {
+    return <View {...useForgotPassword(userEmail)} />;
   };
 
-function useForgotPassword() {
+function useForgotPassword(lastEmail: string | undefined) {
   const dispatch = useDispatch();
-  const emailInput = useField(isValidEmail);
+  const emailInput = useField(isValidEmail, lastEmail);
   return {
     emailInput,
     onSubmit: () => {
       const userEmail = emailInput.getValidText();
       if (!userEmail) return;
       dispatch(currentUserActions.onSendEmailWithPasswordChangeLink(userEmail));
-      // At once, whatever comes of it: an alert tells if the service can't be reached.
+      // At once. A failure leads back here.
       NavigationService.reset(Routes.FORGOT_PASSWORD_COMPLETED, { userEmail });
     },
     onGoToSignInPage: () => NavigationService.navigate(Routes.SIGN_IN),

@@ -1,6 +1,7 @@
 import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
 import { reportError } from "@/client/reportError";
-import { localStorage, VendaroClient } from "@/client/serviceContainer";
+import { Routes } from "@/client/routes";
+import { localStorage, NavigationService, VendaroClient } from "@/client/serviceContainer";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { onFailedRequest } from "@/store/alerts/requestAlerts";
@@ -36,10 +37,13 @@ export function* onSendEmailWithPasswordChangeLink({
       error,
       { email },
     );
-    // The screen has gone on by now. Who has an account here is nobody's business.
-    if (code !== resultCodes.onSendEmailWithPasswordChangeLinkEmailNotFoundError) {
-      yield* onFailedRequest("resetPasswordForUserEmail", error);
-    }
+    // Who has an account here is nobody's business.
+    if (code === resultCodes.onSendEmailWithPasswordChangeLinkEmailNotFoundError) return;
+    yield* onFailedRequest("resetPasswordForUserEmail", error);
+    // The screen says by now that the link is on its way.
+    if (NavigationService.getCurrentRouteName() !== Routes.FORGOT_PASSWORD_COMPLETED) return;
+    const form = { routeName: Routes.FORGOT_PASSWORD, params: { userEmail: email } };
+    NavigationService.resetAdvanced([{ routeName: Routes.SIGN_IN }, form], 1);
   }
 }
 
