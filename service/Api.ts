@@ -24,6 +24,7 @@ import { signInRoutes } from "./routes/signIn";
 import { spaceRoutes } from "./routes/spaces";
 import { tagRoutes } from "./routes/tags";
 import { usageRoutes } from "./routes/usage";
+import { userStatusRoutes } from "./routes/userStatuses";
 import { workspaceRoutes } from "./routes/workspaces";
 import { findRoute, sortRoutes, type Call } from "./routing";
 import type { Sessions } from "./Sessions";
@@ -34,6 +35,7 @@ const table = sortRoutes(
     accountRoutes,
     workspaceRoutes,
     peopleRoutes,
+    userStatusRoutes,
     extensionRoutes,
     spaceRoutes,
     conversationRoutes,

@@ -56,6 +56,7 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   organization: (data, userId, { id }) => roleIn(data, userId, id) !== undefined,
   userInOrganization: (data, userId, link) =>
     isOwn(data, userId, link) || inWorkspace(data, userId, link),
+  userStatus: inWorkspace,
   tag: inWorkspace,
   extensionInOrganization: inWorkspace,
   extensionCustomFieldValue: (data, userId, { targetType, targetId }) =>

@@ -1,6 +1,7 @@
 import { credentialsReducer } from "./models/accounts/credentials/reducer";
 import { currentUserReducer } from "./models/accounts/currentUser/reducer";
 import { guestsReducer } from "./models/accounts/guests/reducer";
+import { usersStatusReducer } from "./models/accounts/statuses/reducer";
 import { usersReducer } from "./models/accounts/users/reducer";
 import { checklistsReducer } from "./models/cards/checklists/reducer";
 import { filtersReducer } from "./models/cards/filters/reducer";
@@ -56,6 +57,7 @@ export const domainReducers: DomainReducers = {
   RequestModel: requestReducer,
   ExtensionsModel: extensionsReducer,
   AddUsersToProjectModalModel: addUsersToProjectModalReducer,
+  UsersStatusModel: usersStatusReducer,
   EntityHistoryModel: entityHistoryReducer,
   GuestsModel: guestsReducer,
   NavigationModel: navigationReducer,

@@ -1,3 +1,4 @@
+import { usersStatusWorkflows } from "./models/accounts/statuses/webWorkflows";
 import { jobStatusWorkflows } from "./models/workspaces/jobs/webWorkflows";
 import { runForEachPerson, rootWorkflow } from "./rootWorkflow";
 import { fork, type Workflow } from "./store/effects";
@@ -5,5 +6,5 @@ import { fork, type Workflow } from "./store/effects";
 /** Everything that a web client runs: the phone's workflows and some of its own. */
 export function* webWorkflow(): Workflow {
   yield* fork(rootWorkflow);
-  yield* runForEachPerson([jobStatusWorkflows]);
+  yield* runForEachPerson([usersStatusWorkflows, jobStatusWorkflows]);
 }

@@ -34,6 +34,7 @@ import type {
   Tag,
   User,
   UserInOrganization,
+  UserStatus,
 } from "./workspaces";
 
 export type * from "./activities";
@@ -50,6 +51,7 @@ export interface Entities {
   readonly user: User;
   readonly organization: Organization;
   readonly userInOrganization: UserInOrganization;
+  readonly userStatus: UserStatus;
   readonly tag: Tag;
   readonly extensionInOrganization: ExtensionInOrganization;
   readonly extensionCustomFieldValue: ExtensionCustomFieldValue;

@@ -35,6 +35,16 @@ export interface UserInOrganization {
   readonly entityStatus: EntityStatus;
 }
 
+/** What a person tells the others of a workspace about their day. */
+export interface UserStatus {
+  readonly id: string;
+  readonly userId: string;
+  readonly organizationId: string;
+  readonly title?: string;
+  readonly emojiCode?: string;
+  readonly resetAt?: number | null;
+}
+
 export interface Tag {
   readonly id: string;
   readonly organizationId: string;

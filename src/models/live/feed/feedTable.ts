@@ -3,6 +3,7 @@ import { ActivityType, EntityType, type OperationType } from "@/client/entityEnu
 import type { EntityActivity } from "@/client/FeedActivity";
 import { reportError } from "@/client/reportError";
 import { guestsFeed } from "@/models/accounts/guests/feed";
+import { usersStatusFeed } from "@/models/accounts/statuses/feed";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersFeed } from "@/models/accounts/users/feed";
 import { checklistsFeed } from "@/models/cards/checklists/feed";
@@ -28,6 +29,7 @@ import type { FeedRows } from "./FeedRows";
 const entityOperationTable: FeedRows = {
   ...organizationsFeed,
   ...usersFeed,
+  ...usersStatusFeed,
   ...projectsFeed,
   ...guestsFeed,
   ...listsFeed,

@@ -1,0 +1,28 @@
+import { idOf } from "../../../../service/scenarios";
+import { webClientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import { usersStatusActions } from "./actions";
+
+const client = webClientForFile();
+const titles = () =>
+  [...client.state().UsersStatusModel.userStatusData.values()].map(({ title }) => title);
+
+beforeAll(() => client.signIn("anna"));
+
+test("people see each other's statuses, until these are removed", async () => {
+  const adam = await client.signInElsewhere("adam");
+  const status = `users/self/${idOf("acme")}/userStatus`;
+  await adam.call(`PATCH ${status}`, { title: "On holiday" });
+  client.dispatch(usersStatusActions.onInit());
+  await until(() => titles().includes("On holiday"));
+
+  client.dispatch(usersStatusActions.onSetUserStatus({ title: "Ill", emojiCode: "1f912" }));
+  await until(() => titles().includes("Ill"));
+  expect(await adam.call(`GET ${status}es`)).toMatchObject({
+    response: [{ title: "On holiday" }, { title: "Ill", userId: idOf("anna") }],
+  });
+
+  await adam.call(`DELETE ${status}`);
+  client.dispatch(usersStatusActions.onRemoveUserStatus());
+  await until(() => titles().length === 0);
+});
