@@ -10,4 +10,9 @@ const unused = /^(@sentry-internal\/(replay|feedback)|\.\/feedback(Async|Sync)\.
 config.resolver.resolveRequest = (context, name, platform) =>
   unused.test(name) ? { type: "empty" } : context.resolveRequest(context, name, platform);
 
+// react-native-web makes the browser throw as it starts, and a browser then goes through the whole script
+// that is being run. So the app begins once its script has ended; phones have no such trouble.
+config.serializer.getRunModuleStatement = (id, prefix) =>
+  `typeof document=="undefined"?${prefix}__r(${id}):setTimeout(()=>${prefix}__r(${id}));`;
+
 module.exports = config;
