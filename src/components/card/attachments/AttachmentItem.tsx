@@ -79,7 +79,7 @@ const { gridCellSize, smallFontSize } = metrics;
 const styles = StyleSheet.create({
   row: { flexDirection: "row", marginBottom: 4 * gridCellSize },
   file: { flex: 1, alignItems: "flex-start", gap: gridCellSize },
-  fileIcon: { width: 100, height: 100 },
+  fileIcon: { width: 85, height: 100 },
   name: { color: colors.darkTwoColor },
   origin: { color: colors.blueGreyColor, fontSize: smallFontSize },
   deleteButton: {

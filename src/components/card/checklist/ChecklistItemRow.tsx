@@ -110,6 +110,8 @@ const styles = StyleSheet.create({
     height: touchHeight,
     alignItems: "center",
     justifyContent: "center",
+    // The icon ends where the other sections do.
+    marginRight: -2 * gridCellSize,
   },
   trash: { width: 5 * gridCellSize, height: 5 * gridCellSize },
 });

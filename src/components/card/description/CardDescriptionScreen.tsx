@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { CardGate } from "@/components/card/opening/CardGate";
+import { tabBarStyle } from "@/components/card/tabBarStyle";
 import { MarkdownMessage } from "@/components/chat/text/MarkdownMessage";
 import { TabNavigation } from "@/components/common/header/TabNavigation";
 import { DeleteConfirmationModal } from "@/components/common/overlay/DeleteConfirmationModal";
@@ -9,7 +10,6 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { KeyboardAvoidingView } from "@/platform/keyboard";
-import { platformInfo } from "@/platform/platformInfo";
 import { useSelector } from "@/store/views";
 import { DescriptionEditorButtons } from "./DescriptionEditorButtons";
 import { DescriptionInput } from "./DescriptionInput";
@@ -35,7 +35,7 @@ function DescriptionEditor({ taskId }: CardDescriptionProps) {
   const { replacement, ...editor } = useDescriptionEditor(taskId);
   return (
     <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.editor}>
-      <View style={[styles.tabs, !platformInfo && styles.raisedTabs]}>
+      <View style={[styles.tabs, tabBarStyle]}>
         <TabNavigation
           tabItems={tabItems}
           selectedTab={selectedTab}
@@ -78,6 +78,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.lightGreyColor },
   editor: { flex: 1 },
   tabs: { marginBottom: 2 * gridCellSize },
-  raisedTabs: { backgroundColor: colors.whiteTwoColor, elevation: 5 },
   preview: { padding: 2 * gridCellSize },
 });

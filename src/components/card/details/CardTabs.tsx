@@ -1,7 +1,7 @@
-import { StyleSheet, View } from "react-native";
+import { View } from "react-native";
 import { CardOptionsPopover } from "@/components/card/options/CardOptionsPopover";
+import { tabBarStyle } from "@/components/card/tabBarStyle";
 import { TabNavigation } from "@/components/common/header/TabNavigation";
-import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { platformInfo } from "@/platform/platformInfo";
@@ -10,7 +10,7 @@ import type { CardDetailsViewProps } from "./withCardDetails";
 
 /** Switches between a card and its chat. */
 export const CardTabs = ({ taskId, selectedTab, onChangeTab, taskColor }: CardDetailsViewProps) => (
-  <View style={[styles.bar, !platformInfo && styles.raised]}>
+  <View style={tabBarStyle}>
     <TabNavigation
       tabItems={tabItems}
       selectedTab={selectedTab}
@@ -23,9 +23,3 @@ export const CardTabs = ({ taskId, selectedTab, onChangeTab, taskColor }: CardDe
 );
 
 const tabItems = Object.values(CardDetailsTab).map((tab) => ({ key: tab, text: i18n.t(tab) }));
-
-const styles = StyleSheet.create({
-  bar: { height: 10 * metrics.gridCellSize, backgroundColor: colors.whiteTwoColor },
-  // The shadow falls on what comes below.
-  raised: { zIndex: 1, boxShadow: "0 0 5px rgba(0, 0, 0, 0.5)" },
-});

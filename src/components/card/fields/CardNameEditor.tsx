@@ -9,6 +9,7 @@ import { touchHeight } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { growsWithText } from "@/platform/growingField";
 import { platformInfo } from "@/platform/platformInfo";
 import { ellipsizeInTheEnd } from "@/store/texts";
 import { useDispatch, useSelector } from "@/store/views";
@@ -47,9 +48,14 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
       autoFocus
       multiline
       // The return key ends the typing; a browser asks for the second property.
-      submitBehavior="blurAndSubmit"
+      blurOnSubmit
       onSubmitEditing={doNothing}
-      style={[styles.box, styles.input, !platformInfo && { borderBottomColor: color }]}
+      style={[
+        styles.box,
+        styles.input,
+        growsWithText,
+        !platformInfo && { borderBottomColor: color },
+      ]}
     />
   );
 }
@@ -77,17 +83,19 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     marginHorizontal: gridCellSize,
     paddingHorizontal: 3 * gridCellSize,
-    paddingVertical: gridCellSize,
+    paddingVertical: gridCellSize - 1,
+    borderWidth: 1,
+    borderColor: "transparent",
   },
   name: { fontSize: largerFontSize, fontWeight: boldFontWeight, lineHeight },
   input: {
-    borderWidth: 1,
     borderColor: colors.whiteColor,
     borderRadius: largeBorderRadius,
     backgroundColor: colors.whiteTwoColor,
     color: colors.darkTwoColor,
     fontFamily: defaultFontFamily,
     fontSize: largerFontSize,
+    fontWeight: boldFontWeight,
     lineHeight,
     // Two lines; more of them scroll.
     maxHeight: 14 * gridCellSize,

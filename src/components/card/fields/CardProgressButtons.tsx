@@ -52,7 +52,7 @@ const height = 7 * gridCellSize;
 const slop = touchSlop(height);
 
 const styles = StyleSheet.create({
-  bar: { flex: 1, flexDirection: "row" },
+  bar: { flex: 1, flexDirection: "row", marginRight: -gridCellSize },
   button: {
     flex: 1,
     height,

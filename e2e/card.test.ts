@@ -1,0 +1,60 @@
+import type { Page } from "playwright-core";
+import { phonesForFile, press, see } from "./phone";
+
+const { open } = phonesForFile();
+
+const name = "Write the text of the pricing page";
+
+async function openCard(page: Page) {
+  await page.getByRole("tab", { name: "Board" }).click();
+  await page.getByText(name).click();
+  await page.getByRole("tab", { name: "Comments" }).waitFor();
+}
+
+test("two people work on a card, and each sees what the other does", async () => {
+  const anna = await open({ person: "anna" });
+  const mia = await open({ person: "mia", phone: "android" });
+  await openCard(anna);
+  await openCard(mia);
+
+  // While Mia is in the middle of an item, nothing that Anna does disturbs her.
+  const item = mia.getByRole("textbox", { name: "Checklist item" }).nth(1);
+  await item.fill("Compare with the last two years");
+
+  await press(anna, name);
+  await anna.getByLabel("Card name").fill("Write the pricing page");
+  await anna.getByLabel("Card name").press("Enter");
+  await anna.getByRole("radio", { name: "50%" }).click();
+  await press(anna, "Due date");
+  await anna.locator("input[type=date]").fill("2030-05-17");
+  await anna.keyboard.press("Escape");
+  await anna.getByRole("checkbox", { name: "Compare" }).click();
+  await press(anna, "ADD ITEM TO LIST");
+  await anna.getByLabel("name").fill("Ask a customer");
+  await press(anna, "ADD");
+  await press(anna, "Card assignees");
+  await press(anna, "Add");
+  await press(anna, "Adam");
+  await press(anna, "Back");
+  await press(anna, "Back");
+  const picked = anna.waitForEvent("filechooser");
+  await press(anna, "Browse");
+  await (
+    await picked
+  ).setFiles({ name: "prices.txt", mimeType: "text/plain", buffer: Buffer.from("9") });
+  await press(anna, "Three plans");
+  await anna.getByLabel("Description").fill("Two plans");
+  await press(anna, "Bold");
+  await press(anna, "Save description");
+
+  await see(mia, "Write the pricing page");
+  await see(mia, "17 May");
+  await see(mia, "Two plans");
+  await see(mia, "prices.txt");
+  await mia.getByRole("radio", { name: "50%", checked: true }).waitFor();
+  await mia.getByRole("checkbox", { name: "Compare", checked: true }).waitFor();
+  await mia.getByRole("checkbox", { name: "Ask a customer" }).waitFor();
+  expect(await item.inputValue()).toBe("Compare with the last two years");
+  await press(mia, "Back");
+  await anna.getByRole("checkbox", { name: "the last two years", checked: true }).waitFor();
+});
