@@ -1,0 +1,81 @@
+import type { Page } from "playwright-core";
+import { phonesForFile, press, see } from "./phone";
+
+const { open } = phonesForFile();
+
+const field = (page: Page) => page.getByRole("textbox");
+
+async function write(page: Page, text: string) {
+  await field(page).pressSequentially(text);
+  await press(page, "Send");
+}
+
+const choose = (page: Page, name: string) => page.getByRole("menuitem", { name }).click();
+
+/** Presses a message for long, and chooses one of its options. */
+async function treat(page: Page, message: string, option: string) {
+  await page.getByText(message).click({ delay: 700 });
+  await choose(page, option);
+}
+
+/** Leads from a card to a conversation, whose partner the side menu names after their initials. */
+async function turnTo(page: Page, partner: string) {
+  await press(page, "Back");
+  await page.getByRole("button", { name: "Menu", exact: true }).click();
+  await press(page, partner);
+  await page.getByPlaceholder(`Message ${partner.slice(3)}`).waitFor();
+}
+
+test("two people write in a space, and each sees at once what the other does", async () => {
+  const anna = await open({ person: "anna" });
+  const mia = await open({ person: "mia", phone: "android" });
+
+  // A name in the middle of a text, and a hasty finger on the button.
+  await field(anna).pressSequentially("Look,  it is *done* :tada:");
+  for (let step = 0; step < " it is *done* :tada:".length; step++)
+    await anna.keyboard.press("ArrowLeft");
+  await anna.keyboard.type("@mi");
+  await choose(anna, "Mia");
+  await anna.getByRole("button", { name: "Send" }).dblclick();
+  await see(mia, "Look, @mia  it is done");
+
+  await treat(mia, "Look, @mia", "Add reaction");
+  await press(mia, "grinning");
+  await mia.getByRole("button", { name: "grinning 1" }).waitFor();
+
+  const picked = anna.waitForEvent("filechooser");
+  await press(anna, "Attach files");
+  const files = ["plan", "notes"].map((name) => ({
+    name: `${name}.txt`,
+    mimeType: "text/plain",
+    buffer: Buffer.from(name),
+  }));
+  await (await picked).setFiles(files);
+  await see(mia, "plan.txt");
+  await see(mia, "notes.txt");
+
+  await treat(anna, "Look, @mia", "Delete this message");
+  await press(anna, "DELETE");
+  await mia.getByText("Look, @mia").waitFor({ state: "detached" });
+});
+
+test("a message becomes a card with comments, and two people go on in private", async () => {
+  const anna = await open({ person: "anna" });
+  const mia = await open({ person: "mia", phone: "android" });
+  const name = "The new photos are here.";
+
+  await treat(mia, name, "Convert message to card");
+  await press(mia, "Convert");
+  for (const page of [anna, mia]) {
+    await page.getByRole("tab", { name: "Board" }).click();
+    await press(page, name);
+    await page.getByRole("tab", { name: "Comments" }).click();
+  }
+  await write(anna, "@here what do you think?");
+  await see(mia, "@here  what do you think?");
+
+  await turnTo(anna, "ML Mia Larsen");
+  await turnTo(mia, "AN Anna Nowak");
+  await write(mia, "Yes, but <b> only & soon");
+  await see(anna, "Yes, but <b> only & soon");
+});
