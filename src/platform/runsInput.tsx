@@ -18,13 +18,13 @@ export interface RunsInputProps extends Pick<
 }
 
 /** A field for several lines that grows with its text, and can highlight parts of it. */
-export function RunsInput({ runs, cursor, ...props }: RunsInputProps) {
+export function RunsInput({ runs, cursor, style, ...props }: RunsInputProps) {
   const input = useRef<TextInput>(null);
   useLayoutEffect(() => {
     if (cursor) input.current?.setSelection(cursor.place, cursor.place);
   }, [cursor]);
   return (
-    <TextInput {...props} ref={input} multiline>
+    <TextInput {...props} ref={input} multiline style={[style, styles.field]}>
       {runs.map(({ text, highlightColor }, place) => (
         <Text key={place} style={highlightColor && [styles.highlight, { color: highlightColor }]}>
           {text}
@@ -34,4 +34,8 @@ export function RunsInput({ runs, cursor, ...props }: RunsInputProps) {
   );
 }
 
-const styles = StyleSheet.create({ highlight: { fontWeight: "bold" } });
+const styles = StyleSheet.create({
+  /** Scrolls where there is no room to grow. */
+  field: { flexShrink: 1 },
+  highlight: { fontWeight: "bold" },
+});

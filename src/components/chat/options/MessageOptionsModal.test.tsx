@@ -1,0 +1,40 @@
+import { screen } from "@testing-library/react-native";
+import { doNothing } from "@/components/common/doNothing";
+import { OverlayHost } from "@/components/common/overlay/OverlayHost";
+import { usersActions } from "@/models/accounts/users/actions";
+import { filesActions } from "@/models/chat/files/actions";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { Message } from "@/models/chat/messages/Message";
+import { platformInfo } from "@/platform/platformInfo";
+import { renderWithState } from "../../../../test/renderWithState";
+import { MessageOptionsModal } from "./MessageOptionsModal";
+
+const reaction = platformInfo ? [] : ["Add reaction"];
+const forText = ["Copy message", "Convert message to card", ...reaction];
+
+test.each([
+  { name: "one's own text", userId: "anna", options: [...forText, "Delete this message"] },
+  { name: "the text of somebody else", userId: "mia", options: forText },
+  {
+    name: "one's own file",
+    userId: "anna",
+    fileIds: ["plan"],
+    options: [...reaction, "Download file", "Delete this message"],
+  },
+  { name: "a file that is gone", userId: "mia", fileIds: ["gone"], options: forText },
+])("the options of $name", ({ userId, fileIds = [], options }) => {
+  renderWithState(
+    <OverlayHost>
+      <MessageOptionsModal messageId="m" onClose={doNothing} />
+    </OverlayHost>,
+    [
+      usersActions.setCurrentUserId("anna"),
+      filesActions.onBatchFilesData([{ id: "plan", name: "plan.pdf" }]),
+      messagesActions.messageAdded(Message.make({ id: "m", userId }), "m"),
+      messagesActions.onCreateMessageAttachmentsIds("m", fileIds, "website"),
+    ],
+  );
+  const shown = screen.getAllByRole("menuitem");
+  expect(shown).toHaveLength(options.length);
+  options.forEach((option, place) => expect(shown[place]).toHaveTextContent(option));
+});
