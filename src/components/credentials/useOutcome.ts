@@ -1,6 +1,6 @@
 import { useChange } from "@/components/common/hooks/useChange";
 import type { RootState } from "@/store/rootState";
-import { useSelector } from "@/store/views";
+import { useWakefulSelector } from "@/store/views";
 
 /**
  * Calls back whenever an operation ends while the view is open; one that has ended before is old
@@ -10,7 +10,8 @@ export function useOutcome<Outcome>(
   selectOutcome: (state: RootState) => Outcome | null,
   onOutcome: (outcome: Outcome) => void,
 ): void {
-  const outcome = useSelector(selectOutcome);
+  // Also beneath another screen: nobody wants to hear of it when they come back.
+  const outcome = useWakefulSelector(selectOutcome);
   useChange(outcome, () => {
     if (outcome) onOutcome(outcome);
   });

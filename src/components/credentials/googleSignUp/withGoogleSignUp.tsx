@@ -32,12 +32,12 @@ function useGoogleSignUp() {
   const { idToken, userProfile } = fieldsOf(signIn?.data);
   const { displayName, avatar } = fieldsOf(userProfile);
 
-  const hasSignIn = signIn !== null;
+  const hasToken = Boolean(text(idToken));
   useEffect(() => {
-    if (hasSignIn) return;
+    if (hasToken) return;
     NavigationService.pop(); // else the way back would lead here again
     NavigationService.navigate(Routes.SIGN_UP);
-  }, [hasSignIn]);
+  }, [hasToken]);
 
   useOutcome(onSignUpWithGoogleAccountActionResult, ({ isOk, code, humanMessage }) => {
     if (!isOk) setMessage(code === resultCodes.fetchError ? offline : humanMessage.text);

@@ -1,0 +1,26 @@
+import { NavigationService } from "@/client/serviceContainer";
+import { SignInErrorCode } from "@/client/SignInErrorCode";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { usersActions } from "@/models/accounts/users/actions";
+import { forgetNavigationState } from "@/navigation/savedNavigationState";
+import { popUpAlertsActions } from "@/store/alerts/actions";
+import { createActionResult, successResult } from "@/store/results/createActionResult";
+import { openApp, openStack, takeTurn } from "../../../test/openApp";
+
+beforeEach(forgetNavigationState);
+
+test("a new Google account that fails leads back to sign up, and the person hears of it once", async () => {
+  const { tell, actions } = await openApp();
+  const account = { idToken: "t", userProfile: { displayName: "Zoe Marsh" } };
+  const isNew = successResult(SignInErrorCode.ACCOUNT_DOES_NOT_EXIST, account);
+  await tell(usersActions.setCurrentUserId());
+  await tell(currentUserActions.onSignInWithGoogleAccountSuccess(isNew));
+  expect(openStack()).toBe("signIn googleSignUp");
+
+  const failure = createActionResult({ code: "gapi.signIn" });
+  await tell(currentUserActions.onSignInWithGoogleAccountFailure(failure));
+  expect(openStack()).toBe("signIn signUp");
+  await takeTurn(() => NavigationService.navigate("signIn"));
+  const { type } = popUpAlertsActions.onAddAlert;
+  expect(actions.filter((action) => action.type === type)).toHaveLength(1);
+});
