@@ -1,11 +1,13 @@
 import { VendaroClient } from "@/client/serviceContainer";
+import { ClientError } from "@/client/serviceErrors";
 import { notificationsActions } from "@/models/notifications/actions";
 import { cps, put, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
+import { ResponseCode } from "@/store/requests/requestEnums";
 import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
 import { reportFailure } from "./reportFailure";
-import { enter, getTimeZoneName, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
+import { enter, getTimeZoneName, isRefusal, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
 
@@ -38,10 +40,27 @@ export function* onSignUp({
   phone = "",
 }: Registration): Workflow {
   const code = "client.restApiClient.userRegister";
-  const { registerWithPassword, authenticateWithCookie } = restApiClient;
+  try {
+    yield* register({ username, password, firstName, lastName });
+    const answer = yield* enter(restApiClient.authenticateWithCookie, username, password);
+    unfinishedUsername = undefined;
+    yield* trackSignUp({ from: "self", phone });
+    yield* put(currentUserActions.onSignUpSuccess(successResult(code, answer)));
+  } catch (error) {
+    yield* reportFailure(currentUserActions.onSignUpFailure, code, error, { username });
+  }
+}
+
+/** Who has tried to sign up, and was not let in. */
+let unfinishedUsername: string | undefined;
+
+/** Makes an account. If an earlier try has made it and then failed, the person goes on from there. */
+function* register({ username, password, firstName, lastName }: Registration): Workflow {
+  const isRepeated = username === unfinishedUsername;
+  unfinishedUsername = username;
   try {
     yield* cps(
-      registerWithPassword,
+      restApiClient.registerWithPassword,
       generateUuid(),
       username,
       password,
@@ -49,10 +68,9 @@ export function* onSignUp({
       lastName,
       getTimeZoneName(),
     );
-    const answer = yield* enter(authenticateWithCookie, username, password);
-    yield* trackSignUp({ from: "self", phone });
-    yield* put(currentUserActions.onSignUpSuccess(successResult(code, answer)));
   } catch (error) {
-    yield* reportFailure(currentUserActions.onSignUpFailure, code, error, { username });
+    if (isRepeated && isRefusal(error, ResponseCode.CONFLICT)) return;
+    if (error instanceof ClientError) unfinishedUsername = undefined;
+    throw error;
   }
 }

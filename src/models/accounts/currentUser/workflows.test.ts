@@ -143,15 +143,16 @@ test("a sign-out on a dead line neither fails nor ends the next person's session
   expect(state().UsersModel.currentUserId).toBe(idOf("anna"));
 });
 
+const signUp = () =>
+  run(
+    currentUserActions.onSignUp("zoe@vendaro.test", "hush-hush", "Zoe", "Marsh"),
+    currentUserActions.onSignUpSuccess,
+    currentUserActions.onSignUpFailure,
+  );
+
 test("signs somebody up, counts them, and keeps their password nowhere", async () => {
   const { localStorage } = client.container;
   await promiseOf(localStorage.setItem, "__utm_source", "poster");
-  const signUp = () =>
-    run(
-      currentUserActions.onSignUp("zoe@vendaro.test", "hush-hush", "Zoe", "Marsh"),
-      currentUserActions.onSignUpSuccess,
-      currentUserActions.onSignUpFailure,
-    );
   await signUp();
   expect(currentUserSelectors.onSignUpActionResult(state())?.isOk).toBe(true);
   expect(await promiseOf(localStorage.getItem, "__utm_source")).toBeNull();
@@ -167,6 +168,17 @@ test("signs somebody up, counts them, and keeps their password nowhere", async (
     "This email is already registered",
   );
 });
+
+test.each(["users/*", "authenticate/password"])(
+  "a sign-up whose answer is lost at %s is finished by the next try",
+  async (path) => {
+    await client.control("POST faults", { path, dropAnswer: true, times: 1 });
+    await signUp();
+    expect(isSignedIn()).toBe(false);
+    await signUp();
+    expect(isSignedIn()).toBe(true);
+  },
+);
 
 describe("with a Google account", () => {
   const { onSignInWithGoogleAccount, onSignUpWithGoogleAccount } = currentUserActions;
