@@ -223,6 +223,7 @@ function* pauseAfterFailure(pause: number): Workflow {
 function* retryInitialData(): Workflow {
   if (!(yield* select(selectLacksInitialData))) return;
   if (!(yield* onFetchUserInitialData({ isRepeated: true }))) return;
+  if (!(yield* select(organizationsSelectors.selectCurrentOrganizationId))) return;
   // What the open screens asked for has failed as well.
   AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
 }
