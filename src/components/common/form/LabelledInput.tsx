@@ -4,6 +4,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
+import { growsWithText } from "@/platform/growingField";
 
 interface LabelledInputProps extends TextInputProps {
   readonly label: string;
@@ -18,7 +19,12 @@ export const LabelledInput = ({ label, message, ...input }: LabelledInputProps) 
     <TextInput
       {...input}
       aria-label={label}
-      style={[styles.input, message && styles.refused, input.editable === false && styles.disabled]}
+      style={[
+        styles.input,
+        input.multiline && growsWithText,
+        message && styles.refused,
+        input.editable === false && styles.disabled,
+      ]}
     />
     {message ? <AlertText style={styles.message}>{message}</AlertText> : null}
   </>
