@@ -5,8 +5,8 @@ export const editsActions = defineActions("EditsModel", {
   onShow: (editId: string, changes: readonly AnyAction[]) => ({ editId, changes }),
   /** They go out: what the service says from now on may be newer than they are. */
   onSend: (editId: string) => ({ editId }),
-  /** The service has answered, or nobody will ask it. */
-  onEnd: (editId: string) => ({ editId }),
+  /** The service has answered, or nobody will ask it. The changes stay, unless they are taken back. */
+  onEnd: (editId: string, isTakenBack = false) => ({ editId, isTakenBack }),
   /** Whatever waits for newer edits is sent at once. */
   onSendWaiting: () => undefined,
 });

@@ -12,6 +12,11 @@ const PATIENCE = 5000;
 /** News wait for half a second before they reach the store. */
 const ECHO_PATIENCE = 1000;
 
+interface EditOptions {
+  /** If the step fails, the changes go again. */
+  readonly isTakenBack?: boolean;
+}
+
 /**
  * Shows changes at once, while the step tells the service of them: until that is over, nothing older
  * that the service says undoes them. As the members of a batch, they wake no workflow.
@@ -19,10 +24,11 @@ const ECHO_PATIENCE = 1000;
 export function* edit<Result>(
   changes: readonly AnyAction[],
   step: () => Workflow<Result>,
+  options?: EditOptions,
 ): Workflow<Result> {
   const editId = generateUuid("edit");
   yield* put(editsActions.onShow(editId, changes));
-  return yield* sendEdit(editId, changes, step);
+  return yield* sendEdit(editId, changes, step, options);
 }
 
 /** The second half of it, for an edit that has been shown for a while. */
@@ -30,6 +36,7 @@ export function* sendEdit<Result>(
   editId: string,
   changes: readonly AnyAction[],
   step: () => Workflow<Result>,
+  { isTakenBack }: EditOptions = {},
 ): Workflow<Result> {
   yield* put(editsActions.onSend(editId));
   let isAnswered = false;
@@ -42,7 +49,7 @@ export function* sendEdit<Result>(
   } finally {
     // Older news may still come, but not after the feed has told of this edit, too.
     if (isAnswered) yield* spawn(endAfterEcho, editId);
-    else yield* put(editsActions.onEnd(editId));
+    else yield* put(editsActions.onEnd(editId, isTakenBack));
   }
 }
 

@@ -113,14 +113,17 @@ function changeBeneath(
     const ended = edits.find(({ id }) => id === action.payload.editId);
     const isPlace = (step: Step) => "sentId" in step && step.sentId === ended?.id;
     if (!ended || !steps.some(isPlace)) return beneath;
+    const changes = action.payload.isTakenBack ? [] : ended.changes;
     return settle(
       base,
-      steps.flatMap((step) => (isPlace(step) ? ended.changes : step)),
+      steps.flatMap((step) => (isPlace(step) ? changes : step)),
       reduce,
     );
   }
   const told = reduce(settled, action);
-  if (told === settled) return beneath;
+  // News that were known already can still undo an edit that was sent before them.
+  const mayUndo = steps.length > 0 && reduce.handles?.(action.type);
+  if (told === settled && !mayUndo) return beneath;
   return steps.length > 0
     ? { settled: told, base, steps: [...steps, action] }
     : { settled: told, base: told, steps };
