@@ -15,6 +15,7 @@ import { checklistRoutes } from "./routes/checklists";
 import { conversationRoutes } from "./routes/conversations";
 import { extensionRoutes } from "./routes/extensions";
 import { fileRoutes } from "./routes/files";
+import { integrationRoutes } from "./routes/integrations";
 import { jobRoutes } from "./routes/jobs";
 import { listRoutes } from "./routes/lists";
 import { notificationRoutes } from "./routes/notifications";
@@ -48,6 +49,7 @@ const table = sortRoutes(
     tagRoutes,
     notificationRoutes,
     fileRoutes,
+    integrationRoutes,
     jobRoutes,
     usageRoutes,
   ].flat(),

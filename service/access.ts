@@ -61,6 +61,7 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   extensionInOrganization: inWorkspace,
   extensionCustomFieldValue: (data, userId, { targetType, targetId }) =>
     findVisible(data, userId, targetKinds[targetType], targetId) !== undefined,
+  integration: isOwn,
   jobStatus: isOwn,
 
   project: (data, userId, { id, organizationId, projectType, isPrivate }) => {

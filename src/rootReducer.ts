@@ -22,6 +22,7 @@ import { addUsersToProjectModalReducer } from "./models/spaces/addUsersModal/red
 import { createSpaceReducer } from "./models/spaces/createSpace/reducer";
 import { projectsReducer } from "./models/spaces/projects/reducer";
 import { extensionsReducer } from "./models/workspaces/extensions/reducer";
+import { integrationsReducer } from "./models/workspaces/integrations/reducer";
 import { organizationsReducer } from "./models/workspaces/organizations/reducer";
 import { popUpAlertsReducer } from "./store/alerts/reducer";
 import { appReducer } from "./store/app/reducer";
@@ -57,6 +58,7 @@ export const domainReducers: DomainReducers = {
   RequestModel: requestReducer,
   ExtensionsModel: extensionsReducer,
   AddUsersToProjectModalModel: addUsersToProjectModalReducer,
+  IntegrationsModel: integrationsReducer,
   UsersStatusModel: usersStatusReducer,
   EntityHistoryModel: entityHistoryReducer,
   GuestsModel: guestsReducer,

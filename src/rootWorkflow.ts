@@ -15,6 +15,7 @@ import { requestWorkflows } from "./models/loading/requestWorkflows";
 import { notificationsWorkflows } from "./models/notifications/workflows";
 import { projectsWorkflows } from "./models/spaces/workflows";
 import { extensionsWorkflows } from "./models/workspaces/extensions/workflows";
+import { integrationsWorkflows } from "./models/workspaces/integrations/workflows";
 import { organizationsWorkflows } from "./models/workspaces/organizations/workflows";
 import { popUpAlertsWorkflow } from "./store/alerts/workflows";
 import { onSignOutSuccess } from "./store/app/actions";
@@ -43,6 +44,7 @@ const watchers: Watchers = [
   requestWorkflows,
   extensionsWorkflows,
   popUpAlertsWorkflow,
+  integrationsWorkflows,
   guestsWorkflows,
 ];
 

@@ -19,6 +19,7 @@ import type {
   MessageRead,
 } from "./chat";
 import type { File } from "./files";
+import type { Integration } from "./integrations";
 import type { JobStatus } from "./jobs";
 import type {
   ChatNotificationSettings,
@@ -41,6 +42,7 @@ export type * from "./activities";
 export type * from "./cards";
 export type * from "./chat";
 export type * from "./files";
+export type * from "./integrations";
 export type * from "./jobs";
 export type * from "./notifications";
 export type * from "./spaces";
@@ -55,6 +57,7 @@ export interface Entities {
   readonly tag: Tag;
   readonly extensionInOrganization: ExtensionInOrganization;
   readonly extensionCustomFieldValue: ExtensionCustomFieldValue;
+  readonly integration: Integration;
   readonly jobStatus: JobStatus;
 
   readonly project: Project;

@@ -18,6 +18,7 @@ import { notificationsFeed } from "@/models/notifications/feed";
 import { getNotificationRecordFromRestResponse } from "@/models/notifications/Notification";
 import { projectsFeed } from "@/models/spaces/projects/feed";
 import { extensionsFeed } from "@/models/workspaces/extensions/feed";
+import { integrationsFeed } from "@/models/workspaces/integrations/feed";
 import { jobStatusFeed } from "@/models/workspaces/jobs/feed";
 import { organizationsFeed } from "@/models/workspaces/organizations/feed";
 import type { AnyAction } from "@/store/actions";
@@ -41,6 +42,7 @@ const entityOperationTable: FeedRows = {
   ...filesFeed,
   ...notificationsFeed,
   ...extensionsFeed,
+  ...integrationsFeed,
   ...jobStatusFeed,
   [EntityType.APP_VERSION]: { INSERT: appActions.onReceiveNewAppVersion },
 };

@@ -1,0 +1,41 @@
+import { see } from "../access";
+import { linkId } from "../entities";
+import { listOf, readAll, text } from "../fields";
+import { forbidden } from "../Refusal";
+import { routes, type Call } from "../routing";
+
+export const integrationRoutes = routes({
+  "GET organizations/{organizationId}/integrations": ownIntegrations,
+
+  /** Here, none takes any time. */
+  "POST organizations/{organizationId}/integrations/{extensionId}": (call) => {
+    const { data, person, params } = call;
+    const { id: organizationId } = see(call, "organization", params.organizationId);
+    const { extensionId } = params;
+    const use = data.get("extensionInOrganization", linkId(organizationId, extensionId));
+    if (use?.status !== "exists") throw forbidden();
+    data.put("integration", {
+      id: [organizationId, person.id, extensionId].join(":"),
+      userId: person.id,
+      organizationId,
+      extensionId,
+      status: "success",
+      userConfirmedStatus: false,
+    });
+  },
+
+  "PATCH organizations/{organizationId}/integrations/confirm": (call) => {
+    const { extensionIds } = readAll(call.body, { extensionIds: listOf(text) });
+    for (const { id, extensionId } of ownIntegrations(call)) {
+      if (!extensionIds.includes(extensionId)) continue;
+      call.data.update("integration", id, { userConfirmedStatus: true });
+    }
+  },
+});
+
+function ownIntegrations({ data, person, params }: Call<"organizationId">) {
+  return data.filter("integration", {
+    userId: person.id,
+    organizationId: params.organizationId,
+  });
+}

@@ -1,0 +1,37 @@
+import { defineFlatActions } from "@/store/actions";
+import type { Ids } from "@/store/lists";
+import { listOf } from "@/store/records";
+import { readIntegration, type IntegrationStatus } from "./Integration";
+
+const told = (body: unknown) => ({ integration: readIntegration(body) ?? {} });
+
+export const integrationsActions = defineFlatActions("IntegrationsModel", {
+  onInit: () => undefined,
+  onStartIntegration: (extensionId: string) => ({ extensionId }),
+  onSetIntegrationStatus: (
+    organizationId: string,
+    userId: string,
+    extensionId: string,
+    status: IntegrationStatus,
+  ) => ({ organizationId, userId, extensionId, status }),
+  /** The person has seen how these ended. */
+  onConfirmIntegrationsStatus: (extensionIds: Ids) => ({ extensionIds }),
+  onConfirmIntegrationsStatusSuccess: (
+    organizationId: string,
+    userId: string,
+    extensionIds: Ids,
+  ) => ({ organizationId, userId, extensionIds }),
+
+  // What the service tells
+
+  onFetchIntegrations: () => undefined,
+  onBatchIntegrations: (integrations: unknown) => ({
+    integrations: listOf(readIntegration)(integrations) ?? [],
+  }),
+  onCreateIntegration: told,
+  onUpdateIntegration: told,
+});
+
+export type IntegrationsAction<Name extends keyof typeof integrationsActions> = ReturnType<
+  (typeof integrationsActions)[Name]
+>;
