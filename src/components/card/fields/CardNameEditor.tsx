@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     minHeight: touchHeight,
     justifyContent: "center",
     marginHorizontal: gridCellSize,
-    paddingHorizontal: 3 * gridCellSize,
+    paddingHorizontal: 3 * gridCellSize - 1,
     paddingVertical: gridCellSize - 1,
     borderWidth: 1,
     borderColor: "transparent",

@@ -1,0 +1,18 @@
+import { surroundSelection, type MarkName } from "./marks";
+
+/** Brackets stand around what is selected. */
+test.each<[MarkName, text: string, marked: string]>([
+  ["Bold", "a [big] dog", "a *[big]* dog"],
+  ["Italic", "a *[big]* dog", "a *_[big]_* dog"],
+  ["Underline", "ab[]", "ab__[]__"],
+  ["Code", "[]", "`[]`"],
+  ["Code", "run [a b]", "run `[a b]`"],
+  ["Code", "[a\nb]", "```\n[a\nb]\n```"],
+])("%s makes of %j %j", (mark, given, marked) => {
+  const start = given.indexOf("[");
+  const end = given.indexOf("]") - 1;
+  const plain = given.replace(/[[\]]/g, "");
+  const { text, selection } = surroundSelection(plain, { start, end }, mark);
+  const selected = text.slice(selection.start, selection.end);
+  expect(`${text.slice(0, selection.start)}[${selected}]${text.slice(selection.end)}`).toBe(marked);
+});
