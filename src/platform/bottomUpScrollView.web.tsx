@@ -1,4 +1,4 @@
-import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from "react";
+import { useImperativeHandle, useLayoutEffect, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import type { BottomUpScrollViewProps } from "./bottomUpScrollView";
 
@@ -10,7 +10,6 @@ export function BottomUpScrollView({
   rows,
   keepsPlace,
   onScroll,
-  onTouch,
   ...props
 }: BottomUpScrollViewProps) {
   const view = useRef<ScrollView>(null);
@@ -20,14 +19,9 @@ export function BottomUpScrollView({
   };
   useImperativeHandle(ref, () => ({ scrollTo }));
 
-  const tellOfTouch = useEffectEvent(onTouch);
   useLayoutEffect(() => {
-    const node = view.current?.getScrollableNode() as HTMLElement;
-    const touches = ["wheel", "touchmove", "pointerdown", "keydown"];
-    const listener = () => tellOfTouch();
-    touches.forEach((touch) => node.addEventListener(touch, listener, { passive: true }));
-    return () => touches.forEach((touch) => node.removeEventListener(touch, listener));
-  }, []);
+    if (!keepsPlace) view.current?.scrollTo({ y: 0, animated: false });
+  }, [keepsPlace]);
 
   return (
     <ScrollView
@@ -36,7 +30,7 @@ export function BottomUpScrollView({
       style={styles.bottomUp}
       onScroll={({ nativeEvent }) => {
         const offset = -nativeEvent.contentOffset.y;
-        // A browser keeps what is in sight in place, but not at the very end.
+        // A browser keeps what is in sight in place, but not while it stands at the very end.
         if (keepsPlace && offset === 0) scrollTo(1);
         else onScroll(offset);
       }}

@@ -28,6 +28,7 @@ export function MessageList({ onMessageLongPress, style, ...object }: MessageLis
     items,
     showsNewest: showsNewest(window),
     hold,
+    onHold: chat.onHold,
     onNearOldest() {
       if (!showsOldest(window)) chat.onShowOlder();
       else if (board.hasOlder && !board.hasFailed) board.onFetchOlder();
@@ -47,8 +48,8 @@ export function MessageList({ onMessageLongPress, style, ...object }: MessageLis
           {...position}
           older={older}
           onRetry={board.onRetry}
-          onTouch={() => {
-            chat.onRelease();
+          onScroll={(offset) => {
+            position.onScroll(offset);
             if (board.hasFailed) board.onRetry();
           }}
           onMessageLongPress={onMessageLongPress}

@@ -1,3 +1,4 @@
+import { useDeferredValue, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
@@ -13,11 +14,10 @@ export type OlderMessages = "none" | "some" | "loading" | "failed";
 interface MessageRowsProps extends Omit<ListPosition, "onHeight"> {
   readonly older: OlderMessages;
   readonly onRetry: () => void;
-  readonly onTouch: () => void;
   readonly onMessageLongPress: (messageId: string) => void;
 }
 
-export const MessageRows = ({
+export function MessageRows({
   scroller,
   rows,
   isPlaced,
@@ -27,30 +27,39 @@ export const MessageRows = ({
   onRowLayout,
   onMessageLongPress,
   ...scrolling
-}: MessageRowsProps) => (
-  <View style={[styles.rows, !isPlaced && styles.hidden]}>
-    <BottomUpScrollView
-      {...scrolling}
-      ref={scroller}
-      keepsPlace={!isAtBottom}
-      scrollEventThrottle={400}
-      rows={[
-        <View key="older" style={bottomUpRow}>
-          <OlderMessagesRow older={older} onRetry={onRetry} />
-        </View>,
-        ...rows.map(({ item, emptyHeight }) => (
-          <ListRow
-            key={`MessageList_item_${item.id}`}
-            {...item}
-            emptyHeight={emptyHeight}
-            onRowLayout={onRowLayout}
-            onMessageLongPress={onMessageLongPress}
-          />
-        )),
-      ]}
-    />
-  </View>
-);
+}: MessageRowsProps) {
+  // Drawn in small steps, so that a page of rows never holds up the finger.
+  const shownRows = useDeferredValue(rows);
+  const drawnRows = useMemo(
+    () =>
+      shownRows.map(({ item, emptyHeight }) => (
+        <ListRow
+          key={`MessageList_item_${item.id}`}
+          {...item}
+          emptyHeight={emptyHeight}
+          onRowLayout={onRowLayout}
+          onMessageLongPress={onMessageLongPress}
+        />
+      )),
+    [shownRows, onRowLayout, onMessageLongPress],
+  );
+  return (
+    <View style={[styles.rows, !isPlaced && styles.hidden]}>
+      <BottomUpScrollView
+        {...scrolling}
+        ref={scroller}
+        keepsPlace={!isAtBottom}
+        scrollEventThrottle={400}
+        rows={[
+          <View key="older" style={bottomUpRow}>
+            <OlderMessagesRow older={older} onRetry={onRetry} />
+          </View>,
+          ...drawnRows,
+        ]}
+      />
+    </View>
+  );
+}
 
 function OlderMessagesRow({ older, onRetry }: Pick<MessageRowsProps, "older" | "onRetry">) {
   switch (older) {

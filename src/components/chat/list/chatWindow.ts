@@ -17,6 +17,9 @@ export interface ChatPlace {
   readonly offset: number;
 }
 
+/** What a list keeps to until the person scrolls: a message at its upper edge, or its bottom. */
+export type Hold = ChatPlace | "bottom";
+
 // Whatever the height at which a row is drawn: so the window is known before anything is measured.
 export const ITEM_HEIGHT = 50;
 const SPARE_HEIGHT = 10;

@@ -5,13 +5,13 @@ import { ITEM_HEIGHT, type ChatPlace } from "./chatWindow";
 // Where each row lies follows from how high the rows below it are, also once they are not drawn any
 // more. All distances are counted from the bottom of the list.
 
-interface PlacedRow {
+export interface PlacedRow {
   readonly item: ChatItem;
   readonly bottom: number;
   readonly top: number;
 }
 
-export type PlacedRows = readonly PlacedRow[];
+type PlacedRows = readonly PlacedRow[];
 
 /** The part of the list that is on the screen. */
 export interface Sight {

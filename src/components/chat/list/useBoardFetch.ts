@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
+import { useChange } from "@/components/common/hooks/useChange";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { selectAccessContainer, type ContainerType } from "@/models/chat/messages/containers";
 import { FIRST_PROJECT_NAME } from "@/models/spaces/projects/projectEnums";
@@ -66,6 +67,9 @@ export function useBoardFetch({ objectId, objectType }: ChatObject, pageSize: nu
   const fetchOnce = useEffectEvent(fetchNewest);
   useEffect(() => fetchOnce(), []);
   useRefetchOnReconnect({ objectId, objectType }, refetch);
+  useChange(isUpToDate, () => {
+    if (isUpToDate && hasOlderFailed) onFetchOlder();
+  });
 
   const isLoaded = cursor !== undefined;
   return {

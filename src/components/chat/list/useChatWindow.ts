@@ -10,8 +10,8 @@ import {
   showNewer,
   showOlder,
   showsNewest,
-  type ChatPlace,
   type ChatWindow,
+  type Hold,
 } from "./chatWindow";
 
 const screenHeight = Dimensions.get("window").height;
@@ -20,8 +20,7 @@ export const pageSize = getPageSize(screenHeight);
 
 interface ChatView {
   readonly window: ChatWindow;
-  /** What the list keeps to until the person scrolls: a message at its upper edge, or its bottom. */
-  readonly hold?: ChatPlace | "bottom";
+  readonly hold: Hold | undefined;
   readonly isLoaded: boolean;
 }
 
@@ -75,6 +74,7 @@ export function useChatWindow(objectId: string, isLoaded: boolean) {
     ...view,
     onShowOlder: () => change((window) => showOlder(window, pageSize)),
     onShowNewer: () => change((window) => showNewer(window, pageSize)),
-    onRelease: () => setView(({ hold, ...latest }) => (hold ? latest : view)),
+    onHold: (hold: Hold | undefined) =>
+      setView((latest) => (hold === latest.hold ? latest : { ...latest, hold })),
   };
 }

@@ -3,7 +3,7 @@ import { messagesActions } from "@/models/chat/messages/actions";
 import type { ChatItem } from "@/models/chat/messages/chatItems";
 import type { BottomUpScroller } from "@/platform/bottomUpScrollView";
 import { useDispatch } from "@/store/views";
-import type { ChatPlace } from "./chatWindow";
+import type { ChatPlace, Hold } from "./chatWindow";
 import {
   findFooting,
   findOffset,
@@ -11,10 +11,14 @@ import {
   getOffset,
   placeRows,
   type Footing,
+  type PlacedRow,
 } from "./listGeometry";
 import { useRowHeights } from "./useRowHeights";
 
-const BOTTOM_ZONE = 10;
+/** So near to a place, the list is there: it may have just begun to leave. */
+const ZONE = 10;
+
+const isNear = (offset: number, other: number) => Math.abs(offset - other) <= ZONE;
 
 /** How many screens of rows are drawn on either side: a fling must not come to their end. */
 const SCREENS_AHEAD = 2;
@@ -24,7 +28,8 @@ interface ListPositionOptions {
   readonly items: readonly ChatItem[];
   readonly showsNewest: boolean;
   /** What the list keeps to until the person scrolls. */
-  readonly hold: ChatPlace | "bottom" | undefined;
+  readonly hold: Hold | undefined;
+  readonly onHold: (hold: Hold | undefined) => void;
   readonly onNearOldest: () => void;
   readonly onNearNewest: () => void;
 }
@@ -37,6 +42,7 @@ export function useListPosition({
   items,
   showsNewest,
   hold,
+  onHold,
   onNearOldest,
   onNearNewest,
 }: ListPositionOptions) {
@@ -52,23 +58,28 @@ export function useListPosition({
   const offset = getOffset(rows, footing);
   const sight = { bottom: offset, top: offset + height };
   const distance = SCREENS_AHEAD * height;
-
-  const onScroll = (newOffset: number) => {
-    const staysAtBottom = showsNewest && newOffset <= BOTTOM_ZONE;
-    setFooting(staysAtBottom ? { offset: newOffset } : findFooting(rows, newOffset));
-  };
+  const isAtBottom = showsNewest && offset <= ZONE;
 
   const heldOffset = hold && hold !== "bottom" ? findOffset(rows, hold, height) : 0;
-  const isHeld = !hold || Math.abs(heldOffset - offset) <= 1;
+  const isHeld = !hold || isNear(heldOffset, offset);
   if (isMeasured && isHeld && !isPlaced) setIsPlaced(true);
+
+  const onScroll = (newOffset: number) => {
+    // The phone also tells of what the list did itself, and of how it kept the rows in place.
+    const isExpected = isNear(newOffset, heldOffset) || isNear(newOffset, offset);
+    if (hold && !isExpected) onHold(undefined);
+    const staysAtBottom = showsNewest && newOffset <= ZONE;
+    setFooting(staysAtBottom ? { offset: newOffset } : findFooting(rows, newOffset));
+  };
 
   const topPlace = useRef<ChatPlace>(undefined);
   const settle = useEffectEvent(() => {
     if (!isMeasured) return;
     if (!isHeld) return scroller.current?.scrollTo(heldOffset);
+    if (hold && hold !== "bottom" && isAtBottom) onHold("bottom");
     topPlace.current = findTopPlace(rows, sight);
     if ((rows[0]?.top ?? 0) < sight.top + distance) onNearOldest();
-    if (sight.bottom < distance) onNearNewest();
+    if (!showsNewest && sight.bottom < distance) onNearNewest();
   });
   useEffect(() => settle());
 
@@ -80,20 +91,22 @@ export function useListPosition({
     [objectId, dispatch],
   );
 
-  const isAtBottom = showsNewest && offset <= BOTTOM_ZONE;
+  const { bottom, top } = sight;
+  const shownRows = useMemo(() => {
+    const isFar = (row: PlacedRow) => row.top < bottom - distance || row.bottom > top + distance;
+    return rows.map((row) => ({
+      item: row.item,
+      /** What stands for a row that is too far away to be drawn. */
+      emptyHeight: rowHeights.has(row.item.id) && isFar(row) ? row.top - row.bottom : undefined,
+    }));
+  }, [rows, rowHeights, bottom, top, distance]);
+
   return {
     scroller,
+    rows: shownRows,
     /** Until then the rows lie elsewhere. */
     isPlaced,
     isAtBottom,
-    rows: rows.map(({ item, bottom, top }) => ({
-      item,
-      /** What stands for a row that is too far away to be drawn. */
-      emptyHeight:
-        rowHeights.has(item.id) && (top < sight.bottom - distance || bottom > sight.top + distance)
-          ? top - bottom
-          : undefined,
-    })),
     onHeight,
     onRowLayout,
     onScroll,
