@@ -5,8 +5,14 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { AddButton } from "./AddButton";
 import { AddListModal } from "./listModals/AddListModal";
 
+interface AddListTileProps {
+  readonly projectId: string;
+  /** Called before the new list shows. */
+  readonly onAdd: () => void;
+}
+
 /** Stands behind the last list of a board. */
-export function AddListTile({ projectId }: { readonly projectId: string }) {
+export function AddListTile({ projectId, onAdd }: AddListTileProps) {
   const [isModalOpen, setIsModalOpen] = useState(false);
   return (
     <View style={styles.tile}>
@@ -14,6 +20,7 @@ export function AddListTile({ projectId }: { readonly projectId: string }) {
       <AddListModal
         projectId={projectId}
         isVisible={isModalOpen}
+        onAdd={onAdd}
         onClose={() => setIsModalOpen(false)}
       />
     </View>

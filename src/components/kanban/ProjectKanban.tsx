@@ -1,5 +1,6 @@
-import { useMemo, useState } from "react";
+import { useMemo, useRef, useState } from "react";
 import { FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
+import { useChange } from "@/components/common/hooks/useChange";
 import { withDynamicItems } from "@/components/common/hooks/withDynamicItems";
 import { ColoredLoader } from "@/components/common/indicators/ColoredLoader";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -50,9 +51,17 @@ const Columns = withDynamicItems({
   // In a browser, a cell is as high as its content.
   const [height, setHeight] = useState(0);
   const paddingBottom = Math.max(bottom, 8 * gridCellSize);
+  const row = useRef<FlatList>(null);
+  const isAdding = useRef(false);
+  useChange(listIds, () => {
+    // A browser keeps to the tile, behind the new list.
+    if (isAdding.current) row.current?.scrollToIndex({ index: listIds.length - 1 });
+    isAdding.current = false;
+  });
   const pageStyle = [styles.page, { width, height, paddingBottom }];
   return (
     <FlatList
+      ref={row}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       horizontal
       pagingEnabled
@@ -69,7 +78,7 @@ const Columns = withDynamicItems({
       ListFooterComponent={
         isDirectChat ? null : (
           <View style={pageStyle}>
-            <AddListTile projectId={projectId} />
+            <AddListTile projectId={projectId} onAdd={() => (isAdding.current = true)} />
           </View>
         )
       }

@@ -36,6 +36,10 @@ const Cards = withDynamicItems({ itemIdsKey: "taskIds", containerKey: "listId", 
       keyExtractor={(taskId) => taskId}
       renderItem={({ item }) => <KanbanCard taskId={item} />}
       nestedScrollEnabled
+      initialNumToRender={2}
+      maxToRenderPerBatch={2}
+      updateCellsBatchingPeriod={16}
+      windowSize={3}
       style={styles.list}
       contentContainerStyle={styles.cards}
     />

@@ -7,10 +7,11 @@ import { useDispatch, useSelector } from "@/store/views";
 interface AddListModalProps {
   readonly projectId: string;
   readonly isVisible: boolean;
+  readonly onAdd: () => void;
   readonly onClose: () => void;
 }
 
-export function AddListModal({ projectId, isVisible, onClose }: AddListModalProps) {
+export function AddListModal({ projectId, isVisible, onAdd, onClose }: AddListModalProps) {
   const dispatch = useDispatch();
   const color = useSelector((state) => projectsSelectors.selectProjectColor(state, { projectId }));
   return (
@@ -23,6 +24,7 @@ export function AddListModal({ projectId, isVisible, onClose }: AddListModalProp
       }
       color={color}
       onSubmit={(name) => {
+        onAdd();
         dispatch(listsActions.onCreateList({ projectId, name, createAtTheBottom: true }));
         onClose();
       }}

@@ -13,6 +13,7 @@ export function MoveCardModal(props: MoveCardProps) {
   return (
     <ModalForm
       title="Move card"
+      color={form.color}
       isSubmitDisabled={!areListsKnown}
       onSubmit={form.onSubmit}
       onClose={props.onClose}

@@ -28,6 +28,7 @@ export const MoveCardModalIOS = ({
 
 function MoveCardForm(props: MoveCardProps) {
   const { spaces, lists, spaceId, listId, areListsKnown, ...form } = useMoveCard(props);
+  const buttonStyle = [styles.button, { color: form.color ?? colors.wisteriaColor }];
   return (
     <View style={styles.box}>
       <Text accessibilityRole="header" style={styles.title}>
@@ -58,13 +59,13 @@ function MoveCardForm(props: MoveCardProps) {
       </View>
       <View style={styles.buttons}>
         <View style={styles.half}>
-          <TextButton text="CANCEL" style={styles.button} onPress={props.onClose} />
+          <TextButton text="CANCEL" style={buttonStyle} onPress={props.onClose} />
         </View>
         <View style={styles.half}>
           <TextButton
             text="OK"
             isDisabled={!areListsKnown}
-            style={styles.button}
+            style={buttonStyle}
             onPress={form.onSubmit}
           />
         </View>
@@ -96,5 +97,5 @@ const styles = StyleSheet.create({
     borderTopColor: colors.silverColor,
   },
   half: { flex: 1 },
-  button: { color: colors.wisteriaColor, fontSize: mediumFontSize, textAlign: "center" },
+  button: { fontSize: mediumFontSize, textAlign: "center" },
 });

@@ -4,7 +4,8 @@ import { useListItems } from "@/components/kanban/pickers/useListItems";
 import { useSpaceItems } from "@/components/kanban/pickers/useSpaceItems";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksActions } from "@/models/cards/tasks/actions";
-import { useDispatch, useStore } from "@/store/views";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { useDispatch, useSelector, useStore } from "@/store/views";
 import { useCardDestination } from "./useCardDestination";
 
 export interface MoveCardProps {
@@ -44,6 +45,7 @@ export function useMoveCard({
 
   return {
     ...destination,
+    color: useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId })),
     spaces: useSpaceItems(spaceId),
     lists: useListItems(listIds, listId),
     spaceId,

@@ -7,12 +7,17 @@ import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 
-/** The lists of a space to which something can be moved. Fetches them and their cards, if need be. */
+/** The lists to which something can be moved. They are fetched with their cards, unless their board was. */
 export function useSpaceLists(projectId: string) {
   const dispatch = useDispatch();
+  const isBoardMissing = useSelector((state) =>
+    projectViewRequestSelectors.selectProjectViewRequestIsRepeatable(state, { projectId }),
+  );
   useEffect(() => {
-    if (projectId) dispatch(viewDataActions.onFetchProjectListsAndTasksData(projectId));
-  }, [projectId, dispatch]);
+    if (projectId && isBoardMissing) {
+      dispatch(viewDataActions.onFetchProjectListsAndTasksData(projectId));
+    }
+  }, [projectId, isBoardMissing, dispatch]);
   const listIds = useSelector((state) =>
     listsSelectors.selectProjectNotArchivedListIdsInOrder(state, { projectId }),
   );
