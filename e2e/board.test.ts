@@ -1,0 +1,89 @@
+import type { Page } from "playwright-core";
+import { phonesForFile, press, see } from "./phone";
+
+const { open } = phonesForFile();
+
+async function openBoard(person: string, phone: "ios" | "android") {
+  const page = await open({ person, phone });
+  await page.getByRole("tab", { name: "Board" }).click();
+  await see(page, "Dark theme");
+  return page;
+}
+
+/** Leaves a modal, maybe with another name. */
+async function submit(page: Page, name?: string) {
+  if (name) await page.getByLabel("name").fill(name);
+  await press(page, "OK");
+}
+
+async function addCard(page: Page, name: string) {
+  await page.getByRole("button", { name: "Add card" }).first().click();
+  await submit(page, name);
+}
+
+/** In the menu of the first list. */
+async function choose(page: Page, option: string) {
+  await page.getByRole("button", { name: "More Options" }).first().click();
+  await page.getByRole("menuitem", { name: option }).click();
+}
+
+test("what one person does on a board shows on the other's phone", async () => {
+  const anna = await openBoard("anna", "ios");
+  const adam = await openBoard("adam", "android");
+
+  await press(anna, "Ideas");
+  await submit(anna, "Dreams");
+  await see(adam, "Dreams");
+  await choose(anna, "Copy list");
+  await submit(anna, "Plans");
+  await see(adam, "Plans");
+
+  await addCard(anna, "Buy a bell");
+  await adam.getByRole("button", { name: "Buy a bell" }).click({ delay: 800 });
+  await adam.getByRole("combobox", { name: "List" }).click();
+  await adam.getByRole("radio", { name: "Plans" }).click();
+  await submit(adam);
+  await choose(anna, "Archive list");
+  await adam.getByText("Dreams").waitFor({ state: "detached" });
+  await see(adam, "Buy a bell");
+
+  await press(anna, "Add a list...");
+  await submit(anna, "Someday");
+  await adam.getByText("Add a list...").scrollIntoViewIfNeeded();
+  await see(adam, "Someday");
+});
+
+test("what two people do on a board without a network is not lost", async () => {
+  const anna = await openBoard("anna", "android");
+  const adam = await openBoard("adam", "ios");
+  const setOffline = (isOffline: boolean) =>
+    Promise.all([anna, adam].map((page) => page.context().setOffline(isOffline)));
+
+  await setOffline(true);
+  await addCard(anna, "Buy a bell");
+  await see(anna, "Buy a bell");
+  await press(adam, "Ideas");
+  await submit(adam, "Dreams");
+  await addCard(adam, "Paint the door");
+  await see(adam, "Paint the door");
+  await setOffline(false);
+  for (const page of [anna, adam]) {
+    for (const text of ["Dreams", "Buy a bell", "Paint the door"]) await see(page, text);
+  }
+});
+
+test("the board of a chat shows the partner's cards, and gives them new ones", async () => {
+  const openCards = async (person: string, partner: string, tab: string) => {
+    const page = await open({ person });
+    await press(page, "Menu");
+    await press(page, partner);
+    await page.getByRole("tab", { name: tab }).click();
+    await see(page, "Write the text of the pricing page");
+    return page;
+  };
+  const anna = await openCards("anna", "ML Mia Larsen", "Assigned cards");
+  expect(await anna.getByText("Check all links in the footer").count()).toBe(0);
+  await addCard(anna, "Call the printer");
+  const mia = await openCards("mia", "Mia Larsen (You)", "My cards");
+  await see(mia, "Call the printer");
+});
