@@ -22,6 +22,7 @@ interface ViewContext {
 }
 
 const StoreContext = createContext<ViewContext | null>(null);
+const HiddenContext = createContext(false);
 
 export function StoreProvider({ store, children }: { store: RootStore; children: ReactNode }) {
   const [context] = useState<ViewContext>(() => {
@@ -56,8 +57,15 @@ export function RestWhileHidden({
     notices.tell();
     return around.notices.subscribe(notices.tell);
   }, [isHidden, around, notices]);
-  return <StoreContext value={context}>{children}</StoreContext>;
+  return (
+    <HiddenContext value={isHidden}>
+      <StoreContext value={context}>{children}</StoreContext>
+    </HiddenContext>
+  );
 }
+
+/** Whether the views around rest: then nothing in them has to move. */
+export const useIsHidden = () => useContext(HiddenContext);
 
 /** Reads the state through a selector, and redraws the view when the result changes. */
 export function useSelector<Result>(selector: (state: RootState) => Result): Result {

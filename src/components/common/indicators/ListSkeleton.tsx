@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet, View } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { i18n } from "@/i18n/i18nSetup";
 import { Defs, LinearGradient, Rect, Stop, Svg } from "@/platform/svg";
+import { useIsHidden } from "@/store/views";
 
 interface ListSkeletonProps {
   readonly isAnimationEnabled?: boolean;
@@ -33,7 +34,7 @@ export function ListSkeleton({
   foregroundColor = colors.cloudyBlueColor,
 }: ListSkeletonProps) {
   const [scale, setScale] = useState(0);
-  const translateX = useSweep(isAnimationEnabled, animationSpeed);
+  const translateX = useSweep(isAnimationEnabled && !useIsHidden(), animationSpeed);
   return (
     <View
       accessible
