@@ -34,7 +34,8 @@ export function ListSkeleton({
   foregroundColor = colors.cloudyBlueColor,
 }: ListSkeletonProps) {
   const [scale, setScale] = useState(0);
-  const translateX = useSweep(isAnimationEnabled && !useIsHidden(), animationSpeed);
+  const isHidden = useIsHidden();
+  const translateX = useSweep(isAnimationEnabled && !isHidden, animationSpeed);
   return (
     <View
       accessible
