@@ -1,0 +1,122 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { ReactElement } from "react";
+import { OverlayHost } from "@/components/common/overlay/OverlayHost";
+import { listsActions } from "@/models/cards/lists/actions";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { viewDataActions } from "@/models/loading/actions";
+import { parseProjectViewData } from "@/models/loading/parseViewData";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { domainReducers } from "@/rootReducer";
+import type { AnyAction } from "@/store/actions";
+import { createStore } from "@/store/createStore";
+import { StoreProvider } from "@/store/views";
+import { annaIsSignedIn, inAcme } from "../../../test/start";
+import { MoveAllCardsModal } from "./listModals/MoveAllCardsModal";
+import { MoveListModal } from "./listModals/MoveListModal";
+import { MoveCardOverlay } from "./moveCard/MoveCardOverlay";
+
+const projectId = "garden";
+
+/** The lists Ideas, Old, Plans and Done, of which Old is archived. */
+const garden = [
+  ...annaIsSignedIn,
+  ...inAcme,
+  projectsActions.onCreateProjectData({ id: projectId, organizationId: "acme" }),
+  projectsActions.onCreateProjectPeopleIds(projectId, ["anna"]),
+  viewDataActions.onFetchProjectViewDataSuccess(
+    projectId,
+    parseProjectViewData({
+      lists: ["Ideas", "Old", "Plans", "Done"].map((name, order) => ({
+        id: name,
+        name,
+        order,
+        projectId,
+        isArchived: name === "Old",
+      })),
+      tasks: ["archived", "dig", "sow"].map((id, order) => ({
+        id,
+        order,
+        projectId,
+        taskListId: "Ideas",
+        isArchived: id === "archived",
+      })),
+      taskPeople: {},
+      checklistsItemsBasicData: [],
+    }),
+  ),
+];
+
+const archive = (listId: string) => listsActions.onUpdateListSuccess(listId, { isArchived: true });
+const choose = (list: string) => () => {
+  fireEvent.press(screen.getByRole("combobox", { name: "List" }));
+  fireEvent.press(screen.getByRole("radio", { name: list }));
+};
+const type = (position: string) => () =>
+  fireEvent.changeText(screen.getByLabelText("position"), position);
+
+const list = { isVisible: true, onClose: () => {} };
+const card = <MoveCardOverlay taskId="sow" onClose={() => {}} />;
+
+interface Case {
+  readonly name: string;
+  readonly modal: ReactElement;
+  readonly steps?: readonly (AnyAction | (() => void))[];
+  readonly sent: readonly AnyAction[];
+}
+
+test.each<Case>([
+  { name: "a card for which nothing was chosen", modal: card, sent: [] },
+  {
+    name: "a card to another list",
+    modal: card,
+    steps: [choose("Plans"), archive("Done")],
+    sent: [tasksActions.onMoveTaskInSections("sow", 2, 0, "Ideas", "Plans", projectId)],
+  },
+  {
+    name: "a card to a list that somebody archives meanwhile",
+    modal: card,
+    steps: [choose("Plans"), archive("Plans")],
+    sent: [],
+  },
+  {
+    name: "a list to its own place, behind an archived one",
+    modal: <MoveListModal {...list} listId="Plans" />,
+    sent: [listsActions.onMoveList("Plans", 1, projectId)],
+  },
+  {
+    name: "a list to a place beyond the last",
+    modal: <MoveListModal {...list} listId="Ideas" />,
+    steps: [type("9")],
+    sent: [listsActions.onMoveList("Ideas", 3, projectId)],
+  },
+  {
+    name: "a list to no place",
+    modal: <MoveListModal {...list} listId="Plans" />,
+    steps: [type("")],
+    sent: [listsActions.onMoveList("Plans", 0, projectId)],
+  },
+  {
+    name: "all cards to a list that somebody archives meanwhile",
+    modal: <MoveAllCardsModal {...list} listId="Ideas" />,
+    steps: [choose("Done"), archive("Done")],
+    sent: [listsActions.onMoveAllTasksInList("Ideas", "Plans")],
+  },
+])("moves $name", ({ modal, steps = [], sent }) => {
+  jest.useFakeTimers();
+  const store = createStore(domainReducers, function* () {});
+  garden.forEach(store.dispatch);
+  const dispatch = jest.fn(store.dispatch);
+  render(
+    <StoreProvider store={{ ...store, dispatch }}>
+      <OverlayHost>{modal}</OverlayHost>
+    </StoreProvider>,
+  );
+  for (const step of steps) {
+    if (typeof step === "function") step();
+    else store.dispatch(step);
+    act(() => jest.runAllTimers());
+  }
+  dispatch.mockClear();
+  fireEvent.press(screen.getByRole("button", { name: "OK" }));
+  expect(dispatch.mock.calls.flat()).toEqual(sent);
+});
