@@ -8,6 +8,7 @@ import { tellPeople } from "./notices";
 import { readBody } from "./readBody";
 import { notFound, Refusal } from "./Refusal";
 import { accountRoutes } from "./routes/accounts";
+import { appRoutes } from "./routes/apps";
 import { boardRoutes } from "./routes/boards";
 import { cardRoutes } from "./routes/cards";
 import { chatRoutes } from "./routes/chat";
@@ -19,6 +20,7 @@ import { integrationRoutes } from "./routes/integrations";
 import { jobRoutes } from "./routes/jobs";
 import { listRoutes } from "./routes/lists";
 import { notificationRoutes } from "./routes/notifications";
+import { oAuthRoutes } from "./routes/oAuth";
 import { onCardRoutes } from "./routes/onCards";
 import { peopleRoutes } from "./routes/people";
 import { signInRoutes } from "./routes/signIn";
@@ -49,6 +51,8 @@ const table = sortRoutes(
     tagRoutes,
     notificationRoutes,
     fileRoutes,
+    appRoutes,
+    oAuthRoutes,
     integrationRoutes,
     jobRoutes,
     usageRoutes,

@@ -61,6 +61,17 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   extensionInOrganization: inWorkspace,
   extensionCustomFieldValue: (data, userId, { targetType, targetId }) =>
     findVisible(data, userId, targetKinds[targetType], targetId) !== undefined,
+  extensionApp: (data, userId, { id }) =>
+    data.find("extensionUserInApp", { appId: id, userId }) !== undefined,
+  // Whoever is sent away hears of it too.
+  extensionUserInApp: (data, userId, link) =>
+    isOwn(data, userId, link) ||
+    findVisible(data, userId, "extensionApp", link.appId) !== undefined,
+  oAuthClient: (data, userId, { id }) => {
+    const app = data.find("extensionApp", { oauthClientId: id });
+    return app !== undefined && findVisible(data, userId, "extensionApp", app.id) !== undefined;
+  },
+  oAuth1Connection: inWorkspace,
   integration: isOwn,
   jobStatus: isOwn,
 

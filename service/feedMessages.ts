@@ -1,5 +1,6 @@
 import { ActivityType, EntityType, type OperationType } from "@/client/entityEnums";
 import { maySee, placeIn } from "./access";
+import { appWithPeople } from "./apps";
 import { attachmentsOf } from "./cards";
 import type { Change, Data } from "./Data";
 import type { Entities, Kind } from "./entities";
@@ -141,6 +142,21 @@ const tellings: {
     ];
   },
   messageRead: (_data, { entity }) => [message("messageRead", "UPDATE", entity.id, entity)],
+
+  extensionApp: (data, { operation, entity }) => [
+    message("extensionApp", operation, entity.id, {
+      app: entity,
+      oAuthClient: data.get("oAuthClient", entity.oauthClientId),
+    }),
+  ],
+  extensionUserInApp: (data, { operation, entity: { appId, userId } }) => [
+    message("extensionUserInApp", operation, appId, {
+      appId,
+      userId,
+      ...(operation === "INSERT" && appWithPeople(data, appId)),
+    }),
+  ],
+  oAuthClient: () => [],
 
   notification: (_data, { operation, entity: { readAt, isArchived, ...notification } }) => [
     { type: ActivityType.NOTIFICATION, operation, notification, inApp: { readAt, isArchived } },

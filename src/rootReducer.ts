@@ -23,6 +23,7 @@ import { createSpaceReducer } from "./models/spaces/createSpace/reducer";
 import { projectsReducer } from "./models/spaces/projects/reducer";
 import { extensionsReducer } from "./models/workspaces/extensions/reducer";
 import { integrationsReducer } from "./models/workspaces/integrations/reducer";
+import { oAuthReducer } from "./models/workspaces/oauth/reducer";
 import { organizationsReducer } from "./models/workspaces/organizations/reducer";
 import { popUpAlertsReducer } from "./store/alerts/reducer";
 import { appReducer } from "./store/app/reducer";
@@ -35,6 +36,7 @@ import { requestReducer } from "./store/requests/reducer";
 export const domainReducers: DomainReducers = {
   RouterModel: routerReducer,
   App: appReducer,
+  OAuthModel: oAuthReducer,
   EntityModel: entityReducer,
   CurrentUserModel: currentUserReducer,
   Search: searchReducer,

@@ -16,6 +16,7 @@ import { notificationsWorkflows } from "./models/notifications/workflows";
 import { projectsWorkflows } from "./models/spaces/workflows";
 import { extensionsWorkflows } from "./models/workspaces/extensions/workflows";
 import { integrationsWorkflows } from "./models/workspaces/integrations/workflows";
+import { oAuthWorkflows } from "./models/workspaces/oauth/workflows";
 import { organizationsWorkflows } from "./models/workspaces/organizations/workflows";
 import { popUpAlertsWorkflow } from "./store/alerts/workflows";
 import { onSignOutSuccess } from "./store/app/actions";
@@ -29,6 +30,7 @@ const watchers: Watchers = [
   editsWorkflows,
   appWorkflows,
   activityFeedWorkflow,
+  oAuthWorkflows,
   usersWorkflows,
   organizationsWorkflows,
   projectsWorkflows,

@@ -1,4 +1,5 @@
 import { jobStatusReducer } from "./models/workspaces/jobs/webReducer";
+import { userAppsReducer } from "./models/workspaces/userApps/webReducer";
 import type { Reducer } from "./store/createReducer";
 import type { RootState } from "./store/rootState";
 import type { WebState } from "./store/webState";
@@ -7,5 +8,6 @@ type WebDomain = Exclude<keyof WebState, keyof RootState>;
 
 /** The domains that only a web client has, beside those of `domainReducers`. */
 export const webReducers: { readonly [Name in WebDomain]: Reducer<WebState[Name]> } = {
+  UserAppsModel: userAppsReducer,
   JobStatusModel: jobStatusReducer,
 };

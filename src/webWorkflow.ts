@@ -1,10 +1,11 @@
 import { usersStatusWorkflows } from "./models/accounts/statuses/webWorkflows";
 import { jobStatusWorkflows } from "./models/workspaces/jobs/webWorkflows";
+import { userAppsWorkflows } from "./models/workspaces/userApps/webWorkflows";
 import { runForEachPerson, rootWorkflow } from "./rootWorkflow";
 import { fork, type Workflow } from "./store/effects";
 
 /** Everything that a web client runs: the phone's workflows and some of its own. */
 export function* webWorkflow(): Workflow {
   yield* fork(rootWorkflow);
-  yield* runForEachPerson([usersStatusWorkflows, jobStatusWorkflows]);
+  yield* runForEachPerson([usersStatusWorkflows, userAppsWorkflows, jobStatusWorkflows]);
 }

@@ -1,4 +1,5 @@
 import type { Activity } from "./activities";
+import type { App, OAuth1Connection, OAuthClient, UserInApp } from "./apps";
 import type {
   ChecklistItem,
   ChecklistItemAssignee,
@@ -39,6 +40,7 @@ import type {
 } from "./workspaces";
 
 export type * from "./activities";
+export type * from "./apps";
 export type * from "./cards";
 export type * from "./chat";
 export type * from "./files";
@@ -57,6 +59,10 @@ export interface Entities {
   readonly tag: Tag;
   readonly extensionInOrganization: ExtensionInOrganization;
   readonly extensionCustomFieldValue: ExtensionCustomFieldValue;
+  readonly extensionApp: App;
+  readonly extensionUserInApp: UserInApp;
+  readonly oAuthClient: OAuthClient;
+  readonly oAuth1Connection: OAuth1Connection;
   readonly integration: Integration;
   readonly jobStatus: JobStatus;
 

@@ -135,7 +135,7 @@ function managed({ data, person, params }: Call<"organizationId" | "userId">) {
   return { own, other };
 }
 
-const addInvited = (data: Data, userId: string, email: string) =>
+export const addInvited = (data: Data, userId: string, email: string) =>
   data.insert("user", {
     id: newId(data, "user", userId),
     email,

@@ -1,3 +1,5 @@
+import { blankSecrets } from "./copyPlain";
+
 // What can go wrong between the client and the service, one class for each kind of failure.
 
 export const ErrorCode = {
@@ -68,7 +70,7 @@ export class ServiceError extends Error {
     this.name = code;
     this.params = { ...given, body: given.body || { code: null } };
     this.innerError = innerError;
-    this.url = url;
+    this.url = url && blankSecrets(url); // it is kept with the request
   }
 }
 

@@ -1,7 +1,7 @@
 // What a web client does with the page that it runs in. The phone has no page, so nothing happens here.
 
-/** The query of its address, such as "?code=1". */
-export const getPageQuery = (): string => "";
+/** What the query of its address says. */
+export const getPageQuery = (): Readonly<Record<string, string | undefined>> => ({});
 
 /** Sends the person to another address. */
 export const leavePage = (_address: string): void => undefined;

@@ -17,7 +17,7 @@ export const integrations = {
     (
       redirect_uri: string,
       client_id: string,
-      state: string,
+      state: string | null,
       scope: string,
       response_type: string,
     ) => ({
@@ -28,10 +28,9 @@ export const integrations = {
   getOauthClientData: get((clientId: string) => ({ path: path`oauth/client/${clientId}` }), {
     sendsCookie: false,
   }),
-  regenerateOauthClientSecret: patch(
-    (clientId: string) => ({ path: path`oauth/client/${clientId}/regenerateSecret` }),
-    { sendsCookie: false },
-  ),
+  regenerateOauthClientSecret: patch((clientId: string) => ({
+    path: path`oauth/client/${clientId}/regenerateSecret`,
+  })),
   getOAuth1AuthorizationExternalUrl: get(
     (
       applicationName: string,

@@ -1,9 +1,12 @@
+import { OrderedMap } from "immutable";
 import { EntityStatus } from "@/client/entityEnums";
 import { DateFormat, TimeFormat } from "@/i18n/dateFormats";
 import {
   defineRecord,
+  entity,
   field,
   flag,
+  listOf,
   nullable,
   number,
   oneOf,
@@ -40,5 +43,9 @@ export const User = defineRecord({
   status: field(nullable(oneOf(EntityStatus)), null),
 });
 export type User = RecordOf<typeof User>;
+
+/** The people of an answer, in its order. */
+export const makeUsers = (users: unknown) =>
+  OrderedMap((listOf(entity)(users) ?? []).map((user) => [user.id, User.from(user)]));
 
 export const ensureHttpsUrl = (url: string) => (url.startsWith("//") ? `https:${url}` : url);

@@ -1,15 +1,11 @@
-import { OrderedMap, Map as Table } from "immutable";
+import { Map as Table } from "immutable";
 import type { EntityActivity } from "@/client/FeedActivity";
 import type { PickedFile } from "@/models/chat/files/File";
 import { defineActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
-import { entity, fieldsOf, flag, listOf } from "@/store/records";
+import { entity, flag, listOf } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
-import { User } from "./User";
-
-/** The people of an answer, in its order. */
-const makeUsers = (users: unknown) =>
-  OrderedMap((listOf(entity)(users) ?? []).map((user) => [user.id, User.from(user)]));
+import { makeUsers, User } from "./User";
 
 const readActivity = ({ body }: EntityActivity) => ({
   userData: User.from(body),
@@ -61,8 +57,3 @@ const { currentUserId, ...actions } = defineActions("UsersModel", {
 });
 
 export const usersActions = { ...actions, setCurrentUserId: currentUserId };
-
-/** The apps themselves are the web client's matter, but their people are known here, too. */
-export const userAppsActions = defineActions("UserAppsModel", {
-  onCreateUserInApp: (body: unknown) => ({ usersData: makeUsers(fieldsOf(body).users) }),
-});

@@ -1,12 +1,13 @@
 import { OrderedMap, Map as Table } from "immutable";
 import { EntityStatus } from "@/client/entityEnums";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { userAppsActions } from "@/models/workspaces/userApps/actions";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
 import { putEntries, putEntry, updateEntry } from "@/store/tables";
-import { userAppsActions, usersActions } from "./actions";
+import { usersActions } from "./actions";
 import type { User } from "./User";
 
 /** The people that this phone has met; every table has the person's id as its key. */

@@ -21,6 +21,7 @@ import { extensionsFeed } from "@/models/workspaces/extensions/feed";
 import { integrationsFeed } from "@/models/workspaces/integrations/feed";
 import { jobStatusFeed } from "@/models/workspaces/jobs/feed";
 import { organizationsFeed } from "@/models/workspaces/organizations/feed";
+import { userAppsFeed } from "@/models/workspaces/userApps/feed";
 import type { AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { flag, isObject, text } from "@/store/records";
@@ -42,6 +43,7 @@ const entityOperationTable: FeedRows = {
   ...filesFeed,
   ...notificationsFeed,
   ...extensionsFeed,
+  ...userAppsFeed,
   ...integrationsFeed,
   ...jobStatusFeed,
   [EntityType.APP_VERSION]: { INSERT: appActions.onReceiveNewAppVersion },

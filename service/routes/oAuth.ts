@@ -1,0 +1,56 @@
+import { randomUUID } from "node:crypto";
+import { refuseGuest } from "../access";
+import { linkId } from "../entities";
+import { filledText, readAll } from "../fields";
+import { invalid, notFound } from "../Refusal";
+import { routes, type Call } from "../routing";
+
+export const oAuthRoutes = routes({
+  // Apps that people allow to act for them
+
+  "GET oauth/client/{clientId}": ({ data, params }) => {
+    const client = data.get("oAuthClient", params.clientId);
+    if (!client) throw notFound();
+    const { id, name, thumbnailUrl } = client;
+    return { id, name, thumbnailUrl };
+  },
+
+  "POST oauth/authorize": ({ data, person, query }) => {
+    const client = data.get("oAuthClient", query.get("client_id") ?? "");
+    const redirectUri = query.get("redirect_uri") ?? "";
+    if (!client?.redirectUris.includes(redirectUri)) throw invalid();
+    return { redirectUri, authorizationCode: `${person.id}-${randomUUID()}` };
+  },
+
+  // Other applications to which a workspace is connected
+
+  "GET oauth1/authorizeUrl/{applicationName}": (call) => {
+    seeWorkspace(call);
+    readAll(Object.fromEntries(call.query), { apiKey: filledText, secret: filledText });
+    return `https://${call.params.applicationName}.test/authorize`;
+  },
+
+  "GET oauth1/authorizedApplications": (call) => {
+    const organizationId = seeWorkspace(call);
+    return call.data
+      .filter("oAuth1Connection", { organizationId })
+      .map(({ applicationName }) => applicationName);
+  },
+
+  "POST oauth1/authorize/{applicationName}": (call) => {
+    const organizationId = seeWorkspace(call);
+    const { applicationName } = call.params;
+    readAll(call.body, { oauthToken: filledText, oauthVerifier: filledText });
+    const id = linkId(organizationId, applicationName);
+    call.data.put("oAuth1Connection", { id, organizationId, applicationName });
+  },
+
+  "POST oauth1/deauthorize/{applicationName}": (call) =>
+    call.data.remove("oAuth1Connection", linkId(seeWorkspace(call), call.params.applicationName)),
+});
+
+function seeWorkspace(call: Call) {
+  const organizationId = call.query.get("organizationId") ?? "";
+  refuseGuest(call, organizationId);
+  return organizationId;
+}

@@ -1,0 +1,64 @@
+import { getPageQuery, leavePage, replacePage } from "@/platform/page";
+import { generateUuid } from "@/store/ids";
+import type { RequestTypeName } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
+import { clientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import { oAuthActions } from "./actions";
+import type { OAuth2Client } from "./OAuth2Client";
+
+jest.mock("@/platform/page");
+
+const client = clientForFile();
+const { state, dispatch } = client;
+const isFinished = (requestType: RequestTypeName, objectId?: string) =>
+  requestSelectors.selectIsRequestFinished(state(), { requestType, objectId });
+const isConnected = (name: string) => state().OAuthModel.isOAuth1Authorized.get(name);
+
+beforeAll(() => client.signIn("anna"));
+
+test("an app gets a code by which it may act for the person", async () => {
+  const app = { name: "Calendar", redirectUris: ["calendar://back?from=us"] };
+  const mia = await client.signInElsewhere("mia");
+  const { response } = await mia.call(`PUT apps/${generateUuid()}`, app);
+  const { id } = (response as { oAuthClient: OAuth2Client }).oAuthClient;
+  const clientId = id ?? "";
+  dispatch(oAuthActions.onLoadOAuthClientData(clientId));
+  await until(() => isFinished("getOauthClientData", clientId));
+  expect(state().OAuthModel.clientsData.get(clientId)?.name).toBe("Calendar");
+
+  const [redirect_uri] = app.redirectUris;
+  jest.mocked(getPageQuery).mockReturnValue({ redirect_uri, client_id: clientId, state: "1" });
+  dispatch(oAuthActions.onAuthorizeOAuth2());
+  await until(() => isFinished("authorizeOAuth2", clientId));
+  expect(replacePage).toHaveBeenCalledWith(
+    expect.stringMatching(/^calendar:\/\/back\?from=us&code=[\w-]+&state=1$/),
+  );
+});
+
+test("the workspace is connected to another application, and parted again", async () => {
+  const secrets = ["key-of-ours", "secret-of-ours"] as const;
+  const connect = () => {
+    dispatch(oAuthActions.onRedirectToAuthorizeOAuth1("trello", ...secrets, "/settings"));
+    return until(() => isFinished("redirectToAuthorizeOAuth1", "trello"));
+  };
+  await client.control("POST faults", { path: "oauth1/*/*", status: 500, times: 1 });
+  await connect();
+  expect(state().RequestModel.error.size).toBe(1);
+  expect(JSON.stringify(state().RequestModel)).not.toMatch(/of-ours/);
+  await connect();
+  expect(leavePage).toHaveBeenCalledWith("https://trello.test/authorize");
+
+  dispatch(oAuthActions.onAuthorizeOAuth1("trello", "token", "verifier"));
+  await until(() => isConnected("trello"));
+
+  const part = async () => {
+    dispatch(oAuthActions.onDeauthorizeOAuth1("trello"));
+    expect(isConnected("trello")).toBe(false);
+    await until(() => isFinished("deauthorizeOAuth1"));
+    return isConnected("trello");
+  };
+  await client.control("POST faults", { path: "oauth1/*/*", status: 500, times: 1 });
+  expect(await part()).toBe(true);
+  expect(await part()).toBe(false);
+});

@@ -1,0 +1,132 @@
+import { VendaroClient } from "@/client/serviceContainer";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { getPageQuery, leavePage, replacePage } from "@/platform/page";
+import { edit, send } from "@/store/edits/edit";
+import { cps, put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
+import { fieldsOf, listOf, text } from "@/store/records";
+import { requestSelectors } from "@/store/requests/selectors";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
+import { oAuthActions, type OAuthAction } from "./actions";
+import { redirectAddress } from "./redirectAddress";
+
+const { restApiClient } = VendaroClient;
+
+/** Nothing on the phone asks for any of these. */
+export function* oAuthWorkflows(): Workflow {
+  const actions = oAuthActions;
+  yield* takeLatest(actions.onAuthorizeOAuth2, onAuthorizeOAuth2);
+  yield* takeEvery(actions.onLoadOAuthClientData, onLoadOAuthClientData);
+  yield* takeEvery(actions.onRedirectToAuthorizeOAuth1, onRedirectToAuthorizeOAuth1);
+  yield* takeEvery(actions.onAuthorizeOAuth1, onAuthorizeOAuth1);
+  yield* takeEvery(
+    actions.onFetchOAuth1AuthorizedApplications,
+    onFetchOAuth1AuthorizedApplications,
+  );
+  yield* takeEvery(
+    actions.onFetchOAuth1AuthorizedApplicationsIfDidNotFetchAlready,
+    onFetchOAuth1AuthorizedApplicationsIfDidNotFetchAlready,
+  );
+  yield* takeEvery(actions.onDeauthorizeOAuth1, onDeauthorizeOAuth1);
+}
+
+/** Allows an app to act for the person, and sends them back to it with the code that proves it. */
+function* onAuthorizeOAuth2(): Workflow {
+  const { redirect_uri = "", client_id = "", state = null, scope = "" } = getPageQuery();
+  let address = "";
+  const isDone = yield* trackRequest(
+    "authorizeOAuth2",
+    client_id,
+    function* () {
+      const answer = fieldsOf(
+        yield* cps(restApiClient.authorizeOAuth2, redirect_uri, client_id, state, scope, "code"),
+      );
+      const code = text(answer.authorizationCode);
+      if (!code || !answer.redirectUri) throw new Error("Failed to get authorization_code");
+      address = redirectAddress(answer.redirectUri, { code, state });
+    },
+    { data: { redirect_uri, client_id, state, scope } },
+  );
+  if (isDone) replacePage(address);
+}
+
+function* onLoadOAuthClientData({ clientId }: OAuthAction<"onLoadOAuthClientData">): Workflow {
+  yield* trackFetch(
+    "getOauthClientData",
+    clientId,
+    function* () {
+      const client = yield* cps(restApiClient.getOauthClientData, clientId);
+      if (!client) throw new Error("OAuth client not fetched");
+      yield* put(oAuthActions.onLoadOAuthClientDataSuccess(client));
+    },
+    { data: { clientId } },
+  );
+}
+
+/** Sends the person to another application, which asks whether the workspace may use it. */
+function* onRedirectToAuthorizeOAuth1({
+  applicationName,
+  apiKey,
+  oauthSecret,
+  pathToRedirectAfterAuthorization,
+}: OAuthAction<"onRedirectToAuthorizeOAuth1">): Workflow {
+  let address = "";
+  const isDone = yield* trackRequest("redirectToAuthorizeOAuth1", applicationName, function* () {
+    const { organizationId } = yield* select(selectCurrentIds);
+    const answer = yield* cps(
+      restApiClient.getOAuth1AuthorizationExternalUrl,
+      applicationName,
+      organizationId,
+      apiKey,
+      oauthSecret,
+      pathToRedirectAfterAuthorization,
+    );
+    address = redirectAddress(answer);
+  });
+  if (isDone) leavePage(address);
+}
+
+/** Uses what the other application gave the person to take along. */
+function* onAuthorizeOAuth1({
+  applicationName,
+  oauthToken,
+  oauthVerifier,
+}: OAuthAction<"onAuthorizeOAuth1">): Workflow {
+  yield* trackRequest("authorizeOAuth1", applicationName, function* () {
+    const { organizationId } = yield* select(selectCurrentIds);
+    yield* cps(
+      restApiClient.authorizeOAuth1,
+      applicationName,
+      organizationId,
+      oauthToken,
+      oauthVerifier,
+    );
+    yield* put(oAuthActions.onSetIsOAuth1Authorized(applicationName, true));
+  });
+}
+
+const connections = { requestType: "fetchOAuth1AuthorizedApplications" } as const;
+
+function* onFetchOAuth1AuthorizedApplications(): Workflow {
+  yield* trackFetch(connections.requestType, null, function* () {
+    const { organizationId } = yield* select(selectCurrentIds);
+    const names = yield* cps(restApiClient.fetchOAuth1AuthorizedApplications, organizationId);
+    yield* put(oAuthActions.onSetOAuth1AuthorizedApplications(listOf(text)(names) ?? []));
+  });
+}
+
+function* onFetchOAuth1AuthorizedApplicationsIfDidNotFetchAlready(): Workflow {
+  if (yield* select(requestSelectors.selectIsRequestRepeatable, connections)) {
+    yield* onFetchOAuth1AuthorizedApplications();
+  }
+}
+
+function* onDeauthorizeOAuth1({ applicationName }: OAuthAction<"onDeauthorizeOAuth1">): Workflow {
+  yield* trackRequest("deauthorizeOAuth1", null, function* () {
+    const { organizationId } = yield* select(selectCurrentIds);
+    yield* edit(
+      [oAuthActions.onSetIsOAuth1Authorized(applicationName, false)],
+      () => send(restApiClient.deauthorizeOAuth1, applicationName, organizationId),
+      { isTakenBack: true },
+    );
+  });
+}

@@ -1,0 +1,94 @@
+import type { Map as Table } from "immutable";
+import type { EntityActivity } from "@/client/FeedActivity";
+import { makeUsers } from "@/models/accounts/users/User";
+import type { PickedFile } from "@/models/chat/files/File";
+import { parsePeopleRoles } from "@/models/loading/people";
+import { OAuth2Client } from "@/models/workspaces/oauth/OAuth2Client";
+import { defineActions } from "@/store/actions";
+import type { Ids } from "@/store/lists";
+import { fieldsOf, text } from "@/store/records";
+import { AppUserRole, UserApp } from "./UserApp";
+
+export const userAppsActions = defineActions("UserAppsModel", {
+  // Apps
+
+  onFetchUserApps: () => undefined,
+  /** Nobody sends or answers it. */
+  onFetchUserAppsSuccess: (apps: object) => apps,
+  onCreateUserApp: (app: object) => app,
+  onCreateUserAppSuccess: (appId: string, oAuthClient: unknown, currentUserId: string) => ({
+    appId,
+    oAuthClient: OAuth2Client.read(oAuthClient),
+    currentUserId,
+  }),
+  onUpdateUserApp: (appId: string, app: object) => ({ appId, app }),
+  onUpdateUserAppSuccess: (appId: string, oAuthClient: unknown) => ({
+    appId,
+    oAuthClient: OAuth2Client.read(oAuthClient),
+  }),
+  onUploadClientThumbnail: (appId: string, file: PickedFile | undefined) => ({ appId, file }),
+  onDeleteUserApp: (appId: string) => ({ appId }),
+  onDeleteUserAppSuccess: (appId: string, oAuthClientId: string | undefined) => ({
+    appId,
+    oAuthClientId,
+  }),
+  onRegenerateClientSecret: (oAuthClientId: string) => ({ oAuthClientId }),
+  onRegenerateClientSecretSuccess: (oAuthClientId: string, oAuthClientSecret: string) => ({
+    oAuthClientId,
+    oAuthClientSecret,
+  }),
+  onBatchOAuthClientIdByAppId: (oAuthClientIdByAppId: Table<string, string>) => ({
+    oAuthClientIdByAppId,
+  }),
+
+  // Their people
+
+  onAddCollaborator: (appId: string, userId: string, role: string = AppUserRole.COLLABORATOR) => ({
+    appId,
+    userId,
+    role,
+  }),
+  onRemoveCollaborator: (appId: string, userId: string) => ({ appId, userId }),
+  onInviteCollaborator: (
+    appId: string,
+    email: string,
+    role: string = AppUserRole.COLLABORATOR,
+  ) => ({ appId, email, role }),
+  onInviteCollaboratorSuccess: (appId: string, userId: string, role: string) => ({
+    appId,
+    userId,
+    role,
+  }),
+  onBatchAppUserIds: (appUserIds: Table<string, Ids>) => ({ appUserIds }),
+  onBatchAppUsersRole: (appUsersRole: Table<string, Table<string, string>>) => ({ appUsersRole }),
+
+  // What the feed tells
+
+  onCreateUserAppData: ({ body }: EntityActivity) => {
+    const { app, oAuthClient } = fieldsOf(body);
+    return { app: UserApp.from(app), oAuthClient: OAuth2Client.read(oAuthClient) };
+  },
+  onDeleteUserAppData: ({ body }: EntityActivity) => ({
+    appId: UserApp.from(fieldsOf(body).app).id,
+  }),
+  onCreateUserInApp: (body: unknown) => {
+    const { appId, app, users, appMembers, oAuthClient } = fieldsOf(body);
+    const { peopleIds, peopleRole } = parsePeopleRoles(appMembers);
+    return {
+      appId: text(appId) ?? "",
+      app: UserApp.from(app),
+      usersData: makeUsers(users),
+      appUserIds: peopleIds,
+      appUsersRole: peopleRole,
+      oAuthClient: OAuth2Client.read(oAuthClient),
+    };
+  },
+  onDeleteUserInApp: (body: unknown) => {
+    const { appId, userId } = fieldsOf(body);
+    return { appId: text(appId) ?? "", userId: text(userId) ?? "" };
+  },
+});
+
+export type UserAppsAction<Name extends keyof typeof userAppsActions> = ReturnType<
+  (typeof userAppsActions)[Name]
+>;

@@ -1,0 +1,71 @@
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import type { RequestTypeName } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
+import { idOf } from "../../../../service/scenarios";
+import { webClientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import { userAppsActions } from "./actions";
+import { userAppsSelectors } from "./selectors";
+
+const client = webClientForFile();
+const { state, dispatch } = client;
+const isFinished = (requestType: RequestTypeName, ...objectId: readonly string[]) =>
+  requestSelectors.selectIsRequestFinished(state(), { requestType, objectId });
+const appIds = () => userAppsSelectors.selectCurrentUserAppIds(state());
+const people = (appId: string) => userAppsSelectors.selectAppUserIds(state(), { appId });
+
+beforeAll(() => client.signIn("anna"));
+
+async function createApps(...names: readonly string[]) {
+  const known = appIds().length;
+  for (const name of names) {
+    dispatch(userAppsActions.onCreateUserApp({ name, redirectUris: [] }));
+  }
+  await until(() => appIds().length === known + names.length);
+}
+
+test("apps that are made at once all arrive, and a deleted one goes with its people", async () => {
+  await createApps("Calendar", "Reports");
+  const [appId = "", otherId = ""] = appIds();
+  const clientId = userAppsSelectors.selectOAuthClientIdByAppId(state(), { appId }) ?? "";
+  const secret = () => state().OAuthModel.clientsData.get(clientId)?.clientSecret;
+  const before = secret();
+  dispatch(userAppsActions.onRegenerateClientSecret(clientId));
+  await until(() => isFinished("regenerateOauthClientSecret", clientId));
+  expect(secret()).not.toBe(before);
+  expect(JSON.stringify(state().RequestModel)).not.toContain(secret());
+
+  dispatch(userAppsActions.onDeleteUserApp(appId));
+  await until(() => isFinished("deleteUserApp", appId));
+  expect(appIds()).toEqual([otherId]);
+  expect(people(appId)).toEqual([]);
+});
+
+test("whom the service does not let go still has access", async () => {
+  const [appId = ""] = appIds();
+  const adam = idOf("adam");
+  dispatch(userAppsActions.onAddCollaborator(appId, adam));
+  dispatch(userAppsActions.onInviteCollaborator(appId, "zoe@vendaro.test"));
+  await until(() => people(appId).length === 3);
+  await until(() => isFinished("addUserAppCollaborator", appId, adam));
+
+  await client.control("POST faults", { path: "apps/*/people/*", status: 500, times: 1 });
+  dispatch(userAppsActions.onRemoveCollaborator(appId, adam));
+  expect(people(appId)).not.toContain(adam);
+  await until(() => isFinished("removeUserAppCollaborator", appId, adam));
+  expect(people(appId)).toContain(adam);
+  expect(userAppsSelectors.selectUserInAppRole(state(), { appId, userId: adam })).toBe(
+    "collaborator",
+  );
+});
+
+test("an answer tells of the apps that others have made", async () => {
+  const adam = await client.signInElsewhere("adam");
+  const appId = "00000000-0000-4000-8000-000000000000";
+  await adam.call(`PUT apps/${appId}`, { name: "Adam's", redirectUris: [] });
+  await adam.call(`PUT apps/${appId}/people/${idOf("anna")}`, { role: "collaborator" });
+  dispatch(userAppsActions.onFetchUserApps());
+  await until(() => isFinished("getUserApps", usersSelectors.selectCurrentUserId(state()) ?? ""));
+  expect(people(appId)).toEqual([idOf("adam"), idOf("anna")]);
+  expect(userAppsSelectors.selectIsCurrentUserAppOwner(state(), { appId })).toBe(false);
+});

@@ -1,0 +1,106 @@
+import { Map as Table } from "immutable";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
+import { putEntries, putEntry, updateEntry } from "@/store/tables";
+import { userAppsActions as actions } from "./actions";
+import { AppUserRole } from "./UserApp";
+
+/** The apps that the person works on. Their clients stand in "OAuthModel". */
+export interface UserAppsState {
+  readonly oAuthClientIdByAppId: Table<string, string>;
+  /** By app, its people in the order in which they came. */
+  readonly appUserIds: Table<string, Ids>;
+  /** By app and person. */
+  readonly appUsersRole: Table<string, Table<string, string>>;
+}
+
+declare module "@/store/webState" {
+  interface WebState {
+    readonly UserAppsModel: UserAppsState;
+  }
+}
+
+const initialState: UserAppsState = {
+  oAuthClientIdByAppId: Table(),
+  appUserIds: Table(),
+  appUsersRole: Table(),
+};
+
+export const userAppsReducer = createReducer(initialState, (on) => {
+  // Apps
+
+  on(actions.onCreateUserAppSuccess, (state, { payload: { appId, oAuthClient, currentUserId } }) =>
+    change(setClient(state, appId, oAuthClient.id), {
+      appUserIds: putEntry(state.appUserIds, appId, [currentUserId]),
+      appUsersRole: updateEntry(
+        state.appUsersRole,
+        appId,
+        setRole(currentUserId, AppUserRole.OWNER),
+      ),
+    }),
+  );
+  on(actions.onCreateUserAppData, (state, { payload: { app, oAuthClient } }) =>
+    setClient(state, app.id, oAuthClient.id),
+  );
+  on(actions.onUpdateUserAppSuccess, (state, { payload: { appId, oAuthClient } }) =>
+    setClient(state, appId, oAuthClient.id),
+  );
+  on(actions.onBatchOAuthClientIdByAppId, (state, { payload }) =>
+    change(state, {
+      oAuthClientIdByAppId: putEntries(state.oAuthClientIdByAppId, payload.oAuthClientIdByAppId),
+    }),
+  );
+  for (const gone of [actions.onDeleteUserAppSuccess, actions.onDeleteUserAppData]) {
+    on(gone, (state, { payload: { appId } }) =>
+      change(state, {
+        oAuthClientIdByAppId: state.oAuthClientIdByAppId.delete(appId),
+        appUserIds: state.appUserIds.delete(appId),
+        appUsersRole: state.appUsersRole.delete(appId),
+      }),
+    );
+  }
+
+  // Their people. What adds and removes them is shown by these, too, so that it can be taken back.
+
+  on(actions.onInviteCollaboratorSuccess, (state, { payload: { appId, userId, role } }) =>
+    change(state, {
+      appUserIds: updateEntry(state.appUserIds, appId, updateListWithNewItem(userId)),
+      appUsersRole: updateEntry(state.appUsersRole, appId, setRole(userId, role)),
+    }),
+  );
+  on(actions.onDeleteUserInApp, (state, { payload: { appId, userId } }) =>
+    change(state, {
+      appUserIds: updateEntry(state.appUserIds, appId, removeIdFromList(userId)),
+      appUsersRole: updateEntry(state.appUsersRole, appId, (roles = Table()) =>
+        roles.delete(userId),
+      ),
+    }),
+  );
+  on(actions.onCreateUserInApp, (state, { payload }) => {
+    const { appId, app, appUserIds, appUsersRole } = payload;
+    return change(setClient(state, appId, app.oauthClientId), {
+      appUserIds: putEntry(state.appUserIds, appId, appUserIds),
+      appUsersRole: updateEntry(state.appUsersRole, appId, (roles = Table()) =>
+        roles.merge(appUsersRole),
+      ),
+    });
+  });
+  on(actions.onBatchAppUserIds, (state, { payload }) =>
+    change(state, { appUserIds: putEntries(state.appUserIds, payload.appUserIds) }),
+  );
+  on(actions.onBatchAppUsersRole, (state, { payload }) =>
+    change(state, { appUsersRole: putEntries(state.appUsersRole, payload.appUsersRole) }),
+  );
+
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
+});
+
+const setClient = (state: UserAppsState, appId: string, clientId: string | undefined) =>
+  change(state, { oAuthClientIdByAppId: putEntry(state.oAuthClientIdByAppId, appId, clientId) });
+
+const setRole =
+  (userId: string, role: string) =>
+  (roles: Table<string, string> = Table()) =>
+    roles.set(userId, role);

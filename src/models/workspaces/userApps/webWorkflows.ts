@@ -1,0 +1,166 @@
+import { Map as Table } from "immutable";
+import { reportError } from "@/client/reportError";
+import { VendaroClient } from "@/client/serviceContainer";
+import { usersActions } from "@/models/accounts/users/actions";
+import type { PickedFile } from "@/models/chat/files/File";
+import { getThumbnailUrl } from "@/models/chat/files/imageUtils";
+import { uploadFile } from "@/models/chat/files/uploadFile";
+import { parseObjectPeople } from "@/models/loading/people";
+import { oAuthActions } from "@/models/workspaces/oauth/actions";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import type { AnyAction } from "@/store/actions";
+import { edit, send } from "@/store/edits/edit";
+import { cps, put, race, select, take, takeEvery, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
+import { entity, fieldsOf, listOf, text } from "@/store/records";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
+import { selectWeb } from "@/store/webState";
+import { userAppsActions as actions, type UserAppsAction } from "./actions";
+import { userAppsSelectors } from "./selectors";
+
+const { restApiClient } = VendaroClient;
+
+/** Makes and changes the apps of a person, and looks after who works on them. */
+export function* userAppsWorkflows(): Workflow {
+  yield* takeEvery(actions.onCreateUserApp, onCreateUserApp);
+  yield* takeEvery(actions.onUpdateUserApp, onUpdateUserApp);
+  yield* takeEvery(actions.onDeleteUserApp, onDeleteUserApp);
+  yield* takeEvery(actions.onUploadClientThumbnail, onUploadClientThumbnail);
+  yield* takeEvery(actions.onRegenerateClientSecret, onRegenerateClientSecret);
+  yield* takeEvery(actions.onFetchUserApps, onFetchUserApps);
+  yield* takeEvery(actions.onAddCollaborator, onAddCollaborator);
+  yield* takeEvery(actions.onInviteCollaborator, onInviteCollaborator);
+  yield* takeEvery(actions.onRemoveCollaborator, onRemoveCollaborator);
+}
+
+// Apps
+
+function* onCreateUserApp({ payload: app }: UserAppsAction<"onCreateUserApp">): Workflow {
+  const appId = generateUuid("app");
+  const { userId } = yield* select(selectCurrentIds);
+  yield* trackRequest("createUserApp", appId, function* () {
+    const { oAuthClient } = fieldsOf(yield* cps(restApiClient.createUserApp, appId, app));
+    if (oAuthClient) yield* put(actions.onCreateUserAppSuccess(appId, oAuthClient, userId));
+  });
+}
+
+function* onUpdateUserApp({
+  payload: { appId, app },
+}: UserAppsAction<"onUpdateUserApp">): Workflow {
+  yield* trackRequest("updateUserApp", appId, function* () {
+    const { oAuthClient } = fieldsOf(yield* send(restApiClient.updateUserApp, appId, app));
+    if (oAuthClient) yield* put(actions.onUpdateUserAppSuccess(appId, oAuthClient));
+  });
+}
+
+function* onDeleteUserApp({ payload: { appId } }: UserAppsAction<"onDeleteUserApp">): Workflow {
+  yield* trackRequest("deleteUserApp", appId, function* () {
+    const clientId = yield* selectWeb(userAppsSelectors.selectOAuthClientIdByAppId, { appId });
+    yield* send(restApiClient.deleteUserApp, appId);
+    yield* put(actions.onDeleteUserAppSuccess(appId, clientId));
+  });
+}
+
+/** Gives an app its picture. A newer one takes the place of one that is still on its way. */
+function* onUploadClientThumbnail({
+  payload: { appId, file },
+}: UserAppsAction<"onUploadClientThumbnail">): Workflow {
+  if (!file) return;
+  try {
+    yield* race(uploadThumbnail(appId, file), newerThumbnail(appId));
+  } catch (error) {
+    reportError(error);
+  }
+}
+
+function* uploadThumbnail(appId: string, file: PickedFile): Workflow {
+  const clientThumbnailUrl = getThumbnailUrl(yield* uploadFile(file));
+  yield* onUpdateUserApp(actions.onUpdateUserApp(appId, { clientThumbnailUrl }));
+}
+
+function* newerThumbnail(appId: string): Workflow {
+  let newer;
+  do newer = (yield* take(actions.onUploadClientThumbnail)).payload;
+  while (newer.appId !== appId || !newer.file);
+}
+
+function* onRegenerateClientSecret({
+  payload: { oAuthClientId },
+}: UserAppsAction<"onRegenerateClientSecret">): Workflow {
+  yield* trackRequest("regenerateOauthClientSecret", oAuthClientId, function* () {
+    const answer = yield* send(restApiClient.regenerateOauthClientSecret, oAuthClientId);
+    const secret = text(fieldsOf(answer).clientSecret);
+    if (!secret) throw new Error("Client secret not present");
+    yield* put(actions.onRegenerateClientSecretSuccess(oAuthClientId, secret));
+  });
+}
+
+function* onFetchUserApps(): Workflow {
+  const { userId } = yield* select(selectCurrentIds);
+  yield* trackFetch("getUserApps", userId, function* () {
+    return readApps(yield* cps(restApiClient.getUserApps));
+  });
+}
+
+/** What the list of apps changes; an empty part of the answer changes nothing. */
+function readApps(answer: unknown): readonly AnyAction[] {
+  const { apps: given, usersInApps, users } = fieldsOf(answer);
+  const apps = listOf(entity)(given) ?? [];
+  const changes: AnyAction[] = [];
+  if (apps.length > 0) {
+    const clientIds = apps.map(
+      ({ id, oAuthClient }) => [id, entity(oAuthClient)?.id ?? ""] as const,
+    );
+    changes.push(
+      oAuthActions.onBatchClientsData(apps.map(({ oAuthClient }) => oAuthClient)),
+      actions.onBatchOAuthClientIdByAppId(Table(clientIds)),
+    );
+  }
+  if (Object.keys(fieldsOf(usersInApps)).length > 0) {
+    const appIds = apps.map(({ id }) => id);
+    const { peopleIds, peopleRole } = parseObjectPeople(usersInApps, appIds);
+    changes.push(actions.onBatchAppUserIds(peopleIds), actions.onBatchAppUsersRole(peopleRole));
+  }
+  if (Array.isArray(users) && users.length > 0) changes.push(usersActions.onBatchUsersData(users));
+  return changes;
+}
+
+// The people of an app. Who is added or removed shows at once, and is put back if the service refuses.
+
+function* onAddCollaborator({
+  payload: { appId, userId, role },
+}: UserAppsAction<"onAddCollaborator">): Workflow {
+  yield* trackRequest("addUserAppCollaborator", [appId, userId], function* () {
+    yield* edit(
+      [actions.onInviteCollaboratorSuccess(appId, userId, role)],
+      () => send(restApiClient.addUserAppCollaborator, appId, userId, role),
+      { isTakenBack: true },
+    );
+  });
+}
+
+function* onRemoveCollaborator({
+  payload: { appId, userId },
+}: UserAppsAction<"onRemoveCollaborator">): Workflow {
+  yield* trackRequest("removeUserAppCollaborator", [appId, userId], function* () {
+    yield* edit(
+      [actions.onDeleteUserInApp({ appId, userId })],
+      () => send(restApiClient.removeUserAppCollaborator, appId, userId),
+      { isTakenBack: true },
+    );
+  });
+}
+
+function* onInviteCollaborator({
+  payload: { appId, email, role },
+}: UserAppsAction<"onInviteCollaborator">): Workflow {
+  yield* trackRequest("inviteUserAppCollaborator", [appId, email], function* () {
+    const answer = yield* cps(restApiClient.inviteUserAppCollaborator, appId, email, role);
+    const user = entity(fieldsOf(answer).user);
+    if (!user) throw new Error("User not invited");
+    return [
+      usersActions.onCreateUser(user),
+      actions.onInviteCollaboratorSuccess(appId, user.id, role),
+    ];
+  });
+}
