@@ -77,7 +77,7 @@ interface RouteParams {
   readonly forgotPassword: Optional<"userEmail"> | undefined;
   readonly forgotPasswordCompleted: Params<"userEmail">;
   readonly project: Params<"projectId", "selectedTab" | "routeName">;
-  readonly conversation: Params<"conversationId", "routeName">;
+  readonly conversation: Params<"conversationId", "selectedTab" | "routeName">;
   readonly cardDetails: SpaceOfCard & Params<"taskId", "openCardComments" | "routeName">;
   readonly cardDescription: Params<"taskId">;
   readonly manageCardAssignees: Params<"taskId">;

@@ -20,6 +20,7 @@ import { SignUpScreen } from "@/components/credentials/signUp/SignUpScreen";
 import { CreateNewWorkspaceScreen } from "@/components/credentials/workspaces/CreateNewWorkspaceScreen";
 import { WorkspaceManagementScreen } from "@/components/credentials/workspaces/WorkspaceManagementScreen";
 import { NotificationsCenterButton } from "@/components/notifications/bell/NotificationsCenterButton";
+import { NotificationsCenterScreen } from "@/components/notifications/list/NotificationsCenterScreen";
 import { AccountSettingsScreenAndroid } from "@/components/settings/account/AccountSettingsScreenAndroid";
 import { AccountSettingsScreenIos } from "@/components/settings/account/AccountSettingsScreenIos";
 import { NotificationSettingsScreen } from "@/components/settings/notifications/NotificationSettingsScreen";
@@ -71,7 +72,7 @@ import { ProjectScreen } from "@/components/space/screen/ProjectScreen";
 import { i18mark } from "@/i18n/i18nSetup";
 import { getPlatformSpecificModule } from "@/platform/platformInfo";
 import { DrawerToggleButton } from "./DrawerToggleButton";
-import { buttonPlaceholder, placeholder } from "./placeholder";
+import { placeholder } from "./placeholder";
 
 /** Names a view, whose file loads only when the view is first drawn. */
 type Named<Props extends object> = () => FunctionComponent<Props>;
@@ -265,7 +266,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     right: bellOnAndroid,
   },
   notificationsCenter: {
-    screen: placeholder("NotificationsCenterScreen"),
+    screen: () => NotificationsCenterScreen,
     title: i18mark("Notifications"),
   },
 };

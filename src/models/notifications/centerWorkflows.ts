@@ -59,7 +59,7 @@ export function* onFetchNotifications({
       const lastPageNext = text(next) ?? number(next) ?? null;
       yield* put(paginationActions.onSetPageLastNext(requestType, organizationId, lastPageNext));
     },
-    { data: { limit } },
+    { data: { limit, page } },
   );
 }
 

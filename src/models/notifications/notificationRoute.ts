@@ -1,5 +1,6 @@
 import { Routes } from "@/client/routes";
 import { isProjectGroupOrDirectChatByType, ProjectType } from "@/models/spaces/projects/Project";
+import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
 import type { NotificationExternalData } from "./Notification";
 import { NotificationType } from "./notificationEnums";
 
@@ -11,11 +12,14 @@ export type NotificationRoute =
       readonly projectId: string | null;
       readonly openCardComments?: true;
     }
-  | { readonly routeName: typeof Routes.PROJECT; readonly projectId: string }
-  | { readonly routeName: typeof Routes.CONVERSATION; readonly conversationId: string };
+  | ({ readonly routeName: typeof Routes.PROJECT; readonly projectId: string } & Chat)
+  | ({ readonly routeName: typeof Routes.CONVERSATION; readonly conversationId: string } & Chat);
+
+/** Leads from the board to the chat also where the screen is open already. */
+type Chat = { readonly selectedTab?: typeof ProjectTabName.CHAT };
 
 interface NotificationProps {
-  readonly notificationType: NotificationType | undefined;
+  readonly notificationType: NotificationType | null | undefined;
   readonly notificationData: NotificationExternalData;
 }
 
@@ -53,10 +57,9 @@ export function getNotificationRoute({
 function chatRoute(data: NotificationExternalData): NotificationRoute | null {
   const card = cardRoute(data);
   if (card) return { ...card, openCardComments: true };
-  if (data.projectType === ProjectType.PROJECT) return spaceRoute(data);
-  return isProjectGroupOrDirectChatByType(data.projectType) && data.conversationId
-    ? { routeName: Routes.CONVERSATION, conversationId: data.conversationId }
-    : null;
+  const place =
+    data.projectType === ProjectType.PROJECT ? spaceRoute(data) : conversationRoute(data);
+  return place && { ...place, selectedTab: ProjectTabName.CHAT };
 }
 
 const cardRoute = ({ taskId, projectId }: NotificationExternalData) =>
@@ -64,3 +67,8 @@ const cardRoute = ({ taskId, projectId }: NotificationExternalData) =>
 
 const spaceRoute = ({ projectId }: NotificationExternalData) =>
   projectId ? { routeName: Routes.PROJECT, projectId } : null;
+
+const conversationRoute = ({ projectType, conversationId }: NotificationExternalData) =>
+  isProjectGroupOrDirectChatByType(projectType) && conversationId
+    ? { routeName: Routes.CONVERSATION, conversationId }
+    : null;

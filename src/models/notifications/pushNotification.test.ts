@@ -21,11 +21,12 @@ const chat = { projectId: "p", conversationId: "h", projectType: "direct-chat" }
 
 const cardRoute = { routeName: "cardDetails", taskId: "c", projectId: "s" };
 const spaceRoute = { routeName: "project", projectId: "s" };
-const chatRoute = { routeName: "conversation", conversationId: "h" };
+const chatRoute = { routeName: "conversation", conversationId: "h", selectedTab: "Chat" };
 
 test.each([
   ["a mention on a card", USER_MENTIONED, card, { ...cardRoute, openCardComments: true }],
-  ["a mention in a space", USER_MENTIONED, space, spaceRoute],
+  ["a mention in a space", USER_MENTIONED, space, { ...spaceRoute, selectedTab: "Chat" }],
+  ["a new list", TASK_LIST_CREATED, space, spaceRoute],
   ["a mention in a conversation", USER_MENTIONED, chat, chatRoute],
   ["a due date", DUE_DATE_REMINDER, card, cardRoute],
   ["a due date of no card", DUE_DATE_REMINDER, {}, null],

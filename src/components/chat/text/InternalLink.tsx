@@ -1,9 +1,7 @@
 import { NavigationService } from "@/client/serviceContainer";
 import { Routes } from "@/client/routes";
-import { i18n } from "@/i18n/i18nSetup";
+import { denyAccessTo } from "@/components/common/denyAccessTo";
 import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/people/accessibleProjects";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
-import { HumanMessageKind } from "@/store/results/actionResult";
 import { useDispatch, useStore } from "@/store/views";
 import { findLinkedCardId, findLinkedSpace } from "./links";
 import { LinkText } from "./LinkText";
@@ -30,15 +28,7 @@ function useInternalLinkNavigation(target: string) {
     if (selectCurrentUserAccessibleProjectIds(store.getState()).includes(space.projectId)) {
       NavigationService.navigate(Routes.PROJECT, space);
     } else {
-      const text = i18n.t("You don't have necessary permision to access this {{objectName}}.", {
-        objectName: "space",
-      });
-      dispatch(
-        popUpAlertsActions.onAddAlert(
-          alertOf(HumanMessageKind.warning, text),
-          "space-permission-denied",
-        ),
-      );
+      dispatch(denyAccessTo("space"));
     }
   };
 }

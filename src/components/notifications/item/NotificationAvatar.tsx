@@ -1,0 +1,32 @@
+import { StyleSheet } from "react-native";
+import { UserAvatar } from "@/components/common/people/UserAvatar";
+import { Picture } from "@/components/common/Picture";
+import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { NotificationType } from "@/models/notifications/notificationEnums";
+import { notificationsSelectors } from "@/models/notifications/selectors";
+import { useSelector } from "@/store/views";
+
+/** Who caused a notification, or a mascot where that was nobody, or somebody new. */
+export function NotificationAvatar({ notificationId }: { readonly notificationId: string }) {
+  const actorId = useSelector((state) =>
+    notificationsSelectors.selectNotificationActorId(state, { notificationId }),
+  );
+  const isNewcomer = useSelector(
+    (state) =>
+      notificationsSelectors.selectNotificationType(state, { notificationId }) ===
+      NotificationType.INVITATION_JOINED,
+  );
+  if (actorId && !isNewcomer) return <UserAvatar userId={actorId} />;
+  return (
+    <Picture
+      name={isNewcomer ? imageAssets.CHARACTER_20 : imageAssets.CHARACTER_33}
+      style={styles.mascot}
+    />
+  );
+}
+
+const size = 36;
+
+const styles = StyleSheet.create({
+  mascot: { width: size, height: size, borderRadius: size / 2 },
+});

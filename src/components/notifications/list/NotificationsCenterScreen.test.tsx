@@ -1,0 +1,57 @@
+import { act, render, screen } from "@testing-library/react-native";
+import {
+  fetchOrganizationProjectsRequestType,
+  organizationProjectsWithUnreadMessagesRequestType,
+} from "@/components/leftMenu/section/organizationProjectsQueries";
+import { notificationsActions } from "@/models/notifications/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { domainReducers } from "@/rootReducer";
+import type { AnyAction } from "@/store/actions";
+import { createStore } from "@/store/createStore";
+import { paginationActions } from "@/store/pagination/actions";
+import { requestActions } from "@/store/requests/actions";
+import type { RequestStatus } from "@/store/requests/requestEnums";
+import type { RequestType } from "@/store/requests/requestType";
+import { StoreProvider } from "@/store/views";
+import { NotificationsCenterScreen } from "./NotificationsCenterScreen";
+
+const record = (requestType: RequestType, status: RequestStatus, data?: object) =>
+  requestActions.onSetRequestStatus(requestType, "acme", status, { data });
+const recordPage = (status: RequestStatus, page?: string) =>
+  record("getUserNotifications", status, { page });
+const storeNextPage = (page: string) =>
+  paginationActions.onSetPageLastNext("getUserNotifications", "acme", page);
+
+test("a short list goes on by itself once all spaces are known, but not after a failure", () => {
+  jest.useFakeTimers();
+  const store = createStore(domainReducers, function* () {});
+  store.dispatch(organizationsActions.onSetCurrentOrganizationId("acme"));
+  const dispatch = jest.spyOn(store, "dispatch");
+  const fetchesAfter = (...news: readonly AnyAction[]) => {
+    news.forEach(store.dispatch);
+    act(() => jest.advanceTimersByTime(200));
+    return dispatch.mock.calls
+      .splice(0)
+      .map(([action]) => action)
+      .filter(({ type }) => type === notificationsActions.onFetchNotifications.type);
+  };
+  render(
+    <StoreProvider store={store}>
+      <NotificationsCenterScreen />
+    </StoreProvider>,
+  );
+
+  expect(fetchesAfter()).toEqual([notificationsActions.onFetchNotifications(20, false, true)]);
+  screen.getByRole("progressbar");
+  expect(fetchesAfter(recordPage("LOADING"))).toEqual([]);
+  expect(fetchesAfter(storeNextPage("2"), recordPage("SUCCESS"))).toEqual([]);
+  expect(
+    fetchesAfter(
+      record(organizationProjectsWithUnreadMessagesRequestType, "SUCCESS"),
+      record(fetchOrganizationProjectsRequestType, "SUCCESS"),
+    ),
+  ).toEqual([notificationsActions.onFetchNotifications(20)]);
+  expect(fetchesAfter(recordPage("LOADING", "2"))).toEqual([]);
+  screen.getByText("Loading more notifications...");
+  expect(fetchesAfter(recordPage("FAILURE", "2"))).toEqual([]);
+});

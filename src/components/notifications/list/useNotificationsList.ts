@@ -1,0 +1,118 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
+import {
+  fetchOrganizationProjectsRequestType,
+  organizationProjectsWithUnreadMessagesRequestType,
+} from "@/components/leftMenu/section/organizationProjectsQueries";
+import { notificationsActions } from "@/models/notifications/actions";
+import { NotificationCenterType } from "@/models/notifications/notificationEnums";
+import { notificationsSelectors } from "@/models/notifications/selectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { paginationSelectors } from "@/store/pagination/selectors";
+import { fieldsOf } from "@/store/records";
+import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
+import { useDispatch, useSelector, useStore } from "@/store/views";
+
+const PAGE_SIZE = 20;
+
+const requestOf = (state: RootState) =>
+  ({
+    requestType: "getUserNotifications",
+    objectId: organizationsSelectors.selectCurrentOrganizationId(state),
+  }) as const;
+
+export function useNotificationsList() {
+  const store = useStore();
+  const dispatch = useDispatch();
+  const notificationIds = useSelector((state) =>
+    notificationsSelectors.selectNotificationIds(state, {
+      notificationCenterType: NotificationCenterType.ALL,
+    }),
+  );
+  const isLoading = useFirstPage();
+  useRefetchOnReconnect({}, refetch);
+
+  const onLoadMore = () => {
+    // At this very moment: views hear late of a page that is already on its way.
+    const state = store.getState();
+    if (
+      paginationSelectors.selectHasMoreToLoad(state, requestOf(state)) &&
+      !selectIsLoading(state)
+    ) {
+      dispatch(notificationsActions.onFetchNotifications(PAGE_SIZE));
+    }
+  };
+
+  // Some pages hold little that the list shows.
+  const loadMoreNow = useEffectEvent(onLoadMore);
+  const nextPage = useSelector((state) =>
+    paginationSelectors.selectPageLastNext(state, requestOf(state)),
+  );
+  const isShort = useSelector(selectIsUpToDate) && notificationIds.length < PAGE_SIZE;
+  useEffect(() => {
+    if (isShort) loadMoreNow();
+  }, [isShort, nextPage]);
+
+  return {
+    notificationIds,
+    hasMoreToLoad: nextPage !== null,
+    isLoading,
+    isNextPageLoading: useSelector(selectIsNextPageLoading),
+    onEndReached: onLoadMore,
+  };
+}
+
+/**
+ * Fetches what has come since the list was last up to date. Tells whether a page is on its way, also
+ * before views hear of the first one: they would show old rows for a moment.
+ */
+function useFirstPage(): boolean {
+  const store = useStore();
+  const organizationId = useSelector(organizationsSelectors.selectCurrentOrganizationId);
+  useEffect(() => {
+    if (organizationId && selectIsOutdated(store.getState())) {
+      store.dispatch(notificationsActions.onFetchNotifications(PAGE_SIZE, false, true));
+    }
+  }, [organizationId, store]);
+
+  const [countBefore] = useState(() => {
+    const state = store.getState();
+    return selectIsOutdated(state) ? selectFetchCount(state) : null;
+  });
+  const isStarting = useSelector(selectFetchCount) === countBefore;
+  return useSelector(selectIsLoading) || isStarting;
+}
+
+const selectIsOutdated = (state: RootState) =>
+  requestSelectors.selectIsRequestRepeatable(state, requestOf(state));
+const selectFetchCount = (state: RootState) =>
+  requestSelectors.selectRequestCount(state, requestOf(state));
+const selectIsLoading = (state: RootState) =>
+  requestSelectors.selectRequestIsLoading(state, requestOf(state));
+
+const refetch = {
+  action: notificationsActions.onFetchNotifications,
+  paramsToInject: [
+    { key: "limit", defaultValue: PAGE_SIZE },
+    { key: "isArchived", defaultValue: false },
+    { key: "force", defaultValue: true },
+  ],
+} as const;
+
+const selectIsNextPageLoading = (state: RootState) =>
+  selectIsLoading(state) &&
+  fieldsOf(requestSelectors.selectRequestData(state, requestOf(state))).page !== undefined;
+
+/**
+ * Whether all is known that the list needs to tell what it shows: also the spaces and conversations,
+ * which the side menu fetches. After a failure it is not.
+ */
+const selectIsUpToDate = (state: RootState): boolean =>
+  [
+    "getUserNotifications" as const,
+    organizationProjectsWithUnreadMessagesRequestType,
+    fetchOrganizationProjectsRequestType,
+  ].every((requestType) =>
+    requestSelectors.selectRequestIsSuccess(state, { ...requestOf(state), requestType }),
+  );
