@@ -147,7 +147,7 @@ const talks: readonly (readonly [Chat["containerType"], string, readonly Line[]]
     "project",
     "anna lena sara",
     [
-      { by: "sara", at: 21, text: "Surprise for Adam's birthday?" },
+      { by: "sara", at: 21, text: `${to("anna")} surprise for Adam's birthday?` },
       { by: "lena", at: 20, text: "Cake in the shape of a cargo bike. I know somebody." },
       { by: "anna", at: 19.5, text: "I pay, you order?" },
     ],

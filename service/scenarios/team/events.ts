@@ -8,11 +8,19 @@ import { idOf } from "../ids";
 import { happen } from "./happen";
 
 const userId = idOf("anna");
+const ben = idOf("ben");
 const startPage = idOf("New start page");
 const brakes = idOf("Brakes in the rain");
 const motors = idOf("Order 40 hub motors");
-const workshop = idOf("Workshop");
+const party = idOf("Plan the launch party");
+const marketing = idOf("Marketing");
 const webSite = idOf("New web site");
+const toDo = idOf("New web site To do");
+const inProgress = idOf("New web site In progress");
+const ideas = idOf("New web site Ideas");
+const askForDates = idOf(
+  "Five weeks to go. Please look at your cards and tell me if a date is wrong.",
+);
 const lastStep = idOf("New start page 4");
 const newList = idOf("New web site Next year");
 const photo = idOf("Rain.png");
@@ -23,14 +31,21 @@ type Event = readonly [who: string, hoursAgo: number, work: (data: Data) => unkn
 /** What others did lately, so that Anna has news of each kind. */
 const events: readonly Event[] = [
   ["gus", 200, (data) => data.update("user", idOf("gus"), { registrationStatus: "registered" })],
+  ["mia", 76, (data) => data.update("task", startPage, { taskListId: inProgress })],
   ["sara", 70, (data) => data.update("project", webSite, { description: "Goes live in spring" })],
+  ["sara", 69, (data) => data.update("project", marketing, { isPrivate: true })],
+  ["sara", 68, (data) => data.update("project", marketing, { isPrivate: false })],
   ["ben", 60, (data) => addList(data, "Next year")],
   ["ben", 59, (data) => data.update("taskList", newList, { name: "After the launch" })],
-  ["tom", 50, (data) => data.insert("projectPerson", { ...inWorkshop, role: "member" })],
-  ["tom", 49, (data) => data.remove("projectPerson", inWorkshop.id)],
+  ["sara", 50, (data) => data.insert("projectPerson", { ...inMarketing, role: "member" })],
+  ["sara", 49, (data) => data.remove("projectPerson", inMarketing.id)],
   ["mia", 48, (data) => data.insert("taskPerson", { ...onStartPage, role: "assignee" })],
   ["mia", 47, (data) => data.remove("taskPerson", onStartPage.id)],
+  ["ben", 46, (data) => addIdea(data, "Tell customers where their bike is")],
   ["adam", 30, (data) => data.update("task", motors, { dueDate: tomorrow })],
+  ["tom", 25.5, (data) => addIdea(data, "Look at the dates of all cards", askForDates)],
+  ["sara", 24, (data) => data.update("task", party, { status: "incomplete", progress: 75 })],
+  ["sara", 23, (data) => data.update("task", party, { status: "complete", progress: 100 })],
   ["tom", 7.5, (data) => data.update("task", brakes, { progress: 75 })],
   ["gus", 7, (data) => data.insert("taskAttachments", ofRain)],
   ["lena", 6, (data) => data.insert("checklistItemAssignee", ofLastStep)],
@@ -38,16 +53,22 @@ const events: readonly Event[] = [
   ["ben", 2.5, (data) => data.update("task", startPage, { progress: 75 })],
 ];
 
-const inWorkshop = { id: linkId(workshop, userId), projectId: workshop, userId };
+const inMarketing = { id: linkId(marketing, ben), projectId: marketing, userId: ben };
 const onStartPage = { id: linkId(startPage, userId), taskId: startPage, userId };
 const ofRain = { id: linkId(brakes, photo), taskId: brakes, fileId: photo };
 const ofLastStep = { id: linkId(lastStep, userId), checklistItemId: lastStep, userId };
 
-export function addEvents(data: Data) {
+/** What Anna hears of although others do it. */
+export function followCards(data: Data) {
   for (const taskId of [startPage, brakes, motors]) {
     data.put("taskFollower", { id: linkId(taskId, userId), taskId, userId });
   }
+}
+
+export function addEvents(data: Data) {
+  // As it was before.
   data.update("user", idOf("gus"), { registrationStatus: "pending" });
+  data.update("task", startPage, { taskListId: toDo });
   for (const [who, hours, work] of events) happen(data, who, hours, () => work(data));
 
   const organizationId = idOf("bikes");
@@ -63,6 +84,25 @@ export function addEvents(data: Data) {
     organizationId,
     notificationCenterType: "ALL",
     displayedAt: hoursAgo(8),
+  });
+}
+
+function addIdea(data: Data, name: string, sourceMessageId: string | null = null) {
+  const order = ORDER_INTERVAL * (data.filter("task", { taskListId: ideas }).length + 1);
+  data.insert("task", {
+    id: idOf(name),
+    projectId: webSite,
+    taskListId: ideas,
+    name,
+    description: "",
+    creatorId: ben,
+    order,
+    status: "incomplete",
+    progress: 0,
+    isArchived: false,
+    startDate: null,
+    dueDate: null,
+    sourceMessageId,
   });
 }
 

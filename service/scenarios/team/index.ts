@@ -6,7 +6,7 @@ import { addPerson, addWorkspace } from "../people";
 import { addSpace } from "../spaces";
 import { cargoBike, hiring, marketing, website } from "./boards";
 import { addTalk } from "./chats";
-import { addEvents } from "./events";
+import { addEvents, followCards } from "./events";
 import { addPortraits } from "./pictures";
 
 const tags = {
@@ -50,6 +50,7 @@ export function fillTeam(data: Data, files: Files, address: string) {
   for (const people of ["anna mia", "anna tom", "anna adam", "anna lena sara", "anna gus"]) {
     addConversation(data, organizationId, people.split(" ").map(idOf), idOf(people));
   }
+  followCards(data);
   addTalk(data, files, address);
   addEvents(data);
 

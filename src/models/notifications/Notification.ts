@@ -1,5 +1,6 @@
 import { Map as Table } from "immutable";
 import { EntityType } from "@/client/entityEnums";
+import { messageText } from "@/models/chat/messages/Message";
 import { ProjectType } from "@/models/spaces/projects/Project";
 import {
   anything,
@@ -67,7 +68,7 @@ export const NotificationExternalData = defineRecord({
   checklistItemId: textOrNull,
   checklistItemValue: textOrNull,
   messageId: textOrNull,
-  messageValue: textOrNull,
+  messageValue: field(messageText, null),
   /** The hash of a conversation. */
   conversationId: textOrNull,
   userId: textOrNull,

@@ -1,5 +1,6 @@
 import { EntityType } from "@/client/entityEnums";
 import { i18n } from "@/i18n/i18nSetup";
+import { text } from "@/store/records";
 import type { NotificationExternalData } from "./Notification";
 import { NotificationType } from "./notificationEnums";
 
@@ -57,19 +58,26 @@ export function getNotificationPathConfig(
     containers.length > 1 ? containers.filter((type) => data[`${type}Id`]).at(-1) : containers[0];
   return {
     targetId: target ? data[`${target}Id`] : null,
-    targetValue: target ? data[`${target}Value`] : null,
+    targetValue: target ? nameOf(target, data) : null,
     targetType: target ?? null,
     containerId: container ? data[`${container}Id`] : null,
-    containerValue: container ? data[`${container}Value`] : null,
+    containerValue: container ? nameOf(container, data) : null,
     containerType: container ?? null,
   };
 }
 
-const aliases = {
+/** A message may be a document, which serves as no name. */
+const nameOf = (type: NamedType, data: NotificationExternalData) =>
+  text(data[`${type}Value`]) ?? null;
+
+const aliases: Readonly<Partial<Record<NamedType, string>>> = {
   [TASK_DATA]: "notification|card",
   [PROJECT_DATA]: "notification|space",
   [TASK_LIST]: "notification|list",
-} as const;
+};
 
-/** What a sentence calls a thing of this kind. */
-export const getAlias = (type: keyof typeof aliases): string => i18n.t(aliases[type]);
+/** What a sentence calls a thing of this kind. Only cards, lists and spaces are called something. */
+export function getAlias(type: NamedType | null): string {
+  const alias = type && aliases[type];
+  return alias ? i18n.t(alias) : "";
+}

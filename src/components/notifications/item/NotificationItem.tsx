@@ -5,6 +5,7 @@ import { FormattedTime } from "@/components/common/dates/FormattedTime";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { NotificationText } from "@/components/notifications/text/NotificationText";
 import { isToday, isYesterday } from "@/i18n/dateUtils";
 import { i18n } from "@/i18n/i18nSetup";
 import { notificationsSelectors } from "@/models/notifications/selectors";
@@ -35,6 +36,7 @@ export const NotificationItem = memo(function NotificationItem({
     >
       <NotificationAvatar notificationId={notificationId} />
       <View style={styles.texts}>
+        <NotificationText notificationId={notificationId} />
         <NotificationDate timestamp={creationTimestamp ?? 0} />
       </View>
     </TouchableOpacity>

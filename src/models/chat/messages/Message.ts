@@ -14,7 +14,7 @@ import {
   type RecordOf,
 } from "@/store/records";
 
-const messageText: Reader<MessageText> = (value) => {
+export const messageText: Reader<MessageText> = (value) => {
   if (isObject(value)) return Array.isArray(value.ops) ? { ops: value.ops } : undefined;
   const content = text(value);
   return content && parseMessageText(content);

@@ -1,0 +1,136 @@
+import { screen } from "@testing-library/react-native";
+import { usersActions } from "@/models/accounts/users/actions";
+import { notificationsActions } from "@/models/notifications/actions";
+import { NotificationType as Type } from "@/models/notifications/notificationEnums";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { renderWithState } from "../../../../test/renderWithState";
+import { NotificationText } from "./NotificationText";
+
+const people = [
+  { id: "anna", firstName: "Anna", lastName: "Nowak" },
+  { id: "mia", firstName: "Mia", lastName: "Larsen" },
+  { id: "gus", firstName: "Gus", lastName: "Tremblay" },
+];
+const space = { projectId: "space", projectValue: "Site", projectType: "project" };
+const list = { ...space, taskListId: "list", taskListValue: "To do" };
+const card = { ...list, taskId: "card", taskValue: "Map" };
+const said = { messageId: "m", messageValue: "Hello" };
+
+/** What somebody has changed: each property with its old and its new value. */
+const edit = (changes: Readonly<Record<string, readonly [unknown, unknown]>>) => ({
+  changedProps: Object.entries(changes).map(([propertyName, [old, value]]) => ({
+    propertyName,
+    old,
+    new: value,
+  })),
+});
+const march5 = new Date(2027, 2, 5, 17);
+
+test.each<readonly [sentence: string, Type, data: object]>([
+  ["Mia Larsen created new card Map on To do in Site", Type.TASK_CREATED, card],
+  [
+    "Mia Larsen added your message on To do",
+    Type.TASK_CREATED,
+    { ...card, ...said, taskSourceMessageId: "m", taskSourceMessageOwnerId: "anna" },
+  ],
+  ["Mia Larsen created new list To do in Site", Type.TASK_LIST_CREATED, list],
+  ["Mia Larsen added you as assignee to card Map in Site", Type.USER_ASSIGNED_TO_TASK, card],
+  ["Mia Larsen invited you to the public space Site", Type.USER_ADDED_TO_PROJECT, space],
+  [
+    "Mia Larsen removed Gus Tremblay from space Site",
+    Type.USER_REMOVED_FROM_PROJECT,
+    { ...space, userId: "gus" },
+  ],
+  [
+    "Mia Larsen assigned you to checklist item Draw in card Map in Site",
+    Type.USER_ASSIGNED_TO_CHECKLIST_ITEM,
+    { ...card, checklistItemId: "i", checklistItemValue: "Draw" },
+  ],
+  ["Mia Larsen commented on card Map in Site:", Type.TASK_MESSAGE_SENT, { ...card, ...said }],
+  ["Mia Larsen mentioned you on card Map in Site:", Type.USER_MENTIONED, { ...card, ...said }],
+  ["Mia Larsen mentioned you in space Site:", Type.HAIL_MENTIONED, { ...space, ...said }],
+  [
+    "Mia Larsen mentioned you in conversation Gus Tremblay:",
+    Type.USER_MENTIONED,
+    { ...said, projectId: "chat" },
+  ],
+  [
+    "Mia Larsen mentioned you in space private space:",
+    Type.USER_MENTIONED,
+    { ...said, projectId: "unknown", projectValue: "Secret" },
+  ],
+  ["NOTIFICATION TEXT", Type.GLOBAL, {}],
+  [
+    "Mia Larsen archived card Map on To do in Site",
+    Type.TASK_UPDATED,
+    { ...card, ...edit({ progress: [0, 100], isArchived: [false, true] }) },
+  ],
+  [
+    "Mia Larsen archived space Site",
+    Type.PROJECT_UPDATED,
+    { ...space, ...edit({ status: ["exists", "archived"] }) },
+  ],
+  [
+    "Mia Larsen changed card progress into 50% on Map in Site",
+    Type.TASK_UPDATED,
+    { ...card, ...edit({ order: [1, 2], progress: [0, 50] }) },
+  ],
+  [
+    "Mia Larsen uncompleted a card Map in Site",
+    Type.TASK_UPDATED,
+    { ...card, ...edit({ progress: [100, 0], status: ["complete", "incomplete"] }) },
+  ],
+  [
+    "Mia Larsen completed a card Map in Site",
+    Type.TASK_UPDATED,
+    { ...card, ...edit({ progress: [50, 100] }) },
+  ],
+  [
+    "Mia Larsen moved card Map to To do in Site",
+    Type.TASK_UPDATED,
+    { ...card, ...edit({ order: [1, 2] }) },
+  ],
+  [
+    "Mia Larsen moved list To do in Site",
+    Type.TASK_LIST_UPDATED,
+    { ...list, ...edit({ order: [1, 2] }) },
+  ],
+  ["Mia Larsen moved space Site", Type.PROJECT_UPDATED, { ...space, ...edit({ order: [1, 2] }) }],
+  [
+    "Mia Larsen made Site public",
+    Type.PROJECT_UPDATED,
+    { ...space, ...edit({ isPrivate: [true, false] }) },
+  ],
+  [
+    "Mia Larsen set the due date to Mar 5, Mia Larsen changed the name to A map of the gard... to card Map in Site",
+    Type.TASK_UPDATED,
+    {
+      ...card,
+      ...edit({ dueDate: [null, march5.getTime()], name: ["Map", "A map of the garden"] }),
+    },
+  ],
+  [
+    "Mia Larsen removed the start date from card Map in Site",
+    Type.TASK_UPDATED,
+    { ...card, ...edit({ startDate: [march5.toISOString(), null] }) },
+  ],
+  [
+    "Mia Larsen changed the color list To do in Site",
+    Type.TASK_LIST_UPDATED,
+    { ...list, ...edit({ color: ["red", "blue"] }) },
+  ],
+])("%s", (sentence, notificationType, data) => {
+  renderWithState(<NotificationText notificationId="n" />, [
+    ...people.map(usersActions.onCreateUser),
+    usersActions.setCurrentUserId("anna"),
+    projectsActions.onCreateProjectData({ id: "space", name: "Site" }),
+    projectsActions.onCreateProjectPeopleIds("space", ["anna"]),
+    projectsActions.onCreateProjectData({ id: "chat", projectType: "direct-chat" }),
+    projectsActions.onCreateProjectPeopleIds("chat", ["anna", "gus"]),
+    notificationsActions.onBatchNotificationsData([
+      { id: "n", notificationType, actorId: "mia", data: { userId: "anna", ...data } },
+    ]),
+  ]);
+  screen.getByText(sentence);
+  expect(screen.queryByText("Hello") !== null).toBe("messageId" in data);
+});

@@ -1,0 +1,32 @@
+import { useEffect } from "react";
+import { reportError } from "@/client/reportError";
+import { MessageText } from "@/components/chat/text/MessageText";
+import { Text } from "@/components/common/Text";
+import type { NotificationType } from "@/models/notifications/notificationEnums";
+import { getSentence } from "./getSentence";
+import { SentenceView } from "./SentenceView";
+import { useNames } from "./useNames";
+
+/** Says in a sentence who did what, with links to what it was done to. */
+export function NotificationText({ notificationId }: { readonly notificationId: string }) {
+  const names = useNames(notificationId);
+  const sentence = getSentence(names);
+  if (!sentence) return <Unspeakable type={names.type} />;
+  return (
+    <>
+      <SentenceView sentence={sentence} />
+      {names.message && <MessageText {...names.message} />}
+    </>
+  );
+}
+
+const reportedTypes = new Set<unknown>();
+
+function Unspeakable({ type }: { readonly type: NotificationType | null | undefined }) {
+  useEffect(() => {
+    if (reportedTypes.has(type)) return;
+    reportedTypes.add(type);
+    reportError(new Error(`Unimplemented notification type: ${type}`));
+  }, [type]);
+  return <Text>NOTIFICATION TEXT</Text>;
+}

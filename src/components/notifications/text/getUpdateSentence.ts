@@ -1,0 +1,71 @@
+import { EntityStatus, EntityType } from "@/client/entityEnums";
+import { dateToTimestamp, format } from "@/i18n/dateUtils";
+import { TaskStatus } from "@/models/cards/tasks/taskEnums";
+import { number, text } from "@/store/records";
+import { ellipsizeInTheEnd } from "@/store/texts";
+import type { Sentence } from "./SentenceView";
+import type { Names } from "./useNames";
+
+type Change = Names["changes"][number];
+
+/** What is said of an edited card, list or space. Of several changes the most telling one decides. */
+export function getUpdateSentence(names: Names): Sentence {
+  const { changes, userName, target, targetType, targetAlias, list, onList, space, inSpace } =
+    names;
+  const find = (name: string) => changes.find(({ propertyName }) => propertyName === name);
+
+  const archivings = changes.flatMap(describeArchiving);
+  if (archivings.length > 0) {
+    return [userName, archivings, targetAlias, target, onList, inSpace];
+  }
+  const progress = find("progress")?.new;
+  if (Number(progress) > 0 && Number(progress) < 100) {
+    return [userName, `changed card progress into ${Number(progress)}% on`, target, inSpace];
+  }
+  if (find("progress")) {
+    const status = find("status");
+    const isComplete = status ? status.new === TaskStatus.COMPLETED : progress === 100;
+    const what = targetType === EntityType.TASK_DATA ? "a card" : targetAlias;
+    return [userName, isComplete ? "completed" : "uncompleted", what, target, inSpace];
+  }
+  if (find("order")) {
+    const moved = [userName, "moved", targetAlias, target];
+    if (targetType === EntityType.TASK_DATA) return [moved, "to", list, inSpace];
+    return targetType === EntityType.TASK_LIST ? [moved, "in", space] : moved;
+  }
+  const privacy = find("isPrivate");
+  if (privacy) return [userName, "made", target, privacy.new ? "private" : "public"];
+  return [changes.flatMap(describeChange(userName)), targetAlias, target, inSpace];
+}
+
+function describeArchiving({ propertyName, new: value }: Change): string[] {
+  if (propertyName === "isArchived") return [value ? "archived" : "unarchived"];
+  return propertyName === "status" && value === EntityStatus.ARCHIVED ? ["archived"] : [];
+}
+
+/** "Mia Larsen set the due date to Mar 5", and what leads on from there. */
+const describeChange =
+  (userName: string) =>
+  ({ propertyName = "", old, new: value }: Change, place: number, all: readonly Change[]) => {
+    const isLast = place === all.length - 1;
+    const property = propertyName.replace(/[A-Z]/g, " $&").toLowerCase();
+    const change = [userName, getVerb(old, value), "the", property];
+    if (propertyName === "color") return isLast ? change : [...change, ","];
+    if (old && !value) return [...change, "from"];
+    return [...change, "to", writeValue(propertyName, value), isLast ? "to" : ","];
+  };
+
+function getVerb(old: unknown, value: unknown): string {
+  if (!old && value) return "set";
+  return old && !value ? "removed" : "changed";
+}
+
+const dates: readonly unknown[] = ["startDate", "endDate", "dueDate"];
+
+function writeValue(propertyName: string, value: unknown): string {
+  if (!value) return "";
+  const written = text(value) ?? JSON.stringify(value);
+  return dates.includes(propertyName)
+    ? format(dateToTimestamp(number(value) ?? written), "MMM D")
+    : ellipsizeInTheEnd(written, 18);
+}
