@@ -12,6 +12,7 @@ import { CardAssigneesScreen } from "@/components/card/assignees/CardAssigneesSc
 import { CardDescriptionScreen } from "@/components/card/description/CardDescriptionScreen";
 import { CardDetailsScreen } from "@/components/card/details/CardDetailsScreen";
 import { CardMoreOptionsButton } from "@/components/card/options/CardMoreOptionsButton";
+import { ConvertMessageToCardScreen } from "@/components/chat/convertToCard/ConvertMessageToCardScreen";
 import { ForgotPasswordCompletedScreen } from "@/components/credentials/forgotPassword/ForgotPasswordCompletedScreen";
 import { ForgotPasswordScreen } from "@/components/credentials/forgotPassword/ForgotPasswordScreen";
 import { GoogleSignUpScreen } from "@/components/credentials/googleSignUp/GoogleSignUpScreen";
@@ -72,7 +73,6 @@ import { ProjectScreen } from "@/components/space/screen/ProjectScreen";
 import { i18mark } from "@/i18n/i18nSetup";
 import { getPlatformSpecificModule } from "@/platform/platformInfo";
 import { DrawerToggleButton } from "./DrawerToggleButton";
-import { placeholder } from "./placeholder";
 
 /** Names a view, whose file loads only when the view is first drawn. */
 type Named<Props extends object> = () => FunctionComponent<Props>;
@@ -214,7 +214,7 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     title: i18mark("Assign users"),
   },
   convert_message_to_card: {
-    screen: inWorkspace(placeholder("ConvertMessageToCardScreen")),
+    screen: inWorkspace(() => ConvertMessageToCardScreen),
     title: i18mark("Convert message to card"),
     right: bellOnAndroid,
   },
