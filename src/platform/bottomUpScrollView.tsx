@@ -16,6 +16,8 @@ export interface BottomUpScrollViewProps {
   /** Tells how far the list is from its bottom. */
   readonly onScroll: (offset: number) => void;
   readonly scrollEventThrottle: number;
+  /** A person begins to scroll. */
+  readonly onTouch: () => void;
 }
 
 // Upside down, with each row turned back. So the phone itself keeps to the bottom when the keyboard
@@ -30,6 +32,7 @@ export function BottomUpScrollView({
   rows,
   keepsPlace,
   onScroll,
+  onTouch,
   ...props
 }: BottomUpScrollViewProps) {
   const view = useRef<ScrollView>(null);
@@ -45,6 +48,7 @@ export function BottomUpScrollView({
       ref={view}
       style={turned}
       onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
+      onScrollBeginDrag={() => onTouch()}
       // The last event of a fling may come before its end.
       onMomentumScrollEnd={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
       {...(keepsPlace && { maintainVisibleContentPosition: { minIndexForVisible: 0 } })}

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useLayoutEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import type { BottomUpScrollViewProps } from "./bottomUpScrollView";
 
@@ -10,6 +10,7 @@ export function BottomUpScrollView({
   rows,
   keepsPlace,
   onScroll,
+  onTouch,
   ...props
 }: BottomUpScrollViewProps) {
   const view = useRef<ScrollView>(null);
@@ -18,6 +19,19 @@ export function BottomUpScrollView({
     onScroll(offset);
   };
   useImperativeHandle(ref, () => ({ scrollTo }));
+
+  const tellOfTouch = useEffectEvent(onTouch);
+  useEffect(() => {
+    const node = view.current?.getScrollableNode() as HTMLElement;
+    let last = -Infinity;
+    const listener = ({ timeStamp }: Event) => {
+      // A wheel tells of itself all the time.
+      if (timeStamp > last + 500) tellOfTouch();
+      last = timeStamp;
+    };
+    touches.forEach((touch) => node.addEventListener(touch, listener, { passive: true }));
+    return () => touches.forEach((touch) => node.removeEventListener(touch, listener));
+  }, []);
 
   useLayoutEffect(() => {
     if (!keepsPlace) view.current?.scrollTo({ y: 0, animated: false });
@@ -39,5 +53,7 @@ export function BottomUpScrollView({
     </ScrollView>
   );
 }
+
+const touches = ["wheel", "touchmove", "pointerdown", "keydown"];
 
 const styles = StyleSheet.create({ bottomUp: { flexDirection: "column-reverse" } });

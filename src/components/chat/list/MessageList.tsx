@@ -27,8 +27,9 @@ export function MessageList({ onMessageLongPress, style, ...object }: MessageLis
     objectId,
     items,
     showsNewest: showsNewest(window),
+    isLoaded: board.isLoaded,
     hold,
-    onHold: chat.onHold,
+    onRelease: chat.onRelease,
     onNearOldest() {
       if (!showsOldest(window)) chat.onShowOlder();
       else if (board.hasOlder && !board.hasFailed) board.onFetchOlder();
@@ -48,8 +49,8 @@ export function MessageList({ onMessageLongPress, style, ...object }: MessageLis
           {...position}
           older={older}
           onRetry={board.onRetry}
-          onScroll={(offset) => {
-            position.onScroll(offset);
+          onTouch={() => {
+            if (hold) chat.onRelease();
             if (board.hasFailed) board.onRetry();
           }}
           onMessageLongPress={onMessageLongPress}

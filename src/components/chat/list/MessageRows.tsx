@@ -14,6 +14,7 @@ export type OlderMessages = "none" | "some" | "loading" | "failed";
 interface MessageRowsProps extends Omit<ListPosition, "onHeight"> {
   readonly older: OlderMessages;
   readonly onRetry: () => void;
+  readonly onTouch: () => void;
   readonly onMessageLongPress: (messageId: string) => void;
 }
 

@@ -9,6 +9,8 @@ export interface PlacedRow {
   readonly item: ChatItem;
   readonly bottom: number;
   readonly top: number;
+  /** Otherwise its height is a guess. */
+  readonly isMeasured: boolean;
 }
 
 type PlacedRows = readonly PlacedRow[];
@@ -26,8 +28,9 @@ export function placeRows(
   const rows: PlacedRow[] = [];
   let bottom = 0;
   for (const item of [...items].reverse()) {
-    const top = bottom + rowHeights.get(item.id, ITEM_HEIGHT);
-    rows.push({ item, bottom, top });
+    const height = rowHeights.get(item.id);
+    const top = bottom + (height ?? ITEM_HEIGHT);
+    rows.push({ item, bottom, top, isMeasured: height !== undefined });
     bottom = top;
   }
   return rows.reverse();
@@ -41,10 +44,17 @@ export function findTopPlace(rows: PlacedRows, sight: Sight): ChatPlace | undefi
   return row && { id: row.item.id, offset: row.top - sight.top };
 }
 
-/** How far up the list stands when a message is at its place. */
-export function findOffset(rows: PlacedRows, { id, offset }: ChatPlace, height: number): number {
-  const row = findRow(rows, id);
-  return row ? Math.max(row.top - offset - height, 0) : 0;
+/** How far up the list stands when a message is at its place; undefined until that can be told. */
+export function findOffset(
+  rows: PlacedRows,
+  { id, offset }: ChatPlace,
+  height: number,
+): number | undefined {
+  const place = rows.findIndex(({ item }) => item.id === id);
+  const row = rows[place];
+  return row && rows.slice(place).every(({ isMeasured }) => isMeasured)
+    ? Math.max(row.top - offset - height, 0)
+    : undefined;
 }
 
 /** How far up the list stood, and on which row: the phone keeps that where it is. */

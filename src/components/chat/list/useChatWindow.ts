@@ -74,7 +74,6 @@ export function useChatWindow(objectId: string, isLoaded: boolean) {
     ...view,
     onShowOlder: () => change((window) => showOlder(window, pageSize)),
     onShowNewer: () => change((window) => showNewer(window, pageSize)),
-    onHold: (hold: Hold | undefined) =>
-      setView((latest) => (hold === latest.hold ? latest : { ...latest, hold })),
+    onRelease: () => setView((latest) => ({ ...latest, hold: undefined })),
   };
 }

@@ -15,10 +15,10 @@ import {
 } from "./listGeometry";
 import { useRowHeights } from "./useRowHeights";
 
-/** So near to a place, the list is there: it may have just begun to leave. */
-const ZONE = 10;
+const BOTTOM_ZONE = 10;
 
-const isNear = (offset: number, other: number) => Math.abs(offset - other) <= ZONE;
+/** How long what comes in late, such as the pages behind links, may not push away the place. */
+const HOLD_TIME = 3000;
 
 /** How many screens of rows are drawn on either side: a fling must not come to their end. */
 const SCREENS_AHEAD = 2;
@@ -27,9 +27,11 @@ interface ListPositionOptions {
   readonly objectId: string;
   readonly items: readonly ChatItem[];
   readonly showsNewest: boolean;
+  /** Until then the place may prove wrong. */
+  readonly isLoaded: boolean;
   /** What the list keeps to until the person scrolls. */
   readonly hold: Hold | undefined;
-  readonly onHold: (hold: Hold | undefined) => void;
+  readonly onRelease: () => void;
   readonly onNearOldest: () => void;
   readonly onNearNewest: () => void;
 }
@@ -41,8 +43,9 @@ export function useListPosition({
   objectId,
   items,
   showsNewest,
+  isLoaded,
   hold,
-  onHold,
+  onRelease,
   onNearOldest,
   onNearNewest,
 }: ListPositionOptions) {
@@ -54,34 +57,40 @@ export function useListPosition({
   const [isPlaced, setIsPlaced] = useState(false);
 
   const rows = useMemo(() => placeRows(items, rowHeights), [items, rowHeights]);
-  const isMeasured = height > 0 && items.every(({ id }) => rowHeights.has(id));
   const offset = getOffset(rows, footing);
   const sight = { bottom: offset, top: offset + height };
   const distance = SCREENS_AHEAD * height;
-  const isAtBottom = showsNewest && offset <= ZONE;
+  const isAtBottom = showsNewest && offset <= BOTTOM_ZONE;
 
-  const heldOffset = hold && hold !== "bottom" ? findOffset(rows, hold, height) : 0;
-  const isHeld = !hold || isNear(heldOffset, offset);
-  if (isMeasured && isHeld && !isPlaced) setIsPlaced(true);
+  const heldOffset = hold && (hold === "bottom" ? 0 : findOffset(rows, hold, height));
+  const isAway = heldOffset !== undefined && Math.abs(heldOffset - offset) > 1;
+  const isKnown = height > 0 && rows.length > 0 && (!hold || heldOffset !== undefined);
+  if (isKnown && !isAway && !isPlaced) setIsPlaced(true);
 
   const onScroll = (newOffset: number) => {
-    // The phone also tells of what the list did itself, and of how it kept the rows in place.
-    const isExpected = isNear(newOffset, heldOffset) || isNear(newOffset, offset);
-    if (hold && !isExpected) onHold(undefined);
-    const staysAtBottom = showsNewest && newOffset <= ZONE;
+    const staysAtBottom = showsNewest && newOffset <= BOTTOM_ZONE;
     setFooting(staysAtBottom ? { offset: newOffset } : findFooting(rows, newOffset));
   };
 
   const topPlace = useRef<ChatPlace>(undefined);
   const settle = useEffectEvent(() => {
-    if (!isMeasured) return;
-    if (!isHeld) return scroller.current?.scrollTo(heldOffset);
-    if (hold && hold !== "bottom" && isAtBottom) onHold("bottom");
+    if (height === 0) return;
+    if (isAway) return scroller.current?.scrollTo(heldOffset);
+    if (!rows.every(({ isMeasured }) => isMeasured)) return;
     topPlace.current = findTopPlace(rows, sight);
     if ((rows[0]?.top ?? 0) < sight.top + distance) onNearOldest();
-    if (!showsNewest && sight.bottom < distance) onNearNewest();
+    // While the place is held, rows that come in below would only unsettle it.
+    if (!showsNewest && sight.bottom < (hold ? BOTTOM_ZONE : distance)) onNearNewest();
   });
   useEffect(() => settle());
+
+  const release = useEffectEvent(onRelease);
+  const isSettling = isPlaced && isLoaded && !!hold;
+  useEffect(() => {
+    if (!isSettling) return;
+    const timer = setTimeout(() => release(), HOLD_TIME);
+    return () => clearTimeout(timer);
+  }, [isSettling]);
 
   useEffect(
     () => () => {
@@ -97,9 +106,9 @@ export function useListPosition({
     return rows.map((row) => ({
       item: row.item,
       /** What stands for a row that is too far away to be drawn. */
-      emptyHeight: rowHeights.has(row.item.id) && isFar(row) ? row.top - row.bottom : undefined,
+      emptyHeight: row.isMeasured && isFar(row) ? row.top - row.bottom : undefined,
     }));
-  }, [rows, rowHeights, bottom, top, distance]);
+  }, [rows, bottom, top, distance]);
 
   return {
     scroller,
