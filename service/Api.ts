@@ -12,6 +12,7 @@ import { appRoutes } from "./routes/apps";
 import { boardRoutes } from "./routes/boards";
 import { cardRoutes } from "./routes/cards";
 import { chatRoutes } from "./routes/chat";
+import { chatWithMeRoutes } from "./routes/chatWithMe";
 import { checklistRoutes } from "./routes/checklists";
 import { conversationRoutes } from "./routes/conversations";
 import { extensionRoutes } from "./routes/extensions";
@@ -51,6 +52,7 @@ const table = sortRoutes(
     tagRoutes,
     notificationRoutes,
     fileRoutes,
+    chatWithMeRoutes,
     appRoutes,
     oAuthRoutes,
     integrationRoutes,

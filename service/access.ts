@@ -61,6 +61,7 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   extensionInOrganization: inWorkspace,
   extensionCustomFieldValue: (data, userId, { targetType, targetId }) =>
     findVisible(data, userId, targetKinds[targetType], targetId) !== undefined,
+  chatWithMeToken: (data, userId, { id }) => data.get("userInOrganization", id)?.userId === userId,
   extensionApp: (data, userId, { id }) =>
     data.find("extensionUserInApp", { appId: id, userId }) !== undefined,
   // Whoever is sent away hears of it too.

@@ -157,6 +157,7 @@ const tellings: {
     }),
   ],
   oAuthClient: () => [],
+  chatWithMeToken: () => [],
 
   notification: (_data, { operation, entity: { readAt, isArchived, ...notification } }) => [
     { type: ActivityType.NOTIFICATION, operation, notification, inApp: { readAt, isArchived } },

@@ -1,3 +1,4 @@
+import { chatWithMeReducer } from "./models/workspaces/chatWithMe/webReducer";
 import { jobStatusReducer } from "./models/workspaces/jobs/webReducer";
 import { userAppsReducer } from "./models/workspaces/userApps/webReducer";
 import type { Reducer } from "./store/createReducer";
@@ -8,6 +9,7 @@ type WebDomain = Exclude<keyof WebState, keyof RootState>;
 
 /** The domains that only a web client has, beside those of `domainReducers`. */
 export const webReducers: { readonly [Name in WebDomain]: Reducer<WebState[Name]> } = {
+  ChatWithMeModel: chatWithMeReducer,
   UserAppsModel: userAppsReducer,
   JobStatusModel: jobStatusReducer,
 };

@@ -1,4 +1,8 @@
 import { usersStatusWorkflows } from "./models/accounts/statuses/webWorkflows";
+import {
+  chatWithMeWorkflows,
+  invitationWorkflows,
+} from "./models/workspaces/chatWithMe/webWorkflows";
 import { jobStatusWorkflows } from "./models/workspaces/jobs/webWorkflows";
 import { userAppsWorkflows } from "./models/workspaces/userApps/webWorkflows";
 import { runForEachPerson, rootWorkflow } from "./rootWorkflow";
@@ -7,5 +11,11 @@ import { fork, type Workflow } from "./store/effects";
 /** Everything that a web client runs: the phone's workflows and some of its own. */
 export function* webWorkflow(): Workflow {
   yield* fork(rootWorkflow);
-  yield* runForEachPerson([usersStatusWorkflows, userAppsWorkflows, jobStatusWorkflows]);
+  yield* fork(invitationWorkflows);
+  yield* runForEachPerson([
+    chatWithMeWorkflows,
+    usersStatusWorkflows,
+    userAppsWorkflows,
+    jobStatusWorkflows,
+  ]);
 }

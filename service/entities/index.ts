@@ -30,6 +30,7 @@ import type {
 } from "./notifications";
 import type { ConversationSettings, Project, ProjectFollower, ProjectPerson } from "./spaces";
 import type {
+  ChatWithMeToken,
   ExtensionCustomFieldValue,
   ExtensionInOrganization,
   Organization,
@@ -59,6 +60,7 @@ export interface Entities {
   readonly tag: Tag;
   readonly extensionInOrganization: ExtensionInOrganization;
   readonly extensionCustomFieldValue: ExtensionCustomFieldValue;
+  readonly chatWithMeToken: ChatWithMeToken;
   readonly extensionApp: App;
   readonly extensionUserInApp: UserInApp;
   readonly oAuthClient: OAuthClient;

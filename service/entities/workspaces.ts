@@ -70,6 +70,13 @@ export type FieldName =
 export type FieldValue = string | number | boolean | null;
 export type TargetType = "organization" | "user-in-organization" | "project" | "task";
 
+/** Leads whoever has it to the chat with a member of a workspace. */
+export interface ChatWithMeToken {
+  /** That of the membership, which has one at a time. */
+  readonly id: string;
+  readonly token: string;
+}
+
 /** What an extension keeps on a workspace, a membership, a space or a card. */
 export interface ExtensionCustomFieldValue {
   readonly id: string;

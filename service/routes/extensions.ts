@@ -72,12 +72,6 @@ export const extensionRoutes = routes({
     const id = linkId(organizationId, extensionId);
     return data.put("extensionInOrganization", { id, organizationId, extensionId, status });
   },
-
-  // The phone looks here for the token of somebody's chat-with-me link, and here nobody has one.
-  "GET extension/{namespace}/{targetType}/{targetId}/relationData": (call) => {
-    see(call, targetKinds[targetType(call.params.targetType)], call.params.targetId);
-    return {};
-  },
 });
 
 /** Whether a person may change the fields of something that they see. */

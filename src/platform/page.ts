@@ -8,3 +8,6 @@ export const leavePage = (_address: string): void => undefined;
 
 /** The same, but the way back does not lead to this page. */
 export const replacePage = (_address: string): void => undefined;
+
+/** Shows another part of the web client. */
+export const openPagePath = (_path: string): void => undefined;

@@ -26,8 +26,8 @@ interface TrackOptions {
 /** What a step gives that the person had no right to take: its request stays "LOADING". */
 export const NOT_ALLOWED = "notAllowed";
 
-/** What a step gives whose answer nobody waits for any more: it fails, and nobody is told. */
-const ABANDONED = "abandoned";
+/** What a step gives that fails without a word: nobody waits for it any more, or all know why. */
+export const ABANDONED = "abandoned";
 
 type Results = readonly AnyAction[] | typeof NOT_ALLOWED | typeof ABANDONED | void;
 

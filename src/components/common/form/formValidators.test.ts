@@ -1,3 +1,4 @@
+import { splitFullName } from "@/models/accounts/users/userNames";
 import {
   isValidEmail,
   isValidFullName,
@@ -5,7 +6,6 @@ import {
   isValidNickname,
   isValidPassword,
   isValidPhoneNumber,
-  splitFullName,
 } from "./formValidators";
 
 const oneAt = "An email address must contain a single @";

@@ -1,4 +1,5 @@
 import { i18mark, i18n } from "@/i18n/i18nSetup";
+import { splitFullName } from "@/models/accounts/users/userNames";
 
 // What every form of the app accepts, and what it says of the rest. Nothing is trimmed: a field's
 // text goes to the service as it was typed.
@@ -74,14 +75,6 @@ function findFullNameFault(value: string) {
   const { firstName, lastName } = splitFullName(value);
   if (firstName && lastName) return null;
   return i18n.t(value ? messages.halfName : messages.noName);
-}
-
-export const prepareFullName = (value: string) => value.trim().replace(/\s{2,}/g, " ");
-
-/** The first word is the first name, and all others together are the last. */
-export function splitFullName(value: string) {
-  const [firstName = "", ...others] = prepareFullName(value).split(" ");
-  return { firstName, lastName: others.join(" ") };
 }
 
 export const isValidNickname = <WithMessage extends boolean = false>(

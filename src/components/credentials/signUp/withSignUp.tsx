@@ -5,7 +5,6 @@ import {
   isValidEmail,
   isValidFullName,
   isValidPassword,
-  splitFullName,
 } from "@/components/common/form/formValidators";
 import { useField } from "@/components/common/form/useField";
 import { termsNotAccepted } from "@/components/credentials/messages";
@@ -13,6 +12,7 @@ import { useNewGoogleAccount } from "@/components/credentials/providers/useNewGo
 import { useOutcome } from "@/components/credentials/useOutcome";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
+import { splitFullName } from "@/models/accounts/users/userNames";
 import { leaveField } from "@/platform/keyboard";
 import { useStore } from "@/store/views";
 

@@ -2,11 +2,11 @@ import {
   isValidEmail,
   isValidFullName,
   isValidNickname,
-  splitFullName,
   type ValidationResult,
 } from "@/components/common/form/formValidators";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import { splitFullName } from "@/models/accounts/users/userNames";
 import { platformInfo } from "@/platform/platformInfo";
 import type { AnyAction } from "@/store/actions";
 import type { RootStore } from "@/store/createStore";

@@ -27,3 +27,11 @@ export const compareNames = (a = "", b = ""): number =>
 
 export const sortUserIdsByNames = (userIds: Ids, namesById: Table<string, string>): Ids =>
   [...userIds].sort((a, b) => compareNames(namesById.get(a), namesById.get(b)));
+
+export const prepareFullName = (value: string) => value.trim().replace(/\s{2,}/g, " ");
+
+/** The first word is the first name, and all others together are the last. */
+export function splitFullName(value: string) {
+  const [firstName = "", ...others] = prepareFullName(value).split(" ");
+  return { firstName, lastName: others.join(" ") };
+}

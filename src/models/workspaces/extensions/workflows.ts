@@ -2,6 +2,8 @@ import { Map as Table } from "immutable";
 import { EntityStatus } from "@/client/entityEnums";
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { chatWithMeActions } from "@/models/workspaces/chatWithMe/actions";
+import { getInvitationTokenFromExtensionsData } from "@/models/workspaces/chatWithMe/invitationToken";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { send } from "@/store/edits/edit";
@@ -12,7 +14,6 @@ import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { extensionsActions, type ExtensionsAction } from "./actions";
-import { chatWithMeActions, getInvitationTokenFromExtensionsData } from "./chatWithMe";
 import {
   extensionEnabledStatusField,
   generateExtensionCustomFieldId,

@@ -1,0 +1,82 @@
+import { credentialsActions } from "@/models/accounts/credentials/actions";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { extensionsActions } from "@/models/workspaces/extensions/actions";
+import { ExtensionNamespace } from "@/models/workspaces/extensions/extensionEnums";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { openPagePath } from "@/platform/page";
+import { generateConversationId, generateUuid } from "@/store/ids";
+import { requestSelectors } from "@/store/requests/selectors";
+import { idOf } from "../../../../service/scenarios";
+import { webClientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import { chatWithMeActions } from "./actions";
+import { chatWithMeSelectors } from "./selectors";
+
+jest.mock("@/platform/page");
+
+const client = webClientForFile();
+const { state, dispatch } = client;
+const { selectInvitationToken, selectInvitationOrganizationName } = chatWithMeSelectors;
+
+const statusOfJoin = (token: string) =>
+  requestSelectors.selectRequestStatus(state(), { requestType: "joinChatWithMe", objectId: token });
+
+/** Somebody else's link. */
+async function followLink() {
+  const token = generateUuid();
+  const adam = await client.signInElsewhere("adam");
+  const userInOrganizationId = idOf("acme adam");
+  await adam.call("PATCH extension/chat-with-me/token", { token, userInOrganizationId });
+  dispatch(chatWithMeActions.onFetchInvitationData(token));
+  await until(() => selectInvitationOrganizationName(state()) === "Acme");
+  return token;
+}
+
+function type(email: string, password: string) {
+  dispatch(credentialsActions.onEmailChange(email));
+  dispatch(credentialsActions.onPasswordChange(password));
+  dispatch(credentialsActions.onFullNameChange("Nina Nowa"));
+}
+
+test("a person has one link, which can be made anew", async () => {
+  await client.signIn("anna");
+  expect(selectInvitationToken(state())).toBeNull();
+  dispatch(chatWithMeActions.onGenerateInvitationToken());
+  await until(() => client.takeAlerts().includes("Generated new invitation link."));
+  const token = selectInvitationToken(state());
+  dispatch(chatWithMeActions.onSetInvitationToken("forgotten"));
+  dispatch(chatWithMeActions.onFetchInvitationToken());
+  await until(() => selectInvitationToken(state()) === token);
+});
+
+test("whoever is in the workspace gets to the chat at once", async () => {
+  const token = await followLink();
+  await until(() => statusOfJoin(token) === "SUCCESS");
+  const conversationId = generateConversationId([idOf("anna"), idOf("adam")], idOf("acme"));
+  expect(openPagePath).toHaveBeenLastCalledWith(`/conversations/${conversationId}`);
+});
+
+test("somebody new signs up, in place of whoever was signed in, and joins", async () => {
+  const token = await followLink();
+  type("nina@vendaro.test", "secret");
+  dispatch(chatWithMeActions.onJoinChat(token, true));
+  await until(() => usersSelectors.selectCurrentUserEmail(state()) === "nina@vendaro.test");
+  await until(() => selectCurrentIds(state()).organizationId === idOf("acme"));
+  const { userId } = selectCurrentIds(state());
+  const conversationId = generateConversationId([userId, idOf("adam")], idOf("acme"));
+  expect(openPagePath).toHaveBeenLastCalledWith(`/conversations/${conversationId}`);
+  dispatch(extensionsActions.onFetchOrganizationExtensions([ExtensionNamespace.CHAT_WITH_ME]));
+  await until(() => chatWithMeSelectors.selectIsCurrentUserOrganizationGuestInvitedByLink(state()));
+});
+
+test("nobody joins whom the service does not let in", async () => {
+  dispatch(currentUserActions.onSignOut());
+  await until(() => client.actions.includes("CurrentUserModel/onAuthenticationDeleteSuccess"));
+  const token = await followLink();
+  client.takeAlerts();
+  type("nina@vendaro.test", "wrong");
+  dispatch(chatWithMeActions.onJoinChat(token));
+  await until(() => statusOfJoin(token) === "FAILURE");
+  expect(client.takeAlerts()).toEqual([]);
+});

@@ -1,0 +1,94 @@
+import { VendaroClient } from "@/client/serviceContainer";
+import { credentialsSelectors } from "@/models/accounts/credentials/selectors";
+import {
+  onSignInWithGoogleAccount,
+  onSignUpWithGoogleAccount,
+} from "@/models/accounts/currentUser/googleSignIn";
+import { onSignIn, onSignUp } from "@/models/accounts/currentUser/passwordSignIn";
+import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
+import { isRefusal } from "@/models/accounts/currentUser/signInSteps";
+import { onSignOut } from "@/models/accounts/currentUser/signOut";
+import { usersActions } from "@/models/accounts/users/actions";
+import { splitFullName } from "@/models/accounts/users/userNames";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { openPagePath } from "@/platform/page";
+import { cps, put, select, type Workflow } from "@/store/effects";
+import { generateConversationId } from "@/store/ids";
+import { modalsActions, ModalType } from "@/store/modals/actions";
+import { entity, fieldsOf, listOf } from "@/store/records";
+import { ResponseCode } from "@/store/requests/requestEnums";
+import { ABANDONED, trackRequest } from "@/store/requests/trackRequest";
+import type { RootState } from "@/store/rootState";
+import { selectWeb } from "@/store/webState";
+import type { ChatWithMeAction } from "./actions";
+import { chatWithMeSelectors } from "./selectors";
+import type { ChatWithMeState } from "./webReducer";
+
+const { restApiClient } = VendaroClient;
+
+/** Takes the person into the workspace of whoever has invited them, and to the chat of the two. */
+export function* onJoinChat({ payload }: ChatWithMeAction<"onJoinChat">): Workflow {
+  const { invitationToken, isSigningUp } = payload;
+  let conversationId = "";
+  const wasSignedIn = yield* select(currentUserSelectors.isAuthenticated);
+  const isDone = yield* trackRequest("joinChatWithMe", invitationToken, function* () {
+    // A sign-out forgets both.
+    const credentials = yield* select(selectCredentials);
+    const inviter = yield* selectWeb(chatWithMeSelectors.selectChatWithMeDomain);
+    if (wasSignedIn && isSigningUp) yield* onSignOut();
+    if (!wasSignedIn || isSigningUp) {
+      yield* enter(payload, credentials);
+      // The sign-in has told why.
+      if (!(yield* select(currentUserSelectors.isAuthenticated))) return ABANDONED;
+    }
+    try {
+      conversationId = yield* joinInviter(invitationToken, inviter);
+      return undefined;
+    } catch (error) {
+      if (wasSignedIn || !isRefusal(error, ResponseCode.RESOURCE_NOT_FOUND)) throw error;
+      return ABANDONED;
+    }
+  });
+  if (isDone) openPagePath(`/conversations/${conversationId}`);
+}
+
+const selectCredentials = (state: RootState) => ({
+  username: credentialsSelectors.selectEmail(state),
+  password: credentialsSelectors.selectPassword(state),
+  ...splitFullName(credentialsSelectors.selectFullName(state)),
+});
+
+/** Signs the person in or up. */
+function* enter(
+  { isSigningUp, isAuthenticatingWithGoogle, token }: ChatWithMeAction<"onJoinChat">["payload"],
+  credentials: ReturnType<typeof selectCredentials>,
+): Workflow {
+  if (isAuthenticatingWithGoogle) {
+    yield* isSigningUp ? onSignUpWithGoogleAccount({ token }) : onSignInWithGoogleAccount({});
+  } else {
+    yield* isSigningUp ? onSignUp(credentials) : onSignIn(credentials);
+  }
+}
+
+/** Gives the id of the conversation with the inviter. */
+function* joinInviter(invitationToken: string, inviter: ChatWithMeState): Workflow<string> {
+  const { userId: inviterId, organizationId } = inviter;
+  if (!inviterId || !organizationId) throw new Error("Nobody knows whose invitation it is");
+  const current = yield* select(selectCurrentIds);
+  if (current.organizationId !== organizationId) {
+    if (current.userId !== inviterId) yield* joinWorkspace(invitationToken);
+    yield* put(organizationsActions.onSwitchOrganization(organizationId, false, true));
+  }
+  return generateConversationId([inviterId, current.userId], organizationId);
+}
+
+function* joinWorkspace(invitationToken: string): Workflow {
+  const answer = yield* cps(restApiClient.joinChatWithMe, invitationToken);
+  const { invitedUser, userOrganizations } = fieldsOf(answer);
+  const userId = entity(invitedUser)?.id ?? "";
+  const organizationIds = (listOf(entity)(userOrganizations) ?? []).map(({ id }) => id);
+  yield* put(organizationsActions.onBatchOrganizationsData(userOrganizations, userId));
+  yield* put(usersActions.onCreateUserOrganizations(userId, organizationIds));
+  yield* put(modalsActions.onOpenModal(ModalType.POST_INVITATION_MODAL));
+}
