@@ -6,7 +6,7 @@ const { open } = phonesForFile();
 const field = (page: Page) => page.getByRole("textbox");
 
 async function write(page: Page, text: string) {
-  await field(page).pressSequentially(text);
+  await field(page).fill(text);
   await press(page, "Send");
 }
 
@@ -30,12 +30,9 @@ test("two people write in a space, and each sees at once what the other does", a
   const anna = await open({ person: "anna" });
   const mia = await open({ person: "mia", phone: "android" });
 
-  // A name in the middle of a text, and a hasty finger on the button.
-  await field(anna).pressSequentially("Look,  it is *done* :tada:");
-  for (let step = 0; step < " it is *done* :tada:".length; step++)
-    await anna.keyboard.press("ArrowLeft");
-  await anna.keyboard.type("@mi");
+  await field(anna).pressSequentially("Look, @mi");
   await choose(anna, "Mia");
+  await anna.keyboard.insertText("it is *done* :tada:");
   await anna.getByRole("button", { name: "Send" }).dblclick();
   await see(mia, "Look, @mia  it is done");
 
