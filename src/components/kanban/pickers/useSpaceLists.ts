@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectViewRequestSelectors } from "@/models/loading/selectors";
@@ -7,17 +8,22 @@ import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 
+const refetch = {
+  action: viewDataActions.onFetchProjectListsAndTasksData,
+  paramsToInject: [{ key: "projectId" }],
+} as const;
+
 /** The lists to which something can be moved. They are fetched with their cards, unless their board was. */
 export function useSpaceLists(projectId: string) {
   const dispatch = useDispatch();
   const isBoardMissing = useSelector((state) =>
     projectViewRequestSelectors.selectProjectViewRequestIsRepeatable(state, { projectId }),
   );
+  const isWanted = !!projectId && isBoardMissing;
   useEffect(() => {
-    if (projectId && isBoardMissing) {
-      dispatch(viewDataActions.onFetchProjectListsAndTasksData(projectId));
-    }
-  }, [projectId, isBoardMissing, dispatch]);
+    if (isWanted) dispatch(viewDataActions.onFetchProjectListsAndTasksData(projectId));
+  }, [projectId, isWanted, dispatch]);
+  useRefetchOnReconnect({ projectId }, { ...refetch, isArgumentsValid: () => isWanted });
   const listIds = useSelector((state) =>
     listsSelectors.selectProjectNotArchivedListIdsInOrder(state, { projectId }),
   );
