@@ -41,6 +41,25 @@ test("apps that are made at once all arrive, and a deleted one goes with its peo
   expect(people(appId)).toEqual([]);
 });
 
+test("each app gets its own picture, and only the last that was chosen", async () => {
+  await createApps("Notes");
+  await client.control("DELETE requests");
+  const [appId = "", otherId = ""] = appIds();
+  const file = { uri: "data:image/png;base64,AAAA", type: "image/png", name: "a.png", size: 3 };
+  const picture = (id: string) => {
+    const clientId = userAppsSelectors.selectOAuthClientIdByAppId(state(), { appId: id });
+    return state().OAuthModel.clientsData.get(clientId ?? "")?.thumbnailUrl;
+  };
+  for (const id of [appId, otherId, appId]) {
+    dispatch(userAppsActions.onUploadClientThumbnail(id, file));
+  }
+  await until(() => picture(appId) && picture(otherId));
+  const changes = (await client.requests()).filter(({ method }) => method === "PATCH");
+  expect(changes.map(({ path }) => path).sort()).toEqual(
+    [`apps/${appId}`, `apps/${otherId}`].sort(),
+  );
+});
+
 test("whom the service does not let go still has access", async () => {
   const [appId = ""] = appIds();
   const adam = idOf("adam");
