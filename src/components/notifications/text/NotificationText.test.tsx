@@ -48,7 +48,11 @@ test.each<readonly [sentence: string, Type, data: object]>([
   ],
   ["Mia Larsen commented on card Map in Site:", Type.TASK_MESSAGE_SENT, { ...card, ...said }],
   ["Mia Larsen mentioned you on card Map in Site:", Type.USER_MENTIONED, { ...card, ...said }],
-  ["Mia Larsen mentioned you in space Site:", Type.HAIL_MENTIONED, { ...space, ...said }],
+  [
+    "Mia Larsen mentioned you in space Site:",
+    Type.HAIL_MENTIONED,
+    { ...space, ...said, messageValue: { ops: [{ insert: "Hello\n" }] } },
+  ],
   [
     "Mia Larsen mentioned you in conversation Gus Tremblay:",
     Type.USER_MENTIONED,

@@ -11,7 +11,7 @@ import { useNames } from "./useNames";
 export function NotificationText({ notificationId }: { readonly notificationId: string }) {
   const names = useNames(notificationId);
   const sentence = getSentence(names);
-  if (!sentence) return <Unspeakable type={names.type} />;
+  if (!sentence) return <UnknownNotification type={names.type} />;
   return (
     <>
       <SentenceView sentence={sentence} />
@@ -20,9 +20,10 @@ export function NotificationText({ notificationId }: { readonly notificationId: 
   );
 }
 
+/** So that one report is enough, however often the list draws such a notification. */
 const reportedTypes = new Set<unknown>();
 
-function Unspeakable({ type }: { readonly type: NotificationType | null | undefined }) {
+function UnknownNotification({ type }: { readonly type: NotificationType | null | undefined }) {
   useEffect(() => {
     if (reportedTypes.has(type)) return;
     reportedTypes.add(type);

@@ -1,0 +1,37 @@
+import { randomUUID } from "node:crypto";
+import type { Page } from "playwright-core";
+import { idOf } from "../service/scenarios";
+import { phonesForFile, press, see, seeSpace } from "./phone";
+
+const { open, signInElsewhere } = phonesForFile();
+
+const seeTab = (page: Page, name: string) =>
+  page.getByRole("tab", { name, selected: true }).waitFor();
+const follow = (page: Page, name: string) => page.getByRole("link", { name }).first().click();
+
+test("a person hears what others do to their work, and goes there", async () => {
+  const page = await open({ person: "anna", phone: "android" });
+  await seeSpace(page);
+  await page.getByRole("tab", { name: "Board" }).click();
+
+  const adam = await signInElsewhere("adam");
+  const card = "Write the text of the pricing page";
+  await adam.call(`PATCH tasks/${idOf(card)}`, { status: "complete", progress: 100 });
+  await adam.call(`PUT messages/${randomUUID()}`, {
+    containerType: "project",
+    containerId: idOf("Website"),
+    content: `<@${idOf("anna")}> it is online`,
+  });
+  await press(page, "Notifications (3)");
+  await see(page, `Adam Kowalski completed a card ${card} in Website`);
+  await see(page, "Adam Kowalski mentioned you in space Website:");
+
+  await page.getByText("it is online").click();
+  await seeTab(page, "Chat");
+  await page.getByRole("button", { name: "Notifications", exact: true }).click();
+  await follow(page, card);
+  await seeTab(page, "Details");
+  await press(page, "back");
+  await follow(page, "Website");
+  await seeTab(page, "Chat");
+});
