@@ -1,10 +1,15 @@
+const { resolve } = require("node:path");
 const { projects } = require("../jest.config");
 
-/** The tests' set-up for Node, for what measures instead of tests. */
-module.exports = {
-  ...projects.find(({ displayName }) => displayName === "domain"),
-  rootDir: "..",
+/** The tests' set-up, for what measures instead of tests. */
+const bench = (project, files) => ({
+  ...projects.find(({ displayName }) => displayName === project),
+  rootDir: resolve(__dirname, ".."),
   displayName: "bench",
-  testMatch: ["<rootDir>/bench/*.bench.ts"],
-  testTimeout: 60_000,
+  testMatch: [`<rootDir>/bench/${files}`],
+});
+
+module.exports = {
+  testTimeout: 180_000,
+  projects: [bench("domain", "*.bench.ts"), bench("ios", "*.bench.tsx")],
 };

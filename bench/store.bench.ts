@@ -10,20 +10,13 @@ import { createStore } from "@/store/createStore";
 import type { RootState } from "@/store/rootState";
 import { idOf } from "../service/scenarios";
 import { clientForFile } from "../test/client";
+import { print, time } from "./measure";
 
 const client = clientForFile();
 
 /** How much longer a single change may take with a hundred times as many cards. */
 const HIGHEST_RATIO = 4;
 const CHANGES = 100;
-
-const print = (line: string) => process.stdout.write(`${line}\n`);
-
-const time = (run: () => void) => {
-  const start = performance.now();
-  run();
-  return performance.now() - start;
-};
 
 const median = (values: readonly number[]) =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;

@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { root, runPackage } from "./run.mjs";
+import { root, run, runPackage } from "./run.mjs";
 
 const inputs = [
   "package-lock.json",
@@ -33,6 +33,16 @@ export function buildWeb() {
 export function buildPhones() {
   const platforms = ["--platform", "ios", "--platform", "android"];
   runPackage("expo", ["export", ...platforms, "--output-dir", "dist/phones"], quiet);
+}
+
+/** Builds what a start is compared with: an app that shows one word. */
+export function buildEmptyApp() {
+  if (existsSync(join(root, "dist/emptyApp/metadata.json"))) return;
+  const command = ["../../node_modules/expo/bin/cli", "export", "--platform", "web"];
+  run("node", [...command, "--output-dir", "../../dist/emptyApp"], {
+    ...quiet,
+    cwd: join(root, "bench/emptyApp"),
+  });
 }
 
 function fingerprint() {

@@ -6,10 +6,10 @@ export const root = fileURLToPath(new URL("..", import.meta.url));
 const isWindows = process.platform === "win32";
 
 /** Runs a command where a person can follow it, and ends this process with it if it fails. */
-export function run(command, args, { env, timeout } = {}) {
+export function run(command, args, { cwd = root, env, timeout } = {}) {
   const { status, error } = spawnSync(command, args, {
     timeout,
-    cwd: root,
+    cwd,
     stdio: "inherit",
     shell: isWindows,
     env: { ...process.env, ...env },

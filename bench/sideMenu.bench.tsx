@@ -1,0 +1,87 @@
+import { screen } from "@testing-library/react-native";
+import { Map } from "immutable";
+import type { EntityActivity } from "@/client/FeedActivity";
+import { NavigationService } from "@/client/serviceContainer";
+import {
+  fetchOrganizationProjectsRequestType,
+  organizationProjectsWithUnreadMessagesRequestType,
+} from "@/components/leftMenu/section/organizationProjectsQueries";
+import { usersActions } from "@/models/accounts/users/actions";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { withoutDelay } from "@/store/actions";
+import { requestActions } from "@/store/requests/actions";
+import { isMenuOpen, openApp, takeTurn } from "../test/openApp";
+import { print, time } from "./measure";
+
+/** How much longer a change may take with 750 rows in the side menu than with ten. */
+const HIGHEST_RATIO = 2;
+const CHANGES = 50;
+
+const changeCard = withoutDelay(tasksActions.onUpdateTaskData);
+
+/** Opens a space in a workspace with so many spaces and people, half of each. */
+async function openWorkspace(rowCount: number, isMenuToBeOpen: boolean) {
+  const app = await openApp();
+  const places = Array.from({ length: rowCount / 2 }, (_, place) => place);
+  await app.tell(
+    usersActions.setCurrentUserId("u0"),
+    organizationsActions.onSetCurrentOrganizationId("w"),
+    ...places.flatMap((place) => [
+      organizationsActions.onCreateUserInOrganizationData({
+        userId: `u${place}`,
+        organizationId: "w",
+        userInOrganization: { id: `w u${place}`, role: "member", entityStatus: "exists" },
+        user: { id: `u${place}`, firstName: `Person ${place}` },
+      }),
+      projectsActions.onCreateProjectData({
+        id: `p${place}`,
+        organizationId: "w",
+        name: `Space ${place}`,
+      }),
+    ]),
+    projectsActions.onBatchProjectsPeopleIds(Map(places.map((place) => [`p${place}`, ["u0"]]))),
+    ...[
+      fetchOrganizationProjectsRequestType,
+      organizationProjectsWithUnreadMessagesRequestType,
+    ].map((type) => requestActions.onSetRequestStatus(type, "w", "SUCCESS")),
+  );
+  await takeTurn(() => NavigationService.navigate("project", { projectId: "p0" }));
+  if (isMenuToBeOpen) await takeTurn(() => NavigationService.onToggleDrawer());
+  return app;
+}
+
+/** Milliseconds for fifty changes, each of one card, until the views have followed. */
+async function timeChanges(rowCount: number, isMenuToBeOpen: boolean) {
+  const { store, close } = await openWorkspace(rowCount, isMenuToBeOpen);
+  expect(isMenuOpen()).toBe(isMenuToBeOpen);
+  screen.getByText("Space 1", { includeHiddenElements: true });
+  const run = () => {
+    for (let place = 0; place < CHANGES; place++) {
+      const body = { id: "c1", name: `Change ${place}`, projectId: "p1", taskListId: "l1" };
+      store.dispatch(changeCard({ entityId: "c1", body } as unknown as EntityActivity));
+    }
+  };
+  const times = Array.from({ length: 7 }, () => time(run));
+  close();
+  return Math.min(...times);
+}
+
+test.each([
+  { menu: "closed", isMenuToBeOpen: false },
+  { menu: "open", isMenuToBeOpen: true },
+])("a change costs about the same with many rows in the $menu side menu", async (example) => {
+  const few: number[] = [];
+  const many: number[] = [];
+  for (let round = 0; round < 4; round++) {
+    few.push(await timeChanges(10, example.isMenuToBeOpen));
+    many.push(await timeChanges(750, example.isMenuToBeOpen));
+  }
+  const [fewest, most] = [Math.min(...few), Math.min(...many)];
+  const ratio = most / fewest;
+  print(
+    `${CHANGES} changes beneath the ${example.menu} side menu: ${fewest.toFixed(1)} ms with 10 rows, ${most.toFixed(1)} ms with 750, ${ratio.toFixed(1)} times that`,
+  );
+  expect(ratio).toBeLessThan(HIGHEST_RATIO);
+});
