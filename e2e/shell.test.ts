@@ -1,58 +1,63 @@
+import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, see } from "./phone";
+import { phonesForFile, press, see, seeSpace } from "./phone";
 
 const { control, open, restartService, signInElsewhere } = phonesForFile();
 
-/** The text of the space's own screen, until there is one. */
-const SPACE = "ProjectScreen";
+/** Opens the side menu, and waits until it marks this as open. */
+async function seeOpened(page: Page, name: string) {
+  await press(page, "Menu");
+  await page.locator("[aria-current=true]", { hasText: name }).waitFor();
+}
 
 test("a restart opens the same space, and the arrow in the header leads back to it", async () => {
   const page = await open({ person: "anna", phone: "android" });
   await press(page, "Menu");
   await press(page, "Mobile app");
-  const marked = page.locator("[aria-current=true]", { hasText: "Mobile app" });
-  await marked.waitFor();
+  await seeOpened(page, "Mobile app");
   await page.reload();
-  await marked.waitFor();
+  await seeOpened(page, "Mobile app");
 
-  await press(page, "Menu");
   await press(page, "Hi Anna!");
   await press(page, "Support & Feedback");
   await see(page, "Need support?");
   await press(page, "Back");
-  await see(page, SPACE);
+  await seeSpace(page);
 });
 
 test("a start without an answer moves nobody, and is taken up when the network is back", async () => {
   const page = await open({ person: "anna" });
-  await see(page, SPACE);
+  await seeSpace(page);
   await control("POST faults", { path: "users/self", drop: true });
   await page.reload();
   await see(page, "We couldn't connect to our server");
-  await see(page, SPACE);
+  await seeSpace(page);
 
   await control("DELETE faults");
   await page.context().setOffline(true);
   await see(page, "Your phone seems to be offline");
   await page.context().setOffline(false);
   await see(page, "Reconnecting...");
+  await press(page, "Menu");
   await see(page, "Hi Anna!");
 });
 
 test("a start without an answer is also taken up when only the service is back", async () => {
   const page = await open({ person: "anna" });
-  await see(page, SPACE);
+  await seeSpace(page);
   await control("POST faults", { path: "users/self", drop: true });
   await page.clock.install();
   await page.reload();
   await see(page, "We couldn't connect to our server");
   await control("DELETE faults");
   await page.clock.fastForward(30_000);
+  await press(page, "Menu");
   await see(page, "Hi Anna!");
 });
 
 test("what has changed since the service was lost shows when it is back", async () => {
   const page = await open({ person: "mia" });
+  await press(page, "Menu");
   await see(page, "Acme");
   await restartService();
   const anna = await signInElsewhere("anna");
@@ -74,17 +79,16 @@ test("who loses a workspace goes on in the next one, or makes a new one", async 
   await anna.call(`PATCH organizations/${idOf("acme")}`, { status: "archived" });
   await see(adam, "Workspace Acme has been archived!");
   await press(adam, "Got it!");
-  await see(adam, "Bolt Studio");
-  await see(adam, SPACE);
+  await seeOpened(adam, "Recordings");
 });
 
 test("who loses a workspace while the app is closed begins in another one", async () => {
   const page = await open({ person: "adam" });
-  await see(page, SPACE);
+  await seeSpace(page);
   const address = page.url();
   await page.goto("about:blank");
   const anna = await signInElsewhere("anna");
   await anna.call(`PATCH organizations/${idOf("acme")}/people/deactivate/${idOf("adam")}`);
   await page.goto(address);
-  await page.locator("[aria-current=true]", { hasText: "Recordings" }).waitFor();
+  await seeOpened(page, "Recordings");
 });

@@ -103,9 +103,10 @@ test("a Google account leads in, a new one by way of the terms", async () => {
   await button(page, "Continue").click();
   await see(page, "Hello Zoe Marsh");
   await page.getByRole("checkbox").click();
-  await control("POST faults", { path: "users/*/openId", drop: true, times: 1 });
+  await control("POST faults", { path: "users/*/openId", drop: true });
   await button(page, "Sign up").click();
   await see(page, "Something went wrong. Please check your internet connection");
+  await control("DELETE faults");
   await button(page, "Sign up").click();
   await see(page, "Set up your workspace");
 });
