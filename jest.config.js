@@ -1,11 +1,5 @@
-const preset = require("jest-expo/jest-preset");
-
 // Tests run in one time zone everywhere, and in one whose clocks change.
 process.env.TZ = "Europe/Warsaw";
-
-// The preset's own list of packages to transform, and those that publish ES modules alone.
-const [packages, ...tools] = preset.transformIgnorePatterns;
-const transformIgnorePatterns = [packages.replace("(?!(", "(?!(react-redux|"), ...tools];
 
 // What touches the phone is replaced by its stand-in, where it needs one.
 const moduleNameMapper = {
@@ -27,7 +21,6 @@ const screens = (phone) => ({
   displayName: phone,
   preset: `jest-expo/${phone}`,
   testMatch: ["<rootDir>/src/**/*.test.tsx", `<rootDir>/src/**/*.test.${phone}.tsx`],
-  transformIgnorePatterns,
   moduleNameMapper,
   resolver: "react-native-worklets/jest/resolver",
   setupFiles: ["react-native-gesture-handler/jestSetup", "<rootDir>/test/setup.ts"],
