@@ -52,7 +52,7 @@ test.each([
   {
     name: "a mention in a conversation",
     notification: push(USER_MENTIONED, { conversationId: "c1", projectType: "group-chat" }),
-    stack: `${first} conversation:conversation:c1`,
+    stack: `${first} conversation:conversation:c1:Chat`,
   },
   {
     name: "what its data says, if that names another type",
