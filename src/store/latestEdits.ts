@@ -18,7 +18,10 @@ interface EditKind<Creator extends AnyActionCreator, Fields extends object> {
   readonly isAllowed?: (id: string) => Workflow<boolean>;
   /** The action that puts the fields into the store, and nothing else. */
   readonly show: (id: string, fields: Fields) => AnyAction;
+  /** Gives false where the service has refused it. */
   readonly save: (id: string, fields: Fields) => Workflow<unknown>;
+  /** What is refused goes again. */
+  readonly isTakenBack?: boolean;
 }
 
 /**
@@ -27,7 +30,7 @@ interface EditKind<Creator extends AnyActionCreator, Fields extends object> {
  */
 export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extends object>(
   creator: Creator,
-  { editOf, isAllowed, show, save }: EditKind<Creator, Fields>,
+  { editOf, isAllowed, show, save, isTakenBack = false }: EditKind<Creator, Fields>,
 ): Workflow<Task> {
   const waiting = new Map<string, { readonly editId: string; readonly fields: Fields }>();
   return yield* takeEvery(creator, function* (action) {
@@ -44,7 +47,7 @@ export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extend
     if (!ignoreDebounce) yield* waitForNewerEdit();
     if (waiting.get(id) !== edit) return;
     waiting.delete(id);
-    yield* sendEdit(edit.editId, changes, () => save(id, edit.fields));
+    yield* sendEdit(edit.editId, changes, () => save(id, edit.fields), { isTakenBack });
   });
 }
 

@@ -39,16 +39,15 @@ export function* sendEdit<Result>(
   { isTakenBack }: EditOptions = {},
 ): Workflow<Result> {
   yield* put(editsActions.onSend(editId));
-  let isAnswered = false;
+  let isAccepted = false;
   try {
     const result = yield* step();
-    isAnswered = true;
-    const isRefused = result === false; // as a tracked request says it
-    if (!isRefused) rememberNews(batchActions(changes));
+    isAccepted = result !== false; // as a tracked request says it
+    if (isAccepted) rememberNews(batchActions(changes));
     return result;
   } finally {
     // Older news may still come, but not after the feed has told of this edit, too.
-    if (isAnswered) yield* spawn(endAfterEcho, editId);
+    if (isAccepted) yield* spawn(endAfterEcho, editId);
     else yield* put(editsActions.onEnd(editId, isTakenBack));
   }
 }

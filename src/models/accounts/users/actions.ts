@@ -24,7 +24,9 @@ const { currentUserId, ...actions } = defineActions("UsersModel", {
     userSettings,
     ignoreDebounce,
   }),
-  onUpdateUserSuccess: (actionResult: ActionResult<{ readonly user: User }>) => ({ actionResult }),
+  onUpdateUserSuccess: (actionResult: ActionResult<{ readonly user: Partial<User> }>) => ({
+    actionResult,
+  }),
   onUpdateUserFailure: (actionResult: ActionResult) => ({ actionResult }),
   onFirstNameUpdate: (userId: string, firstName: string) => ({ userId, firstName }),
   onLastNameUpdate: (userId: string, lastName: string) => ({ userId, lastName }),

@@ -6,7 +6,7 @@ import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
-import { putEntries, putEntry, updateEntry } from "@/store/tables";
+import { changeRecord, putEntries, putEntry, updateEntry } from "@/store/tables";
 import { usersActions } from "./actions";
 import type { User } from "./User";
 
@@ -43,8 +43,19 @@ export const usersReducer = createReducer(initialState, (on) => {
   // Records
 
   on(usersActions.onCreateUser, (state, { payload }) => putUser(state, payload.user));
-  on(usersActions.onUpdateUserSuccess, (state, { payload }) =>
-    putUser(state, payload.actionResult.data.user),
+  on(
+    usersActions.onUpdateUserSuccess,
+    (
+      state,
+      {
+        payload: {
+          actionResult: { data },
+        },
+      },
+    ) =>
+      change(state, {
+        usersData: changeRecord(state.usersData, data.user.id ?? "", data.user),
+      }),
   );
   on(usersActions.onDeleteUser, (state, { payload }) =>
     change(state, { usersData: state.usersData.delete(payload.userId) }),

@@ -7,24 +7,36 @@ import { getThumbnailUrl } from "@/models/chat/files/imageUtils";
 import { uploadFile } from "@/models/chat/files/uploadFile";
 import { sha256 } from "@/platform/sha256";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
-import { edit, send } from "@/store/edits/edit";
-import { call, delay, put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
+import { send } from "@/store/edits/edit";
+import { call, put, select, takeEvery, type Workflow } from "@/store/effects";
+import { takeLatestEdits } from "@/store/latestEdits";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
-import { defaultDebounceTime } from "@/store/time";
 import { usersActions } from "./actions";
 import { prepareErrorMessageForUser } from "./prepareErrorMessageForUser";
 import { usersSelectors } from "./selectors";
 import type { User } from "./User";
 
-const { restApiClient } = VendaroClient;
+const { restApiClient, userContext } = VendaroClient;
 
 type UsersAction<Name extends keyof typeof usersActions> = ReturnType<(typeof usersActions)[Name]>;
 
 /** Saves what the signed-in person changes in their own profile. */
 export function* usersWorkflows(): Workflow {
-  yield* takeLatest(usersActions.onUpdateUser, onUpdateUser);
+  yield* takeLatestEdits(usersActions.onUpdateUser, {
+    editOf: ({ payload: { userSettings, ignoreDebounce } }) => ({
+      id: userContext.getUserId() ?? "",
+      fields: userSettings ?? {},
+      ignoreDebounce,
+    }),
+    show: (id, fields) =>
+      usersActions.onUpdateUserSuccess(
+        successResult("onUpdateUserSuccess", { user: { ...fields, id } }),
+      ),
+    save: saveProfile,
+    isTakenBack: true,
+  });
   for (const edit of [
     usersActions.onFirstNameUpdate,
     usersActions.onLastNameUpdate,
@@ -40,22 +52,15 @@ export function* usersWorkflows(): Workflow {
   yield* takeEvery(usersActions.onGravatarSet, onGravatarSet);
 }
 
-/** Sends the whole profile, after a while in which a newer save takes the place of this one. */
-function* onUpdateUser({
-  payload: { userSettings, ignoreDebounce },
-}: UsersAction<"onUpdateUser">): Workflow {
+/** Sends the whole profile, with the fields that the person has changed. */
+function* saveProfile(_userId: string, userSettings: Partial<User>): Workflow<boolean> {
   const isSaved = yield* trackRequest(
     "updateCurrentUser",
     undefined,
     function* () {
-      if (!ignoreDebounce) yield* delay(defaultDebounceTime);
-      const current = yield* select(usersSelectors.selectCurrentUser);
-      if (!current) throw new Error("Nobody is signed in");
-      const user = { ...current, ...userSettings };
-      const result = successResult("onUpdateUserSuccess", { user });
-      yield* edit([usersActions.onUpdateUserSuccess(result)], () =>
-        send(restApiClient.updateCurrentUser, profileOf(user)),
-      );
+      const user = yield* select(usersSelectors.selectCurrentUser);
+      if (!user) throw new Error("Nobody is signed in");
+      yield* send(restApiClient.updateCurrentUser, profileOf(user));
     },
     {
       data: { userSettings },
@@ -66,7 +71,8 @@ function* onUpdateUser({
     },
   );
   if (!isSaved) yield* restoreProfile();
-  else if (userSettings?.email) yield* tell(HumanMessageKind.success, "Your email is changed");
+  else if (userSettings.email) yield* tell(HumanMessageKind.success, "Your email is changed");
+  return isSaved;
 }
 
 const profileOf = ({ firstName, lastName, avatarUrl, nickname, email, locale }: User) => ({
