@@ -6,9 +6,11 @@ const { open, signInElsewhere } = phonesForFile();
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
-/** Waits until the menu lists something as that which is open. */
-const seeOpened = (page: Page, name: string) =>
-  page.locator("[aria-current=true]", { hasText: name }).waitFor();
+/** Opens the menu, and waits until it lists something as that which is open. */
+async function seeOpened(page: Page, name: string) {
+  await press(page, "Menu");
+  await page.locator("[aria-current=true]", { hasText: name }).waitFor();
+}
 
 test("a person joins a space, creates another and begins a conversation, which all last", async () => {
   const adam = await signInElsewhere("adam");
@@ -29,13 +31,11 @@ test("a person joins a space, creates another and begins a conversation, which a
   await press(page, "Kitchen");
   await seeOpened(page, "Kitchen");
 
-  await press(page, "Menu");
   await press(page, "Create space");
   await page.getByLabel("Space name").fill("Garden");
   await press(page, "Create space");
   await seeOpened(page, "Garden");
 
-  await press(page, "Menu");
   await press(page, "TEAM");
   await page.getByRole("radio", { name: "Gus Tremblay" }).click();
   await page.getByRole("radio", { name: "Mia Larsen" }).click();
@@ -43,7 +43,8 @@ test("a person joins a space, creates another and begins a conversation, which a
   await seeOpened(page, "Mia Larsen, Gus Tremblay");
 
   await page.reload();
+  await press(page, "Menu");
   for (const name of ["Kitchen", "Garden", "Mia Larsen, Gus Tremblay"]) {
-    await page.getByText(name).waitFor();
+    await page.getByRole("button", { name }).waitFor();
   }
 });
