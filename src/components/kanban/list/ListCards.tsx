@@ -36,7 +36,7 @@ const Cards = withDynamicItems({ itemIdsKey: "taskIds", containerKey: "listId", 
       keyExtractor={(taskId) => taskId}
       renderItem={({ item }) => <KanbanCard taskId={item} />}
       nestedScrollEnabled
-      initialNumToRender={2}
+      initialNumToRender={1}
       maxToRenderPerBatch={2}
       updateCellsBatchingPeriod={16}
       windowSize={3}
