@@ -1,7 +1,8 @@
 import type { Page } from "playwright-core";
+import { idOf } from "../service/scenarios";
 import { phonesForFile, press, see } from "./phone";
 
-const { open } = phonesForFile();
+const { open, signInElsewhere } = phonesForFile();
 
 const name = "Write the text of the pricing page";
 
@@ -57,4 +58,23 @@ test("two people work on a card, and each sees what the other does", async () =>
   expect(await item.inputValue()).toBe("Compare with the last two years");
   await press(mia, "Back");
   await anna.getByRole("checkbox", { name: "the last two years", checked: true }).waitFor();
+});
+
+test("a link leads from one card to another, and what was typed stays with the first", async () => {
+  const page = await open({ person: "mia" });
+  const adam = await signInElsewhere("adam");
+  const other = idOf("Release notes for version 4");
+  await adam.call(`PUT messages/${idOf("See there")}`, {
+    containerType: "task",
+    containerId: idOf(name),
+    content: `${new URL(page.url()).origin}/projects?taskId=${other}`,
+  });
+  await openCard(page);
+  await press(page, name);
+  await page.getByLabel("Card name").fill("Half a na");
+  await page.getByRole("tab", { name: "Comments" }).click();
+  await page.getByRole("link", { name: other }).click();
+  await page.getByRole("button", { name: "Release notes for version 4" }).waitFor();
+  await press(page, "Back");
+  await see(page, "Half a na");
 });

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { FileIcon } from "@/components/chat/attachments/FileIcon";
 import { ImageThumbnailView } from "@/components/chat/attachments/ImageThumbnailView";
@@ -18,28 +19,33 @@ import { useDispatch, useSelector } from "@/store/views";
 
 interface AttachmentItemProps {
   readonly fileId: string;
-  readonly onShowOptions: () => void;
-  readonly onDelete: () => void;
+  readonly onShowOptions: (fileId: string) => void;
+  readonly onDelete: (fileId: string) => void;
 }
 
 /** A file of a card. A press shows a picture, or else what can be done with the file. */
-export function AttachmentItem({ fileId, onShowOptions, onDelete }: AttachmentItemProps) {
+export const AttachmentItem = memo(function AttachmentItem({
+  fileId,
+  onShowOptions,
+  onDelete,
+}: AttachmentItemProps) {
   const dispatch = useDispatch();
   const file = useSelector((state) => filesSelectors.selectFile(state, { fileId }));
   const isOwn = useSelector(usersSelectors.selectCurrentUserId) === file?.userId;
   const isPicture = isImage(file?.contentType);
   const showPicture = () =>
     dispatch(modalsActions.onOpenModal(ModalType.MOBILE_IMAGE_VIEW_MODAL, { fileUrl: file?.url }));
+  const showOptions = () => onShowOptions(fileId);
   return (
     <View style={styles.row}>
       <TouchableOpacity
         accessibilityRole="button"
-        onPress={isPicture ? showPicture : onShowOptions}
-        onLongPress={onShowOptions}
+        onPress={isPicture ? showPicture : showOptions}
+        onLongPress={showOptions}
         style={styles.file}
       >
         {isPicture ? (
-          <ImageThumbnailView fileId={fileId} onLongPress={onShowOptions} />
+          <ImageThumbnailView fileId={fileId} onLongPress={showOptions} />
         ) : (
           <FileIcon color={colors.blueGreyColor} style={styles.fileIcon} />
         )}
@@ -55,7 +61,7 @@ export function AttachmentItem({ fileId, onShowOptions, onDelete }: AttachmentIt
         <TouchableOpacity
           accessibilityRole="button"
           aria-label={`${i18n.t("Delete this attachment")}: ${file?.name}`}
-          onPress={onDelete}
+          onPress={() => onDelete(fileId)}
           style={styles.deleteButton}
         >
           <TrashIcon color={colors.cloudyBlueColor} style={styles.trash} />
@@ -63,7 +69,7 @@ export function AttachmentItem({ fileId, onShowOptions, onDelete }: AttachmentIt
       )}
     </View>
   );
-}
+});
 
 const AdditionTime = ({ timestamp }: { readonly timestamp: number }) => (
   <>

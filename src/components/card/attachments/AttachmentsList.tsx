@@ -25,8 +25,8 @@ export function AttachmentsList({ taskId }: AttachmentsListProps) {
         <AttachmentItem
           key={fileId}
           fileId={fileId}
-          onShowOptions={() => setFileIdWithOptions(fileId)}
-          onDelete={() => setFileIdToDelete(fileId)}
+          onShowOptions={setFileIdWithOptions}
+          onDelete={setFileIdToDelete}
         />
       ))}
       <AttachmentOptionsModal

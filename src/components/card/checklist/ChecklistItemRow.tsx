@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { memo, useState } from "react";
 import { StyleSheet, TextInput, TouchableOpacity, View } from "react-native";
 import { useTypedText } from "@/components/common/form/useTypedText";
 import { TrashIcon } from "@/components/common/icons/icons";
@@ -19,7 +19,7 @@ interface ChecklistItemRowProps {
   readonly checklistItemId: string;
 }
 
-export function ChecklistItemRow(props: ChecklistItemRowProps) {
+export const ChecklistItemRow = memo(function ChecklistItemRow(props: ChecklistItemRowProps) {
   const { name, inputProps, isChecked, color, onToggle, onDelete } = useChecklistItem(props);
   const [isInputFocused, setIsInputFocused] = useState(false);
   const [isConfirmDeleteModalOpen, setIsConfirmDeleteModalOpen] = useState(false);
@@ -57,7 +57,7 @@ export function ChecklistItemRow(props: ChecklistItemRowProps) {
       />
     </View>
   );
-}
+});
 
 function useChecklistItem({ taskId, checklistItemId }: ChecklistItemRowProps) {
   const dispatch = useDispatch();

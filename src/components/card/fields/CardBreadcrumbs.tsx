@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
     fontSize: metrics.normalFontSize,
     fontWeight: metrics.boldFontWeight,
   },
-  chevron: { width: 2 * gridCellSize, height: 2 * gridCellSize },
+  chevron: { flexShrink: 0, width: 2 * gridCellSize, height: 2 * gridCellSize },
 });
