@@ -49,7 +49,8 @@ export function BottomUpScrollView({
         else onScroll(offset);
       }}
     >
-      {rows}
+      {/* Without flexible heights, a thousand rows cost a browser little. */}
+      <div>{rows}</div>
     </ScrollView>
   );
 }

@@ -16,6 +16,7 @@ export function ReactionList({ messageId }: ReactionListProps) {
   const messageReactions = useSelector((state) =>
     messagesSelectors.selectMessageReactions(state, { messageId }),
   );
+  if (sortedReactionIds.length === 0) return null;
   return (
     <View style={styles.list}>
       {sortedReactionIds.map((emojiCode) => (

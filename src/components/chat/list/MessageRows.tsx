@@ -2,6 +2,7 @@ import { useDeferredValue, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
+import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { bottomUpRow, BottomUpScrollView } from "@/platform/bottomUpScrollView";
@@ -78,8 +79,11 @@ function OlderMessagesRow({ older, onRetry }: Pick<MessageRowsProps, "older" | "
       );
     case "failed":
       return (
-        <View style={styles.loading}>
-          <TextButton text={i18n.t("Retry")} onPress={onRetry} />
+        <View style={styles.failure}>
+          <Text style={styles.failureText}>
+            {i18n.t("Something went wrong. Please try again later.")}
+          </Text>
+          <TextButton text={i18n.t("Retry")} style={styles.retry} onPress={onRetry} />
         </View>
       );
     case "some":
@@ -97,5 +101,8 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     paddingLeft: 2 * gridCellSize,
   },
+  failure: { alignItems: "center", padding: 2 * gridCellSize },
+  failureText: { color: colors.blueGreyColor, textAlign: "center" },
+  retry: { color: colors.purpleHeartColor, fontWeight: metrics.boldFontWeight },
   loading: { height: 10 * gridCellSize, alignItems: "center", justifyContent: "center" },
 });

@@ -28,12 +28,14 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
     alignItems: "center",
+    gap: 2 * gridCellSize,
+    paddingTop: gridCellSize,
     paddingHorizontal: 2 * gridCellSize,
     paddingBottom: 2 * gridCellSize,
   },
   line: { flex: 1, height: 1, backgroundColor: colors.whiteColor },
   text: {
-    flex: 2,
+    minWidth: "50%",
     color: colors.blueGreyColor,
     fontWeight: metrics.boldFontWeight,
     textAlign: "center",
