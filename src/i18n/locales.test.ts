@@ -84,9 +84,9 @@ const hasOwnBlanks = /_capital$|^activity\|(You| added card _self)$|^ new messag
 
 test.each<[Language, mayBeEmpty: RegExp | null]>([
   ["pl", null],
-  // Once they are translated: /^since hour on day $/ and /^notification\|.+\|/.
+  // Once it is translated: /^since hour on day $/.
   ["hu", /./],
-  ["fr", /./],
+  ["fr", /^notification\|.+\|/],
 ])(
   "the texts in %s keep placeholders, tags, line breaks and outer blanks",
   (language, mayBeEmpty) => {
