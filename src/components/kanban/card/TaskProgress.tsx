@@ -18,7 +18,9 @@ export function TaskProgress({ taskId, style, alwaysVisible = false }: TaskProgr
   if (progress <= 0 && !alwaysVisible) return null;
   return (
     <View style={styles.circle}>
-      <Text style={style}>{progress}%</Text>
+      <Text allowFontScaling={false} style={[styles.number, style]}>
+        {progress}%
+      </Text>
     </View>
   );
 }
@@ -34,4 +36,6 @@ const styles = StyleSheet.create({
     borderRadius: size / 2,
     backgroundColor: colors.whiteColor,
   },
+  /** "100%" just fits into the circle. */
+  number: { letterSpacing: -0.5 },
 });
