@@ -84,8 +84,7 @@ const hasOwnBlanks = /_capital$|^activity\|(You| added card _self)$|^ new messag
 
 test.each<[Language, mayBeEmpty: RegExp | null]>([
   ["pl", null],
-  // Once it is translated: /^since hour on day $/.
-  ["hu", /./],
+  ["hu", /^since hour on day $/],
   ["fr", /^notification\|.+\|/],
 ])(
   "the texts in %s keep placeholders, tags, line breaks and outer blanks",
