@@ -17,6 +17,8 @@ export interface Config {
   /** Where people talk with the product's support, on a messenger service. */
   readonly supportPageUrl: string;
   readonly supportEmail: string;
+  /** The app's page in the App Store, where people on iPhones rate it. */
+  readonly appStoreUrl?: string;
   readonly isTrackingEnabled: boolean;
   readonly googleClientId?: string;
   readonly iosGoogleClientId?: string;
@@ -50,6 +52,7 @@ const consequences: Readonly<Partial<Record<keyof Config, string>>> = {
   webAppHost: "links to the web client open in a browser",
   supportPageUrl: "the support page can't be reached",
   supportEmail: "nobody reads the e-mails to support",
+  appStoreUrl: "nobody can rate the app on an iPhone",
   googleClientId: "nobody can sign in with Google",
   iosGoogleClientId: "nobody can sign in with Google on an iPhone",
   sentryDSN: "crashes are not reported",

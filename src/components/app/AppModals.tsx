@@ -1,4 +1,10 @@
 import { ImagePreviewModal } from "@/components/common/attachments/ImagePreviewModal";
+import { RateUsPrompt } from "./rateUs/RateUsPrompt";
 
-/** The modals that belong to no screen: any of them opens these through the store. */
-export const AppModals = () => <ImagePreviewModal />;
+/** The modals that belong to no screen. */
+export const AppModals = () => (
+  <>
+    <RateUsPrompt />
+    <ImagePreviewModal />
+  </>
+);

@@ -1,0 +1,126 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { Linking } from "react-native";
+import { NavigationService } from "@/client/serviceContainer";
+import { OverlayHost } from "@/components/common/overlay/OverlayHost";
+import { organizationProjectsWithUnreadMessagesRequestType } from "@/components/leftMenu/section/organizationProjectsQueries";
+import { notificationsActions } from "@/models/notifications/actions";
+import { parseUnreadNotifications } from "@/models/notifications/parseUnreadNotifications";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { deviceStorage } from "@/platform/deviceStorage";
+import { platformInfo } from "@/platform/platformInfo";
+import type { AnyAction } from "@/store/actions";
+import { requestActions } from "@/store/requests/actions";
+import { successResult } from "@/store/results/createActionResult";
+import { renderWithState } from "../../../../test/renderWithState";
+import { appHasStarted } from "../../../../test/start";
+import { RateUsPrompt } from "./RateUsPrompt";
+
+const DAY = 86_400_000;
+const NOW = 1000 * DAY;
+
+const isCalm = [
+  ...appHasStarted,
+  projectsActions.onCreateProjectData({
+    id: "website",
+    organizationId: "acme",
+    projectType: "project",
+    status: "exists",
+  }),
+  requestActions.onSetRequestStatus("getUserAllUnreadNotifications", "anna", "SUCCESS"),
+  requestActions.onSetRequestStatus(
+    organizationProjectsWithUnreadMessagesRequestType,
+    "acme",
+    "SUCCESS",
+  ),
+];
+const hasMessage = projectsActions.onSetProjectHasUnreadMessages("website", true);
+const hasNotification = notificationsActions.onFetchUnreadNotificationsSuccess(
+  successResult(
+    "onFetchUnreadNotificationsSuccess",
+    parseUnreadNotifications([{ notificationId: "n", organizationId: "acme" }]),
+  ),
+);
+
+const keys = ["APP_OPEN_COUNT", "LAST_REVIEW_TIMESTAMP", "LAST_DISMISS_TIMESTAMP"] as const;
+const readStored = () => Promise.all(keys.map((key) => deviceStorage.getItem(key)));
+
+/** Starts the app after what the phone remembers, and waits until the question would come. */
+async function start(
+  remembered: Partial<Record<(typeof keys)[number], number>>,
+  actions: readonly AnyAction[] = isCalm,
+) {
+  jest.useFakeTimers({ now: NOW });
+  for (const key of keys) await deviceStorage.removeItem(key);
+  for (const [key, value] of Object.entries(remembered)) {
+    await deviceStorage.setItem(key, String(value));
+  }
+  renderWithState(
+    <OverlayHost>
+      <RateUsPrompt />
+    </OverlayHost>,
+    actions,
+  );
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  return screen.queryByText("Loving this App?") !== null;
+}
+
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  { name: "at the tenth start", remembered: { APP_OPEN_COUNT: 9 }, asks: true },
+  { name: "at the ninth start", remembered: { APP_OPEN_COUNT: 8 }, asks: false },
+  {
+    name: "while a message is unread",
+    remembered: { APP_OPEN_COUNT: 9 },
+    actions: [...isCalm, hasMessage],
+    asks: false,
+  },
+  {
+    name: "while a notification is unread",
+    remembered: { APP_OPEN_COUNT: 9 },
+    actions: [...isCalm, hasNotification],
+    asks: false,
+  },
+  {
+    name: "after a rating",
+    remembered: { APP_OPEN_COUNT: 50, LAST_REVIEW_TIMESTAMP: 1 },
+    asks: false,
+  },
+  {
+    name: "19 days after it was put off",
+    remembered: { APP_OPEN_COUNT: 50, LAST_DISMISS_TIMESTAMP: NOW - 19 * DAY },
+    asks: false,
+  },
+  {
+    name: "20 days after it was put off",
+    remembered: { LAST_DISMISS_TIMESTAMP: NOW - 20 * DAY },
+    asks: true,
+  },
+])("$name: $asks", async ({ remembered, actions, asks }) => {
+  expect(await start(remembered, actions)).toBe(asks);
+});
+
+test("each answer closes the prompt and is remembered", async () => {
+  const navigate = jest.spyOn(NavigationService, "navigate").mockReturnValue();
+  const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
+  const answer = async (text: string) => {
+    await start({ APP_OPEN_COUNT: 9 });
+    await act(async () => fireEvent.press(screen.getByText(text)));
+    expect(screen.queryByText("Loving this App?")).toBeNull();
+    const stored = await readStored();
+    screen.unmount();
+    return stored;
+  };
+  const now = String(NOW + 5000);
+
+  expect(await answer("Remind me later")).toEqual(["10", null, now]);
+  expect(await answer("Tell us!")).toEqual(["10", null, now]);
+  expect(navigate).toHaveBeenCalledWith("support");
+
+  // No setting says where the App Store has the app.
+  if (platformInfo) return;
+  expect(await answer("Rate us!")).toEqual(["10", now, "null"]);
+  expect(openURL).toHaveBeenCalledWith(
+    "https://play.google.com/store/apps/details?id=com.vendaro.mobile",
+  );
+});

@@ -1,0 +1,37 @@
+import { deviceStorage } from "@/platform/deviceStorage";
+import { getInstallationTime } from "@/platform/installation";
+import { timestampNow } from "@/store/time";
+
+/** How long the app stays calm before the question comes, in milliseconds. */
+export const SHOW_MODAL_TIMEOUT = 5000;
+
+const daysSince = (timestamp: number) => (timestampNow() - timestamp) / 86_400_000;
+
+/** Whether to ask, going by how long somebody has used the app and what they have answered. */
+export async function shouldShowRateUsModal(): Promise<boolean> {
+  const lastDismissTimestamp = await getLastDismissTimestamp();
+  if (lastDismissTimestamp !== null) return daysSince(lastDismissTimestamp) >= 20;
+  return (
+    (await getLastReviewTimestamp()) === null &&
+    (await getAppOpenCount()) >= 10 &&
+    daysSince(await getInstallationTime()) >= 5
+  );
+}
+
+export const getLastReviewTimestamp = () => readNumber("LAST_REVIEW_TIMESTAMP");
+export const setLastReviewTimestamp = (timestamp: number) =>
+  deviceStorage.setItem("LAST_REVIEW_TIMESTAMP", String(timestamp));
+
+export const getLastDismissTimestamp = () => readNumber("LAST_DISMISS_TIMESTAMP");
+/** Without a time, "null" is stored: whoever has rated the app is never asked again. */
+export const setLastDismissTimestamp = (timestamp: number | null) =>
+  deviceStorage.setItem("LAST_DISMISS_TIMESTAMP", String(timestamp));
+
+export const getAppOpenCount = async () => (await readNumber("APP_OPEN_COUNT")) ?? 0;
+export const incrementAppOpenCount = async () =>
+  deviceStorage.setItem("APP_OPEN_COUNT", String((await getAppOpenCount()) + 1));
+
+async function readNumber(key: string): Promise<number | null> {
+  const text = await deviceStorage.getItem(key);
+  return text === null || text === "null" ? null : Number(text);
+}

@@ -1,0 +1,114 @@
+import { useEffect, useRef, useState, type ComponentType } from "react";
+import { Linking } from "react-native";
+import { reportError } from "@/client/reportError";
+import { Routes } from "@/client/routes";
+import { Config, NavigationService } from "@/client/serviceContainer";
+import { organizationProjectsWithUnreadMessagesRequestType } from "@/components/leftMenu/section/organizationProjectsQueries";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { notificationsSelectors } from "@/models/notifications/selectors";
+import { sortedSpacesSelectors } from "@/models/spaces/finding/sortedSpacesSelectors";
+import { viewStateSelectors } from "@/models/spaces/projects/viewStateSelectors";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { bundleId } from "@/platform/installation";
+import { platformInfo } from "@/platform/platformInfo";
+import { appSelectors } from "@/store/app/selectors";
+import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
+import { timestampNow } from "@/store/time";
+import { useSelector } from "@/store/views";
+import {
+  incrementAppOpenCount,
+  setLastDismissTimestamp,
+  setLastReviewTimestamp,
+  SHOW_MODAL_TIMEOUT,
+  shouldShowRateUsModal,
+} from "./rateUsStorage";
+
+export interface RateUsPromptProps {
+  readonly isVisible?: boolean;
+  readonly onClose?: () => void;
+  /** Missing where the store's page for the app is not known. */
+  readonly onRate?: (() => void) | undefined;
+  readonly onSendFeedback?: () => void;
+}
+
+export const withRateUsPrompt = (View: ComponentType<RateUsPromptProps>) =>
+  function RateUsPrompt() {
+    return <View {...useRateUsPrompt()} />;
+  };
+
+const storePage = platformInfo
+  ? Config.appStoreUrl
+  : `https://play.google.com/store/apps/details?id=${bundleId}`;
+
+/** Asks at a calm moment, and at most once until the app is started anew. */
+function useRateUsPrompt(): RateUsPromptProps {
+  const [isVisible, setIsVisible] = useState(false);
+  const isCalm = useSelector(selectIsCalm);
+  const showModalTimeout = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const onShowModal = () => setIsVisible(true);
+  const onHideModal = () => setIsVisible(false);
+
+  useEffect(() => {
+    incrementAppOpenCount().catch(reportError);
+    return () => clearTimeout(showModalTimeout.current);
+  }, []);
+
+  useEffect(() => {
+    if (!isCalm) return;
+    shouldShowRateUsModal()
+      .then((shouldShow) => {
+        if (shouldShow) showModalTimeout.current ??= setTimeout(onShowModal, SHOW_MODAL_TIMEOUT);
+      })
+      .catch(reportError);
+  }, [isCalm]);
+
+  // It lies over the whole app, so it goes away even if the answer can't be stored.
+  const onClose = () => {
+    onHideModal();
+    setLastDismissTimestamp(timestampNow()).catch(reportError);
+  };
+
+  const rateAt = async (page: string) => {
+    await Linking.openURL(page);
+    onHideModal();
+    await setLastReviewTimestamp(timestampNow());
+    await setLastDismissTimestamp(null);
+  };
+
+  return {
+    isVisible,
+    onClose,
+    onRate: storePage ? () => void rateAt(storePage).catch(reportError) : undefined,
+    onSendFeedback: () => {
+      NavigationService.navigate(Routes.SUPPORT);
+      onClose();
+    },
+  };
+}
+
+/** Whether the person has something to see, all of it is loaded, and nothing is unread. */
+function selectIsCalm(state: RootState): boolean {
+  const areNotificationsLoaded = requestSelectors.selectRequestIsSuccess(state, {
+    requestType: "getUserAllUnreadNotifications",
+    objectId: usersSelectors.selectCurrentUserId(state),
+  });
+  const areSpacesLoaded = requestSelectors.selectRequestIsSuccess(state, {
+    requestType: organizationProjectsWithUnreadMessagesRequestType,
+    objectId: organizationsSelectors.selectCurrentOrganizationId(state),
+  });
+  // What is unread is known long before the notifications themselves, which open with their center.
+  const hasUnread = notificationsSelectors
+    .selectUnreadNotificationsChronology(state)
+    ?.some((ids) => ids.length > 0);
+  return (
+    appSelectors.hasLoaded(state) &&
+    areNotificationsLoaded &&
+    areSpacesLoaded &&
+    sortedSpacesSelectors.selectSortedAvailableVisibleSpacesIds(state).length > 0 &&
+    !viewStateSelectors.selectHasCurrentUserUnreadMessages(state) &&
+    !notificationsSelectors.selectHasCurrentUserUnreadNotifications(state) &&
+    !hasUnread
+  );
+}

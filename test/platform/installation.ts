@@ -1,0 +1,3 @@
+export const bundleId = "com.vendaro.mobile";
+
+export const getInstallationTime = async () => 0;
