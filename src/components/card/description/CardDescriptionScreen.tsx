@@ -64,7 +64,7 @@ function DescriptionEditor({ taskId }: CardDescriptionProps) {
   );
 }
 
-const tabTypes = { EDIT: "edit", PREVIEW: "preview" } as const;
+export const tabTypes = { EDIT: "edit", PREVIEW: "preview" } as const;
 type TabType = (typeof tabTypes)[keyof typeof tabTypes];
 
 const tabItems = [
