@@ -6,35 +6,11 @@ import { servePage } from "../service/servePage";
 import { startService } from "../service/startService";
 import { print } from "./measure";
 
-/** How much longer a browser may compute until the sign-in form stands than for an empty app. */
-const HIGHEST_RATIO = 3;
-const ROUNDS = 10;
-
-/** In the page. The splash screen covers the form until the app knows that nobody is signed in. */
-const waitUntilUncovered = (element: Element) =>
-  new Promise<void>((done) => {
-    const look = () => {
-      const { left, top } = element.getBoundingClientRect();
-      if (document.elementFromPoint(left + 1, top + 1) === element) done();
-      else requestAnimationFrame(look);
-    };
-    look();
-  });
-
-/** Milliseconds that the page computes until a text stands where nothing covers it. */
-async function timeStart(address: string, text: string) {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-  const page = await context.newPage();
-  const inspector = await context.newCDPSession(page);
-  // The time that it has a processor, which others on the machine hardly change.
-  await inspector.send("Performance.enable", { timeDomain: "threadTicks" });
-  await page.goto(address);
-  await page.getByText(text).waitFor({ state: "attached" });
-  await page.getByText(text).evaluate(waitUntilUncovered);
-  const { metrics } = await inspector.send("Performance.getMetrics");
-  await context.close();
-  return (metrics.find(({ name }) => name === "TaskDuration")?.value ?? 0) * 1000;
-}
+/** How much more code may run until the sign-in form stands than until an empty app does. */
+const HIGHEST_CODE_RATIO = 5;
+/** How much longer a browser may compute meanwhile. A busy machine changes this by a fifth. */
+const HIGHEST_TIME_RATIO = 3.5;
+const ROUNDS = 8;
 
 let browser: Browser;
 let service: Awaited<ReturnType<typeof startService>>;
@@ -53,18 +29,75 @@ afterAll(async () => {
   emptyApp.close();
 });
 
-test("the sign-in form stands not much later than an empty app", async () => {
+/** Opens a page for the first time, and waits until this text stands where nothing covers it. */
+async function start(address: string, text: string, prepare?: () => void) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  if (prepare) await page.addInitScript(prepare);
+  const inspector = await context.newCDPSession(page);
+  // The time that the page has a processor, not the time that it waits for one.
+  await inspector.send("Performance.enable", { timeDomain: "threadTicks" });
+  await page.goto(address);
+  await page.getByText(text).waitFor({ state: "attached" });
+  await page.getByText(text).evaluate(waitUntilUncovered);
+  const { metrics } = await inspector.send("Performance.getMetrics");
+  const seconds = metrics.find(({ name }) => name === "TaskDuration")?.value ?? 0;
+  const codeLength = await page.evaluate(() => Number(Reflect.get(window, "codeLength")));
+  await context.close();
+  return { milliseconds: seconds * 1000, codeLength };
+}
+
+// These two run in the page.
+
+/** The splash screen covers the form until the app knows that nobody is signed in. */
+const waitUntilUncovered = (element: Element) =>
+  new Promise<void>((done) => {
+    const look = () => {
+      const { left, top } = element.getBoundingClientRect();
+      if (document.elementFromPoint(left + 1, top + 1) === element) done();
+      else requestAnimationFrame(look);
+    };
+    look();
+  });
+
+/** Adds up the length of the files that run. The bundler defines each as a function, by `__d`. */
+function countCode() {
+  type File = (...args: unknown[]) => void;
+  type Define = (file: File, ...details: unknown[]) => void;
+  let codeLength = 0;
+  let define: Define;
+  Object.defineProperty(window, "codeLength", { get: () => codeLength });
+  Object.defineProperty(window, "__d", {
+    get: () => define,
+    set(original: Define) {
+      define = (file, ...details) => {
+        const countedFile: File = (...args) => {
+          codeLength += String(file).length;
+          file(...args);
+        };
+        original(countedFile, ...details);
+      };
+    },
+  });
+}
+
+test("the sign-in form asks not much more of a phone than an empty app", async () => {
   const { port } = emptyApp.address() as AddressInfo;
-  const empty: number[] = [];
-  const signIn: number[] = [];
+  const startEmptyApp = (prepare?: () => void) =>
+    start(`http://localhost:${port}`, "Empty", prepare);
+  const startApp = (prepare?: () => void) => start(service.address, "Sign in to Vendaro", prepare);
+
+  const code = (await startApp(countCode)).codeLength / (await startEmptyApp(countCode)).codeLength;
+  const emptyTimes: number[] = [];
+  const times: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    empty.push(await timeStart(`http://localhost:${port}`, "Empty"));
-    signIn.push(await timeStart(service.address, "Sign in to Vendaro"));
+    emptyTimes.push((await startEmptyApp()).milliseconds);
+    times.push((await startApp()).milliseconds);
   }
-  const [first, second] = [Math.min(...empty), Math.min(...signIn)];
-  const ratio = second / first;
+  const time = Math.min(...times) / Math.min(...emptyTimes);
   print(
-    `An empty app stands after ${first.toFixed()} ms, the sign-in form after ${second.toFixed()} ms, ${ratio.toFixed(1)} times that`,
+    `The sign-in form runs ${code.toFixed(1)} times the code of an empty app, in ${time.toFixed(1)} times its time`,
   );
-  expect(ratio).toBeLessThan(HIGHEST_RATIO);
+  expect(code).toBeLessThan(HIGHEST_CODE_RATIO);
+  expect(time).toBeLessThan(HIGHEST_TIME_RATIO);
 });

@@ -7,16 +7,26 @@ import {
   type ReactNode,
 } from "react";
 import en from "./locales/en.json";
-import fr from "./locales/fr.json";
-import hu from "./locales/hu.json";
-import pl from "./locales/pl.json";
-import { translate, type Language, type Resources, type Values } from "./translate";
+import {
+  translate,
+  type Language,
+  type Resources,
+  type TranslationTable,
+  type Values,
+} from "./translate";
+
+/** A table loads when it is first looked into: a start has no use for the other languages. */
+const tableOf = (load: () => TranslationTable) => ({
+  get translations() {
+    return load();
+  },
+});
 
 export const availableResources: Resources = {
   en: { translations: en },
-  pl: { translations: pl },
-  hu: { translations: hu },
-  fr: { translations: fr },
+  pl: tableOf(() => require("./locales/pl.json") as TranslationTable),
+  hu: tableOf(() => require("./locales/hu.json") as TranslationTable),
+  fr: tableOf(() => require("./locales/fr.json") as TranslationTable),
 };
 
 interface Translator {
