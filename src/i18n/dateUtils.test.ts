@@ -65,6 +65,18 @@ test.each([
   expect(dates.convertTimestampsToDateRange(atOrNull(start), atOrNull(end))).toBe(text);
 });
 
+test.each([
+  ["2024-03-04T00:00", "2024-03-04T23:59:59.999", "Yesterday"],
+  ["2024-03-05T00:00", "2024-03-05T23:59:59.999", "Today"],
+  ["2024-03-06T00:00", "2024-03-06T23:59:59.999", "Tomorrow"],
+  ["2024-03-05T00:00", "2024-03-06T23:59:59.999", "05 - 06 March"],
+])("from %s to %s is called %j", (start, end, name) => {
+  expect(dates.convertTimestampsToDateRange(at(start), at(end))).toBe(name);
+  expect(dates.convertTimestampsToDateRange(at(start), at(end), false)).toMatch(
+    /^0\d - 0\d March$/,
+  );
+});
+
 test("days are counted by the calendar when the clocks change", () => {
   const starts = ["2024-03-30T00:00", "2024-03-31T00:00", "2024-04-01T00:00"].map(at);
   // In spring a day has 23 hours here, in autumn 25.

@@ -75,14 +75,29 @@ export function lastUpdateToHumanMessage(timestamp: number): string | null {
 /** Days are counted from noon to noon: where the clocks change at midnight, a day may begin at 1:00. */
 const noonOf = (date: Date) => dayjs(date).startOf("day").hour(12);
 
-/** "March", "5 Mar - 20 Apr", "05 - 20 March"; a single date where only one end is given. */
+/**
+ * "March", "5 Mar - 20 Apr", "05 - 20 March"; a single date where only one end is given. Some whole
+ * days have a name: "Today".
+ */
 export function convertTimestampsToDateRange(
   start: number | null,
   end: number | null,
+  usesNames = true,
 ): string | null {
+  const name = usesNames && start !== null && end !== null && findRangeName(start, end);
+  if (name) return name;
   if (start !== null && start >= 0 && end !== null && end >= 0) return writeRange(start, end);
   const only = start || end;
   return only ? format(only, "DD MMMM YYYY") : null;
+}
+
+function findRangeName(start: number, end: number): string | undefined {
+  const isWholeDay =
+    start === getDayStartTimestampFromDate(start) && end === getDayEndTimestampFromDate(start);
+  if (!isWholeDay) return undefined;
+  if (isToday(start)) return "Today";
+  if (isYesterday(start)) return "Yesterday";
+  return areTimestampsOnTheSameDay(start, dayjs().add(1, "day").valueOf()) ? "Tomorrow" : undefined;
 }
 
 function writeRange(start: number, end: number): string {
