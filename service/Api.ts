@@ -26,6 +26,7 @@ import { onCardRoutes } from "./routes/onCards";
 import { peopleRoutes } from "./routes/people";
 import { signInRoutes } from "./routes/signIn";
 import { spaceRoutes } from "./routes/spaces";
+import { structureRoutes } from "./routes/structure";
 import { tagRoutes } from "./routes/tags";
 import { usageRoutes } from "./routes/usage";
 import { userStatusRoutes } from "./routes/userStatuses";
@@ -42,6 +43,7 @@ const table = sortRoutes(
     userStatusRoutes,
     extensionRoutes,
     spaceRoutes,
+    structureRoutes,
     conversationRoutes,
     boardRoutes,
     listRoutes,

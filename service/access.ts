@@ -33,6 +33,8 @@ type Rule<Entity> = (data: Data, userId: string, entity: Entity) => boolean;
 
 const isOwn: Rule<{ readonly userId: string }> = (_data, userId, entity) =>
   entity.userId === userId;
+const ofOwnMembership: Rule<{ readonly userInOrganizationId: string }> = (data, userId, entity) =>
+  data.get("userInOrganization", entity.userInOrganizationId)?.userId === userId;
 const inWorkspace: Rule<{ readonly organizationId: string }> = (data, userId, entity) =>
   roleIn(data, userId, entity.organizationId) !== undefined;
 const inSpace: Rule<{ readonly projectId: string }> = (data, userId, { projectId }) =>
@@ -85,6 +87,9 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   projectPerson: (data, userId, link) => isOwn(data, userId, link) || inSpace(data, userId, link),
   projectFollower: inSpace,
   conversationSettings: isOwn,
+  personalProjectGroup: ofOwnMembership,
+  personalProjectOrder: ofOwnMembership,
+  projectInGroup: ofOwnMembership,
 
   taskList: inSpace,
   taskListFollower: (data, userId, { taskListId }) =>

@@ -1,4 +1,5 @@
 import { chatWithMeReducer } from "./models/workspaces/chatWithMe/webReducer";
+import { personalProjectStructureReducer } from "./models/spaces/structure/webReducer";
 import { jobStatusReducer } from "./models/workspaces/jobs/webReducer";
 import { userAppsReducer } from "./models/workspaces/userApps/webReducer";
 import type { Reducer } from "./store/createReducer";
@@ -12,4 +13,5 @@ export const webReducers: { readonly [Name in WebDomain]: Reducer<WebState[Name]
   ChatWithMeModel: chatWithMeReducer,
   UserAppsModel: userAppsReducer,
   JobStatusModel: jobStatusReducer,
+  PersonalProjectStructureModel: personalProjectStructureReducer,
 };

@@ -1,4 +1,5 @@
 import { usersStatusWorkflows } from "./models/accounts/statuses/webWorkflows";
+import { personalProjectStructureWorkflows } from "./models/spaces/structure/webWorkflows";
 import {
   chatWithMeWorkflows,
   invitationWorkflows,
@@ -17,5 +18,6 @@ export function* webWorkflow(): Workflow {
     usersStatusWorkflows,
     userAppsWorkflows,
     jobStatusWorkflows,
+    personalProjectStructureWorkflows,
   ]);
 }

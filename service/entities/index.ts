@@ -29,6 +29,7 @@ import type {
   NotificationsDeliverySettings,
 } from "./notifications";
 import type { ConversationSettings, Project, ProjectFollower, ProjectPerson } from "./spaces";
+import type { PersonalProjectOrder, ProjectGroup, ProjectInGroup } from "./structure";
 import type {
   ChatWithMeToken,
   ExtensionCustomFieldValue,
@@ -49,6 +50,7 @@ export type * from "./integrations";
 export type * from "./jobs";
 export type * from "./notifications";
 export type * from "./spaces";
+export type * from "./structure";
 export type * from "./workspaces";
 
 /** What the service stores, each kind under the name that it has in the feed. */
@@ -72,6 +74,9 @@ export interface Entities {
   readonly projectPerson: ProjectPerson;
   readonly projectFollower: ProjectFollower;
   readonly conversationSettings: ConversationSettings;
+  readonly personalProjectGroup: ProjectGroup;
+  readonly personalProjectOrder: PersonalProjectOrder;
+  readonly projectInGroup: ProjectInGroup;
 
   readonly taskList: TaskList;
   readonly taskListFollower: TaskListFollower;

@@ -17,6 +17,7 @@ import { notificationsActions } from "@/models/notifications/actions";
 import { notificationsFeed } from "@/models/notifications/feed";
 import { getNotificationRecordFromRestResponse } from "@/models/notifications/Notification";
 import { projectsFeed } from "@/models/spaces/projects/feed";
+import { projectStructureFeed } from "@/models/spaces/structure/feed";
 import { extensionsFeed } from "@/models/workspaces/extensions/feed";
 import { integrationsFeed } from "@/models/workspaces/integrations/feed";
 import { jobStatusFeed } from "@/models/workspaces/jobs/feed";
@@ -46,6 +47,7 @@ const entityOperationTable: FeedRows = {
   ...userAppsFeed,
   ...integrationsFeed,
   ...jobStatusFeed,
+  ...projectStructureFeed,
   [EntityType.APP_VERSION]: { INSERT: appActions.onReceiveNewAppVersion },
 };
 

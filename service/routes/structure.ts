@@ -1,0 +1,100 @@
+import { ProjectDroppableType } from "@/models/spaces/structure/ProjectGroup";
+import { see } from "../access";
+import { linkId } from "../entities";
+import { filledText, flag, newId, number, oneOf, readAll, readFields, text } from "../fields";
+import { notFound } from "../Refusal";
+import { routes, type Call } from "../routing";
+
+const { GROUP, LOOSE } = ProjectDroppableType;
+
+/** How a person arranges their spaces. */
+export const structureRoutes = routes({
+  "GET personalProjectStructure/{organizationId}": (call) => {
+    const of = { userInOrganizationId: membershipIn(call).id };
+    const { data } = call;
+    return {
+      projectGroups: Object.fromEntries(
+        data.filter("personalProjectGroup", of).map((group) => [group.id, group]),
+      ),
+      projectOrder: Object.fromEntries([
+        ...data
+          .filter("personalProjectOrder", of)
+          .map(({ projectId, order }) => [
+            projectId,
+            { containerType: LOOSE, containerId: null, order },
+          ]),
+        ...data
+          .filter("projectInGroup", of)
+          .map(({ projectId, groupId, order }) => [
+            projectId,
+            { containerType: GROUP, containerId: groupId, order },
+          ]),
+      ]),
+    };
+  },
+
+  "PUT personalProjectStructure/{organizationId}/{projectId}": (call) => {
+    const { data, params, body } = call;
+    const { id: userInOrganizationId } = membershipIn(call);
+    const { id: projectId, organizationId } = see(call, "project", params.projectId);
+    if (organizationId !== params.organizationId) throw notFound();
+    const { containerType, order } = readAll(body, {
+      containerType: oneOf(GROUP, LOOSE),
+      order: number,
+    });
+    const place = {
+      id: linkId(userInOrganizationId, projectId),
+      userInOrganizationId,
+      projectId,
+      order,
+    };
+    if (containerType === LOOSE) {
+      data.remove("projectInGroup", place.id);
+      return data.put("personalProjectOrder", place);
+    }
+    const { containerId } = readAll(body, { containerId: text });
+    const group = see(call, "personalProjectGroup", containerId);
+    if (group.userInOrganizationId !== userInOrganizationId) throw notFound();
+    data.remove("personalProjectOrder", place.id);
+    return data.put("projectInGroup", { ...place, groupId: group.id });
+  },
+
+  "POST projectGroups": (call) => {
+    const { id, userInOrganizationId, ...fields } = readAll(call.body, {
+      id: text,
+      userInOrganizationId: text,
+      name: filledText,
+      isExpanded: flag,
+      order: number,
+    });
+    const membership = see(call, "userInOrganization", userInOrganizationId);
+    if (membership.userId !== call.person.id) throw notFound();
+    return call.data.insert("personalProjectGroup", {
+      ...fields,
+      id: newId(call.data, "personalProjectGroup", id),
+      userInOrganizationId,
+    });
+  },
+  "PATCH projectGroups/{groupId}": (call) => {
+    const { id } = see(call, "personalProjectGroup", call.params.groupId);
+    const fields = readFields(call.body, { name: filledText, isExpanded: flag, order: number });
+    return call.data.update("personalProjectGroup", id, fields);
+  },
+  "DELETE projectGroups/{groupId}": (call) => {
+    const { id: groupId } = see(call, "personalProjectGroup", call.params.groupId);
+    for (const { id } of call.data.filter("projectInGroup", { groupId })) {
+      call.data.remove("projectInGroup", id);
+    }
+    call.data.remove("personalProjectGroup", groupId);
+  },
+});
+
+function membershipIn(call: Call<"organizationId">) {
+  const { id: organizationId } = see(call, "organization", call.params.organizationId);
+  const membership = call.data.find("userInOrganization", {
+    userId: call.person.id,
+    organizationId,
+  });
+  if (!membership) throw notFound();
+  return membership;
+}

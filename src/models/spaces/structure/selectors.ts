@@ -1,0 +1,113 @@
+import { Map as Table } from "immutable";
+import { idsInOrder } from "@/models/cards/orderValues";
+import { unreadSelectors } from "@/models/notifications/unreadSelectors";
+import { sortedSpacesSelectors } from "@/models/spaces/finding/sortedSpacesSelectors";
+import { spaceSelectors } from "@/models/spaces/finding/spaceSelectors";
+import { viewStateSelectors } from "@/models/spaces/projects/viewStateSelectors";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import type { Ids } from "@/store/lists";
+import { createKeyedSelector, createValueEqualSelector } from "@/store/selectors";
+import type { WebState } from "@/store/webState";
+import type { ProjectOrders } from "./actions";
+
+interface GroupProps {
+  readonly groupId: string;
+}
+
+const noOrders: ProjectOrders = Table();
+
+const selectPersonalProjectStructureDomain = (state: WebState) =>
+  state.PersonalProjectStructureModel;
+const selectProjectGroupsData = (state: WebState) =>
+  selectPersonalProjectStructureDomain(state).groupsData;
+const selectProjectOrderByGroupIdDomain = (state: WebState) =>
+  selectPersonalProjectStructureDomain(state).projectOrderByGroupId;
+const selectProjectOrderWithoutGroupDomain = (state: WebState) =>
+  selectPersonalProjectStructureDomain(state).projectOrderWithoutGroup;
+
+// Groups
+
+const selectProjectGroup = (state: WebState, { groupId }: GroupProps) =>
+  selectProjectGroupsData(state).get(groupId);
+
+const selectCurrentUserGroupsData = createValueEqualSelector(
+  [selectProjectGroupsData, organizationPeopleSelectors.selectCurrentUserInOrganizationId],
+  (groups, membershipId) =>
+    groups.filter(({ userInOrganizationId }) => userInOrganizationId === membershipId),
+);
+const selectProjectGroupOrders = createValueEqualSelector([selectCurrentUserGroupsData], (groups) =>
+  groups.map(({ order }) => order ?? null),
+);
+
+// The spaces in them, and outside
+
+const selectProjectOrdersByGroupId = (state: WebState, { groupId }: GroupProps) =>
+  selectProjectOrderByGroupIdDomain(state).get(groupId, noOrders);
+
+const selectProjectIdsInGroups = createValueEqualSelector(
+  [selectProjectOrderByGroupIdDomain],
+  (groups): Ids => [...groups.values()].flatMap((orders) => [...orders.keys()]),
+);
+
+const selectOrderedProjectIdsByGroupId = createKeyedSelector(
+  ["groupId"],
+  [selectProjectOrdersByGroupId, spaceSelectors.selectAvailableVisibleSpacesIds],
+  (orders, visibleIds) => idsInOrder(orders).filter((id) => visibleIds.includes(id)),
+);
+
+export const personalProjectStructureSelectors = {
+  selectPersonalProjectStructureDomain,
+  selectProjectGroupsData,
+  selectProjectOrderByGroupIdDomain,
+  selectProjectOrderWithoutGroupDomain,
+
+  selectProjectGroup,
+  selectProjectGroupName: (state: WebState, props: GroupProps) =>
+    selectProjectGroup(state, props)?.name,
+  selectProjectGroupIsExpanded: (state: WebState, props: GroupProps) =>
+    selectProjectGroup(state, props)?.isExpanded,
+  selectProjectGroupWasJustCreated: (state: WebState, props: GroupProps) =>
+    selectProjectGroup(state, props)?.wasJustCreated,
+
+  selectCurrentUserGroupsData,
+  selectCurrentOrganizationProjectGroupIds: createValueEqualSelector(
+    [selectCurrentUserGroupsData],
+    (groups): Ids => [...groups.keys()],
+  ),
+  selectSortedProjectGroupIds: createValueEqualSelector([selectProjectGroupOrders], idsInOrder),
+  selectProjectGroupOrders,
+  selectProjectGroupNames: createValueEqualSelector([selectCurrentUserGroupsData], (groups) =>
+    [...groups.values()].map(({ name }) => name),
+  ),
+
+  selectProjectOrdersByGroupId,
+  selectGrouplessProjectOrder: (state: WebState, { projectId }: { readonly projectId: string }) =>
+    selectProjectOrderWithoutGroupDomain(state).get(projectId),
+  selectProjectIdsInGroups,
+  selectOrderedProjectIdsByGroupId,
+  /** First those that the person has not arranged yet. */
+  selectUngroupedSpaceIds: createValueEqualSelector(
+    [
+      sortedSpacesSelectors.selectSortedAvailableVisibleSpacesIds,
+      selectProjectIdsInGroups,
+      selectProjectOrderWithoutGroupDomain,
+    ],
+    (spaceIds, idsInGroups, orders): Ids => [
+      ...spaceIds.filter((id) => !idsInGroups.includes(id) && !orders.has(id)),
+      ...idsInOrder(orders).filter((id) => spaceIds.includes(id)),
+    ],
+  ),
+
+  selectGroupHasUnreadMessages: (state: WebState, props: GroupProps) =>
+    selectOrderedProjectIdsByGroupId(state, props).some(
+      (id) =>
+        viewStateSelectors.selectProjectHasUnreadMessages(state, { projectId: id }) === true &&
+        !unreadSelectors.selectIsChatMuted(state, { objectId: id }),
+    ),
+  selectProjectGroupUnreadMessagesCount: (state: WebState, props: GroupProps) =>
+    selectOrderedProjectIdsByGroupId(state, props).reduce(
+      (sum, projectId) =>
+        sum + unreadSelectors.selectProjectUnreadMessagesCount(state, { projectId }),
+      0,
+    ),
+};

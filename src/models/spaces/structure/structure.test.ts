@@ -1,0 +1,86 @@
+import { projectsActions } from "@/models/spaces/projects/actions";
+import type { RequestTypeName } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
+import { idOf } from "../../../../service/scenarios";
+import { webClientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import { personalProjectStructureActions as actions } from "./actions";
+import { ProjectDroppableType } from "./ProjectGroup";
+import { personalProjectStructureSelectors as selectors } from "./selectors";
+
+const client = webClientForFile();
+const { state, dispatch } = client;
+const { GROUP, LOOSE } = ProjectDroppableType;
+
+const loose = () => selectors.selectUngroupedSpaceIds(state());
+const inGroup = (groupId: string) =>
+  selectors.selectOrderedProjectIdsByGroupId(state(), { groupId });
+const groups = () => selectors.selectSortedProjectGroupIds(state());
+const finished = (requestType: RequestTypeName, objectId: string) =>
+  until(() => requestSelectors.selectIsRequestFinished(state(), { requestType, objectId }));
+
+/** What another device of the person would show. */
+async function fetchAnew() {
+  client.actions.length = 0;
+  dispatch(actions.onFetchPersonalProjectStructure());
+  await until(() => client.actions.includes(actions.onBatchProjectOrdersInGroup.type));
+}
+
+const [website, cellar, kitchen] = ["Website", "Cellar", "Kitchen"].map(idOf) as [
+  string,
+  string,
+  string,
+];
+
+beforeAll(async () => {
+  await client.signIn("anna");
+  const anna = await client.signInElsewhere("anna");
+  for (const name of ["Cellar", "Kitchen"]) {
+    const space = { organizationId: idOf("acme"), projectType: "project", name, projectPeople: [] };
+    await anna.call(`PUT projects/${idOf(name)}`, space);
+  }
+  await until(() => loose().length === 3);
+});
+
+test("the first space that is moved finds all others where they were after a new start", async () => {
+  expect(loose()).toEqual([cellar, kitchen, website]);
+  dispatch(actions.onMoveProjectInStructure(kitchen, 0, LOOSE, null, LOOSE, null));
+  const moved = [kitchen, cellar, website];
+  expect(loose()).toEqual(moved);
+  await finished("moveProjectInStructure", kitchen);
+  await fetchAnew();
+  expect(loose()).toEqual(moved);
+
+  dispatch(projectsActions.onProjectCreate({ id: idOf("Garden"), name: "Garden" }, []));
+  await until(() => loose()[0] === idOf("Garden"));
+  expect(loose()).toEqual([idOf("Garden"), ...moved]);
+});
+
+test("groups hold spaces, on all devices of the person, and set them free when they go", async () => {
+  const [a, b, ...others] = loose() as [string, string];
+  dispatch(actions.onCreateProjectGroup("Clients", idOf("Clients")));
+  dispatch(actions.onCreateProjectGroup("Own", idOf("Own")));
+  expect(groups()).toEqual([idOf("Own"), idOf("Clients")]);
+  for (const id of [a, b]) {
+    dispatch(actions.onMoveProjectInStructure(id, 0, LOOSE, null, GROUP, idOf("Own")));
+  }
+  dispatch(actions.onMoveProjectGroup(idOf("Own"), 1));
+  expect(loose()).toEqual(others);
+  expect(inGroup(idOf("Own"))).toEqual([a, b]); // a collapsed group takes them at its end
+  await finished("moveProjectInStructure", b);
+  await finished("updateProjectGroup", idOf("Own"));
+  await fetchAnew();
+  expect(groups()).toEqual([idOf("Clients"), idOf("Own")]);
+  expect(inGroup(idOf("Own"))).toEqual([a, b]);
+
+  const anna = await client.signInElsewhere("anna");
+  await anna.call(`DELETE projectGroups/${idOf("Clients")}`);
+  await until(() => groups().length === 1);
+  dispatch(actions.onDeleteProjectGroup(idOf("Own")));
+  expect(loose()).toEqual([a, b, ...others]);
+  await finished("deleteProjectGroup", idOf("Own"));
+  await fetchAnew();
+  expect(groups()).toEqual([]);
+  expect(loose()).toEqual([a, b, ...others]);
+  expect(client.alerts()).toEqual([]);
+});

@@ -1,0 +1,137 @@
+import { Map as Table } from "immutable";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { change } from "@/store/change";
+import { createReducer } from "@/store/createReducer";
+import { changeRecord, keepEqual, mergeRecord, putEntry, updateEntry } from "@/store/tables";
+import { personalProjectStructureActions as actions, type ProjectOrders } from "./actions";
+import { UserProjectGroup } from "./ProjectGroup";
+
+export interface PersonalProjectStructureState {
+  readonly groupsData: Table<string, UserProjectGroup>;
+  readonly projectOrderByGroupId: Table<string, ProjectOrders>;
+  /** Of the spaces that are in no group. */
+  readonly projectOrderWithoutGroup: ProjectOrders;
+}
+
+declare module "@/store/webState" {
+  interface WebState {
+    readonly PersonalProjectStructureModel: PersonalProjectStructureState;
+  }
+}
+
+const initialState: PersonalProjectStructureState = {
+  groupsData: Table(),
+  projectOrderByGroupId: Table(),
+  projectOrderWithoutGroup: Table(),
+};
+
+export const personalProjectStructureReducer = createReducer(initialState, (on) => {
+  // Groups
+
+  on(actions.onCreateProjectGroupSuccess, (state, { payload: { projectGroup } }) =>
+    change(state, { groupsData: putEntry(state.groupsData, projectGroup.id, projectGroup) }),
+  );
+  on(actions.onUpdateProjectGroup, (state, { payload: { groupId, fields } }) =>
+    change(state, { groupsData: changeRecord(state.groupsData, groupId, fields) }),
+  );
+  on(actions.onDeleteProjectGroup, (state, { payload }) => removeGroup(state, payload.groupId));
+  on(actions.onBatchProjectGroups, (state, { payload }) =>
+    change(state, { groupsData: keepEqual(state.groupsData, payload.projectGroups) }),
+  );
+
+  on(actions.onCreateProjectGroupData, (state, { payload }) => {
+    const group = UserProjectGroup.make(payload.projectGroup);
+    return change(state, { groupsData: putEntry(state.groupsData, group.id, group) });
+  });
+  on(actions.onUpdateProjectGroupData, (state, { payload: { projectGroup } }) =>
+    change(state, {
+      groupsData: mergeRecord(
+        state.groupsData,
+        projectGroup.id ?? "",
+        projectGroup,
+        UserProjectGroup.make,
+      ),
+    }),
+  );
+  on(actions.onDeleteProjectGroupData, (state, { payload }) => removeGroup(state, payload.id));
+
+  // Spaces
+
+  on(actions.onUpdateGrouplessProjectOrders, (state, { payload: { projectOrders } }) =>
+    change(state, {
+      projectOrderWithoutGroup: keepEqual(state.projectOrderWithoutGroup, projectOrders),
+    }),
+  );
+  on(actions.onUpdateProjectOrdersInGroup, (state, { payload: { groupId, projectOrders } }) =>
+    change(state, {
+      projectOrderByGroupId: putEntry(state.projectOrderByGroupId, groupId, projectOrders),
+    }),
+  );
+  on(actions.onBatchProjectOrdersInGroup, (state, { payload }) =>
+    change(state, {
+      projectOrderByGroupId: keepEqual(state.projectOrderByGroupId, payload.projectOrdersInGroup),
+    }),
+  );
+
+  for (const told of [
+    actions.onCreatePersonalProjectOrderData,
+    actions.onUpdatePersonalProjectOrderData,
+  ]) {
+    on(told, (state, { payload: { projectOrder } }) =>
+      change(state, {
+        projectOrderWithoutGroup: putEntry(
+          state.projectOrderWithoutGroup,
+          projectOrder.projectId ?? "",
+          projectOrder.order,
+        ),
+      }),
+    );
+  }
+  on(actions.onDeletePersonalProjectOrderData, (state, { payload: { projectId } }) =>
+    change(state, { projectOrderWithoutGroup: state.projectOrderWithoutGroup.delete(projectId) }),
+  );
+
+  on(actions.onCreateProjectInGroupData, (state, { payload: { projectInGroup } }) =>
+    putIntoGroup(state, projectInGroup),
+  );
+  on(actions.onUpdateProjectInGroupData, (state, { payload: { projectInGroup } }) => {
+    const { projectId = "", groupId } = projectInGroup;
+    const formerId = state.projectOrderByGroupId.findKey((orders) => orders.has(projectId));
+    const isMoved = formerId !== undefined && formerId !== groupId;
+    return putIntoGroup(
+      isMoved ? takeOutOfGroup(state, formerId, projectId) : state,
+      projectInGroup,
+    );
+  });
+  on(actions.onDeleteProjectInGroupData, (state, { payload: { groupId, projectId } }) =>
+    takeOutOfGroup(state, groupId, projectId),
+  );
+
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
+});
+
+const removeGroup = (state: PersonalProjectStructureState, groupId: string) =>
+  change(state, { groupsData: state.groupsData.delete(groupId) });
+
+type Place = ReturnType<typeof actions.onCreateProjectInGroupData>["payload"]["projectInGroup"];
+
+const putIntoGroup = (
+  state: PersonalProjectStructureState,
+  { groupId = "", projectId = "", order }: Place,
+) =>
+  change(state, {
+    projectOrderByGroupId: updateEntry(
+      state.projectOrderByGroupId,
+      groupId,
+      (orders: ProjectOrders = Table()) => putEntry(orders, projectId, order),
+    ),
+  });
+
+const takeOutOfGroup = (state: PersonalProjectStructureState, groupId: string, projectId: string) =>
+  change(state, {
+    projectOrderByGroupId: updateEntry(
+      state.projectOrderByGroupId,
+      groupId,
+      (orders: ProjectOrders = Table()) => orders.delete(projectId),
+    ),
+  });

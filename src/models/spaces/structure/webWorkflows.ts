@@ -1,0 +1,193 @@
+import { Map as Table } from "immutable";
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { attachOrdersToUnorderedItems, computeOrder } from "@/models/cards/orderValues";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { editsActions } from "@/store/edits/actions";
+import { edit, send } from "@/store/edits/edit";
+import { cps, delay, put, select, takeEvery, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
+import type { Ids } from "@/store/lists";
+import { fieldsOf } from "@/store/records";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
+import { selectWeb } from "@/store/webState";
+import {
+  personalProjectStructureActions as actions,
+  type ProjectOrders,
+  type StructureAction,
+} from "./actions";
+import { ProjectDroppableType, UserProjectGroup } from "./ProjectGroup";
+import { readStructure } from "./readStructure";
+import { personalProjectStructureSelectors as selectors } from "./selectors";
+
+const { restApiClient } = VendaroClient;
+
+/** Lets a person arrange their spaces in groups. */
+export function* personalProjectStructureWorkflows(): Workflow {
+  yield* takeEvery(actions.onFetchPersonalProjectStructure, onFetchPersonalProjectStructure);
+  yield* takeEvery(actions.onCreateProjectGroup, onCreateProjectGroup);
+  yield* takeEvery(actions.onUpdateProjectGroup, onUpdateProjectGroup);
+  yield* takeEvery(actions.onDeleteProjectGroup, onDeleteProjectGroup);
+  yield* takeEvery(actions.onMoveProjectInStructure, onMoveProjectInStructure);
+  yield* takeEvery(actions.onMoveProjectGroup, onMoveProjectGroup);
+  yield* takeEvery(editsActions.onShow, onEdit);
+}
+
+function* onFetchPersonalProjectStructure(): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  yield* trackFetch("getPersonalProjectStructure", organizationId, function* () {
+    return readStructure(
+      fieldsOf(yield* cps(restApiClient.getPersonalProjectStructure, organizationId)),
+    );
+  });
+}
+
+const trackUse = () => UserTracker.track(UserTrackerEvent.featureUsed, { name: "Project groups" });
+
+// Groups
+
+function* onCreateProjectGroup({
+  payload: { name, id = generateUuid("projectGroup") },
+}: StructureAction<"onCreateProjectGroup">): Workflow {
+  yield* trackRequest("createProjectGroup", id, function* () {
+    const userInOrganizationId = yield* select(
+      organizationPeopleSelectors.selectCurrentUserInOrganizationId,
+    );
+    const orders = computeOrder(id, 0, yield* selectWeb(selectors.selectProjectGroupOrders));
+    const group = { id, isExpanded: false, name, order: orders.get(id), userInOrganizationId };
+    const created = UserProjectGroup.make({ ...group, wasJustCreated: true });
+    yield* edit([actions.onCreateProjectGroupSuccess(created)], () =>
+      send(restApiClient.createProjectGroup, group),
+    );
+    yield* placeGroups(orders.delete(id));
+    trackUse();
+  });
+}
+
+function* onUpdateProjectGroup(action: StructureAction<"onUpdateProjectGroup">): Workflow {
+  const { groupId, fields } = action.payload;
+  yield* trackRequest("updateProjectGroup", groupId, function* () {
+    yield* edit([action], () => send(restApiClient.updateProjectGroup, groupId, fields));
+  });
+}
+
+function* onMoveProjectGroup({
+  payload: { groupId, selectedPosition },
+}: StructureAction<"onMoveProjectGroup">): Workflow {
+  const orders = yield* selectWeb(selectors.selectProjectGroupOrders);
+  yield* placeGroups(computeOrder(groupId, selectedPosition, orders));
+}
+
+function* placeGroups(orders: Table<string, number>): Workflow {
+  for (const [groupId, order] of orders)
+    yield* put(actions.onUpdateProjectGroup(groupId, { order }));
+}
+
+/** Its spaces become the first outside groups. */
+function* onDeleteProjectGroup(action: StructureAction<"onDeleteProjectGroup">): Workflow {
+  const { groupId } = action.payload;
+  yield* trackRequest("deleteProjectGroup", groupId, function* () {
+    const projectIds = yield* selectWeb(selectors.selectOrderedProjectIdsByGroupId, { groupId });
+    const { stored, orders } = yield* selectPlaces(null);
+    const placed = projectIds.reduce(
+      (all, id, place) => all.merge(computeOrder(id, place, all)),
+      orders,
+    );
+    yield* edit(
+      [
+        action,
+        actions.onUpdateProjectOrdersInGroup(groupId, Table()),
+        actions.onUpdateGrouplessProjectOrders(stored.merge(placed)),
+      ],
+      function* () {
+        yield* send(restApiClient.deleteProjectGroup, groupId);
+        yield* sendPlaces(null, stored, placed);
+      },
+    );
+  });
+}
+
+// Spaces
+
+function* onMoveProjectInStructure({
+  payload: { spaceId, selectedPosition, sourceType, sourceId, targetType, targetId },
+}: StructureAction<"onMoveProjectInStructure">): Workflow {
+  const { GROUP } = ProjectDroppableType;
+  const sourceGroupId = sourceType === GROUP ? sourceId : null;
+  const targetGroupId = targetType === GROUP ? targetId : null;
+  yield* trackRequest("moveProjectInStructure", spaceId, function* () {
+    const source = yield* selectPlaces(sourceGroupId);
+    const target = yield* selectPlaces(targetGroupId);
+    const isCollapsed =
+      targetGroupId !== null &&
+      !(yield* selectWeb(selectors.selectProjectGroupIsExpanded, { groupId: targetGroupId }));
+    const position = isCollapsed ? target.orders.size : selectedPosition;
+    const placed = target.orders.merge(computeOrder(spaceId, position, target.orders));
+    yield* edit(
+      [
+        showOrders(sourceGroupId, source.stored.delete(spaceId)),
+        showOrders(targetGroupId, target.stored.merge(placed)),
+      ],
+      () => sendPlaces(targetGroupId, target.stored.delete(spaceId), placed),
+    );
+    trackUse();
+  });
+}
+
+/** A new space comes first outside groups. It is told of as a part of its edit. */
+function* onEdit({ payload }: ReturnType<typeof editsActions.onShow>): Workflow {
+  for (const change of payload.changes) {
+    if (change.type !== projectsActions.onProjectCreateSuccess.type) continue;
+    const { projectId } = (change as ReturnType<typeof projectsActions.onProjectCreateSuccess>)
+      .payload.data;
+    yield* placeNewSpace(projectId);
+  }
+}
+
+function* placeNewSpace(projectId: string): Workflow {
+  const { stored, orders } = yield* selectPlaces(null);
+  const placed = orders.merge(computeOrder(projectId, 0, orders));
+  yield* edit([actions.onUpdateGrouplessProjectOrders(stored.merge(placed))], function* () {
+    yield* delay(0); // the space itself goes out first
+    yield* sendPlaces(null, stored, placed);
+  });
+}
+
+// The places of spaces. Without a group's id, they are those outside all groups.
+
+const showOrders = (groupId: string | null, orders: ProjectOrders) =>
+  groupId === null
+    ? actions.onUpdateGrouplessProjectOrders(orders)
+    : actions.onUpdateProjectOrdersInGroup(groupId, orders);
+
+/** What is stored, and the values of the spaces that show: they get new ones where one has none. */
+function* selectPlaces(groupId: string | null) {
+  const stored =
+    groupId === null
+      ? yield* selectWeb(selectors.selectProjectOrderWithoutGroupDomain)
+      : yield* selectWeb(selectors.selectProjectOrdersByGroupId, { groupId });
+  const shownIds: Ids =
+    groupId === null
+      ? yield* selectWeb(selectors.selectUngroupedSpaceIds)
+      : yield* selectWeb(selectors.selectOrderedProjectIdsByGroupId, { groupId });
+  const orders = shownIds.every((id) => stored.has(id))
+    ? stored.filter((_order, id) => shownIds.includes(id))
+    : attachOrdersToUnorderedItems(shownIds);
+  return { stored, orders };
+}
+
+/** Sends each place that the service does not have yet. */
+function* sendPlaces(groupId: string | null, stored: ProjectOrders, placed: ProjectOrders) {
+  const { organizationId } = yield* select(selectCurrentIds);
+  const { GROUP, LOOSE } = ProjectDroppableType;
+  const container = { containerType: groupId === null ? LOOSE : GROUP, containerId: groupId };
+  for (const [projectId, order] of placed) {
+    if (stored.get(projectId) === order) continue;
+    yield* send(restApiClient.moveProjectInStructure, organizationId, projectId, {
+      ...container,
+      order,
+    });
+  }
+}
