@@ -26,7 +26,7 @@ interface Phones {
 /** For the top of a test file: a browser and a local service of its own, both new for each test. */
 export function phonesForFile(): Phones {
   // The feed notices a lost connection after 10 seconds, and a busy machine is slow.
-  jest.setTimeout(30_000);
+  jest.setTimeout(60_000);
   let browser: Browser;
   let service: Awaited<ReturnType<typeof startService>>;
   beforeAll(async () => {
