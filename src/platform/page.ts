@@ -11,3 +11,18 @@ export const replacePage = (_address: string): void => undefined;
 
 /** Shows another part of the web client. */
 export const openPagePath = (_path: string): void => undefined;
+
+/** What its address names, without the query. */
+export const getPagePath = (): string => "";
+
+/** The desktop app, when the page is shown in one. */
+export interface DesktopShell {
+  readonly send: (message: string, ...values: readonly unknown[]) => void;
+  readonly on: (message: string, listener: DesktopListener) => void;
+  readonly off: (message: string, listener: DesktopListener) => void;
+  /** Serves calls with Jitsi Meet. */
+  readonly jitsiUtils?: unknown;
+}
+export type DesktopListener = (...values: readonly unknown[]) => void;
+
+export const getDesktopShell = (): DesktopShell | null => null;

@@ -10,6 +10,7 @@ import { isRefusal } from "@/models/accounts/currentUser/signInSteps";
 import { onSignOut } from "@/models/accounts/currentUser/signOut";
 import { usersActions } from "@/models/accounts/users/actions";
 import { splitFullName } from "@/models/accounts/users/userNames";
+import { makeConversationLink } from "@/models/live/web/webLinks";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { openPagePath } from "@/platform/page";
@@ -50,7 +51,7 @@ export function* onJoinChat({ payload }: ChatWithMeAction<"onJoinChat">): Workfl
       return ABANDONED;
     }
   });
-  if (isDone) openPagePath(`/conversations/${conversationId}`);
+  if (isDone) openPagePath(makeConversationLink(conversationId));
 }
 
 const selectCredentials = (state: RootState) => ({

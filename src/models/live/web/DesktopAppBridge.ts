@@ -1,0 +1,58 @@
+import type { FeedMessage } from "@/client/ActivityFeed";
+import { readNotificationData } from "@/models/notifications/Notification";
+import { NotificationType } from "@/models/notifications/notificationEnums";
+import { getDesktopShell, type DesktopListener } from "@/platform/page";
+import { defineRecord, field, isObject, oneOf, text } from "@/store/records";
+import { canShowForegroundWebNotification } from "./canShowForegroundWebNotification";
+import { getLinkFromNotification } from "./getLinkFromNotification";
+
+type Tray = "unreadNotifications" | "unreadMessages" | "clear";
+
+const PushActivity = defineRecord({
+  pushNotification: field(defineRecord({ title: field(text), content: field(text) }).read),
+  notificationType: field(oneOf(NotificationType)),
+  organizationId: field(text),
+  data: field((data) => (isObject(data) ? readNotificationData(data) : undefined), null),
+});
+
+const CLICK = "onPushNotificationClick";
+
+let currentTray: Tray | undefined;
+
+/** Talks with the desktop app in which the web client may run. Elsewhere nothing happens. */
+export const DesktopAppBridge = {
+  isDesktopApp: () => getDesktopShell() !== null,
+
+  /** While both are unread, the icon alternates between them from call to call. */
+  updateTray(hasUnreadNotifications = false, hasUnreadMessages = false): void {
+    const shell = getDesktopShell();
+    const fitting: Tray[] = [];
+    if (hasUnreadNotifications) fitting.push("unreadNotifications");
+    if (hasUnreadMessages) fitting.push("unreadMessages");
+    if (fitting.length === 0) fitting.push("clear");
+    const next = fitting.find((tray) => tray !== currentTray);
+    if (!shell || !next) return;
+    shell.send("updateTray", next);
+    currentTray = next;
+  },
+
+  sendPushNotification(activity: FeedMessage): void {
+    const shell = getDesktopShell();
+    if (!shell) return;
+    const { pushNotification, notificationType, organizationId, data } =
+      PushActivity.from(activity);
+    shell.send(
+      "sendPushNotification",
+      { title: pushNotification?.title, body: pushNotification?.content, organizationId },
+      data && getLinkFromNotification({ notificationType, notificationData: data }),
+      canShowForegroundWebNotification({ notificationType, data }),
+    );
+  },
+
+  addOnPushNotificationClickListener: (listener: DesktopListener) =>
+    getDesktopShell()?.on(CLICK, listener),
+  removeOnPushNotificationClickListener: (listener: DesktopListener) =>
+    getDesktopShell()?.off(CLICK, listener),
+
+  getJitsiUtils: () => getDesktopShell()?.jitsiUtils,
+};
