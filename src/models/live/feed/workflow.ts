@@ -5,6 +5,7 @@ import { reportError } from "@/client/reportError";
 import { ActivityFeed, ReconnectHandler } from "@/client/serviceContainer";
 import { checklistsActions } from "@/models/cards/checklists/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
+import { DesktopAppBridge } from "@/models/live/web/DesktopAppBridge";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { jobStatusActions } from "@/models/workspaces/jobs/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
@@ -14,6 +15,7 @@ import { rememberNews } from "@/store/edits/news";
 import { cps, delay, fork, put, take, takeFrom, takeLatest, type Workflow } from "@/store/effects";
 import { entityActions } from "./actions";
 import { getActionFromActivity } from "./feedTable";
+import { onControlCommand } from "./onControlCommand";
 
 /** Room for so many messages at first; it grows, and none is dropped. */
 const FEED_BUFFER_SIZE = 100;
@@ -87,9 +89,15 @@ function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
 }
 
 function* handleActivity(activity: FeedMessage): Workflow {
-  // Both are meant for other clients: phones get their pushes from the system.
-  if (activity.type === ActivityType.PUSH_NOTIFICATION) return;
-  if (activity.type === ActivityType.CONTROL_COMMAND) return;
+  // Phones get their pushes from the system.
+  if (activity.type === ActivityType.PUSH_NOTIFICATION) {
+    DesktopAppBridge.sendPushNotification(activity);
+    return;
+  }
+  if (activity.type === ActivityType.CONTROL_COMMAND) {
+    yield* onControlCommand(activity);
+    return;
+  }
 
   const action = getActionFromActivity(activity);
   if (!action) return;

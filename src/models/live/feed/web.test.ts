@@ -1,0 +1,59 @@
+import { NotificationType } from "@/models/notifications/notificationEnums";
+import { getDesktopShell } from "@/platform/page";
+import { isNativeApp } from "@/platform/platformInfo";
+import { webClientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+
+jest.mock("@/platform/page", () => ({
+  ...jest.requireActual<object>("@/platform/page"),
+  getDesktopShell: jest.fn(() => null),
+}));
+jest.mock("@/platform/platformInfo", () => ({
+  ...jest.requireActual<object>("@/platform/platformInfo"),
+  isNativeApp: jest.fn(() => true),
+}));
+
+const client = webClientForFile();
+beforeAll(() => client.signIn("anna"));
+
+const tell = (message: object) => client.control("POST feed", { action: "send", message });
+
+test("a desktop app gets what phones get from their system", async () => {
+  const shell = { send: jest.fn(), on: jest.fn(), off: jest.fn() };
+  jest.mocked(getDesktopShell).mockReturnValue(shell);
+  await tell({
+    type: "pushNotification",
+    notificationType: NotificationType.TASK_LIST_CREATED,
+    organizationId: "acme",
+    pushNotification: { title: "Mia", content: "A new list" },
+    data: { projectId: "s" },
+  });
+  await until(() => shell.send.mock.calls.length > 0);
+  expect(shell.send.mock.calls).toEqual([
+    [
+      "sendPushNotification",
+      { title: "Mia", body: "A new list", organizationId: "acme" },
+      "/projects/s/chat/settings/",
+      true,
+    ],
+  ]);
+});
+
+test("only a browser announces that it loads a new version", async () => {
+  const restart = { type: "controlCommand", data: { type: "restart-app" } };
+  const alert = "We've got some exciting changes! App will be reloaded in a few seconds...";
+  await tell(restart);
+  await tell({ type: "onlineStatus", userId: "somebody", isOnline: true });
+  await until(() => client.actions.includes("UsersModel/onSetIsUserOnline"));
+  expect(client.alerts()).toEqual([]);
+
+  jest.mocked(isNativeApp).mockReturnValue(false);
+  const { AppEventEmitter, ReconnectHandler } = client.container;
+  Object.assign(ReconnectHandler, { refreshTimeout: 10 });
+  const refresh = jest.fn();
+  AppEventEmitter.on("appRefresh", refresh);
+  await tell({ type: "controlCommand" }); // asks for nothing, and ends nothing
+  await tell(restart);
+  await until(() => refresh.mock.calls.length > 0);
+  expect(client.alerts()).toEqual([alert]);
+});
