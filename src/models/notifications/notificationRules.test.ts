@@ -1,11 +1,26 @@
+import { Map as Table } from "immutable";
+import { isNativeApp } from "@/platform/platformInfo";
+import type { NotificationCenterDisplays } from "./actions";
 import { Notification, readNotificationData } from "./Notification";
 import { NotificationCenterType, NotificationType } from "./notificationEnums";
 import { getNotificationPathConfig } from "./notificationPath";
-import { hasAccessToNotification, isNotificationVisible } from "./notificationRules";
+import {
+  checkWasNotificationDisplayedBefore,
+  hasAccessToNotification,
+  isNotificationVisible,
+} from "./notificationRules";
 
-const { CONVERSATION_MESSAGE_SENT, GLOBAL, PROJECT_UPDATED, TASK_LIST_UPDATED, TASK_UPDATED } =
-  NotificationType;
-const { ALL, CHAT } = NotificationCenterType;
+jest.mock("@/platform/platformInfo", () => ({ isNativeApp: jest.fn(() => true) }));
+
+const {
+  CONVERSATION_MESSAGE_SENT,
+  GLOBAL,
+  PROJECT_UPDATED,
+  TASK_LIST_UPDATED,
+  TASK_UPDATED,
+  USER_MENTIONED,
+} = NotificationType;
+const { ACTION_BASED, ALL, CHAT } = NotificationCenterType;
 
 const changes = (...names: readonly string[]) =>
   readNotificationData({ changedProps: names.map((propertyName) => ({ propertyName })) });
@@ -30,13 +45,33 @@ test("what happened in a space that is not known here stays hidden", () => {
   expect(hasAccessToNotification(["s"], undefined)).toBe(false);
 });
 
+const displays = (chat: number, actions: number, all: number | null): NotificationCenterDisplays =>
+  Table([
+    [CHAT, chat],
+    [ACTION_BASED, actions],
+    [ALL, all],
+  ]);
+
+test.each([
+  ["the phone's only center", true, TASK_UPDATED, displays(9, 9, 5), [4, 5]],
+  ["a browser's center for changes", false, TASK_UPDATED, displays(9, 5, 9), [4, 5]],
+  ["a browser's center for chats", false, USER_MENTIONED, displays(5, 9, 9), [4, 5]],
+  ["all centers", false, CONVERSATION_MESSAGE_SENT, displays(5, 9, 9), [4, 5]],
+  ["a center never opened", false, CONVERSATION_MESSAGE_SENT, displays(5, 9, null), []],
+])("what %s has shown is not new", (_name, isPhone, type, times, shown) => {
+  jest.mocked(isNativeApp).mockReturnValue(isPhone);
+  const wasShown = (createdAt: number) =>
+    checkWasNotificationDisplayedBefore(times, type, createdAt);
+  expect([4, 5, 6].filter(wasShown)).toEqual(shown);
+});
+
 test.each([
   ["in a card's chat", { taskId: "c" }, "task", "c"],
   ["in a space's chat", { taskId: "c", projectId: "s" }, "project", "s"],
   ["nowhere", {}, null, null],
 ])("a mention %s", (_name, container, containerType, containerId) => {
   const data = readNotificationData({ ...container, messageId: "m", messageValue: "Hi" });
-  expect(getNotificationPathConfig(NotificationType.USER_MENTIONED, data)).toMatchObject({
+  expect(getNotificationPathConfig(USER_MENTIONED, data)).toMatchObject({
     targetType: "message",
     targetValue: "Hi",
     containerType,

@@ -1,4 +1,5 @@
 import { Map as Table } from "immutable";
+import { isNativeApp } from "@/platform/platformInfo";
 import type { Ids } from "@/store/lists";
 import type { NotificationCenterDisplays } from "./actions";
 import type { Notification, NotificationExternalData } from "./Notification";
@@ -22,6 +23,19 @@ const typesByCenter: Readonly<Record<NotificationCenterType, readonly Notificati
 export const getNotificationTypesByNotificationCenterType = (
   centerType: NotificationCenterType | undefined,
 ): readonly NotificationType[] => (centerType ? typesByCenter[centerType] : []);
+
+/** The center that lists notifications of a type; none for messages of spaces and conversations. */
+export function getNotificationCenterTypeByNotificationType(
+  type: NotificationType | undefined,
+): NotificationCenterType | null {
+  if (isNativeApp()) return NotificationCenterType.ALL;
+  const { ACTION_BASED, CHAT } = NotificationCenterType;
+  return (
+    [ACTION_BASED, CHAT].find(
+      (center) => type !== undefined && typesByCenter[center].includes(type),
+    ) ?? null
+  );
+}
 
 /** What a list shows that belongs to no center. */
 const visibleNotificationTypes = Object.values(NotificationType).filter(
@@ -57,23 +71,42 @@ export const hasAccessToNotification = (
 ): boolean =>
   data !== undefined && (!data.projectId || accessibleProjectIds.includes(data.projectId));
 
-const neverDisplayed: NotificationCenterDisplays = Table({
-  CHAT: null,
-  ACTION_BASED: null,
-  ALL: null,
+/** When the person has opened each center, until the service says so. */
+export const getInitialUserLatestNotificationCenterDisplays = (value: number | null = null) => ({
+  CHAT: value,
+  ACTION_BASED: value,
+  ALL: value,
 });
+
+const neverDisplayed: NotificationCenterDisplays = Table(
+  getInitialUserLatestNotificationCenterDisplays(),
+);
 
 export const getUserLatestNotificationCenterDisplays = (
   displays: Table<string, NotificationCenterDisplays>,
   organizationId: string | null | undefined,
 ): NotificationCenterDisplays => displays.get(organizationId ?? "", neverDisplayed);
 
-/** Whether the person has opened the notification center since the notification came. */
+/** When the person last opened a center; since when all of them were opened, if none is named. */
+export function getLatestNotificationCenterDisplayTimestamp(
+  centerType: NotificationCenterType | null,
+  displays: NotificationCenterDisplays,
+): number | null {
+  if (centerType) return displays.get(centerType, null);
+  const times = [...displays.values()];
+  return times.includes(null) ? null : Math.min(...times.map(Number));
+}
+
+/** Whether the person has opened its notification center since the notification came. */
 export function checkWasNotificationDisplayedBefore(
   displays: NotificationCenterDisplays,
+  type: NotificationType | undefined,
   createdAt: number,
 ): boolean {
-  const displayedAt = displays.get(NotificationCenterType.ALL);
+  const displayedAt = getLatestNotificationCenterDisplayTimestamp(
+    getNotificationCenterTypeByNotificationType(type),
+    displays,
+  );
   return !!displayedAt && displayedAt >= createdAt;
 }
 

@@ -1,3 +1,4 @@
+import { getLinkFromNotification } from "@/models/live/web/getLinkFromNotification";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector } from "@/store/selectors";
 import { notificationsDomainSelectors } from "./domainSelectors";
@@ -25,6 +26,12 @@ const noData = NotificationExternalData.make();
 const selectNotificationData = (state: RootState, { notificationId }: NotificationProps) =>
   selectNotificationsExternalData(state).get(notificationId, noData);
 
+const selectLinkFromNotification = (state: RootState, props: NotificationProps) =>
+  getLinkFromNotification({
+    notificationType: selectNotificationType(state, props),
+    notificationData: selectNotificationData(state, props),
+  });
+
 const selectNotificationActivityChanges = (state: RootState, props: NotificationProps) =>
   selectNotificationData(state, props).changedProps;
 
@@ -43,6 +50,8 @@ export const notificationSelectors = {
     selectNotification(state, props)?.readAt === null,
   selectNotificationActorId: selectField("actorId"),
   selectNotificationContainerId: selectField("containerId"),
+  /** Where it leads in a web client. */
+  selectLinkFromNotification,
   selectNotificationActivityChanges,
   /** Without the changes of a card or list that nobody needs to hear of. */
   selectFilteredNotificationActivityChanges: createKeyedSelector(

@@ -2,11 +2,14 @@ import { reportError } from "@/client/reportError";
 import { localStorage, PushNotificationsClient, VendaroClient } from "@/client/serviceContainer";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import { DesktopAppBridge } from "@/models/live/web/DesktopAppBridge";
 import { call, cps, put, race, select, take, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
 import { requestActions } from "@/store/requests/actions";
 import { RequestStatus } from "@/store/requests/requestEnums";
 import { trackRequest } from "@/store/requests/trackRequest";
 import type { NotificationsAction } from "./actions";
+import { DeviceType } from "./notificationEnums";
 
 const { restApiClient } = VendaroClient;
 
@@ -25,7 +28,9 @@ export function* onUnmutePushNotifications(): Workflow {
 function* registerDevice(userId: string): Workflow {
   yield* trackRequest("updateUserPushDevice", userId, function* () {
     const storedId = yield* cps(localStorage.getItem, DEVICE_ID_KEY);
-    const device = yield* call(PushNotificationsClient.getDeviceInfo);
+    const device = DesktopAppBridge.isDesktopApp()
+      ? getDesktopInfo(storedId)
+      : yield* call(PushNotificationsClient.getDeviceInfo);
     yield* storeDeviceId(device?.deviceId);
     if (device?.deviceId) {
       yield* cps(restApiClient.updateUserPushDevice, device.deviceId, device.deviceType);
@@ -34,6 +39,12 @@ function* registerDevice(userId: string): Workflow {
     }
   });
 }
+
+/** A desktop has no push id of its own, so it makes one. Some have stored the text "null". */
+const getDesktopInfo = (storedId: string | null) => ({
+  deviceId: storedId && storedId !== "null" ? storedId : generateUuid("device"),
+  deviceType: DeviceType.DESKTOP_APP,
+});
 
 /** Ends the registration. Signing out waits for this, and goes on if the service can't be told. */
 export function* onMutePushNotifications(): Workflow {

@@ -114,7 +114,7 @@ export const unreadSelectors = {
           (id) =>
             counts(types.get(id)) &&
             hasAccessToNotification(accessibleProjectIds, dataById.get(id)) &&
-            !checkWasNotificationDisplayedBefore(displays, times.get(id, 0)),
+            !checkWasNotificationDisplayedBefore(displays, types.get(id), times.get(id, 0)),
         ).length;
     },
   ),

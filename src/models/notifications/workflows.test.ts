@@ -1,4 +1,5 @@
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { DesktopAppBridge } from "@/models/live/web/DesktopAppBridge";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import type { AnyAction } from "@/store/actions";
 import type { RequestTypeName } from "@/store/requests/requestType";
@@ -137,6 +138,22 @@ test("the phone is registered under its push id, for as long as it has one", asy
   getDeviceInfo.mockResolvedValue(null);
   expect(await register()).toEqual([["DELETE users/self/pushDevices/t1", {}]]);
   expect(await register()).toEqual([]);
+});
+
+test("a desktop app makes itself an id, and keeps it", async () => {
+  const isDesktopApp = jest.spyOn(DesktopAppBridge, "isDesktopApp").mockReturnValue(true);
+  const register = () =>
+    callsAfter(
+      notificationsActions.onUnmutePushNotifications(),
+      "updateUserPushDevice",
+      idOf("anna"),
+    );
+  const calls = await register();
+  expect(calls).toEqual([
+    [expect.stringMatching(/^PUT users.self.pushDevices.[\w-]{36}$/), { deviceType: "desktopApp" }],
+  ]);
+  expect(await register()).toEqual(calls);
+  isDesktopApp.mockRestore();
 });
 
 test("the settings of a workspace are fetched once, and changed one by one", async () => {

@@ -1,4 +1,5 @@
 import { NavigationService, PushNotificationsClient } from "@/client/serviceContainer";
+import { isNativeApp } from "@/platform/platformInfo";
 import { put, takeEvery, takeLatest, type Workflow } from "@/store/effects";
 import { notificationsActions } from "./actions";
 import {
@@ -73,7 +74,10 @@ export function* notificationsWorkflows(): Workflow {
 /** Learns what is unread, and when the person last looked. */
 export function* onInit(): Workflow {
   yield* put(notificationsActions.onFetchUnreadNotifications());
+  const { ACTION_BASED, ALL, CHAT } = NotificationCenterType;
   yield* put(
-    notificationsActions.onFetchUserLatestNotificationCenterDisplays([NotificationCenterType.ALL]),
+    notificationsActions.onFetchUserLatestNotificationCenterDisplays(
+      isNativeApp() ? [ALL] : [CHAT, ACTION_BASED],
+    ),
   );
 }

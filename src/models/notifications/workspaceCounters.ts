@@ -47,7 +47,7 @@ export const workspaceCounters = {
     (chronology, types, times, displays, unreadProjects, levels, statuses, isHidden) => {
       const isNew = (id: string) =>
         types.get(id) === CONVERSATION_MESSAGE_SENT ||
-        !checkWasNotificationDisplayedBefore(displays, times.get(id, 0));
+        !checkWasNotificationDisplayedBefore(displays, types.get(id), times.get(id, 0));
       const isUnread = (hasUnreadMessages: boolean, projectId: string) =>
         hasUnreadMessages &&
         levels.get(projectId) !== ChatNotificationSettingsType.NOTHING &&
