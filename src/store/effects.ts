@@ -104,6 +104,21 @@ export function* takeLatest<Creator extends AnyActionCreator>(
   return (yield effects.takeLatest(creator.type, endingAlone(worker))) as Task;
 }
 
+/** The same, but a run cancels only one for the same object. */
+export const takeLatestOfEach = <Creator extends AnyActionCreator>(
+  creator: Creator,
+  idOf: (action: ReturnType<Creator>) => string,
+  worker: (action: ReturnType<Creator>) => Workflow<unknown>,
+): Workflow<Task> =>
+  takeEvery(creator, function* (action) {
+    function* newer() {
+      let next;
+      do next = yield* take(creator);
+      while (idOf(next) !== idOf(action));
+    }
+    yield* race(worker(action), newer());
+  });
+
 /** Waits for the next message of a channel. */
 export function* takeFrom<Message extends NonNullable<unknown>>(
   channel: EventChannel<Message>,

@@ -110,3 +110,7 @@ export const checklistsActions = defineActions("ChecklistsModel", {
   onCreateChecklistItemAssignee: readAssignee,
   onDeleteChecklistItemAssignee: readAssignee,
 });
+
+export type ChecklistsAction<Name extends keyof typeof checklistsActions> = ReturnType<
+  (typeof checklistsActions)[Name]
+>;

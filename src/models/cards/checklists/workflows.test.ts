@@ -1,4 +1,6 @@
+import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksActions } from "@/models/cards/tasks/actions";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -45,6 +47,53 @@ test("what two people do to a checklist is the same for both", async () => {
   await until(() => shown()[0] === "Collect the prices");
   expect(shown().slice(1)).toEqual(expected.slice(1));
   expect(client.alerts()).toEqual([]);
+});
+
+test("names that are typed wait for a pause, each item's by itself", async () => {
+  const rename = (id: string, name: string) =>
+    dispatch(checklistsActions.onChangeChecklistItemText(id, name, taskId));
+  rename(prices, "Collect");
+  rename(lastYear, "Compare all");
+  rename(prices, "Collect the prices");
+  const sent = async () =>
+    (await client.requests()).map(({ body }) => (body as { name?: string } | null)?.name);
+  await until(async () => (await sent()).includes("Collect the prices"));
+  expect(await sent()).toContain("Compare all");
+  expect(await sent()).not.toContain("Collect");
+  dispatch(checklistsActions.onChangeChecklistItemText(lastYear, "Compare prices", taskId, true));
+});
+
+test("an item moves, has people, and becomes a card only if the service makes one", async () => {
+  const [name = ""] = shown();
+  dispatch(checklistsActions.onMoveChecklistItem(prices, 2, taskId));
+  expect(shown()[2]).toBe(name);
+  dispatch(checklistsActions.onMoveChecklistItem(prices, 0, taskId));
+
+  const mia = idOf("mia");
+  const assignees = () =>
+    checklistsSelectors.selectChecklistItemAssigneeIds(state(), { checklistItemId: prices });
+  dispatch(
+    checklistsActions.onCreateUserAndAddToSubscribers(prices, "mia@vendaro.test", idOf("nobody")),
+  );
+  await until(() => assignees().includes(mia));
+  expect(tasksSelectors.selectTaskFollowerIds(state(), { taskId })).toContain(mia);
+
+  const projectId = idOf("Website");
+  const listId = listsSelectors.selectListIdByTaskId(state(), { taskId }) ?? "";
+  const convert = () =>
+    dispatch(
+      checklistsActions.onConvertChecklistItemToCard(name, listId, projectId, prices, taskId),
+    );
+  const done = "You successfully converted selected checklist item to a card";
+  await client.control("POST faults", { method: "PUT", path: "tasks/*", status: 500, times: 1 });
+  convert();
+  await until(() => client.alerts().length > 0);
+  expect(client.takeAlerts()).not.toContain(done);
+  convert();
+  await until(() => client.alerts().includes(done));
+  client.takeAlerts();
+  const [taskOnTop = ""] = listsSelectors.selectTaskIdsInOrderByListId(state(), { listId });
+  expect(tasksSelectors.selectTaskPeople(state(), { taskId: taskOnTop })).toContain(mia);
 });
 
 test("a fetched checklist takes the place of the old one, but for what is still being created", async () => {

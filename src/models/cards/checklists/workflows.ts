@@ -5,30 +5,41 @@ import { computeOrder } from "@/models/cards/orderValues";
 import { entityHistoryActions } from "@/models/live/entityHistory/actions";
 import { batchActions } from "@/store/batchActions";
 import { edit, send } from "@/store/edits/edit";
-import { delay, put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
+import { delay, put, select, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { fieldsOf } from "@/store/records";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
 import type { RootState } from "@/store/rootState";
 import { shortDebounceTime } from "@/store/time";
-import { checklistsActions } from "./actions";
+import { checklistsActions, type ChecklistsAction } from "./actions";
+import {
+  onAddChecklistItemAssignee,
+  onCreateUserAndAddToSubscribers,
+  onRemoveChecklistItemAssignee,
+} from "./assigneeWorkflows";
 import { ChecklistItem } from "./ChecklistItem";
+import { onConvertChecklistItemToCard, onMoveChecklistItem } from "./moveWorkflows";
 import { checklistsSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-type ChecklistsAction<Name extends keyof typeof checklistsActions> = ReturnType<
-  (typeof checklistsActions)[Name]
->;
-
-/** What the phone does for the checklists of cards. */
+/** Keeps the checklists of cards. */
 export function* checklistsWorkflows(): Workflow {
   const actions = checklistsActions;
   yield* takeEvery(actions.onAddItemToChecklist, onAddItemToChecklist);
   yield* takeEvery(actions.onRemoveItemFromChecklist, onRemoveItemFromChecklist);
   yield* takeEvery(actions.onChangeChecklistItemData, onChangeChecklistItemData);
-  yield* takeLatest(actions.onChangeChecklistItemText, onChangeChecklistItemText);
+  yield* takeLatestOfEach(
+    actions.onChangeChecklistItemText,
+    ({ payload }) => payload.checklistItemId,
+    onChangeChecklistItemText,
+  );
+  yield* takeEvery(actions.onMoveChecklistItem, onMoveChecklistItem);
+  yield* takeEvery(actions.onConvertChecklistItemToCard, onConvertChecklistItemToCard);
+  yield* takeEvery(actions.onAddChecklistItemAssignee, onAddChecklistItemAssignee);
+  yield* takeEvery(actions.onRemoveChecklistItemAssignee, onRemoveChecklistItemAssignee);
+  yield* takeEvery(actions.onCreateUserAndAddToSubscribers, onCreateUserAndAddToSubscribers);
   yield* takeEvery(actions.onUpdateChecklistItemData, onUpdateChecklistItemData);
 }
 
