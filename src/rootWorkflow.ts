@@ -2,6 +2,7 @@ import { currentUserWorkflows } from "./models/accounts/currentUser/workflows";
 import { guestsWorkflows } from "./models/accounts/guests/workflows";
 import { usersWorkflows } from "./models/accounts/users/workflows";
 import { checklistsWorkflows } from "./models/cards/checklists/workflows";
+import { filtersWorkflows } from "./models/cards/filters/workflows";
 import { listsWorkflows } from "./models/cards/lists/workflows";
 import { searchWorkflows } from "./models/cards/search/workflows";
 import { tagsWorkflows } from "./models/cards/tags/workflows";
@@ -37,6 +38,7 @@ const watchers: Watchers = [
   tasksWorkflows,
   listsWorkflows,
   checklistsWorkflows,
+  filtersWorkflows,
   searchWorkflows,
   tagsWorkflows,
   notificationsWorkflows,

@@ -30,3 +30,7 @@ export const filtersActions = defineActions("FiltersModel", {
   onClearFiltersSuccess: success,
   onBatchFilters: (filtersData: Table<string, Filter>) => ({ filtersData }),
 });
+
+export type FiltersAction<Name extends keyof typeof filtersActions> = ReturnType<
+  (typeof filtersActions)[Name]
+>;
