@@ -76,6 +76,8 @@ const ofRequest =
 const hasStatus = (status: RequestStatus) =>
   ofRequest((state, id) => state.status.get(id) === status);
 
+const refusals: readonly unknown[] = [ResponseCode.FORBIDDEN, ResponseCode.RESOURCE_NOT_FOUND];
+
 export const requestSelectors = {
   selectRequestStatus: ofRequest(requestById.status),
   selectRequestData: ofRequest((state, id) => state.data.get(id)),
@@ -85,6 +87,11 @@ export const requestSelectors = {
   selectRequestIsLoading: hasStatus(LOADING),
   selectRequestIsSuccess: hasStatus(SUCCESS),
   selectRequestIsFailure: hasStatus(FAILURE),
+  /** The service does not show the person what they asked for. */
+  selectRequestIsRefused: ofRequest(
+    (state, id) =>
+      state.status.get(id) === FAILURE && refusals.includes(requestById.errorStatusCode(state, id)),
+  ),
   selectIsRequestFinished: ofRequest(requestById.isFinished),
   selectIsRequestNotFinishedInitially: ofRequest(
     (state, id) => !requestById.isFinished(state, id) && requestById.count(state, id) <= 1,

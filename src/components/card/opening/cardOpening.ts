@@ -3,8 +3,8 @@ import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
-import { RequestStatus, ResponseCode } from "@/store/requests/requestEnums";
-import { requestSelectors, type RequestProps } from "@/store/requests/selectors";
+import { RequestStatus } from "@/store/requests/requestEnums";
+import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 
 /** What a screen shows of a card. */
@@ -40,7 +40,7 @@ export function selectUnknownSpaceId(state: RootState, taskId: string): string |
 export function selectCardOpening(state: RootState, taskId: string): CardOpening {
   const details = detailsRequest(taskId);
   const status = requestSelectors.selectRequestStatus(state, details);
-  if (isRefused(state, details)) return "forbidden";
+  if (requestSelectors.selectRequestIsRefused(state, details)) return "forbidden";
   if (tasksSelectors.selectHasAccessToTask(state, { taskId })) {
     const isFirstLoad = requestSelectors.selectIsRequestNotFinishedInitially(state, details);
     return isFirstLoad && !creationOf(state, taskId) ? "loading" : "open";
@@ -53,7 +53,8 @@ export function selectCardOpening(state: RootState, taskId: string): CardOpening
   if (!unknownSpaceId) return "forbidden";
   const space = spaceRequest(unknownSpaceId);
   if (!requestSelectors.selectIsRequestFinished(state, space)) return "loading";
-  return requestSelectors.selectRequestIsFailure(state, space) && !isRefused(state, space)
+  return requestSelectors.selectRequestIsFailure(state, space) &&
+    !requestSelectors.selectRequestIsRefused(state, space)
     ? "failed"
     : "forbidden";
 }
@@ -73,9 +74,3 @@ export function selectCardDetailsOpening(state: RootState, taskId: string): Card
   if (opening !== "open" || areKnown) return opening;
   return requestSelectors.selectRequestIsFailure(state, details) ? "failed" : "loading";
 }
-
-const refusals: readonly unknown[] = [ResponseCode.FORBIDDEN, ResponseCode.RESOURCE_NOT_FOUND];
-
-const isRefused = (state: RootState, request: RequestProps) =>
-  requestSelectors.selectRequestIsFailure(state, request) &&
-  refusals.includes(requestSelectors.selectRequestErrorStatusCode(state, request));

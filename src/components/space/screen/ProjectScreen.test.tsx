@@ -1,5 +1,6 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 import { NavigationService } from "@/client/serviceContainer";
+import { projectWithPeopleRequestType } from "@/components/leftMenu/section/organizationProjectsQueries";
 import { usersActions } from "@/models/accounts/users/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { forgetNavigationState } from "@/navigation/savedNavigationState";
@@ -7,6 +8,7 @@ import type { AnyAction } from "@/store/actions";
 import { generateConversationId } from "@/store/ids";
 import { requestActions } from "@/store/requests/actions";
 import type { RequestStatus } from "@/store/requests/requestEnums";
+import type { RequestType } from "@/store/requests/requestType";
 import { openApp, openStack, takeTurn } from "../../../../test/openApp";
 import { appHasStarted } from "../../../../test/start";
 
@@ -21,6 +23,7 @@ const known = [
     usersActions.onCreateUser({ id: name.toLowerCase(), firstName: name, lastName: "N." }),
   ),
   ...project("garden", ["anna"], { name: "Garden" }),
+  ...project("secret", ["mia"], { isPrivate: true }),
   ...project("own", ["anna"], { projectType: "direct-chat" }),
   ...project("with Mia", ["anna", "mia"], { projectType: "direct-chat" }),
   ...project("group", ["anna", "mia", "gus"], { projectType: "group-chat" }),
@@ -101,11 +104,8 @@ test("a link to the board leads there also from the chat of the same space", asy
   }
 });
 
-const record = (
-  requestType: "createProject" | "createConversationIfDoesNotExist",
-  objectId: string,
-  status: RequestStatus,
-) => requestActions.onSetRequestStatus(requestType, objectId, status);
+const record = (requestType: RequestType, objectId: string, status: RequestStatus) =>
+  requestActions.onSetRequestStatus(requestType, objectId, status);
 
 test.each([
   {
@@ -141,6 +141,11 @@ test.each([
     name: "a conversation that could not be sought",
     route: { conversationId: unknownConversation },
     refusal: record("createConversationIfDoesNotExist", unknownConversation, "FAILURE"),
+  },
+  {
+    name: "a private space that the person has left",
+    route: { projectId: "secret" },
+    refusal: record(projectWithPeopleRequestType, "secret", "SUCCESS"),
   },
 ])("$name leads back to what there is", async ({ route, refusal }) => {
   const { tell, takeActions } = await open(route);

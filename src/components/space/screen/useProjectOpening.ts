@@ -3,6 +3,7 @@ import {
   fetchOrganizationProjectsRequestType,
   getHiddenConversationQueryParams,
   getHiddenConversationsRequestType,
+  projectWithPeopleRequestType,
 } from "@/components/leftMenu/section/organizationProjectsQueries";
 import { i18n } from "@/i18n/i18nSetup";
 import { projectsActions } from "@/models/spaces/projects/actions";
@@ -11,6 +12,7 @@ import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { RequestStatus } from "@/store/requests/requestEnums";
 import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 
 /** A space is opened by its id, and a conversation mostly by that of its people. */
@@ -33,13 +35,28 @@ export function useProjectOpening({ projectId, conversationId }: ProjectRoutePar
   const openId = conversationId ? foundId : projectId;
   const isMissing = useIsConversationMissing(openId ? undefined : conversationId);
   const creation = useSelector((state) => selectCreationStatus(state, { projectId: openId }));
+  const isForbidden = useSelector((state) => selectIsForbidden(state, openId));
 
   if (isMissing) return { failure: i18n.t("We can't open this conversation.") };
+  if (isForbidden) return { failure: i18n.t("You don't have access to this space.") };
   // The service does not know it yet, and would refuse to tell of it.
   if (creation === RequestStatus.LOADING) return {};
   return creation === RequestStatus.FAILURE
     ? { failure: i18n.t("Something went wrong and we can’t create your project") }
     : { projectId: openId };
+}
+
+/**
+ * Whoever has left a private space, or was removed from it, sees it no more. Before the service has
+ * told of its people, the phone can't judge that.
+ */
+function selectIsForbidden(state: RootState, projectId: string | undefined): boolean {
+  const request = { requestType: projectWithPeopleRequestType, objectId: projectId };
+  return (
+    !projectsSelectors.selectHasAccessToProject(state, { projectId }) &&
+    (requestSelectors.selectRequestIsSuccess(state, request) ||
+      requestSelectors.selectRequestIsRefused(state, request))
+  );
 }
 
 /**
