@@ -24,6 +24,7 @@ import { notificationRoutes } from "./routes/notifications";
 import { oAuthRoutes } from "./routes/oAuth";
 import { onCardRoutes } from "./routes/onCards";
 import { peopleRoutes } from "./routes/people";
+import { projectSettingsRoutes } from "./routes/projectSettings";
 import { signInRoutes } from "./routes/signIn";
 import { spaceRoutes } from "./routes/spaces";
 import { structureRoutes } from "./routes/structure";
@@ -43,6 +44,7 @@ const table = sortRoutes(
     userStatusRoutes,
     extensionRoutes,
     spaceRoutes,
+    projectSettingsRoutes,
     structureRoutes,
     conversationRoutes,
     boardRoutes,

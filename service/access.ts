@@ -87,6 +87,7 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   projectPerson: (data, userId, link) => isOwn(data, userId, link) || inSpace(data, userId, link),
   projectFollower: inSpace,
   conversationSettings: isOwn,
+  userProjectSettings: isOwn,
   personalProjectGroup: ofOwnMembership,
   personalProjectOrder: ofOwnMembership,
   projectInGroup: ofOwnMembership,

@@ -162,6 +162,7 @@ const tellings: {
   notification: (_data, { operation, entity: { readAt, isArchived, ...notification } }) => [
     { type: ActivityType.NOTIFICATION, operation, notification, inApp: { readAt, isArchived } },
   ],
+  userProjectSettings: () => [],
   notificationDisplay: () => [],
   notificationsDeliverySettings: () => [],
 };

@@ -21,6 +21,7 @@ import { notificationsReducer } from "./models/notifications/reducer";
 import { addUsersToProjectModalReducer } from "./models/spaces/addUsersModal/reducer";
 import { createSpaceReducer } from "./models/spaces/createSpace/reducer";
 import { projectsReducer } from "./models/spaces/projects/reducer";
+import { projectsSettingsReducer } from "./models/spaces/settings/reducer";
 import { extensionsReducer } from "./models/workspaces/extensions/reducer";
 import { integrationsReducer } from "./models/workspaces/integrations/reducer";
 import { oAuthReducer } from "./models/workspaces/oauth/reducer";
@@ -62,6 +63,7 @@ export const domainReducers: DomainReducers = {
   AddUsersToProjectModalModel: addUsersToProjectModalReducer,
   IntegrationsModel: integrationsReducer,
   UsersStatusModel: usersStatusReducer,
+  ProjectsSettingsModel: projectsSettingsReducer,
   EntityHistoryModel: entityHistoryReducer,
   GuestsModel: guestsReducer,
   NavigationModel: navigationReducer,

@@ -14,6 +14,7 @@ import { activityFeedWorkflow } from "./models/live/feed/workflow";
 import { appWorkflows } from "./models/loading/appWorkflows";
 import { requestWorkflows } from "./models/loading/requestWorkflows";
 import { notificationsWorkflows } from "./models/notifications/workflows";
+import { projectsSettingsWorkflows } from "./models/spaces/settings/workflows";
 import { projectsWorkflows } from "./models/spaces/workflows";
 import { extensionsWorkflows } from "./models/workspaces/extensions/workflows";
 import { integrationsWorkflows } from "./models/workspaces/integrations/workflows";
@@ -50,6 +51,7 @@ const watchers: Watchers = [
   popUpAlertsWorkflow,
   integrationsWorkflows,
   guestsWorkflows,
+  projectsSettingsWorkflows,
 ];
 
 export function* rootWorkflow(): Workflow {

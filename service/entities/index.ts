@@ -28,7 +28,13 @@ import type {
   NotificationDisplay,
   NotificationsDeliverySettings,
 } from "./notifications";
-import type { ConversationSettings, Project, ProjectFollower, ProjectPerson } from "./spaces";
+import type {
+  ConversationSettings,
+  Project,
+  ProjectFollower,
+  ProjectPerson,
+  UserProjectSettings,
+} from "./spaces";
 import type { PersonalProjectOrder, ProjectGroup, ProjectInGroup } from "./structure";
 import type {
   ChatWithMeToken,
@@ -74,6 +80,7 @@ export interface Entities {
   readonly projectPerson: ProjectPerson;
   readonly projectFollower: ProjectFollower;
   readonly conversationSettings: ConversationSettings;
+  readonly userProjectSettings: UserProjectSettings;
   readonly personalProjectGroup: ProjectGroup;
   readonly personalProjectOrder: PersonalProjectOrder;
   readonly projectInGroup: ProjectInGroup;

@@ -39,3 +39,11 @@ export interface ConversationSettings {
   readonly conversationHash: string;
   readonly isVisible: boolean;
 }
+
+/** What a person has set for themselves in a space; the service does not look into it. */
+export interface UserProjectSettings {
+  readonly id: string;
+  readonly projectId: string;
+  readonly userId: string;
+  readonly settings: Readonly<Record<string, unknown>>;
+}
