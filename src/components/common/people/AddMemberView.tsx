@@ -46,6 +46,7 @@ export function AddMemberView({
             value={inputValue}
             onChangeText={onChangeText}
             autoFocus
+            autoCorrect={false}
           />
           <SettingsDivider fullWidth />
           <SettingsSectionHeader />

@@ -19,6 +19,8 @@ interface SettingsTextInputProps {
   readonly textContentType?: TextInputProps["textContentType"];
   readonly keyboardType?: TextInputProps["keyboardType"];
   readonly autoCapitalize?: TextInputProps["autoCapitalize"];
+  /** Names and addresses are no mistakes. */
+  readonly autoCorrect?: boolean;
   readonly secureTextEntry?: boolean;
   readonly isDisabled?: boolean;
   readonly setInputRef?: RefCallback<TextInput>;
@@ -35,6 +37,7 @@ export const SettingsTextInput = ({
   textContentType = "none",
   keyboardType = "default",
   autoCapitalize = "sentences",
+  autoCorrect = true,
   secureTextEntry = false,
   isDisabled = false,
   setInputRef,
@@ -52,6 +55,7 @@ export const SettingsTextInput = ({
       textContentType={textContentType}
       keyboardType={keyboardType}
       autoCapitalize={autoCapitalize}
+      autoCorrect={autoCorrect}
       secureTextEntry={secureTextEntry}
       editable={!isDisabled}
       style={[styles.input, isDisabled && styles.disabled]}

@@ -61,14 +61,23 @@ export function ProfileScreenIos() {
         title={i18n.t("Full name")}
         textContentType="name"
         autoCapitalize="words"
+        autoCorrect={false}
       />
       <SettingsField
         {...nickname.inputProps}
         title={i18n.t("Nickname")}
         textContentType="nickname"
         autoCapitalize="none"
+        autoCorrect={false}
       />
-      <SettingsField {...email.inputProps} title={i18n.t("Email")} textContentType="emailAddress" />
+      <SettingsField
+        {...email.inputProps}
+        title={i18n.t("Email")}
+        textContentType="emailAddress"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+      />
       <SettingsSectionHeader />
       <SettingsDivider fullWidth />
       <SettingsRow

@@ -51,6 +51,7 @@ export function InviteScreenIos() {
         autoFocus
         keyboardType="email-address"
         autoCapitalize="none"
+        autoCorrect={false}
         onChangeText={onChangeText}
         onBlur={() => afterPress(() => check(inputValue))}
       />
