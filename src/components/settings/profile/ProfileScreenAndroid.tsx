@@ -63,16 +63,18 @@ function useSavedField(field: ProfileField) {
   const store = useStore();
   const storedText = useSelector(field.selectText);
   const { message, check } = useCheck(field.validate);
-  const save = (text: string) => check(text) && saveProfile(store, [{ field, text }]);
   const { text, inputProps } = useTypedText({
     objectId: useSelector(usersSelectors.selectCurrentUserId) ?? "",
     storedText,
-    onSave: (typedText) => typedText !== storedText && save(typedText),
+    onSave: (typedText) =>
+      typedText !== storedText &&
+      check(typedText) &&
+      saveProfile(store, [{ field, text: typedText }]),
   });
   const onBlur = () => {
     inputProps.onBlur();
-    // Whoever changes nothing still has the profile sent.
-    if (text === storedText) save(text);
+    // Whoever changes nothing still has the profile sent, as the store has it.
+    if (text === storedText && check(text)) saveProfile(store, []);
   };
   return { message, inputProps: { ...inputProps, onBlur } };
 }

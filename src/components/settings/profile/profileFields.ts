@@ -50,15 +50,13 @@ interface Edit {
   readonly text: string;
 }
 
-/** Sends the whole profile at once, with these texts in it. */
+/**
+ * Sends the whole profile at once, with these texts in it. A name that nobody has changed is none of
+ * them: it would be split in another place than before.
+ */
 export function saveProfile(store: RootStore, edits: readonly Edit[]) {
   const userId = usersSelectors.selectCurrentUserId(store.getState());
   if (!userId) return;
-  for (const { field, text } of edits) {
-    // A name that stays as it is must not be split in another place than before.
-    if (text !== field.selectText(store.getState())) {
-      field.update(userId, text).forEach(store.dispatch);
-    }
-  }
+  edits.flatMap(({ field, text }) => field.update(userId, text)).forEach(store.dispatch);
   store.dispatch(usersActions.onUpdateUser(null, true));
 }
