@@ -73,8 +73,9 @@ export function* onSetChatNotificationSettingsType({
     "setChatNotificationSettingsType",
     objectId,
     function* () {
-      yield* put(notificationsActions.onSetChatNotificationSettingsTypeSuccess(...level));
-      yield* send(restApiClient.setChatNotificationSettingsType, ...level);
+      yield* edit([notificationsActions.onSetChatNotificationSettingsTypeSuccess(...level)], () =>
+        send(restApiClient.setChatNotificationSettingsType, ...level),
+      );
     },
     { data: { objectId, chatNotificationSettingsType } },
   );
