@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet, TextInput, TouchableOpacity, View } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchHeight } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import { Person } from "./Person";
@@ -54,6 +55,7 @@ const { gridCellSize } = metrics;
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingHorizontal: 4 * gridCellSize, backgroundColor: colors.whiteTwoColor },
   input: {
+    minHeight: touchHeight,
     marginVertical: 2 * gridCellSize,
     paddingVertical: 2 * gridCellSize,
     borderBottomWidth: metrics.defaultBorderWidth,
