@@ -25,6 +25,7 @@ import { oAuthRoutes } from "./routes/oAuth";
 import { onCardRoutes } from "./routes/onCards";
 import { peopleRoutes } from "./routes/people";
 import { projectSettingsRoutes } from "./routes/projectSettings";
+import { recurrenceRoutes } from "./routes/recurrence";
 import { signInRoutes } from "./routes/signIn";
 import { spaceRoutes } from "./routes/spaces";
 import { structureRoutes } from "./routes/structure";
@@ -52,6 +53,7 @@ const table = sortRoutes(
     cardRoutes,
     onCardRoutes,
     checklistRoutes,
+    recurrenceRoutes,
     chatRoutes,
     tagRoutes,
     notificationRoutes,

@@ -101,6 +101,7 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   taskTags: onCard,
   taskAttachments: onCard,
   extensionDataTaskVotingReaction: onCard,
+  extensionDataTaskRecurrenceSettings: onCard,
   checklistItem: onCard,
   checklistItemAssignee: (data, userId, { checklistItemId }) =>
     findVisible(data, userId, "checklistItem", checklistItemId) !== undefined,

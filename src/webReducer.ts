@@ -1,4 +1,5 @@
 import { chatWithMeReducer } from "./models/workspaces/chatWithMe/webReducer";
+import { taskRecurrenceReducer } from "./models/cards/recurrence/webReducer";
 import { personalProjectStructureReducer } from "./models/spaces/structure/webReducer";
 import { jobStatusReducer } from "./models/workspaces/jobs/webReducer";
 import { userAppsReducer } from "./models/workspaces/userApps/webReducer";
@@ -13,5 +14,6 @@ export const webReducers: { readonly [Name in WebDomain]: Reducer<WebState[Name]
   ChatWithMeModel: chatWithMeReducer,
   UserAppsModel: userAppsReducer,
   JobStatusModel: jobStatusReducer,
+  TaskRecurrenceModel: taskRecurrenceReducer,
   PersonalProjectStructureModel: personalProjectStructureReducer,
 };

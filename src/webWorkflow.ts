@@ -1,4 +1,5 @@
 import { usersStatusWorkflows } from "./models/accounts/statuses/webWorkflows";
+import { taskRecurrenceWorkflows } from "./models/cards/recurrence/webWorkflows";
 import { personalProjectStructureWorkflows } from "./models/spaces/structure/webWorkflows";
 import {
   chatWithMeWorkflows,
@@ -19,5 +20,6 @@ export function* webWorkflow(): Workflow {
     userAppsWorkflows,
     jobStatusWorkflows,
     personalProjectStructureWorkflows,
+    taskRecurrenceWorkflows,
   ]);
 }

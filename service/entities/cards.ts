@@ -76,3 +76,12 @@ export interface ChecklistItemAssignee {
   readonly checklistItemId: string;
   readonly userId: string;
 }
+
+/** When a card comes back. */
+export interface TaskRecurrenceSettings {
+  readonly id: string;
+  readonly taskId: string;
+  readonly nextRecurrenceAt: unknown;
+  /** All other settings; the service does not look into them here. */
+  readonly value: object;
+}

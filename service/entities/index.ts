@@ -10,6 +10,7 @@ import type {
   TaskListFollower,
   TaskPerson,
   TaskReaction,
+  TaskRecurrenceSettings,
   TaskTag,
 } from "./cards";
 import type {
@@ -93,6 +94,7 @@ export interface Entities {
   readonly taskTags: TaskTag;
   readonly taskAttachments: TaskAttachment;
   readonly extensionDataTaskVotingReaction: TaskReaction;
+  readonly extensionDataTaskRecurrenceSettings: TaskRecurrenceSettings;
   readonly checklistItem: ChecklistItem;
   readonly checklistItemAssignee: ChecklistItemAssignee;
 

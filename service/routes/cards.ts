@@ -40,6 +40,12 @@ export const cardRoutes = routes({
         ]),
       ),
       customFields: customFieldsOf(data, [taskId]),
+      extensionsData: {
+        "extension-data.task-recurrence_settings": data.filter(
+          "extensionDataTaskRecurrenceSettings",
+          { taskId },
+        ),
+      },
     };
   },
 

@@ -1,6 +1,12 @@
 import { VendaroClient } from "@/client/serviceContainer";
 import { checklistsActions } from "@/models/cards/checklists/actions";
 import { listsActions } from "@/models/cards/lists/actions";
+import { taskRecurrenceActions } from "@/models/cards/recurrence/actions";
+import {
+  parseTaskRecurrency,
+  parseTaskRecurrencyDependency,
+  TaskRecurrenceSettings,
+} from "@/models/cards/recurrence/TaskRecurrenceSettings";
 import { tagsActions } from "@/models/cards/tags/actions";
 import { parseTaskTagsDataFromAPI } from "@/models/cards/tags/Tag";
 import { filesActions } from "@/models/chat/files/actions";
@@ -50,8 +56,20 @@ function spread(taskId: string, answer: ReturnType<typeof fieldsOf>): readonly A
     const values = getCustomFieldsMap(customFields, TargetType.TASK);
     results.push(extensionsActions.onBatchCustomFieldValues(values));
   }
+  results.push(...describeRecurrence(answer.extensionsData));
   if (entity(parentList)) results.push(listsActions.onCreateListData(parentList));
   return [...results, describeCard(taskId, answer)];
+}
+
+/** When the card comes back, which only the web client keeps. */
+function describeRecurrence(extensionsData: unknown): readonly AnyAction[] {
+  const { onSetTaskRecurrenceSuccess, onBatchRecurrenceDedependency } = taskRecurrenceActions;
+  const settings = parseTaskRecurrency(extensionsData);
+  const links = parseTaskRecurrencyDependency(extensionsData);
+  return [
+    ...(settings ? [onSetTaskRecurrenceSuccess(TaskRecurrenceSettings.from(settings))] : []),
+    ...(links.isEmpty() ? [] : [onBatchRecurrenceDedependency(links)]),
+  ];
 }
 
 function describeCard(taskId: string, answer: ReturnType<typeof fieldsOf>): AnyAction {

@@ -8,6 +8,7 @@ import { usersActions } from "@/models/accounts/users/actions";
 import { usersFeed } from "@/models/accounts/users/feed";
 import { checklistsFeed } from "@/models/cards/checklists/feed";
 import { listsFeed } from "@/models/cards/lists/feed";
+import { taskRecurrenceFeed } from "@/models/cards/recurrence/feed";
 import { tagsFeed } from "@/models/cards/tags/feed";
 import { tasksFeed } from "@/models/cards/tasks/feed";
 import { filesFeed } from "@/models/chat/files/feed";
@@ -48,6 +49,7 @@ const entityOperationTable: FeedRows = {
   ...integrationsFeed,
   ...jobStatusFeed,
   ...projectStructureFeed,
+  ...taskRecurrenceFeed,
   [EntityType.APP_VERSION]: { INSERT: appActions.onReceiveNewAppVersion },
 };
 

@@ -1,0 +1,38 @@
+import type { Map as Table } from "immutable";
+import { defineActions } from "@/store/actions";
+import { text } from "@/store/records";
+import {
+  flattenSettings,
+  TaskRecurrenceDependency,
+  TaskRecurrenceSettings,
+} from "./TaskRecurrenceSettings";
+
+const deletion = (recurrenceId: string) => ({ recurrenceId });
+
+/** What happens to the cards that come back. */
+export const taskRecurrenceActions = defineActions("TaskRecurrenceModel", {
+  onSetTaskRecurrence: (settings: Partial<TaskRecurrenceSettings> & { readonly taskId: string }) =>
+    settings,
+  onSetTaskRecurrenceSuccess: (settings: TaskRecurrenceSettings) => settings,
+  onDeleteTaskRecurrenceSettings: deletion,
+  onDeleteTaskRecurrenceSettingsSuccess: deletion,
+
+  // What the service tells
+
+  onUpdateTaskRecurrenceSettingsData: (relation: unknown) =>
+    TaskRecurrenceSettings.from(flattenSettings(relation)),
+  onDeleteTaskRecurrenceSettingsData: (relation: unknown) => {
+    const { id, taskId } = flattenSettings(relation);
+    return { id: text(id) ?? "", taskId: text(taskId) ?? "" };
+  },
+  onUpdateTaskRecurrenceDependencyData: TaskRecurrenceDependency.from,
+  onDeleteTaskRecurrenceDependencyData: (relation: unknown) => {
+    const { taskId, targetTaskId } = TaskRecurrenceDependency.from(relation);
+    return { taskId, targetTaskId };
+  },
+  onBatchRecurrenceDedependency: (settingsIdByCard: Table<string, string>) => settingsIdByCard,
+});
+
+export type TaskRecurrenceAction<Name extends keyof typeof taskRecurrenceActions> = ReturnType<
+  (typeof taskRecurrenceActions)[Name]
+>;

@@ -1,0 +1,51 @@
+import type { WebState } from "@/store/webState";
+import type { TaskRecurrenceSettings } from "./TaskRecurrenceSettings";
+
+interface CardProps {
+  readonly taskId: string;
+}
+interface RecurrenceProps {
+  readonly recurrenceId: string;
+}
+
+const selectTaskRecurrenceDomain = (state: WebState) => state.TaskRecurrenceModel;
+const selectRecurrenceSettingsData = (state: WebState) =>
+  selectTaskRecurrenceDomain(state).recurrenceSettingsData;
+const selectRecurrenceIdByTaskIdDomain = (state: WebState) =>
+  selectTaskRecurrenceDomain(state).recurrenceIdByTaskId;
+
+const selectRecurrenceSettings = (state: WebState, { recurrenceId }: RecurrenceProps) =>
+  selectRecurrenceSettingsData(state).get(recurrenceId);
+const selectRecurrenceIdByTaskId = (state: WebState, { taskId }: CardProps) =>
+  selectRecurrenceIdByTaskIdDomain(state).get(taskId);
+const selectTaskRecurrence = (state: WebState, props: CardProps) =>
+  selectRecurrenceSettings(state, { recurrenceId: selectRecurrenceIdByTaskId(state, props) ?? "" });
+
+/** Null for a card that does not come back. */
+const selectField =
+  <Name extends keyof TaskRecurrenceSettings>(name: Name) =>
+  (state: WebState, props: CardProps) => {
+    const settings = selectTaskRecurrence(state, props);
+    return settings ? settings[name] : null;
+  };
+
+export const taskRecurrenceSelectors = {
+  selectTaskRecurrenceDomain,
+  selectRecurrenceSettingsData,
+  selectRecurrenceIdByTaskIdDomain,
+  selectRecurrenceSettings,
+  selectRecurrenceIdByTaskId,
+  selectTaskRecurrence,
+
+  selectTaskRecurrenceInterval: selectField("interval"),
+  selectTaskRecurrencePeriodType: selectField("periodType"),
+  selectTaskRecurrenceWeekDays: selectField("weekDays"),
+  selectTaskRecurrenceDayOfMonth: selectField("dayOfMonth"),
+  selectTaskRecurrenceMonth: selectField("month"),
+  selectTaskRecurrenTaskListId: selectField("targetTaskListId"),
+  selectTaskRecurrencePosition: selectField("position"),
+  selectTaskRecurrenceUpdateDueDate: selectField("updateDueDate"),
+  selectTaskRecurrenceDueDateOffset: selectField("dueDateOffset"),
+  selectTaskRecurrenceDueDateOffsetPeriod: selectField("dueDateOffsetPeriod"),
+  selectTaskNextRecurrenceAt: selectField("nextRecurrenceAt"),
+};
