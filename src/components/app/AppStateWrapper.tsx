@@ -5,6 +5,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { notificationsActions } from "@/models/notifications/actions";
 import { onConnectionChange } from "@/platform/connectivity";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { addOfflineAlert } from "@/store/alerts/offlineAlert";
 import { appActions } from "@/store/app/actions";
 import { appSelectors } from "@/store/app/selectors";
 import { HumanMessageKind } from "@/store/results/actionResult";
@@ -32,16 +33,12 @@ function useConnectionAlerts() {
   const dispatch = useDispatch();
   useEffect(() => {
     let wasConnected: boolean | null | undefined;
-    const alert = (kind: HumanMessageKind, text: string, id: string) =>
-      dispatch(popUpAlertsActions.onAddAlert(alertOf(kind, text), id));
     return onConnectionChange((isConnected) => {
       if (wasConnected === false && isConnected) {
-        alert(HumanMessageKind.information, i18n.t("Reconnecting..."), "app-refreshing");
+        const alert = alertOf(HumanMessageKind.information, i18n.t("Reconnecting..."));
+        dispatch(popUpAlertsActions.onAddAlert(alert, "app-refreshing"));
       }
-      if (wasConnected && !isConnected) {
-        const text = i18n.t("Your phone seems to be offline. We are trying to reconnect...");
-        alert(HumanMessageKind.warning, text, "OfflineError");
-      }
+      if (wasConnected && !isConnected) dispatch(addOfflineAlert());
       wasConnected = isConnected;
     });
   }, [dispatch]);

@@ -4,8 +4,7 @@ import { AppEventEmitter } from "@/client/serviceContainer";
 import { onAppState } from "@/platform/appState";
 import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction } from "@/store/actions";
-import { popUpAlertsActions } from "@/store/alerts/actions";
-import { connectionAlert } from "@/store/alerts/requestAlerts";
+import { addOfflineAlert } from "@/store/alerts/offlineAlert";
 import { put, takeFrom, type Workflow } from "@/store/effects";
 import { editsActions } from "./actions";
 import { forgetNews } from "./news";
@@ -14,8 +13,7 @@ import { outbox } from "./outbox";
 /** Sees to it that nothing a person does gets lost while one is signed in. */
 export function* editsWorkflows(): Workflow {
   const channel = eventChannel<AnyAction>((emit) => {
-    outbox.onLoss = () =>
-      emit(popUpAlertsActions.onAddAlert(connectionAlert, "ConnectionError", false));
+    outbox.onLoss = () => emit(addOfflineAlert());
     // In the background the timers stand still.
     const stopLeaving = onAppState("background", () => emit(editsActions.onSendWaiting()));
     const stopWaking = onWakeUp(outbox.retry);
