@@ -12,7 +12,7 @@ async function openBoard(person: string, phone: "ios" | "android") {
 
 /** Leaves a modal, maybe with another name. */
 async function submit(page: Page, name?: string) {
-  if (name) await page.getByLabel("name").fill(name);
+  if (name) await page.getByRole("textbox", { name: "name" }).fill(name);
   await press(page, "OK");
 }
 
