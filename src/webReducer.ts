@@ -1,6 +1,7 @@
-import { chatWithMeReducer } from "./models/workspaces/chatWithMe/webReducer";
 import { taskRecurrenceReducer } from "./models/cards/recurrence/webReducer";
 import { personalProjectStructureReducer } from "./models/spaces/structure/webReducer";
+import { fullCalendarReducer } from "./models/views/calendar/webReducer";
+import { chatWithMeReducer } from "./models/workspaces/chatWithMe/webReducer";
 import { jobStatusReducer } from "./models/workspaces/jobs/webReducer";
 import { userAppsReducer } from "./models/workspaces/userApps/webReducer";
 import type { Reducer } from "./store/createReducer";
@@ -15,5 +16,6 @@ export const webReducers: { readonly [Name in WebDomain]: Reducer<WebState[Name]
   UserAppsModel: userAppsReducer,
   JobStatusModel: jobStatusReducer,
   TaskRecurrenceModel: taskRecurrenceReducer,
+  FullCalendarModel: fullCalendarReducer,
   PersonalProjectStructureModel: personalProjectStructureReducer,
 };
