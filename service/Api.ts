@@ -32,6 +32,7 @@ import { structureRoutes } from "./routes/structure";
 import { tagRoutes } from "./routes/tags";
 import { usageRoutes } from "./routes/usage";
 import { userStatusRoutes } from "./routes/userStatuses";
+import { viewRoutes } from "./routes/views";
 import { workspaceRoutes } from "./routes/workspaces";
 import { findRoute, sortRoutes, type Call } from "./routing";
 import type { Sessions } from "./Sessions";
@@ -56,6 +57,7 @@ const table = sortRoutes(
     recurrenceRoutes,
     chatRoutes,
     tagRoutes,
+    viewRoutes,
     notificationRoutes,
     fileRoutes,
     chatWithMeRoutes,

@@ -106,6 +106,8 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   checklistItemAssignee: (data, userId, { checklistItemId }) =>
     findVisible(data, userId, "checklistItem", checklistItemId) !== undefined,
 
+  viewSettings: isOwn,
+
   message: inChat,
   messageAttachment: withMessage,
   messageReaction: withMessage,

@@ -163,6 +163,7 @@ const tellings: {
     { type: ActivityType.NOTIFICATION, operation, notification, inApp: { readAt, isArchived } },
   ],
   userProjectSettings: () => [],
+  viewSettings: () => [],
   notificationDisplay: () => [],
   notificationsDeliverySettings: () => [],
 };

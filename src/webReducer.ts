@@ -1,6 +1,7 @@
 import { taskRecurrenceReducer } from "./models/cards/recurrence/webReducer";
 import { personalProjectStructureReducer } from "./models/spaces/structure/webReducer";
 import { fullCalendarReducer } from "./models/views/calendar/webReducer";
+import { viewSettingsReducer } from "./models/views/settings/webReducer";
 import { chatWithMeReducer } from "./models/workspaces/chatWithMe/webReducer";
 import { jobStatusReducer } from "./models/workspaces/jobs/webReducer";
 import { userAppsReducer } from "./models/workspaces/userApps/webReducer";
@@ -16,6 +17,7 @@ export const webReducers: { readonly [Name in WebDomain]: Reducer<WebState[Name]
   UserAppsModel: userAppsReducer,
   JobStatusModel: jobStatusReducer,
   TaskRecurrenceModel: taskRecurrenceReducer,
+  ViewSettingsModel: viewSettingsReducer,
   FullCalendarModel: fullCalendarReducer,
   PersonalProjectStructureModel: personalProjectStructureReducer,
 };

@@ -1,6 +1,7 @@
 import { usersStatusWorkflows } from "./models/accounts/statuses/webWorkflows";
 import { taskRecurrenceWorkflows } from "./models/cards/recurrence/webWorkflows";
 import { personalProjectStructureWorkflows } from "./models/spaces/structure/webWorkflows";
+import { viewSettingsWorkflows } from "./models/views/settings/webWorkflows";
 import {
   chatWithMeWorkflows,
   invitationWorkflows,
@@ -21,5 +22,6 @@ export function* webWorkflow(): Workflow {
     jobStatusWorkflows,
     personalProjectStructureWorkflows,
     taskRecurrenceWorkflows,
+    viewSettingsWorkflows,
   ]);
 }

@@ -37,6 +37,7 @@ import type {
   UserProjectSettings,
 } from "./spaces";
 import type { PersonalProjectOrder, ProjectGroup, ProjectInGroup } from "./structure";
+import type { ViewSettings } from "./views";
 import type {
   ChatWithMeToken,
   ExtensionCustomFieldValue,
@@ -58,6 +59,7 @@ export type * from "./jobs";
 export type * from "./notifications";
 export type * from "./spaces";
 export type * from "./structure";
+export type * from "./views";
 export type * from "./workspaces";
 
 /** What the service stores, each kind under the name that it has in the feed. */
@@ -97,6 +99,8 @@ export interface Entities {
   readonly extensionDataTaskRecurrenceSettings: TaskRecurrenceSettings;
   readonly checklistItem: ChecklistItem;
   readonly checklistItemAssignee: ChecklistItemAssignee;
+
+  readonly viewSettings: ViewSettings;
 
   readonly message: Message;
   readonly messageAttachment: MessageAttachment;

@@ -138,7 +138,7 @@ export const cards = {
     path: path`viewSettings/${viewType}/${containerType}/${containerId}`,
   })),
   createViewSettingsWithLinkedSettings: post(
-    (baseViewSettings: object, linkedViewSettings: object) => ({
+    (baseViewSettings: object, linkedViewSettings: readonly object[] | null) => ({
       path: path`viewSettings`,
       body: { baseViewSettings, linkedViewSettings },
     }),

@@ -1,0 +1,93 @@
+import { Filter } from "@/models/cards/filters/Filter";
+import {
+  defineRecord,
+  field,
+  fieldsOf,
+  isObject,
+  number,
+  oneOf,
+  text,
+  type Reader,
+  type RecordOf,
+} from "@/store/records";
+
+export const ViewSettingsViewType = {
+  PORTFOLIO: "portfolio",
+  TIMELINE: "timeline",
+  BOARD: "board",
+  CHAT: "chat",
+  MY_TASKS: "myTasks",
+} as const;
+export type ViewSettingsViewType = (typeof ViewSettingsViewType)[keyof typeof ViewSettingsViewType];
+
+/** What a view shows. */
+export const ViewContainerType = {
+  ORGANIZATION: "organization",
+  PROJECT: "project",
+  TASK: "task",
+  /** One space in the portfolio. */
+  PORTFOLIO_SPACE_TILE: "portfolioSpaceTile",
+  CONVERSATION: "conversation",
+  MY_TASKS: "myTasks",
+} as const;
+export type ViewContainerType = (typeof ViewContainerType)[keyof typeof ViewContainerType];
+
+/** A view as a person has set it up. */
+export const ViewSettings = defineRecord({
+  id: field(text, ""),
+  containerType: field(oneOf(ViewContainerType)),
+  containerId: field(text),
+  viewType: field(oneOf(ViewSettingsViewType)),
+  // Set by the service
+  createdAt: field(number),
+  updatedAt: field(number),
+});
+export type ViewSettings = RecordOf<typeof ViewSettings>;
+
+/** The fields of the view's filter; none where it has none. */
+type Filters = Partial<Filter>;
+export const defaultFilters: Filters = {};
+const filters: Reader<Filters> = (value) => (isObject(value) ? Filter.read(value) : undefined);
+
+export const PortfolioViewSettingsBody = defineRecord({ filters: field(filters, defaultFilters) });
+export type PortfolioViewSettingsBody = RecordOf<typeof PortfolioViewSettingsBody>;
+
+/** Also shows a stretch of time. */
+export const PortfolioTileViewSettingsBody = defineRecord({
+  visiblePeriodDurationType: field(text),
+  visibleTimeStart: field(number),
+  visibleTimeEnd: field(number),
+  filters: field(filters, defaultFilters),
+});
+export type PortfolioTileViewSettingsBody = RecordOf<typeof PortfolioTileViewSettingsBody>;
+
+export type ViewSettingsBody = PortfolioViewSettingsBody | PortfolioTileViewSettingsBody;
+
+export function getViewSettingsRecordByViewType(viewType: unknown) {
+  switch (viewType) {
+    case ViewSettingsViewType.MY_TASKS:
+    case ViewSettingsViewType.PORTFOLIO:
+      return PortfolioViewSettingsBody;
+    case ViewSettingsViewType.BOARD:
+    case ViewSettingsViewType.CHAT:
+    case ViewSettingsViewType.TIMELINE:
+      return PortfolioTileViewSettingsBody;
+    default:
+      throw new Error(`Unimplemented view settings body for view type: ${String(viewType)}`);
+  }
+}
+
+export const parseViewSettingsImmutableRecordsToAPIFormat = (
+  viewSettings: ViewSettings,
+  viewSettingsBody: ViewSettingsBody,
+) => ({ ...viewSettings, settings: viewSettingsBody });
+
+export function parseViewSettingsFromAPI(view: unknown) {
+  const { viewType, settings } = fieldsOf(view);
+  const viewSettingsBody: ViewSettingsBody =
+    getViewSettingsRecordByViewType(viewType).from(settings);
+  return { viewSettings: ViewSettings.from(view), viewSettingsBody };
+}
+
+export const extractFiltersFromViewSettingsBody = (body: ViewSettingsBody): Filter | undefined =>
+  Object.keys(body.filters).length > 0 ? Filter.make(body.filters) : undefined;

@@ -1,0 +1,138 @@
+import type { Ids } from "@/store/lists";
+import { createKeyedSelector } from "@/store/selectors";
+import type { WebState } from "@/store/webState";
+import type { PortfolioTileViewSettingsBody, ViewSettings } from "./ViewSettings";
+
+interface ViewProps {
+  readonly viewId: string;
+}
+interface BaseProps {
+  readonly baseViewId: string;
+}
+interface ContainerProps {
+  readonly containerId: string;
+  readonly containerType: string;
+}
+interface TypeProps extends ContainerProps {
+  readonly viewType: string;
+}
+
+const none: Ids = [];
+
+const selectViewSettingsDomain = (state: WebState) => state.ViewSettingsModel;
+const selectViewsSettingsData = (state: WebState) =>
+  selectViewSettingsDomain(state).viewSettingsData;
+const selectViewsSettingsBodyData = (state: WebState) =>
+  selectViewSettingsDomain(state).viewSettingsBody;
+const selectViewsSettingsLinks = (state: WebState) =>
+  selectViewSettingsDomain(state).viewSettingsLinks;
+const selectBaseViewSettingsIdByLinkedViewSettingsIdData = (state: WebState) =>
+  selectViewSettingsDomain(state).baseViewSettingsIdByLinkedViewSettingsId;
+
+// One view
+
+const selectViewSettingsByViewId = (state: WebState, { viewId }: ViewProps) =>
+  selectViewsSettingsData(state).get(viewId);
+const selectViewSettingsBody = (state: WebState, { viewId }: ViewProps) =>
+  selectViewsSettingsBodyData(state).get(viewId);
+
+/** Null for a view that is not known. */
+const selectField =
+  <Name extends keyof ViewSettings>(name: Name) =>
+  (state: WebState, props: ViewProps) => {
+    const view = selectViewSettingsByViewId(state, props);
+    return view ? view[name] : null;
+  };
+
+// The views that are linked to another
+
+const selectLinkedViewIdsByBaseViewId = (state: WebState, { baseViewId }: BaseProps): Ids =>
+  selectViewsSettingsLinks(state).get(baseViewId, none);
+
+const selectLinkedViewSettingsByBaseViewId = createKeyedSelector(
+  ["baseViewId"],
+  [selectLinkedViewIdsByBaseViewId, selectViewsSettingsData],
+  (ids, views) => ids.map((id) => views.get(id)).filter((view) => view !== undefined),
+);
+
+// The views of a container
+
+const isOf = (view: ViewSettings, { containerId, containerType }: ContainerProps) =>
+  view.containerId === containerId && view.containerType === containerType;
+
+const selectViewSettingsIdByTypeAndContainerId = (state: WebState, props: TypeProps) =>
+  selectViewsSettingsData(state).findKey(
+    (view) => view.viewType === props.viewType && isOf(view, props),
+  ) ?? null;
+
+/** A view with those that are linked to it, the oldest first. */
+const selectViewSettingsByTypeAndContainerId = createKeyedSelector(
+  ["viewType", "containerId", "containerType"],
+  [selectViewSettingsIdByTypeAndContainerId, selectViewsSettingsData, selectViewsSettingsLinks],
+  (baseId, views, links) => {
+    if (baseId === null) return { baseViewSettings: null, linkedViewSettings: null };
+    return {
+      baseViewSettings: views.get(baseId) ?? null,
+      linkedViewSettings: links
+        .get(baseId, none)
+        .map((id) => views.get(id))
+        .filter((view) => view !== undefined)
+        .sort((a, b) => (a.createdAt ?? 0) - (b.createdAt ?? 0)),
+    };
+  },
+);
+
+export const viewSettingsSelectors = {
+  selectViewSettingsDomain,
+  selectViewsSettingsData,
+  selectViewsSettingsBodyData,
+  selectViewsSettingsLinks,
+  selectBaseViewSettingsIdByLinkedViewSettingsIdData,
+
+  selectViewSettingsByViewId,
+  selectViewSettingsContainerId: selectField("containerId"),
+  selectViewSettingsContainerType: selectField("containerType"),
+  selectViewSettingsViewType: selectField("viewType"),
+  selectViewSettingsBody,
+  selectViewSettingsBodyField: (
+    state: WebState,
+    {
+      fieldName,
+      ...props
+    }: ViewProps & { readonly fieldName: keyof PortfolioTileViewSettingsBody },
+  ) => {
+    const body: Partial<PortfolioTileViewSettingsBody> | undefined = selectViewSettingsBody(
+      state,
+      props,
+    );
+    return body ? body[fieldName] : null;
+  },
+
+  selectBaseViewSettingsIdByLinkedViewSettingsId: (
+    state: WebState,
+    { linkedViewId }: { readonly linkedViewId: string },
+  ) => selectBaseViewSettingsIdByLinkedViewSettingsIdData(state).get(linkedViewId),
+  selectLinkedViewIdsByBaseViewId,
+  selectLinkedViewSettingsByBaseViewId,
+  selectLinkedViewContainerIdsByBaseViewId: createKeyedSelector(
+    ["baseViewId"],
+    [selectLinkedViewSettingsByBaseViewId],
+    (views) => views.map(({ containerId }) => containerId),
+  ),
+
+  selectViewSettingsIdByTypeAndContainerId,
+  selectViewSettingsIdsByContainerId: (state: WebState, props: ContainerProps): Ids => [
+    ...selectViewsSettingsData(state)
+      .filter((view) => isOf(view, props))
+      .keys(),
+  ],
+  selectViewSettingsByTypeAndContainerId,
+  selectViewSettingsIdsByTypeAndContainerId: createKeyedSelector(
+    ["viewType", "containerId", "containerType"],
+    [selectViewSettingsByTypeAndContainerId],
+    ({ baseViewSettings, linkedViewSettings }) => ({
+      baseViewSettingsId: baseViewSettings?.id ?? null,
+      linkedViewSettingsIds: linkedViewSettings?.map(({ id }) => id) ?? none,
+    }),
+  ),
+};

@@ -1,0 +1,45 @@
+import { filtersActions } from "@/models/cards/filters/actions";
+import { makeFilterId } from "@/models/cards/filters/filterIds";
+import { onSignOutSuccess } from "@/store/app/actions";
+import { idOf } from "../../../../service/scenarios";
+import { webClientForFile } from "../../../../test/client";
+import { until } from "../../../../test/until";
+import { viewSettingsActions as actions } from "./actions";
+import { viewSettingsSelectors as selectors } from "./selectors";
+import { PortfolioTileViewSettingsBody } from "./ViewSettings";
+
+const client = webClientForFile();
+const { state, dispatch } = client;
+const timeline = {
+  viewType: "timeline",
+  containerType: "project",
+  containerId: idOf("Website"),
+} as const;
+const { viewType, containerType, containerId } = timeline;
+const viewId = () => selectors.selectViewSettingsIdByTypeAndContainerId(state(), timeline) ?? "";
+const filterId = makeFilterId(idOf("anna"), "timeline", containerId);
+
+test("a view comes back with its filter, and only to the person who has set it up", async () => {
+  await client.signIn("anna");
+  const body = PortfolioTileViewSettingsBody.make({ visibleTimeStart: 1 });
+  dispatch(actions.onCreateBaseViewSettings(viewType, containerType, containerId, body));
+  dispatch(filtersActions.onSetFilterBy(filterId, "tags", ["a"]));
+  const anna = await client.signInElsewhere("anna");
+  const path = `GET viewSettings/${viewType}/${containerType}/${containerId}`;
+  await until(async () => JSON.stringify(await anna.call(path)).includes('"tags":["a"]'));
+
+  dispatch(onSignOutSuccess());
+  expect(viewId()).toBe("");
+  await client.signIn("anna");
+  dispatch(actions.onFetchViewSettings(viewType, containerType, containerId));
+  await until(() => viewId());
+  expect(client.actions).toContain(filtersActions.onBatchFilters.type);
+  const ofView = { viewId: viewId(), fieldName: "visibleTimeStart" } as const;
+  expect(selectors.selectViewSettingsBodyField(state(), ofView)).toBe(1);
+
+  dispatch(actions.onDeleteViewSettings(viewId()));
+  expect(viewId()).toBe("");
+  await until(async () =>
+    JSON.stringify(await anna.call(path)).includes('"baseViewSettings":null'),
+  );
+});

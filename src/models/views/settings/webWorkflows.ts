@@ -1,0 +1,154 @@
+import { Map as Table } from "immutable";
+import { VendaroClient } from "@/client/serviceContainer";
+import { filtersActions, type FiltersAction } from "@/models/cards/filters/actions";
+import { getFilterContainerId, getViewContainerType } from "@/models/cards/filters/filterIds";
+import type { AnyAction } from "@/store/actions";
+import { edit, send } from "@/store/edits/edit";
+import { cps, put, takeEvery, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
+import { entity, fieldsOf, listOf } from "@/store/records";
+import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
+import { selectWeb } from "@/store/webState";
+import { viewSettingsActions as actions, type ViewSettingsAction } from "./actions";
+import { viewSettingsSelectors } from "./selectors";
+import {
+  extractFiltersFromViewSettingsBody,
+  parseViewSettingsFromAPI,
+  parseViewSettingsImmutableRecordsToAPIFormat,
+  ViewSettings,
+  type ViewSettingsBody,
+} from "./ViewSettings";
+
+const { restApiClient } = VendaroClient;
+
+/** Keeps the views of a person as they set them up. */
+export function* viewSettingsWorkflows(): Workflow {
+  yield* takeEvery(actions.onCreateBaseViewSettings, onCreateBaseViewSettings);
+  yield* takeEvery(actions.onUpdateViewSettings, onUpdateViewSettings);
+  yield* takeEvery(actions.onUpdateViewSettingsBody, onUpdateViewSettingsBody);
+  yield* takeEvery(actions.onDeleteViewSettings, onDeleteViewSettings);
+  yield* takeEvery(actions.onFetchViewSettings, onFetchViewSettings);
+  for (const change of [
+    filtersActions.onSetFilterBySuccess,
+    filtersActions.onSetSortBySuccess,
+    filtersActions.onSetGroupBySuccess,
+    filtersActions.onClearFiltersSuccess,
+  ]) {
+    yield* takeEvery(change, saveFilter);
+  }
+}
+
+function* onCreateBaseViewSettings({
+  payload: { viewSettingsBody, ...fields },
+}: ViewSettingsAction<"onCreateBaseViewSettings">): Workflow {
+  const { containerType, containerId } = fields;
+  const requestType = "createViewSettingsWithLinkedSettings";
+  yield* trackRequest(requestType, [containerType, containerId], function* () {
+    const view = ViewSettings.make({ ...fields, id: generateUuid("view") });
+    yield* edit([actions.onCreateViewSettings(view, viewSettingsBody)], () =>
+      send(
+        restApiClient[requestType],
+        parseViewSettingsImmutableRecordsToAPIFormat(view, viewSettingsBody),
+        [],
+      ),
+    );
+  });
+}
+
+export interface NewView {
+  readonly viewSettings: ViewSettings;
+  readonly viewSettingsBody: ViewSettingsBody;
+}
+
+/** Makes views that belong to another one. */
+export function* createLinkedViewSettings(items: readonly NewView[], baseViewId: string): Workflow {
+  yield* trackRequest("createLinkedViewSettingsForBaseView", baseViewId, function* () {
+    const created = items.map(({ viewSettings, viewSettingsBody }) =>
+      actions.onCreateViewSettings(viewSettings, viewSettingsBody, baseViewId),
+    );
+    yield* edit(created, function* () {
+      for (const { viewSettings, viewSettingsBody } of items) {
+        const view = parseViewSettingsImmutableRecordsToAPIFormat(viewSettings, viewSettingsBody);
+        yield* send(restApiClient.createViewSettingsWithLinkedSettings, view, null);
+        yield* send(restApiClient.createViewSettingsLink, baseViewId, viewSettings.id);
+      }
+    });
+  });
+}
+
+function* onUpdateViewSettings(action: ViewSettingsAction<"onUpdateViewSettings">): Workflow {
+  const { viewId, settings } = action.payload;
+  yield* trackRequest("updateViewSettings", viewId, function* () {
+    yield* edit([action], () => send(restApiClient.updateViewSettingsById, viewId, { settings }));
+  });
+}
+
+function* onUpdateViewSettingsBody(
+  action: ViewSettingsAction<"onUpdateViewSettingsBody">,
+): Workflow {
+  const { viewId, settings: settingsBody } = action.payload;
+  yield* trackRequest("updateViewSettingsBody", viewId, function* () {
+    yield* edit([action], () =>
+      send(restApiClient.updateViewSettingsById, viewId, { settingsBody }),
+    );
+  });
+}
+
+function* onDeleteViewSettings({
+  payload: { viewId },
+}: ViewSettingsAction<"onDeleteViewSettings">): Workflow {
+  yield* trackRequest("deleteViewSettingsById", viewId, function* () {
+    const baseViewId = yield* selectWeb(
+      viewSettingsSelectors.selectBaseViewSettingsIdByLinkedViewSettingsId,
+      { linkedViewId: viewId },
+    );
+    yield* edit([actions.onDeleteViewSettingsSuccess(viewId, baseViewId)], () =>
+      send(restApiClient.deleteViewSettingsById, viewId),
+    );
+  });
+}
+
+function* onFetchViewSettings({
+  payload: { viewType, containerType, containerId },
+}: ViewSettingsAction<"onFetchViewSettings">): Workflow {
+  yield* trackFetch("getViewSettings", [viewType, containerId], function* () {
+    const answer = yield* cps(restApiClient.getViewSettings, viewType, containerType, containerId);
+    return readViews(fieldsOf(answer));
+  });
+}
+
+/** A view with those that are linked to it, and the filters of all of them. */
+function readViews({
+  baseViewSettings,
+  linkedViewSettings,
+}: ReturnType<typeof fieldsOf>): readonly AnyAction[] {
+  const base = entity(baseViewSettings);
+  if (!base) return []; // the person has not set it up yet
+  const views = [base, ...(listOf(entity)(linkedViewSettings) ?? [])].map(parseViewSettingsFromAPI);
+  const filters = views.flatMap(
+    ({ viewSettingsBody }) => extractFiltersFromViewSettingsBody(viewSettingsBody) ?? [],
+  );
+  return [
+    ...views.map(({ viewSettings, viewSettingsBody }, place) =>
+      actions.onCreateViewSettings(viewSettings, viewSettingsBody, place > 0 ? base.id : undefined),
+    ),
+    ...(filters.length > 0
+      ? [filtersActions.onBatchFilters(Table(filters.map((filter) => [filter.id, filter])))]
+      : []),
+  ];
+}
+
+/** Some filters belong to the settings of a view. */
+function* saveFilter({ payload }: FiltersAction<"onSetFilterBySuccess">): Workflow {
+  const { filter, filterId } = payload.actionResult.data;
+  const containerType = getViewContainerType(filterId);
+  const containerId = getFilterContainerId(filterId);
+  if (!containerType || !containerId) return;
+  const viewIds = yield* selectWeb(viewSettingsSelectors.selectViewSettingsIdsByContainerId, {
+    containerId,
+    containerType,
+  });
+  for (const viewId of viewIds) {
+    yield* put(actions.onUpdateViewSettingsBody(viewId, { filters: filter }));
+  }
+}
