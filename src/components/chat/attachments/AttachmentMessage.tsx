@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     alignItems: "center",
     gap: 2 * gridCellSize,
   },
-  icon: { width: 4 * gridCellSize, height: 4 * gridCellSize },
+  icon: { flexShrink: 0, width: 4 * gridCellSize, height: 4 * gridCellSize },
   name: { flexShrink: 1, fontSize: metrics.mediumFontSize },
 });

@@ -40,7 +40,7 @@ export function ImageThumbnailView({
   const isAnimated = isGif(picture.contentType) && !shouldRenderGifAsPicture;
   return (
     <TouchableHighlight
-      accessibilityRole="imagebutton"
+      accessibilityRole="button"
       aria-label={picture.name ?? i18n.t("Image")}
       underlayColor={colors.whiteTwoColor}
       onPress={picture.onPress}

@@ -1,0 +1,57 @@
+import { randomUUID } from "node:crypto";
+import type { Page } from "playwright-core";
+import { idOf } from "../service/scenarios";
+import { until } from "../test/until";
+import { phonesForFile, seeSpace } from "./phone";
+
+const { control, open, signInElsewhere } = phonesForFile();
+
+/** How far down the screen a message begins; nothing if it is not there. */
+async function placeOf(page: Page, text: string) {
+  const message = page.getByText(text, { exact: true });
+  const box = (await message.count()) > 0 ? await message.boundingBox() : null;
+  return box ? Math.round(box.y) : undefined;
+}
+
+const seeOnScreen = (page: Page, text: string) =>
+  until(async () => {
+    const place = (await placeOf(page, text)) ?? -1;
+    return place > 100 && place < 800;
+  });
+
+test("a chat opens where one had stopped reading, and only a finger moves what is read", async () => {
+  const mia = await signInElsewhere("mia");
+  const write = async (content: string) => {
+    const id = randomUUID();
+    const containerId = idOf("Website");
+    await mia.call(`PUT messages/${id}`, { containerType: "project", containerId, content });
+    return id;
+  };
+  const seeRead = (messageId: string) =>
+    until(async () => JSON.stringify(await control("GET requests")).includes(`"${messageId}"}`));
+  for (let line = 1; line < 100; line++) await write(`Line ${line}`);
+  const lastId = await write("Line 100");
+
+  const page = await open({ person: "anna", phone: "android" });
+  await seeOnScreen(page, "New messages");
+  await seeOnScreen(page, "Line 3");
+  await page.mouse.move(200, 400);
+  await until(async () => {
+    await page.mouse.wheel(0, 2000);
+    return placeOf(page, "Line 100");
+  });
+  await seeRead(lastId);
+  const newestId = await write("Line 101");
+  await seeOnScreen(page, "Line 101");
+  await seeRead(newestId);
+
+  await page.reload();
+  await seeSpace(page);
+  await seeOnScreen(page, "Line 101");
+  for (let line = 95; line > 10; line -= 5) {
+    await seeOnScreen(page, `Line ${line}`);
+    const place = (await placeOf(page, `Line ${line}`)) ?? 0;
+    await page.mouse.wheel(0, -135);
+    await until(async () => (await placeOf(page, `Line ${line}`)) === place + 135);
+  }
+});
