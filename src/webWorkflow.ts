@@ -1,6 +1,7 @@
 import { usersStatusWorkflows } from "./models/accounts/statuses/webWorkflows";
 import { taskRecurrenceWorkflows } from "./models/cards/recurrence/webWorkflows";
 import { personalProjectStructureWorkflows } from "./models/spaces/structure/webWorkflows";
+import { portfolioWorkflows } from "./models/views/portfolio/webWorkflows";
 import { viewSettingsWorkflows } from "./models/views/settings/webWorkflows";
 import {
   chatWithMeWorkflows,
@@ -23,5 +24,6 @@ export function* webWorkflow(): Workflow {
     personalProjectStructureWorkflows,
     taskRecurrenceWorkflows,
     viewSettingsWorkflows,
+    portfolioWorkflows,
   ]);
 }

@@ -1,0 +1,34 @@
+import { thisWeekRange } from "@/i18n/dateUtils";
+import {
+  PortfolioTileViewSettingsBody,
+  ViewContainerType,
+  ViewSettings,
+  ViewSettingsViewType,
+} from "@/models/views/settings/ViewSettings";
+import { generateUuid } from "@/store/ids";
+
+/** How much time a view shows. */
+const PeriodDurationType = { TWO_WEEKS: "twoWeeks" } as const;
+
+/** A new tile for a space. */
+export const generateDefaultPortfolioTileViewSettings = (spaceId: string) => ({
+  viewSettings: ViewSettings.make({
+    id: generateUuid("view"),
+    viewType: ViewSettingsViewType.BOARD,
+    containerId: spaceId,
+    containerType: ViewContainerType.PORTFOLIO_SPACE_TILE,
+  }),
+  viewSettingsBody: generateDefaultTimelineViewSettings(),
+});
+
+/** Shows this week and the next. */
+export function generateDefaultTimelineViewSettings(): PortfolioTileViewSettingsBody {
+  const [visibleTimeStart, endOfWeek] = thisWeekRange();
+  const end = new Date(endOfWeek);
+  end.setDate(end.getDate() + 7);
+  return PortfolioTileViewSettingsBody.make({
+    visibleTimeStart,
+    visibleTimeEnd: end.getTime(),
+    visiblePeriodDurationType: PeriodDurationType.TWO_WEEKS,
+  });
+}
