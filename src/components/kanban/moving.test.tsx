@@ -96,6 +96,12 @@ test.each<Case>([
     sent: [listsActions.onMoveList("Plans", 0, projectId)],
   },
   {
+    name: "a list to the place that was typed before others changed theirs",
+    modal: <MoveListModal {...list} listId="Done" />,
+    steps: [type("1"), archive("Ideas")],
+    sent: [listsActions.onMoveList("Done", 2, projectId)],
+  },
+  {
     name: "all cards to a list that somebody archives meanwhile",
     modal: <MoveAllCardsModal {...list} listId="Ideas" />,
     steps: [choose("Done"), archive("Done")],

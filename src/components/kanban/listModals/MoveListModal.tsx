@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
 import { ModalForm } from "@/components/common/overlay/ModalForm";
@@ -30,7 +31,7 @@ export function MoveListModal({ listId, isVisible, onClose }: ListModalProps) {
       <MoveListForm
         listId={listId}
         spaceId={spaceId}
-        position={position}
+        storedPosition={position}
         onSelectSpace={onSelectSpace}
         onChangePosition={onChangePosition}
         onClose={onClose}
@@ -41,14 +42,16 @@ export function MoveListModal({ listId, isVisible, onClose }: ListModalProps) {
 
 interface MoveListFormProps extends Omit<ListModalProps, "isVisible"> {
   readonly spaceId: string;
-  /** As it is typed: counted from 1 among the lists that are not archived. */
-  readonly position: string;
+  /** Counted from 1 among the lists that are not archived. The field follows it until somebody types. */
+  readonly storedPosition: string;
   readonly onSelectSpace: (spaceId: string) => void;
   readonly onChangePosition: (position: string) => void;
 }
 
-function MoveListForm({ listId, spaceId, position, ...form }: MoveListFormProps) {
+function MoveListForm({ listId, spaceId, storedPosition, ...form }: MoveListFormProps) {
   const dispatch = useDispatch();
+  const [typedPosition, setTypedPosition] = useState<string | null>(null);
+  const position = typedPosition ?? storedPosition;
   const color = useSelector((state) => listsSelectors.selectListColor(state, { listId }));
   const allListIds = useSelector((state) =>
     listsSelectors.selectProjectListIdsInOrder(state, { projectId: spaceId }),
@@ -83,7 +86,10 @@ function MoveListForm({ listId, spaceId, position, ...form }: MoveListFormProps)
         color={color}
         inputMode="numeric"
         value={position}
-        onChangeText={form.onChangePosition}
+        onChangeText={(newPosition) => {
+          setTypedPosition(newPosition);
+          form.onChangePosition(newPosition);
+        }}
         onSubmitEditing={submit}
       />
     </ModalForm>
