@@ -1,6 +1,5 @@
 import { useEffect } from "react";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
-import { usersSelectors } from "@/models/accounts/users/selectors";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectViewRequestSelectors } from "@/models/loading/selectors";
@@ -22,7 +21,7 @@ export function useBoard(objectId: string) {
     projectsSelectors.selectProjectIsDirectChat(state, project),
   );
   const conversationUserId = useSelector((state) =>
-    isDirectChat ? selectPartner(state, project) : null,
+    isDirectChat ? (projectsSelectors.selectProjectChatPartner(state, project) ?? null) : null,
   );
   const listIds = useSelector((state) =>
     isDirectChat
@@ -42,13 +41,6 @@ export function useBoard(objectId: string) {
   useRefetchOnReconnect({ objectId }, refetch);
 
   return { projectId: objectId, listIds, isLoading, isDirectChat, conversationUserId };
-}
-
-/** Whoever talks to themself is their own partner. Null until it is known who talks. */
-function selectPartner(state: RootState, project: { readonly projectId: string }): string | null {
-  const people = projectsSelectors.selectProjectPeople(state, project);
-  const userId = usersSelectors.selectCurrentUserId(state);
-  return people.find((id) => id !== userId) ?? people[0] ?? null;
 }
 
 /** Only the first time, and also before the question is on its way. */

@@ -1,6 +1,5 @@
 import { EntityStatus } from "@/client/entityEnums";
 import { VendaroClient } from "@/client/serviceContainer";
-import { usersSelectors } from "@/models/accounts/users/selectors";
 import { loadFilter } from "@/models/cards/filters/workflows";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
@@ -49,7 +48,10 @@ function* fetchDirectChat(projectId: string, queryParams: ViewQuery, force?: boo
     objectId: projectId,
   });
   if (!isRepeatable && !force) return;
-  const conversationUserId = yield* waitForConversationPartnerId(projectId);
+  const selectPartner = (state: RootState) =>
+    projectsSelectors.selectProjectChatPartner(state, { projectId });
+  yield* waitFor(selectPartner);
+  const conversationUserId = (yield* select(selectPartner)) ?? "";
   yield* onFetchConversationViewData({ projectId, conversationUserId, queryParams });
 }
 
@@ -133,16 +135,6 @@ const takeLostCardsFrom = (
         tasksActions.onUpdateTaskPeopleRole(taskId, roles.delete(userId)),
       ];
     });
-
-/** The other one of two people; who talks to oneself is one's own partner. */
-function* waitForConversationPartnerId(projectId: string): Workflow<string> {
-  yield* waitFor(
-    (state) => (projectsSelectors.selectProjectPeople(state, { projectId }) ?? []).length > 0,
-  );
-  const people = (yield* select(projectsSelectors.selectProjectPeople, { projectId })) ?? [];
-  const userId = yield* select(usersSelectors.selectCurrentUserId);
-  return people.find((id) => id !== userId) ?? people[0] ?? "";
-}
 
 /** Whether the filter shows archived cards. It may still have to be read from the phone's storage. */
 function* resolveFetchArchived(filterId: string): Workflow<boolean> {

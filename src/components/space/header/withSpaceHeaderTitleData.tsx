@@ -1,6 +1,5 @@
 import type { ComponentType } from "react";
 import { i18n } from "@/i18n/i18nSetup";
-import { usersSelectors } from "@/models/accounts/users/selectors";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { requestSelectors } from "@/store/requests/selectors";
@@ -69,9 +68,11 @@ function useProjectTitle(objectId: string): SpaceHeaderTitleViewProps {
   const conversationId = useSelector((state) =>
     projectsSelectors.selectConversationIdByProjectId(state, project),
   );
-  const currentUserId = useSelector(usersSelectors.selectCurrentUserId);
+  const conversationWithUserId = useSelector((state) =>
+    projectsSelectors.selectProjectChatPartner(state, project),
+  );
 
   if (!isConversation) return spaceName ? { spaceName } : {};
   if (people.length > 2) return { conversationId };
-  return { conversationWithUserId: people.find((id) => id !== currentUserId) ?? people[0] };
+  return { conversationWithUserId };
 }

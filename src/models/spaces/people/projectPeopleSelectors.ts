@@ -68,6 +68,11 @@ const selectUserAssignedProjectIds = createKeyedSelector(
 /** Who belongs to a space or conversation, and who follows it. */
 export const projectPeopleSelectors = {
   selectProjectPeople,
+  /** The other one of two people; who talks to oneself is one's own. Nobody until it is known who talks. */
+  selectProjectChatPartner(state: RootState, props: ProjectProps): string | undefined {
+    const people = selectProjectPeople(state, props);
+    return people.find((id) => id !== selectCurrentUserId(state)) ?? people[0];
+  },
   selectProjectMembers,
   selectProjectGuests: createKeyedSelector(
     ["projectId"],
