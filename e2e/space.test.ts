@@ -36,7 +36,7 @@ test("a person makes a space with others, changes it together with them, and lea
   await press(page, "Manage space");
   await page.getByLabel("Space name").fill("Orchard");
   await adam.call(`PATCH projects/${garden?.id}`, { description: "Apples and pears" });
-  await page.getByLabel("Space purpose").and(page.locator("[value='Apples and pears']")).waitFor();
+  await page.getByLabel("Purpose").and(page.locator("[value='Apples and pears']")).waitFor();
   await press(page, "Members");
   await until(async () => (await findOrchard())?.name === "Orchard");
   expect(await findOrchard()).toMatchObject({ description: "Apples and pears" });

@@ -1,12 +1,15 @@
 import { Map as Table } from "immutable";
 import { View } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
+import { SettingsCard } from "@/components/common/settings/SettingsCard";
 import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
+import { SettingsField } from "@/components/common/settings/SettingsField";
 import { SettingsRow } from "@/components/common/settings/SettingsRow";
 import { SettingsRowRight } from "@/components/common/settings/SettingsRowRight";
 import { SettingsSectionHeader } from "@/components/common/settings/SettingsSectionHeader";
 import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
 import { SettingsUserList } from "@/components/common/settings/SettingsUserList";
+import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { WithState } from "@/components/gallery/WithState";
@@ -115,6 +118,28 @@ export const settingsEntries: readonly GalleryEntry[] = [
         </WithState>
       ),
       disabled: <SettingsTextInput label="Purpose" value="Marketing" isDisabled />,
+    },
+  },
+  {
+    file: "settings/SettingsField",
+    states: {
+      "under its title": (
+        <WithState initial="Garden">
+          {(value, setValue) => (
+            <SettingsField title="Space name" value={value} onChangeText={setValue} />
+          )}
+        </WithState>
+      ),
+    },
+  },
+  {
+    file: "settings/SettingsCard",
+    states: {
+      "around a text": (
+        <SettingsCard title="Details">
+          <Text>What belongs together</Text>
+        </SettingsCard>
+      ),
     },
   },
   {

@@ -6,7 +6,7 @@ import { isValidNewPassword } from "@/components/common/form/formValidators";
 import { HeaderButton } from "@/components/common/header/HeaderButton";
 import { colors } from "@/components/common/tokens/colors";
 import { useOutcome } from "@/components/credentials/useOutcome";
-import { SettingsField } from "@/components/settings/SettingsField";
+import { SettingsField } from "@/components/common/settings/SettingsField";
 import { useCheck } from "@/components/settings/useCheck";
 import { useHeaderButton } from "@/components/settings/useHeaderButton";
 import { i18n } from "@/i18n/i18nSetup";

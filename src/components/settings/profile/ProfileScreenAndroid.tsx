@@ -8,7 +8,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
-import { SettingsCard } from "@/components/settings/SettingsCard";
+import { SettingsCard } from "@/components/common/settings/SettingsCard";
 import { useCheck } from "@/components/settings/useCheck";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersActions } from "@/models/accounts/users/actions";

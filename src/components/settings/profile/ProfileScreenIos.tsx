@@ -10,7 +10,7 @@ import { SettingsRowRight } from "@/components/common/settings/SettingsRowRight"
 import { SettingsSectionHeader } from "@/components/common/settings/SettingsSectionHeader";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { SettingsField } from "@/components/settings/SettingsField";
+import { SettingsField } from "@/components/common/settings/SettingsField";
 import { useCheck } from "@/components/settings/useCheck";
 import { useHeaderButton } from "@/components/settings/useHeaderButton";
 import { i18n } from "@/i18n/i18nSetup";

@@ -1,6 +1,6 @@
-import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { FieldLabel, LabelledInput } from "@/components/common/form/LabelledInput";
+import { SettingsCard } from "@/components/common/settings/SettingsCard";
 import { SpaceColorPicker } from "@/components/common/spaces/SpaceColorPicker";
 import { SpacePrivacyOptions } from "@/components/common/spaces/SpacePrivacyOptions";
 import { Text } from "@/components/common/Text";
@@ -30,7 +30,7 @@ export function ProjectSettingsView({
       style={styles.screen}
       contentContainerStyle={styles.sections}
     >
-      <Section title={i18n.t("Details")}>
+      <SettingsCard title={i18n.t("Details")}>
         <Text style={styles.note}>
           {i18n.t("Note that only Space manager can fully modify space settings.")}
         </Text>
@@ -53,47 +53,30 @@ export function ProjectSettingsView({
           onUpdateColor={onUpdateSpaceColor}
           containerStyle={styles.colors}
         />
-      </Section>
-      <Section title={i18n.t("Space privacy")}>
-        <SpacePrivacyOptions
-          isPrivate={isPrivate}
-          isDisabled={!isProjectEditable}
-          onSetIsPrivate={onSetIsPrivate}
-        />
-      </Section>
+      </SettingsCard>
+      <SettingsCard title={i18n.t("Space privacy")}>
+        <View style={styles.privacy}>
+          <SpacePrivacyOptions
+            isPrivate={isPrivate}
+            isDisabled={!isProjectEditable}
+            onSetIsPrivate={onSetIsPrivate}
+          />
+        </View>
+      </SettingsCard>
     </KeyboardScrollView>
   );
 }
-
-interface SectionProps {
-  readonly title: string;
-  readonly children: ReactNode;
-}
-
-const Section = ({ title, children }: SectionProps) => (
-  <View style={styles.section}>
-    <Text accessibilityRole="header" style={styles.title}>
-      {title}
-    </Text>
-    {children}
-  </View>
-);
 
 const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.lightGreyColor },
   sections: { gap: 2 * gridCellSize, padding: 2 * gridCellSize },
-  section: {
-    padding: 4 * gridCellSize,
-    borderRadius: metrics.largeBorderRadius,
-    backgroundColor: colors.whiteTwoColor,
+  note: {
+    marginTop: 2 * gridCellSize,
+    color: colors.blueGreyColor,
+    fontSize: metrics.smallFontSize,
   },
-  title: {
-    marginBottom: 2 * gridCellSize,
-    color: colors.darkGreyBlueColor,
-    fontSize: metrics.headingFontSize,
-  },
-  note: { color: colors.blueGreyColor, fontSize: metrics.smallFontSize },
   colors: { marginTop: 5 * gridCellSize },
+  privacy: { marginTop: 2 * gridCellSize },
 });

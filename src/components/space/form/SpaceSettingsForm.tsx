@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
+import { SettingsField } from "@/components/common/settings/SettingsField";
 import { SettingsRow } from "@/components/common/settings/SettingsRow";
 import { SettingsRowRight } from "@/components/common/settings/SettingsRowRight";
 import { SettingsSectionHeader } from "@/components/common/settings/SettingsSectionHeader";
-import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
 import { Switch } from "@/components/common/Switch";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -53,22 +53,18 @@ export const SpaceSettingsForm = ({
     keyboardShouldPersistTaps="handled"
     style={styles.screen}
   >
-    <SettingsSectionHeader title={i18n.t("Space name")} />
-    <SettingsDivider fullWidth />
-    <SettingsTextInput
+    <SettingsField
       {...spaceNameInput}
+      title={i18n.t("Space name")}
       placeholder={i18n.t("Space name")}
       isDisabled={!isProjectEditable}
     />
-    <SettingsDivider fullWidth />
-    <SettingsSectionHeader title={i18n.t("Purpose")} />
-    <SettingsDivider fullWidth />
-    <SettingsTextInput
+    <SettingsField
       {...spacePurposeInput}
+      title={i18n.t("Purpose")}
       placeholder={i18n.t("Space purpose")}
       isDisabled={!isProjectEditable}
     />
-    <SettingsDivider fullWidth />
     <SettingsRow
       title={i18n.t("Members")}
       right={<SettingsRowRight title={spaceMembersCount} />}

@@ -1,7 +1,7 @@
 import type { ComponentProps } from "react";
-import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
-import { SettingsSectionHeader } from "@/components/common/settings/SettingsSectionHeader";
-import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
+import { SettingsDivider } from "./SettingsDivider";
+import { SettingsSectionHeader } from "./SettingsSectionHeader";
+import { SettingsTextInput } from "./SettingsTextInput";
 
 interface SettingsFieldProps extends ComponentProps<typeof SettingsTextInput> {
   readonly title: string;
