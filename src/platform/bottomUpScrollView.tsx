@@ -52,8 +52,10 @@ export function BottomUpScrollView({
       // The last event of a fling may come before its end.
       onMomentumScrollEnd={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
       {...(keepsPlace && { maintainVisibleContentPosition: { minIndexForVisible: 0 } })}
-      // A tap on the phone's clock would lead to the bottom.
+      // A tap on an iPhone's clock would lead to the bottom, and Android's indicator is at the left.
       scrollsToTop={false}
+      showsVerticalScrollIndicator={platformInfo}
+      keyboardDismissMode="interactive"
       keyboardShouldPersistTaps="handled"
     >
       {[...rows].reverse()}

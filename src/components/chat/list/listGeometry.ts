@@ -1,5 +1,5 @@
 import type { Map as Table } from "immutable";
-import type { ChatItem } from "@/models/chat/messages/chatItems";
+import { ChatItemType, type ChatItem } from "@/models/chat/messages/chatItems";
 import { ITEM_HEIGHT, type ChatPlace } from "./chatWindow";
 
 // Where each row lies follows from how high the rows below it are, also once they are not drawn any
@@ -40,7 +40,9 @@ const findRow = (rows: PlacedRows, id: string) => rows.find(({ item }) => item.i
 
 /** The message at the upper edge of the screen. */
 export function findTopPlace(rows: PlacedRows, sight: Sight): ChatPlace | undefined {
-  const row = rows.find(({ item, bottom }) => item.type === "message" && bottom < sight.top);
+  const row = rows.find(
+    ({ item, bottom }) => item.type === ChatItemType.MESSAGE && bottom < sight.top,
+  );
   return row && { id: row.item.id, offset: row.top - sight.top };
 }
 
@@ -52,9 +54,9 @@ export function findOffset(
 ): number | undefined {
   const place = rows.findIndex(({ item }) => item.id === id);
   const row = rows[place];
-  return row && rows.slice(place).every(({ isMeasured }) => isMeasured)
-    ? Math.max(row.top - offset - height, 0)
-    : undefined;
+  if (!row) return 0; // just deleted
+  const isKnown = rows.slice(place).every(({ isMeasured }) => isMeasured);
+  return isKnown ? Math.max(row.top - offset - height, 0) : undefined;
 }
 
 /** How far up the list stood, and on which row: the phone keeps that where it is. */

@@ -49,7 +49,6 @@ export function useListPosition({
   onNearOldest,
   onNearNewest,
 }: ListPositionOptions) {
-  const dispatch = useDispatch();
   const scroller = useRef<BottomUpScroller>(null);
   const [height, onHeight] = useState(0);
   const { rowHeights, onRowLayout } = useRowHeights();
@@ -72,33 +71,17 @@ export function useListPosition({
     setFooting(staysAtBottom ? { offset: newOffset } : findFooting(rows, newOffset));
   };
 
-  const topPlace = useRef<ChatPlace>(undefined);
   const settle = useEffectEvent(() => {
     if (height === 0) return;
     if (isAway) return scroller.current?.scrollTo(heldOffset);
     if (!rows.every(({ isMeasured }) => isMeasured)) return;
-    topPlace.current = findTopPlace(rows, sight);
     if ((rows[0]?.top ?? 0) < sight.top + distance) onNearOldest();
     // While the place is held, rows that come in below would only unsettle it.
     if (!showsNewest && sight.bottom < (hold ? BOTTOM_ZONE : distance)) onNearNewest();
   });
   useEffect(() => settle());
-
-  const release = useEffectEvent(onRelease);
-  const isSettling = isPlaced && isLoaded && !!hold;
-  useEffect(() => {
-    if (!isSettling) return;
-    const timer = setTimeout(() => release(), HOLD_TIME);
-    return () => clearTimeout(timer);
-  }, [isSettling]);
-
-  useEffect(
-    () => () => {
-      if (!topPlace.current) return;
-      dispatch(messagesActions.onSetObjectTopVisibleItem(topPlace.current, objectId));
-    },
-    [objectId, dispatch],
-  );
+  useDelayed(HOLD_TIME, isPlaced && isLoaded && !!hold, onRelease);
+  useSavedPlace(objectId, isPlaced ? findTopPlace(rows, sight) : undefined);
 
   const { bottom, top } = sight;
   const shownRows = useMemo(() => {
@@ -120,4 +103,23 @@ export function useListPosition({
     onRowLayout,
     onScroll,
   };
+}
+
+/** Calls back when something has been so for a while. */
+function useDelayed(time: number, isSo: boolean, callback: () => void) {
+  const call = useEffectEvent(callback);
+  useEffect(() => {
+    if (!isSo) return;
+    const timer = setTimeout(() => call(), time);
+    return () => clearTimeout(timer);
+  }, [time, isSo]);
+}
+
+/** Remembers where the list stood when it goes away. */
+function useSavedPlace(objectId: string, place: ChatPlace | undefined) {
+  const dispatch = useDispatch();
+  const save = useEffectEvent(() => {
+    if (place) dispatch(messagesActions.onSetObjectTopVisibleItem(place, objectId));
+  });
+  useEffect(() => () => save(), []);
 }
