@@ -7,8 +7,9 @@ import { delay, put, race, select, take, wakeUp, type Workflow } from "@/store/e
 import type { RootState } from "@/store/rootState";
 import { requestActions, type StatusDetails } from "./actions";
 import { RequestStatus } from "./requestEnums";
-import { generateRequestId, type RequestObjectId } from "./requestId";
+import type { RequestObjectId } from "./requestId";
 import type { RequestType } from "./requestType";
+import { requestSelectors } from "./selectors";
 
 interface TrackOptions {
   /** Context of the request: kept with each status, and part of a crash report. */
@@ -67,7 +68,7 @@ export function* trackRequest(
 }
 
 interface FetchOptions extends TrackOptions {
-  /** The app makes no sense without the answer: after a failure it is asked for again. */
+  /** Somebody waits for the answer: after a failure it is asked for again, unless it was refused. */
   readonly isVital?: boolean;
 }
 
@@ -106,8 +107,10 @@ export function* trackFetch(
 export const repetition = { isFailureSilent: true, isExpected: () => true };
 
 function* repeatFetch(...[requestType, objectId, step]: Parameters<typeof trackFetch>) {
-  const id = generateRequestId(requestType, objectId);
-  const hasFailed = (state: RootState) => state.RequestModel.status.get(id) === "FAILURE";
+  const request = { requestType, objectId };
+  const hasFailed = (state: RootState) =>
+    requestSelectors.selectRequestIsFailure(state, request) &&
+    !requestSelectors.selectRequestIsRefused(state, request);
   let pause = FIRST_PAUSE;
   let isDone = false;
   // Somebody else may have asked meanwhile, or forgotten it all.

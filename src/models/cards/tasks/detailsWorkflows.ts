@@ -34,7 +34,7 @@ export function* onFetchTaskDetails({
     function* () {
       return spread(taskId, fieldsOf(yield* cps(restApiClient.getTaskDetails, taskId)));
     },
-    { data: { taskId } },
+    { data: { taskId }, isVital: true },
   );
 }
 

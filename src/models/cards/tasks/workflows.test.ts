@@ -2,6 +2,7 @@ import { tagsSelectors } from "@/models/cards/tags/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
+import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -81,4 +82,13 @@ test("the details of a card bring what others have changed while nobody listened
   dispatch(tasksActions.onFetchTaskDetails(card.taskId));
   await until(() => text() === "From the summer party");
   expect(tags()).toEqual([]);
+});
+
+test("the details of a card come by themselves after a moment without the service", async () => {
+  const details = { requestType: "getTaskDetails", objectId: taskId } as const;
+  await client.control("POST faults", { path: `_internal/tasks/${taskId}`, status: 503, times: 1 });
+  dispatch(tasksActions.onFetchTaskDetails(taskId));
+  await until(() => requestSelectors.selectIsRequestFinished(state(), details));
+  expect(requestSelectors.selectRequestIsFailure(state(), details)).toBe(true);
+  await until(() => requestSelectors.selectRequestIsSuccess(state(), details));
 });

@@ -1,5 +1,5 @@
 import { messagesActions } from "@/models/chat/messages/actions";
-import { put, takeEvery, type Workflow } from "@/store/effects";
+import { put, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { takeLatestEdits } from "@/store/latestEdits";
 import { tasksActions } from "./actions";
 import {
@@ -41,7 +41,11 @@ export function* tasksWorkflows(): Workflow {
 
   yield* takeEvery(actions.onTaskCreate, onTaskCreate);
   yield* takeEvery(actions.onMoveTaskInSections, onMoveTaskInSections);
-  yield* takeEvery(actions.onFetchTaskDetails, onFetchTaskDetails);
+  yield* takeLatestOfEach(
+    actions.onFetchTaskDetails,
+    ({ payload }) => payload.taskId,
+    onFetchTaskDetails,
+  );
 
   const show = actions.onTaskUpdate;
   yield* takeLatestEdits(actions.onTaskUpdate, {
