@@ -16,6 +16,8 @@ const stored = (filterId: string) =>
     );
   });
 
+beforeAll(() => client.signIn("anna"));
+
 test("each choice builds on the one before, and is there after a new start", async () => {
   dispatch(filtersActions.onSetFilterBy(board, "status", "all"));
   dispatch(filtersActions.onSetFilterBy(board, "tags", ["a"]));
