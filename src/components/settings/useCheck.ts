@@ -6,7 +6,6 @@ export function useCheck(validate: (text: string) => ValidationResult) {
   const [message, setMessage] = useState<string | null>(null);
   return {
     message,
-    setMessage,
     check: (text: string) => {
       const result = validate(text);
       setMessage(result.message);

@@ -1,6 +1,6 @@
+import { useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { AppEventEmitter } from "@/client/serviceContainer";
-import { isValidEmail } from "@/components/common/form/formValidators";
 import { HeaderButton } from "@/components/common/header/HeaderButton";
 import { Picture } from "@/components/common/Picture";
 import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
@@ -9,7 +9,6 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { metrics } from "@/components/common/tokens/metrics";
-import { useCheck } from "@/components/settings/useCheck";
 import { useHeaderButton } from "@/components/settings/useHeaderButton";
 import { i18n } from "@/i18n/i18nSetup";
 import { afterPress } from "@/platform/afterPress";
@@ -26,8 +25,8 @@ export function InviteScreenIos() {
       popUpAlertsActions.onAddAlert(alertOf(kind, message), `userWithEmail-${email}-invitation`),
     );
 
-  const { message, setMessage, check } = useCheck((text) => isValidEmail(text, true));
-  const { inputValue, onChangeText, invite } = useInvitation({
+  const [message, setMessage] = useState<string | null>(null);
+  const { inputValue, onChangeText, findRefusal, invite } = useInvitation({
     source: "invite-screen",
     onInvited: (success, email) => tell(HumanMessageKind.success, success, email),
   });
@@ -53,7 +52,7 @@ export function InviteScreenIos() {
         autoCapitalize="none"
         autoCorrect={false}
         onChangeText={onChangeText}
-        onBlur={() => afterPress(() => check(inputValue))}
+        onBlur={() => afterPress(() => setMessage(findRefusal()))}
       />
       <SettingsDivider fullWidth />
       <Picture name={imageAssets.CHARACTER_24} style={styles.mascot} />

@@ -16,11 +16,12 @@ interface InvitationOptions {
 export function useInvitation({ source, onInvited }: InvitationOptions) {
   const store = useStore();
   const [inputValue, onChangeText] = useState("");
+  const email = inputValue.toLowerCase();
+  const findRefusal = () => selectRefusal(store.getState(), email);
 
   /** Gives why the address is refused; otherwise the field is empty, and ready for the next one. */
   const invite = () => {
-    const email = inputValue.toLowerCase();
-    const refusal = findRefusal(store.getState(), email);
+    const refusal = findRefusal();
     if (refusal) return refusal;
     onChangeText("");
     inviteUser(store, { email, source }, (isInvited) => {
@@ -28,10 +29,10 @@ export function useInvitation({ source, onInvited }: InvitationOptions) {
     });
     return null;
   };
-  return { inputValue, onChangeText, invite };
+  return { inputValue, onChangeText, findRefusal, invite };
 }
 
-function findRefusal(state: RootState, email: string): string | null {
+function selectRefusal(state: RootState, email: string): string | null {
   const { message } = isValidEmail(email, true);
   if (message) return message;
   const emails = organizationPeopleSelectors.selectCurrentOrganizationActivePeopleEmails(state);
