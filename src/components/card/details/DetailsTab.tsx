@@ -12,6 +12,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { TagsList } from "@/components/kanban/card/TagsList";
+import { i18n } from "@/i18n/i18nSetup";
 import { KeyboardScrollView } from "@/platform/keyboard";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 
@@ -28,7 +29,7 @@ export function DetailsTab({ taskId }: { readonly taskId: string }) {
         contentContainerStyle={{ paddingBottom: bottom }}
       >
         <View style={styles.row}>
-          <Text style={styles.label}>Progress: </Text>
+          <Text style={styles.label}>{i18n.t("Progress:")} </Text>
           <CardProgressButtons taskId={taskId} />
         </View>
         <View style={[styles.row, styles.peopleAndDate]}>
