@@ -11,6 +11,7 @@ import { jobStatusWorkflows } from "./models/workspaces/jobs/webWorkflows";
 import { userAppsWorkflows } from "./models/workspaces/userApps/webWorkflows";
 import { runForEachPerson, rootWorkflow } from "./rootWorkflow";
 import { fork, type Workflow } from "./store/effects";
+import { modalsWorkflows } from "./store/modals/webWorkflows";
 
 /** Everything that a web client runs: the phone's workflows and some of its own. */
 export function* webWorkflow(): Workflow {
@@ -19,6 +20,7 @@ export function* webWorkflow(): Workflow {
   yield* runForEachPerson([
     chatWithMeWorkflows,
     usersStatusWorkflows,
+    modalsWorkflows,
     userAppsWorkflows,
     jobStatusWorkflows,
     personalProjectStructureWorkflows,

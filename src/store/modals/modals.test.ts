@@ -1,0 +1,23 @@
+import { webClientForFile } from "../../../test/client";
+import { until } from "../../../test/until";
+import { modalsActions, ModalType } from "./actions";
+import { modalsSelectors } from "./selectors";
+
+const client = webClientForFile();
+
+test("a modal that a person has closed for good stays closed for that person", async () => {
+  const modalType = ModalType.PORTFOLIO_PERFORMANCE_INFO_MODAL;
+  const { onGetDidUserCloseModalUltimately, onSaveDidUserCloseModalUltimately } = modalsActions;
+  const recall = async () => {
+    client.actions.length = 0;
+    client.dispatch(onGetDidUserCloseModalUltimately(modalType));
+    await until(() => client.actions.includes(modalsActions.onSetDidUserCloseModalUltimately.type));
+    return modalsSelectors.selectDidUserCloseModalUltimately(client.state(), { modalType });
+  };
+  const { setUserId } = client.container.VendaroClient.userContext;
+  setUserId("anna");
+  client.dispatch(onSaveDidUserCloseModalUltimately(modalType, true));
+  expect(await recall()).toBe(true);
+  setUserId("mia");
+  expect(await recall()).toBe(false);
+});

@@ -1,0 +1,42 @@
+import { reportError } from "@/client/reportError";
+import { localStorage, VendaroClient } from "@/client/serviceContainer";
+import { cps, put, takeEvery, type Workflow } from "@/store/effects";
+import { makeDidUserCloseModalUltimatelyId } from "@/store/keys";
+import { modalsActions, type ModalType } from "./actions";
+
+/** Remembers on the device which modals a person never wants to see again. */
+export function* modalsWorkflows(): Workflow {
+  yield* takeEvery(
+    modalsActions.onGetDidUserCloseModalUltimately,
+    onGetDidUserCloseModalUltimately,
+  );
+  yield* takeEvery(
+    modalsActions.onSaveDidUserCloseModalUltimately,
+    onSaveDidUserCloseModalUltimately,
+  );
+}
+
+const keyOf = (modalType: ModalType) =>
+  makeDidUserCloseModalUltimatelyId(modalType, VendaroClient.userContext.getUserId());
+
+function* onGetDidUserCloseModalUltimately({
+  payload: { modalType },
+}: ReturnType<typeof modalsActions.onGetDidUserCloseModalUltimately>): Workflow {
+  try {
+    const stored = yield* cps(localStorage.getItem, keyOf(modalType));
+    yield* put(modalsActions.onSetDidUserCloseModalUltimately(modalType, stored === "true"));
+  } catch (error) {
+    reportError(error, { modalType });
+  }
+}
+
+function* onSaveDidUserCloseModalUltimately({
+  payload: { modalType, didUserClose },
+}: ReturnType<typeof modalsActions.onSaveDidUserCloseModalUltimately>): Workflow {
+  try {
+    yield* put(modalsActions.onSetDidUserCloseModalUltimately(modalType, didUserClose));
+    yield* cps(localStorage.setItem, keyOf(modalType), String(didUserClose));
+  } catch (error) {
+    reportError(error, { modalType });
+  }
+}
