@@ -58,6 +58,7 @@ function MoveListForm({ listId, spaceId, storedPosition, ...form }: MoveListForm
   );
   const { listIds, areKnown } = useSpaceLists(spaceId);
   const submit = () => {
+    if (!areKnown) return; // the keyboard's own key is never disabled
     const lastIndex = listIds.filter((id) => id !== listId).length;
     const index = Math.min(Math.max(0, Math.round(Number(position) || 1) - 1), lastIndex);
     const indexAmongAll = unfilteredDropIndex(listId, index, allListIds, listIds);
