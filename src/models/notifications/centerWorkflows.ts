@@ -40,7 +40,8 @@ export function* onFetchNotifications({
   const notificationType = getNotificationTypesByNotificationCenterType(notificationCenterType);
   const requestType = getRequestTypeWithParams("getUserNotifications", { notificationType });
   const request = { requestType, objectId: organizationId };
-  const page = force ? undefined : yield* select(paginationSelectors.selectPageLastNext, request);
+  const nextPage = yield* select(paginationSelectors.selectPageLastNext, request);
+  const page = force ? undefined : nextPage;
   if (page === null) return;
 
   yield* trackFetch(
@@ -59,7 +60,8 @@ export function* onFetchNotifications({
       const lastPageNext = text(next) ?? number(next) ?? null;
       yield* put(paginationActions.onSetPageLastNext(requestType, organizationId, lastPageNext));
     },
-    { data: { limit, page } },
+    // Without any page, the list has no end that a person could scroll to.
+    { data: { limit, page }, isVital: nextPage === undefined },
   );
 }
 

@@ -93,6 +93,19 @@ test("what a person reads is read at once, and stays so when the service refuses
   expect(client.alerts()).toEqual(["Something went wrong and we can't archive notification"]);
 });
 
+test("a list that has nothing to show yet asks again after a failure", async () => {
+  const path = `users/self/${idOf("acme")}/notifications`;
+  await client.control("DELETE requests");
+  await client.control("POST faults", { path, status: 503, times: 1 });
+  client.dispatch(
+    notificationsActions.onFetchNotifications(2, false, false, NotificationCenterType.CHAT),
+  );
+  const calls = async () => (await client.requests()).filter((request) => request.path === path);
+  await until(async () => (await calls()).length === 2);
+  const told = client.alerts().filter((text) => text.includes("couldn't fetch notifications"));
+  expect(told).toHaveLength(1);
+});
+
 test("a chat is read as a whole, and a notification center without the chats it does not list", async () => {
   const card = idOf("Contact form loses long messages");
   const path = `PATCH users/self/${idOf("acme")}`;
