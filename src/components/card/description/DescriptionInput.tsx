@@ -1,6 +1,7 @@
 import { StyleSheet, TextInput, TouchableOpacity, View } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { touchSlop } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { keepsFieldFocused } from "@/platform/keyboard";
 import { editorStyles } from "./editorStyles";
@@ -25,6 +26,7 @@ export function DescriptionInput({ description, onChangeDescription }: Descripti
             {...keepsFieldFocused}
             accessibilityRole="button"
             aria-label={i18n.t(mark)}
+            hitSlop={touchSlop(iconSize)}
             onPress={() => onPressMark(mark)}
             style={styles.button}
           >
@@ -53,6 +55,7 @@ const buttons: readonly (readonly [MarkName, typeof BoldIcon])[] = [
 ];
 
 const { gridCellSize } = metrics;
+const iconSize = 6 * gridCellSize;
 
 const styles = StyleSheet.create({
   toolbar: {
@@ -61,7 +64,7 @@ const styles = StyleSheet.create({
     paddingVertical: 2 * gridCellSize,
   },
   button: { paddingHorizontal: 2 * gridCellSize },
-  icon: { width: 6 * gridCellSize, height: 6 * gridCellSize },
+  icon: { width: iconSize, height: iconSize },
   input: {
     flex: 1,
     color: colors.darkTwoColor,

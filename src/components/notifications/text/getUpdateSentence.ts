@@ -18,13 +18,14 @@ export function getUpdateSentence(names: Names): Sentence {
   if (archivings.length > 0) {
     return [userName, archivings, targetAlias, target, onList, inSpace];
   }
-  const progress = find("progress")?.new;
-  if (Number(progress) > 0 && Number(progress) < 100) {
-    return [userName, `changed card progress into ${Number(progress)}% on`, target, inSpace];
+  const progress = find("progress");
+  const percent = Number(progress?.new);
+  if (percent > 0 && percent < 100) {
+    return [userName, `changed card progress into ${percent}% on`, target, inSpace];
   }
-  if (find("progress")) {
+  if (progress) {
     const status = find("status");
-    const isComplete = status ? status.new === TaskStatus.COMPLETED : progress === 100;
+    const isComplete = status ? status.new === TaskStatus.COMPLETED : percent === 100;
     const what = targetType === EntityType.TASK_DATA ? "a card" : targetAlias;
     return [userName, isComplete ? "completed" : "uncompleted", what, target, inSpace];
   }
