@@ -33,6 +33,7 @@ import { tagRoutes } from "./routes/tags";
 import { usageRoutes } from "./routes/usage";
 import { userStatusRoutes } from "./routes/userStatuses";
 import { viewRoutes } from "./routes/views";
+import { webStartRoutes } from "./routes/webStart";
 import { workspaceRoutes } from "./routes/workspaces";
 import { findRoute, sortRoutes, type Call } from "./routing";
 import type { Sessions } from "./Sessions";
@@ -66,6 +67,7 @@ const table = sortRoutes(
     integrationRoutes,
     jobRoutes,
     usageRoutes,
+    webStartRoutes,
   ].flat(),
 );
 

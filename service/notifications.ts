@@ -8,6 +8,13 @@ import { hashOf, projectOf } from "./spaces";
 export const unreadOf = (data: Data, userId: string) =>
   data.filter("notification", { userId, readAt: null, isArchived: false });
 
+/** The same, as clients read it. */
+export const listUnread = (data: Data, userId: string) =>
+  unreadOf(data, userId).map(({ id: notificationId, ...notification }) => ({
+    notificationId,
+    ...notification,
+  }));
+
 export interface Notice {
   readonly type: NotificationType;
   /** Whom it concerns: of these, all who may see where it happened, but for who did it. */

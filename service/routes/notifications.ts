@@ -3,7 +3,7 @@ import { see } from "../access";
 import { linkId, type Notification } from "../entities";
 import { flag, listOf, number, oneOf, orNull, readAll, readFields, time } from "../fields";
 import { recordJob } from "../jobs";
-import { unreadOf } from "../notifications";
+import { listUnread, unreadOf } from "../notifications";
 import { routes, type Call } from "../routing";
 
 const PAGE_SIZE = 20;
@@ -40,11 +40,7 @@ export const notificationRoutes = routes({
 
   // What is unread
 
-  "GET users/self/unreadNotifications": ({ data, person }) =>
-    unreadOf(data, person.id).map(({ id: notificationId, ...notification }) => ({
-      notificationId,
-      ...notification,
-    })),
+  "GET users/self/unreadNotifications": ({ data, person }) => listUnread(data, person.id),
 
   "PATCH users/self/{organizationId}/unreadNotifications": (call) => {
     const { readAt, notificationTypes } = readAll(call.body, {

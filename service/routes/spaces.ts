@@ -185,7 +185,7 @@ function seeSpace(call: Call<"projectId">): Project {
 }
 
 /** The spaces and conversations of a workspace, as far as the caller may see them. */
-function visibleIn(call: Call<"organizationId">): readonly Project[] {
+export function visibleIn(call: Call<"organizationId">): readonly Project[] {
   const { data, person, params } = call;
   const { id: organizationId } = see(call, "organization", params.organizationId);
   return data

@@ -1,0 +1,23 @@
+import { expo } from "../../app.json";
+import { hasUnreadMessages } from "../chat";
+import { listUnread } from "../notifications";
+import { routes } from "../routing";
+import { peopleOf } from "../spaces";
+import { visibleIn } from "./spaces";
+
+/** What a web client asks for as it starts, or some time later. */
+export const webStartRoutes = routes({
+  "GET _internal/appVersion/{platform}": () => ({ versionCode: expo.version }),
+
+  "GET _internal/organizations/{organizationId}/backgroundResources": (call) => {
+    const { data, person } = call;
+    const projects = visibleIn(call);
+    const ids = projects.map(({ id }) => id);
+    return {
+      projects,
+      projectsPeople: Object.fromEntries(ids.map((id) => [id, peopleOf(data, id)])),
+      projectIdsWithUnreadMessages: ids.filter((id) => hasUnreadMessages(data, person.id, id)),
+      unreadNotifications: listUnread(data, person.id),
+    };
+  },
+});

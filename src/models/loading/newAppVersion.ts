@@ -1,0 +1,48 @@
+import { reportError } from "@/client/reportError";
+import { VendaroClient } from "@/client/serviceContainer";
+import { i18n } from "@/i18n/i18nSetup";
+import { appVersion } from "@/platform/appVersion";
+import { AlertAction, alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { AppPlatform, type appActions } from "@/store/app/actions";
+import { cps, put, type Workflow } from "@/store/effects";
+import { fieldsOf } from "@/store/records";
+
+// Phones get new versions from their store; a browser has to load its page again.
+
+const { restApiClient } = VendaroClient;
+
+export function* onCheckFrontendAppVersion(): Workflow {
+  try {
+    const { versionCode } = fieldsOf(yield* cps(restApiClient.getAppVersion, AppPlatform.WEB));
+    if (isAppVersionCodeNewerThanCurrent(versionCode)) yield* showNewAppVersionAvailablePopUp();
+  } catch (error) {
+    reportError(error);
+  }
+}
+
+export function* onReceiveNewAppVersion({
+  payload: { entity },
+}: ReturnType<typeof appActions.onReceiveNewAppVersion>): Workflow {
+  const { appVersionCode } = fieldsOf(entity);
+  if (isAppVersionCodeNewerThanCurrent(appVersionCode)) yield* showNewAppVersionAvailablePopUp();
+}
+
+const showNewAppVersionAvailablePopUp = () =>
+  put(
+    popUpAlertsActions.onAddAlert(
+      alertOf(
+        "information",
+        i18n.t(
+          "We've got some exciting changes! Please reload our app to have the latest features and bugfixes.",
+        ),
+      ),
+      "app-upgrade",
+      false,
+      [AlertAction.refreshPage, AlertAction.close],
+    ),
+  );
+
+/** "1.10.0" is newer than "1.9.0". */
+const isAppVersionCodeNewerThanCurrent = (versionCode: unknown): boolean =>
+  (typeof versionCode === "string" || typeof versionCode === "number") &&
+  String(versionCode).localeCompare(appVersion ?? "", "en", { numeric: true }) > 0;
