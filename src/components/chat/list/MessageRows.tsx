@@ -21,7 +21,7 @@ interface MessageRowsProps extends Omit<ListPosition, "onHeight"> {
 
 export function MessageRows({
   scroller,
-  rows,
+  shown,
   isPlaced,
   isAtBottom,
   older,
@@ -31,10 +31,11 @@ export function MessageRows({
   ...scrolling
 }: MessageRowsProps) {
   // Drawn in small steps, so that a page of rows never holds up the finger.
-  const shownRows = useDeferredValue(rows);
-  const drawnRows = useMemo(
-    () =>
-      shownRows.map(({ item, emptyHeight }) => (
+  const drawn = useDeferredValue(shown);
+  const rows = useMemo(
+    () => [
+      <Space key="above" height={drawn.heightAbove} />,
+      ...drawn.rows.map(({ item, emptyHeight }) => (
         <ListRow
           key={`MessageList_item_${item.id}`}
           {...item}
@@ -43,7 +44,9 @@ export function MessageRows({
           onMessageLongPress={onMessageLongPress}
         />
       )),
-    [shownRows, onRowLayout, onMessageLongPress],
+      <Space key="below" height={drawn.heightBelow} />,
+    ],
+    [drawn, onRowLayout, onMessageLongPress],
   );
   return (
     <View style={[styles.rows, !isPlaced && styles.hidden]}>
@@ -56,12 +59,16 @@ export function MessageRows({
           <View key="older" style={bottomUpRow}>
             <OlderMessagesRow older={older} onRetry={onRetry} />
           </View>,
-          ...drawnRows,
+          ...rows,
         ]}
       />
     </View>
   );
 }
+
+const Space = ({ height }: { readonly height: number }) => (
+  <View style={[bottomUpRow, { height }]} />
+);
 
 function OlderMessagesRow({ older, onRetry }: Pick<MessageRowsProps, "older" | "onRetry">) {
   switch (older) {

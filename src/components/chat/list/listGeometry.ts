@@ -5,7 +5,7 @@ import { ITEM_HEIGHT, type ChatPlace } from "./chatWindow";
 // Where each row lies follows from how high the rows below it are, also once they are not drawn any
 // more. All distances are counted from the bottom of the list.
 
-export interface PlacedRow {
+interface PlacedRow {
   readonly item: ChatItem;
   readonly bottom: number;
   readonly top: number;
@@ -16,7 +16,7 @@ export interface PlacedRow {
 type PlacedRows = readonly PlacedRow[];
 
 /** The part of the list that is on the screen. */
-export interface Sight {
+interface Sight {
   readonly bottom: number;
   readonly top: number;
 }
@@ -75,4 +75,41 @@ export const findFooting = (rows: PlacedRows, offset: number): Footing => ({
 export function getOffset(rows: PlacedRows, { offset, row }: Footing): number {
   const now = row && findRow(rows, row.item.id);
   return now ? offset + now.bottom - row.bottom : offset;
+}
+
+/** How many screens of rows are drawn on either side: a fling must not come to their end. */
+export const DRAWN_SCREENS = 2;
+
+/** Further away than this, one empty space stands for all rows. No fling gets there unnoticed. */
+const KEPT_SCREENS = 8;
+
+interface ShownRow {
+  readonly item: ChatItem;
+  /** That of the space in place of a row that is too far away to be drawn. */
+  readonly emptyHeight: number | undefined;
+}
+
+export interface ShownRows {
+  readonly heightAbove: number;
+  readonly rows: readonly ShownRow[];
+  readonly heightBelow: number;
+}
+
+/** Leaves out what is far away: a chat may have thousands of rows. */
+export function leaveOutFarRows(placedRows: PlacedRows, sight: Sight): ShownRows {
+  const screen = sight.top - sight.bottom;
+  const rows: ShownRow[] = [];
+  let heightAbove = 0;
+  let heightBelow = 0;
+  for (const { item, top, bottom, isMeasured } of placedRows) {
+    const distance = Math.max(bottom - sight.top, sight.bottom - top);
+    const height = top - bottom;
+    // To be measured a row has to be drawn, wherever it is.
+    if (!isMeasured || distance <= DRAWN_SCREENS * screen) {
+      rows.push({ item, emptyHeight: undefined });
+    } else if (distance <= KEPT_SCREENS * screen) rows.push({ item, emptyHeight: height });
+    else if (bottom > sight.top) heightAbove += height;
+    else heightBelow += height;
+  }
+  return { heightAbove, rows, heightBelow };
 }

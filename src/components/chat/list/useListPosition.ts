@@ -5,13 +5,14 @@ import type { BottomUpScroller } from "@/platform/bottomUpScrollView";
 import { useDispatch } from "@/store/views";
 import type { ChatPlace, Hold } from "./chatWindow";
 import {
+  DRAWN_SCREENS,
   findFooting,
   findOffset,
   findTopPlace,
   getOffset,
+  leaveOutFarRows,
   placeRows,
   type Footing,
-  type PlacedRow,
 } from "./listGeometry";
 import { useRowHeights } from "./useRowHeights";
 
@@ -19,9 +20,6 @@ const BOTTOM_ZONE = 10;
 
 /** How long what comes in late, such as the pages behind links, may not push away the place. */
 const HOLD_TIME = 3000;
-
-/** How many screens of rows are drawn on either side: a fling must not come to their end. */
-const SCREENS_AHEAD = 2;
 
 interface ListPositionOptions {
   readonly objectId: string;
@@ -58,7 +56,7 @@ export function useListPosition({
   const rows = useMemo(() => placeRows(items, rowHeights), [items, rowHeights]);
   const offset = getOffset(rows, footing);
   const sight = { bottom: offset, top: offset + height };
-  const distance = SCREENS_AHEAD * height;
+  const distance = DRAWN_SCREENS * height;
   const isAtBottom = showsNewest && offset <= BOTTOM_ZONE;
 
   const heldOffset = hold && (hold === "bottom" ? 0 : findOffset(rows, hold, height));
@@ -84,18 +82,11 @@ export function useListPosition({
   useSavedPlace(objectId, isPlaced ? findTopPlace(rows, sight) : undefined);
 
   const { bottom, top } = sight;
-  const shownRows = useMemo(() => {
-    const isFar = (row: PlacedRow) => row.top < bottom - distance || row.bottom > top + distance;
-    return rows.map((row) => ({
-      item: row.item,
-      /** What stands for a row that is too far away to be drawn. */
-      emptyHeight: row.isMeasured && isFar(row) ? row.top - row.bottom : undefined,
-    }));
-  }, [rows, bottom, top, distance]);
+  const shown = useMemo(() => leaveOutFarRows(rows, { bottom, top }), [rows, bottom, top]);
 
   return {
     scroller,
-    rows: shownRows,
+    shown,
     /** Until then the rows lie elsewhere. */
     isPlaced,
     isAtBottom,
