@@ -1,5 +1,5 @@
 import { useMemo } from "react";
-import { getAST } from "@/models/chat/text/chatMarkdown";
+import { getAST, type MarkdownNodes as Nodes } from "@/models/chat/text/chatMarkdown";
 import { unescapeMessageText } from "@/models/chat/text/escapes";
 import { MarkdownNodes } from "./MarkdownNodes";
 
@@ -13,4 +13,24 @@ export const MarkdownMessage = ({ text, onLongPressLink }: MarkdownMessageProps)
   <MarkdownNodes nodes={useMarkup(text)} onLongPressLink={onLongPressLink} />
 );
 
-export const useMarkup = (text: string) => useMemo(() => getAST(unescapeMessageText(text)), [text]);
+export const useMarkup = (text: string) =>
+  useMemo(() => parseDrawable(unescapeMessageText(text)), [text]);
+
+/** Somebody could send 30,000 smileys, which no phone can draw: such a text shows as it was typed. */
+const MOST_NODES = 1000;
+
+function parseDrawable(text: string): Nodes {
+  const nodes = getAST(text);
+  return countNodes(nodes) > MOST_NODES
+    ? [{ type: "paragraph", content: [{ type: "text", content: text }] }]
+    : nodes;
+}
+
+const countNodes = (nodes: Nodes): number =>
+  nodes.reduce(
+    (count, node) =>
+      count +
+      1 +
+      ("content" in node && typeof node.content !== "string" ? countNodes(node.content) : 0),
+    0,
+  );

@@ -24,3 +24,9 @@ test("a message shows names, and its links open", () => {
   expect(openURL).toHaveBeenCalledWith("https://a.b/c?d=1&e");
   expect(onLongPress).toHaveBeenCalledTimes(1);
 });
+
+test("a text with more smileys than a phone can draw shows as it was typed", () => {
+  const text = ":)".repeat(1000);
+  renderWithState(<MessageText messageId="m" text={text} />);
+  expect(screen.getByText(text)).toBeTruthy();
+});
