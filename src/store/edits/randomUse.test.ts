@@ -99,7 +99,7 @@ const control = (lever: string, order?: object) =>
 function happenings(random: () => number) {
   const oneOf = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
   const name = () => `Name ${Math.floor(random() * 1e6)}`;
-  const edit = (action: () => AnyAction) => () => dispatch(action());
+  const edit = (action: () => AnyAction) => async () => dispatch(action());
   const chooseColor = () => {
     const space = oneOf(spaces);
     const color = `#${random().toString(16).slice(2, 8)}`;
