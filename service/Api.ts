@@ -23,6 +23,7 @@ import { listRoutes } from "./routes/lists";
 import { notificationRoutes } from "./routes/notifications";
 import { oAuthRoutes } from "./routes/oAuth";
 import { onCardRoutes } from "./routes/onCards";
+import { overviewRoutes } from "./routes/overviews";
 import { peopleRoutes } from "./routes/people";
 import { projectSettingsRoutes } from "./routes/projectSettings";
 import { recurrenceRoutes } from "./routes/recurrence";
@@ -68,6 +69,7 @@ const table = sortRoutes(
     jobRoutes,
     usageRoutes,
     webStartRoutes,
+    overviewRoutes,
   ].flat(),
 );
 

@@ -1,6 +1,6 @@
 import { usersStatusWorkflows } from "./models/accounts/statuses/webWorkflows";
 import { taskRecurrenceWorkflows } from "./models/cards/recurrence/webWorkflows";
-import { webAppWorkflows } from "./models/loading/webWorkflows";
+import { webAppWorkflows, webRequestWorkflows } from "./models/loading/webWorkflows";
 import { personalProjectStructureWorkflows } from "./models/spaces/structure/webWorkflows";
 import { portfolioWorkflows } from "./models/views/portfolio/webWorkflows";
 import { viewSettingsWorkflows } from "./models/views/settings/webWorkflows";
@@ -20,6 +20,7 @@ export function* webWorkflow(): Workflow {
   yield* fork(invitationWorkflows);
   yield* runForEachPerson([
     webAppWorkflows,
+    webRequestWorkflows,
     chatWithMeWorkflows,
     usersStatusWorkflows,
     modalsWorkflows,

@@ -26,3 +26,7 @@ export interface DesktopShell {
 export type DesktopListener = (...values: readonly unknown[]) => void;
 
 export const getDesktopShell = (): DesktopShell | null => null;
+
+/** Lets the person save a text as a file. */
+export const savePageFile = (_content: string, _contentType: string, _name: string): void =>
+  undefined;

@@ -1,14 +1,26 @@
+import { formatUrl } from "@/client/formatUrl";
 import { reportError } from "@/client/reportError";
 import { localStorage } from "@/client/serviceContainer";
 import { usersStatusActions } from "@/models/accounts/statuses/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import { tasksActions } from "@/models/cards/tasks/actions";
 import { integrationsActions } from "@/models/workspaces/integrations/actions";
 import { jobStatusActions } from "@/models/workspaces/jobs/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { getPagePath, openPagePath } from "@/platform/page";
 import { appActions } from "@/store/app/actions";
-import { cps, put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
+import { cps, delay, put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
+import { viewDataActions } from "./actions";
 import { onInitBackgroundResources } from "./backgroundResources";
+import { onFetchContainerFiles, onFetchContainerFilesIfDidNotFetchAlready } from "./containerFiles";
+import { onFetchExportedBoardCardsData } from "./exportBoard";
 import { onCheckFrontendAppVersion, onReceiveNewAppVersion } from "./newAppVersion";
+import {
+  onFetchArchivedProjectsViewData,
+  onFetchLatestActiveUserConversations,
+  onFetchOrganizationTagsOverviewIfDidNotFetchAlready,
+  onFetchUserLatestVisitedTasks,
+} from "./overviews";
 
 /** What a web client does beside `appWorkflows`. */
 export function* webAppWorkflows(): Workflow {
@@ -19,12 +31,53 @@ export function* webAppWorkflows(): Workflow {
   yield* takeEvery(appActions.onReceiveNewAppVersion, onReceiveNewAppVersion);
 }
 
+/** Fetches what only a web client shows, beside `requestWorkflows`. */
+export function* webRequestWorkflows(): Workflow {
+  const actions = viewDataActions;
+  yield* takeEvery(actions.onFetchContainerFilesIfDidNotFetchAlready, ({ payload }) =>
+    onFetchContainerFilesIfDidNotFetchAlready(payload),
+  );
+  yield* takeEvery(actions.onFetchContainerFiles, ({ payload }) => onFetchContainerFiles(payload));
+  yield* takeEvery(actions.onFetchOrganizationTagsOverviewIfDidNotFetchAlready, ({ payload }) =>
+    onFetchOrganizationTagsOverviewIfDidNotFetchAlready(payload),
+  );
+  yield* takeEvery(actions.onFetchUserLatestVisitedTasks, ({ payload }) =>
+    onFetchUserLatestVisitedTasks(payload),
+  );
+  yield* takeEvery(actions.onFetchLatestActiveUserConversations, ({ payload }) =>
+    onFetchLatestActiveUserConversations(payload),
+  );
+  yield* takeLatest(actions.onInitDelayedRequests, onInitDelayedRequests);
+  yield* takeEvery(actions.onFetchArchivedProjectsViewData, onFetchArchivedProjectsViewData);
+  yield* takeEvery(appActions.onSetOpenedCardDetailsModalId, onSetOpenedCardDetailsModalId);
+  yield* takeEvery(actions.onFetchExportedBoardCardsData, ({ payload }) =>
+    onFetchExportedBoardCardsData(payload),
+  );
+}
+
 function* onInitWebModels(): Workflow {
   yield* put(usersStatusActions.onInit());
   yield* put(integrationsActions.onInit());
   yield* put(jobStatusActions.onInit());
+  yield* put(viewDataActions.onInitDelayedRequests());
   yield* onInitWorkspacesPanel();
   yield* onCheckFrontendAppVersion();
+}
+
+/** What can wait until the first screens have what they need. */
+function* onInitDelayedRequests(): Workflow {
+  yield* delay(10_000);
+  yield* put(viewDataActions.onFetchLatestActiveUserConversations());
+}
+
+/** Names the open card in the page's address, unless the view keeps that by itself. */
+function* onSetOpenedCardDetailsModalId({
+  payload: { cardId, isHistorySelfControlled },
+}: ReturnType<typeof appActions.onSetOpenedCardDetailsModalId>): Workflow {
+  if (!isHistorySelfControlled) {
+    openPagePath(formatUrl(getPagePath(), { taskId: cardId ?? undefined }));
+  }
+  if (cardId) yield* put(tasksActions.onFetchTaskDetails(cardId));
 }
 
 function* selectPanelKey(): Workflow<string> {

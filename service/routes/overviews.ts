@@ -1,0 +1,61 @@
+import { see } from "../access";
+import { attachmentsOf } from "../cards";
+import { messagesOf } from "../chat";
+import { routes } from "../routing";
+import { isVisible, peopleOf } from "../spaces";
+import { visibleIn } from "./spaces";
+
+/** What only a web client shows: the whole of a workspace, a space or a card. */
+export const overviewRoutes = routes({
+  "GET _internal/organizations/{organizationId}/tagsOverview": (call) => {
+    const { data, params } = call;
+    const tasks = visibleIn(call).flatMap(({ id: projectId }) =>
+      data.filter("task", { projectId }),
+    );
+    return {
+      tagsData: data.filter("tag", { organizationId: params.organizationId }),
+      tasksTagIds: Object.fromEntries(
+        tasks.map(({ id: taskId }) => [
+          taskId,
+          data.filter("taskTags", { taskId }).map(({ tagId }) => tagId),
+        ]),
+      ),
+    };
+  },
+
+  "GET _internal/organizations/{organizationId}/latestActiveConversations": (call) => {
+    const { data, person, query } = call;
+    return visibleIn(call)
+      .filter((project) => project.projectType !== "project" && isVisible(data, person.id, project))
+      .flatMap(({ id }) => messagesOf(data, id).slice(-1))
+      .sort((a, b) => b.createdAt - a.createdAt)
+      .slice(0, Number(query.get("count")))
+      .map(({ id: messageId, containerId, createdAt }) => ({ messageId, containerId, createdAt }));
+  },
+
+  "GET organizations/{organizationId}/archivedProjectsViewData": (call) => {
+    const projects = visibleIn(call).filter(({ status }) => status === "archived");
+    return {
+      projects,
+      projectsPeople: Object.fromEntries(projects.map(({ id }) => [id, peopleOf(call.data, id)])),
+    };
+  },
+
+  // All on one page.
+  "GET _internal/tasks/{taskId}/files": (call) => ({
+    files: attachmentsOf(call.data, see(call, "task", call.params.taskId).id),
+    page: null,
+  }),
+
+  "GET export/boardCards/csv": (call) => {
+    const { id: projectId, name } = see(call, "project", call.query.get("projectId") ?? "");
+    const isArchived = call.query.get("exportArchivedCards") === "true";
+    const cards = call.data.filter("task", { projectId, isArchived });
+    const lines = [["Name", "Status"], ...cards.map((card) => [card.name, card.status])];
+    const quote = (text: string) => `"${text.replaceAll('"', '""')}"`;
+    return {
+      filename: `${name}.csv`,
+      csv: lines.map((line) => line.map(quote).join(",")).join("\n"),
+    };
+  },
+});

@@ -1,0 +1,30 @@
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { makeFilterId } from "@/models/cards/filters/filterIds";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { savePageFile } from "@/platform/page";
+import { cps, select, type Workflow } from "@/store/effects";
+import { fieldsOf, text } from "@/store/records";
+import { trackFetch } from "@/store/requests/trackRequest";
+import { selectShowsArchived } from "./selectors";
+
+const { restApiClient } = VendaroClient;
+
+/** Saves the cards of a space for a spreadsheet, the archived ones where the board shows those. */
+export function* onFetchExportedBoardCardsData({ projectId }: { projectId: string }): Workflow {
+  const { organizationId, userId } = yield* select(selectCurrentIds);
+  const filterId = makeFilterId(userId, "", projectId);
+  const exportArchivedCards = yield* select(selectShowsArchived, filterId);
+  yield* trackFetch("getExportedData", projectId, function* () {
+    const query = { organizationId, projectId, exportArchivedCards };
+    const answer = yield* cps(restApiClient.fetchExportedData, "boardCards", "csv", query);
+    const { csv, filename } = fieldsOf(answer);
+    const table = text(csv);
+    if (table === undefined) throw new Error("An export came without its cards");
+    saveCSVFile(table, text(filename) || "cards.csv");
+    UserTracker.track(UserTrackerEvent.featureUsed, { name: "Export space to csv" });
+  });
+}
+
+const saveCSVFile = (csv: string, fileName: string) =>
+  savePageFile(csv, "text/csv;charset=utf-8", fileName);

@@ -1,0 +1,83 @@
+import { projectsSelectors } from "@/models/spaces/selectors";
+import { openPagePath, savePageFile } from "@/platform/page";
+import { appActions } from "@/store/app/actions";
+import { generateUuid } from "@/store/ids";
+import type { RequestTypeName } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
+import { webClientForFile } from "../../../test/client";
+import { idOf } from "../../../test/service";
+import { until } from "../../../test/until";
+import { viewDataActions } from "./actions";
+
+jest.mock("@/platform/page", () => ({
+  ...jest.requireActual<object>("@/platform/page"),
+  getPagePath: () => "/projects/s/chat/tasks",
+  openPagePath: jest.fn(),
+  savePageFile: jest.fn(),
+}));
+
+const client = webClientForFile();
+const { state, dispatch } = client;
+const card = idOf("Contact form loses long messages");
+
+beforeAll(() => client.signIn("anna"));
+
+const succeeds = (requestType: RequestTypeName, objectId: string) =>
+  until(() => requestSelectors.selectRequestIsSuccess(state(), { requestType, objectId }));
+
+test("a workspace's tags, archived spaces and latest conversations are fetched", async () => {
+  const acme = idOf("acme");
+  dispatch(viewDataActions.onFetchOrganizationTagsOverviewIfDidNotFetchAlready(acme));
+  dispatch(viewDataActions.onFetchArchivedProjectsViewData());
+  dispatch(viewDataActions.onFetchLatestActiveUserConversations(1));
+  await succeeds("getOrganizationTagsOverview", acme);
+  await succeeds("getArchivedProjectsViewData", acme);
+  await succeeds("getLatestActiveUserConversations", acme);
+
+  expect(state().TagsModel.tagsByObjectId.get(card)).toHaveLength(2);
+  const archived = { projectId: idOf("Office move") };
+  expect(projectsSelectors.selectProjectName(state(), archived)).toBe("Office move");
+  expect(projectsSelectors.selectProjectPeople(state(), archived)).toHaveLength(3);
+  expect(state().MessagesModel.objectMessages.size).toBe(1);
+});
+
+test("the files of a card are fetched once", async () => {
+  const mia = await client.signInElsewhere("mia");
+  const fileId = generateUuid();
+  const file = {
+    organizationId: idOf("acme"),
+    name: "a.txt",
+    url: "/a.txt",
+    contentType: "text/plain",
+    size: 1,
+  };
+  await mia.call(`PUT files/${fileId}`, file);
+  await mia.call(`PUT tasks/${card}/attachments/${fileId}`);
+  const fetch = viewDataActions.onFetchContainerFilesIfDidNotFetchAlready(card);
+  dispatch(fetch);
+  await succeeds("fetchContainerFiles", card);
+  expect(state().TasksModel.taskFileIds.get(card)).toEqual([fileId]);
+  expect(state().FilesModel.filesData.get(fileId)?.name).toBe("a.txt");
+  client.actions.length = 0;
+  dispatch(fetch);
+  expect(client.actions).toEqual([fetch.type]);
+});
+
+test("a board is saved as a table", async () => {
+  const projectId = idOf("Office move");
+  dispatch(viewDataActions.onFetchExportedBoardCardsData(projectId));
+  await succeeds("getExportedData", projectId);
+  expect(savePageFile).toHaveBeenCalledWith(
+    expect.stringContaining("Return the old keys"),
+    "text/csv;charset=utf-8",
+    "Office move.csv",
+  );
+});
+
+test("the page's address names the open card", async () => {
+  dispatch(appActions.onSetOpenedCardDetailsModalId(card));
+  expect(openPagePath).toHaveBeenLastCalledWith(`/projects/s/chat/tasks?taskId=${card}`);
+  await until(() => client.actions.includes("TasksModel/onFetchTaskDetailsSuccess"));
+  dispatch(appActions.onSetOpenedCardDetailsModalId(null));
+  expect(openPagePath).toHaveBeenLastCalledWith("/projects/s/chat/tasks");
+});

@@ -1,0 +1,112 @@
+import { Map as Table } from "immutable";
+import { VendaroClient } from "@/client/serviceContainer";
+import { tagsActions } from "@/models/cards/tags/actions";
+import { Tag } from "@/models/cards/tags/Tag";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { cps, select, type Workflow } from "@/store/effects";
+import { defineRecord, entity, field, fieldsOf, listOf, number, text } from "@/store/records";
+import { requestSelectors } from "@/store/requests/selectors";
+import { trackFetch } from "@/store/requests/trackRequest";
+import { groupEntries } from "@/store/tables";
+import { viewDataActions } from "./actions";
+import { idsByObject, normalizeTasksDataFromAPI } from "./parseViewData";
+import { parseObjectPeople } from "./people";
+
+// What a web client shows of a whole workspace.
+
+const { restApiClient } = VendaroClient;
+
+/** The tags, and which cards carry them. */
+export function* onFetchOrganizationTagsOverviewIfDidNotFetchAlready({
+  organizationId,
+}: {
+  readonly organizationId: string;
+}): Workflow {
+  const requestType = "getOrganizationTagsOverview";
+  const request = { requestType, objectId: organizationId } as const;
+  if (!(yield* select(requestSelectors.selectIsRequestRepeatable, request))) return;
+  yield* trackFetch(requestType, organizationId, function* () {
+    const answer = yield* cps(restApiClient.getOrganizationTagsOverviewData, organizationId);
+    const { tagsData, tasksTagIds } = fieldsOf(answer);
+    const tags = (listOf(entity)(tagsData) ?? []).map(Tag.from);
+    return [
+      tagsActions.onBatchTags(
+        Table(tags.map((tag) => [tag.id, tag])),
+        Table(idsByObject(tasksTagIds) ?? []),
+      ),
+    ];
+  });
+}
+
+const VisitedCard = defineRecord({
+  id: field(text, ""),
+  taskListId: field(text, ""),
+  projectId: field(text, ""),
+  visitedAt: field(number, 0),
+});
+
+/** The cards that the person opened last. */
+export function* onFetchUserLatestVisitedTasks({
+  count = 25,
+}: {
+  count?: number | undefined;
+}): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  yield* trackFetch("getUserLatestVisitedTasks", organizationId, function* () {
+    const answer = yield* cps(restApiClient.getUserLatestVisitedTasks, organizationId, count);
+    const visited = (listOf(entity)(answer) ?? []).map(VisitedCard.from);
+    return [
+      viewDataActions.onFetchUserLatestVisitedTasksSuccess({
+        ...normalizeTasksDataFromAPI(answer),
+        taskLatestVisit: new Map(visited.map(({ id, visitedAt }) => [id, visitedAt])),
+        projectIdsByListIds: new Map(
+          visited.map(({ taskListId, projectId }) => [taskListId, projectId]),
+        ),
+      }),
+    ];
+  });
+}
+
+const LatestMessage = defineRecord({
+  containerId: field(text, ""),
+  messageId: field(text, ""),
+  createdAt: field(number, 0),
+});
+
+/** The conversations in which something was said last. */
+export function* onFetchLatestActiveUserConversations({ count }: { count: number }): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  yield* trackFetch("getLatestActiveUserConversations", organizationId, function* () {
+    const answer = yield* cps(
+      restApiClient.getLatestActiveUserConversations,
+      organizationId,
+      count,
+    );
+    const messages = (listOf(LatestMessage.from)(answer) ?? []).filter(
+      ({ containerId, messageId }) => containerId && messageId,
+    );
+    return [
+      messagesActions.onBatchLatestActiveUserConversations(
+        groupEntries(messages.map(({ containerId, messageId }) => [containerId, messageId])),
+        Table(messages.map(({ messageId, createdAt }) => [messageId, createdAt])),
+      ),
+    ];
+  });
+}
+
+export function* onFetchArchivedProjectsViewData(): Workflow {
+  const { organizationId } = yield* select(selectCurrentIds);
+  yield* trackFetch("getArchivedProjectsViewData", organizationId, function* () {
+    const answer = yield* cps(restApiClient.getArchivedProjectsViewData, organizationId);
+    const { projects, projectsPeople } = fieldsOf(answer);
+    const ids = (listOf(entity)(projects) ?? []).map(({ id }) => id);
+    const { peopleIds, peopleRole } = parseObjectPeople(projectsPeople, ids);
+    return [
+      projectsActions.onBatchProjects(projects),
+      projectsActions.onBatchProjectsPeopleIds(peopleIds),
+      projectsActions.onBatchProjectsPeopleRole(peopleRole),
+    ];
+  });
+}
