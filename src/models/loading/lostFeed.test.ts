@@ -1,0 +1,49 @@
+import { AppEventType } from "@/client/appEnums";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { projectsSelectors } from "@/models/spaces/selectors";
+import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { clientForFile } from "../../../test/client";
+import { idOf } from "../../../test/service";
+import { until } from "../../../test/until";
+
+const client = clientForFile();
+const { state, dispatch } = client;
+
+/** As the side menu does at first, and whenever the feed is back. */
+const fetchSpaces = () =>
+  dispatch(
+    projectsActions.onGetOrganizationProjects({
+      isMember: true,
+      projectType: ["project"],
+      status: "exists",
+    }),
+  );
+
+test("what went while the feed was lost is gone once it is back", async () => {
+  await client.signIn("mia");
+  client.container.AppEventEmitter.on(AppEventType.APP_RECONNECTED, fetchSpaces);
+  fetchSpaces();
+  const ownSpaces = () =>
+    projectsSelectors.selectAvailableVisibleSpaces(state()).map(({ name }) => name);
+  await until(() => ownSpaces().includes("Mobile app"));
+  const adam = await client.signInElsewhere("adam");
+  const mia = idOf("mia");
+  const missNewsOf = async (...calls: readonly string[]) => {
+    await client.control("POST feed", { action: "silence" });
+    for (const call of calls) expect(await adam.call(call, {})).toMatchObject({ status: "ok" });
+    await client.control("POST feed", { action: "resume" });
+    client.container.AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
+  };
+
+  await missNewsOf(
+    `DELETE projects/${idOf("Mobile app")}/people/${mia}`,
+    `DELETE tags/${idOf("bug")}`,
+  );
+  await until(() => !ownSpaces().includes("Mobile app"));
+  await until(() => !state().TagsModel.tagsData.has(idOf("bug")));
+  expect(ownSpaces()).toEqual(["Website"]);
+
+  await missNewsOf(`PATCH organizations/${idOf("acme")}/people/deactivate/${mia}`);
+  const { selectCurrentUserStatusInCurrentOrganization } = organizationPeopleSelectors;
+  await until(() => selectCurrentUserStatusInCurrentOrganization(state()) === "deleted");
+});
