@@ -15,7 +15,7 @@ interface LinkPreviewProps {
 
 /** How the page behind a link of a message presents itself. */
 export const LinkPreview = memo(({ url, messageId, onLongPress }: LinkPreviewProps) => {
-  const { page, isLinkPreviewEnabled, imageUrl } = useLinkPreview(url, messageId);
+  const { page, isLinkPreviewEnabled, imageUrl, onImageError } = useLinkPreview(url, messageId);
   const { publisher, logo, title, description } = page ?? {};
   if (!isLinkPreviewEnabled || !(publisher || logo || title || description || imageUrl))
     return null;
@@ -42,6 +42,7 @@ export const LinkPreview = memo(({ url, messageId, onLongPress }: LinkPreviewPro
           contentFit="contain"
           contentPosition="left"
           accessibilityLabel=""
+          onError={onImageError}
         />
       )}
     </Pressable>

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { linkPreviewActions } from "@/models/chat/linkPreviews/actions";
 import { linkPreviewSelectors } from "@/models/chat/linkPreviews/selectors";
 import { messagesSelectors } from "@/models/chat/messages/selectors";
@@ -16,7 +16,7 @@ export function useLinkPreview(url: string, messageId: string) {
   const isLinkPreviewEnabled = useSelector((state) =>
     messagesSelectors.selectMessageIsLinkPreviewEnabled(state, { messageId }),
   );
-  const isImage = isFileAnImage(url);
+  const [hasPicture, setHasPicture] = useState(true);
 
   useEffect(() => {
     // Read now, not as of the last drawing: another message may have asked for the same page.
@@ -31,5 +31,12 @@ export function useLinkPreview(url: string, messageId: string) {
     // oxlint-disable-next-line react/exhaustive-deps -- decided once, as the link is first shown
   }, []);
 
-  return { page, isLinkPreviewEnabled, imageUrl: page?.image ?? (isImage ? url : undefined) };
+  const imageUrl = page?.image ?? (isFileAnImage(url) ? url : undefined);
+  return {
+    page,
+    isLinkPreviewEnabled,
+    imageUrl: hasPicture ? imageUrl : undefined,
+    /** Many a page ends in ".ai" without being a picture. */
+    onImageError: () => setHasPicture(false),
+  };
 }
