@@ -4,7 +4,7 @@ import { configFor } from "@/client/Config";
 import { entityActions } from "@/models/live/feed/actions";
 import type { AnyAction } from "@/store/actions";
 import { popUpAlertsActions } from "@/store/alerts/actions";
-import { appActions } from "@/store/app/actions";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import type { RootState } from "@/store/rootState";
 import type { WebState } from "@/store/webState";
 import type { RecordedRequest } from "../service/Api";
@@ -121,6 +121,8 @@ function fillForFile<State extends RootState>(createStore: () => Store<State, An
 
   afterAll(async () => {
     client.RootStore.dispatch(entityActions.onCloseActivityFeed());
+    // Ends also what waits for its time, which would keep the tests from ending.
+    client.RootStore.dispatch(onSignOutSuccess());
     await service.close();
   });
   return client;
