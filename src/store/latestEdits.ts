@@ -52,4 +52,5 @@ export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extend
 }
 
 /** Nobody may be there to wait: after a switch of workspace, a sign-out, or in the background. */
-const waitForNewerEdit = () => race(delay(defaultDebounceTime), take(editsActions.onSendWaiting));
+export const waitForNewerEdit = (time = defaultDebounceTime) =>
+  race(delay(time), take(editsActions.onSendWaiting));

@@ -1,6 +1,7 @@
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { editsActions } from "@/store/edits/actions";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -60,7 +61,10 @@ test("names that are typed wait for a pause, each item's by itself", async () =>
   await until(async () => (await sent()).includes("Collect the prices"));
   expect(await sent()).toContain("Compare all");
   expect(await sent()).not.toContain("Collect");
-  dispatch(checklistsActions.onChangeChecklistItemText(lastYear, "Compare prices", taskId, true));
+
+  rename(lastYear, "Compare prices");
+  dispatch(editsActions.onSendWaiting()); // as somebody who signs out does
+  expect(shown()).toContain("x Compare prices");
 });
 
 test("an item moves, has people, and becomes a card only if the service makes one", async () => {

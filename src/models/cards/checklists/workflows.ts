@@ -5,8 +5,9 @@ import { computeOrder } from "@/models/cards/orderValues";
 import { entityHistoryActions } from "@/models/live/entityHistory/actions";
 import { batchActions } from "@/store/batchActions";
 import { edit, send } from "@/store/edits/edit";
-import { delay, put, select, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
+import { put, select, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
+import { waitForNewerEdit } from "@/store/latestEdits";
 import { fieldsOf } from "@/store/records";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
@@ -144,7 +145,7 @@ function* onChangeChecklistItemData({
 function* onChangeChecklistItemText({
   payload: { checklistItemId, text: name, taskId, ignoreDebounce, updatedAt },
 }: ChecklistsAction<"onChangeChecklistItemText">): Workflow {
-  if (!ignoreDebounce) yield* delay(shortDebounceTime);
+  if (!ignoreDebounce) yield* waitForNewerEdit(shortDebounceTime);
   yield* put(
     checklistsActions.onChangeChecklistItemData(checklistItemId, { name }, taskId, updatedAt),
   );
