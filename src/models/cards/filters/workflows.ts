@@ -26,7 +26,8 @@ export function* loadFilter({
   try {
     if (yield* select(filtersSelectors.selectFilter, { filterId })) return;
     const stored = yield* cps(localStorage.getItem, filterId);
-    if (!stored) return;
+    // The person may have chosen something meanwhile.
+    if (!stored || (yield* select(filtersSelectors.selectFilter, { filterId }))) return;
     const { filterByField = null, sortByField = null } = Filter.read(JSON.parse(stored));
     const filter = Filter.make({ id: filterId, filterByField, sortByField });
     yield* put(success("onSetFilterBySuccess", filter));
