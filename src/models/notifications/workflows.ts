@@ -71,7 +71,7 @@ export function* notificationsWorkflows(): Workflow {
   );
 }
 
-/** Learns what is unread, and when the person last looked. */
+/** Learns what is unread, and when the person last looked; in a browser also what may be announced. */
 export function* onInit(): Workflow {
   yield* put(notificationsActions.onFetchUnreadNotifications());
   const { ACTION_BASED, ALL, CHAT } = NotificationCenterType;
@@ -80,4 +80,5 @@ export function* onInit(): Workflow {
       isNativeApp() ? [ALL] : [CHAT, ACTION_BASED],
     ),
   );
+  if (!isNativeApp()) yield* put(notificationsActions.onFetchNotificationSettings());
 }
