@@ -1,5 +1,6 @@
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { TaskFiltersTargetType } from "@/models/cards/filters/filterEnums";
 import { makeFilterId } from "@/models/cards/filters/filterIds";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { savePageFile } from "@/platform/page";
@@ -13,7 +14,7 @@ const { restApiClient } = VendaroClient;
 /** Saves the cards of a space for a spreadsheet, the archived ones where the board shows those. */
 export function* onFetchExportedBoardCardsData({ projectId }: { projectId: string }): Workflow {
   const { organizationId, userId } = yield* select(selectCurrentIds);
-  const filterId = makeFilterId(userId, "", projectId);
+  const filterId = makeFilterId(userId, TaskFiltersTargetType.KANBAN, projectId);
   const exportArchivedCards = yield* select(selectShowsArchived, filterId);
   yield* trackFetch("getExportedData", projectId, function* () {
     const query = { organizationId, projectId, exportArchivedCards };
