@@ -121,11 +121,11 @@ export const viewSettingsSelectors = {
   ),
 
   selectViewSettingsIdByTypeAndContainerId,
-  selectViewSettingsIdsByContainerId: (state: WebState, props: ContainerProps): Ids => [
-    ...selectViewsSettingsData(state)
-      .filter((view) => isOf(view, props))
-      .keys(),
-  ],
+  selectViewSettingsIdsByContainerId: createKeyedSelector(
+    ["containerId", "containerType"],
+    [selectViewsSettingsData, (_state: WebState, container: ContainerProps) => container],
+    (views, container): Ids => [...views.filter((view) => isOf(view, container)).keys()],
+  ),
   selectViewSettingsByTypeAndContainerId,
   selectViewSettingsIdsByTypeAndContainerId: createKeyedSelector(
     ["viewType", "containerId", "containerType"],
