@@ -1,5 +1,4 @@
 import type { Map as Table } from "immutable";
-import type { EntityActivity } from "@/client/FeedActivity";
 import { defineActions } from "@/store/actions";
 import {
   ProjectInGroup,
@@ -59,7 +58,7 @@ const { onUpdateGrouplessProjectOrder, ...actions } = defineActions(
 
     onCreateProjectGroupData: toldGroup,
     onUpdateProjectGroupData: toldGroup,
-    onDeleteProjectGroupData: ({ entityId }: EntityActivity) => ({ id: entityId }),
+    onDeleteProjectGroupData: (id: string) => ({ id }),
     onCreatePersonalProjectOrderData: toldOrder,
     onUpdatePersonalProjectOrderData: toldOrder,
     onDeletePersonalProjectOrderData: (projectId: string) => ({ projectId }),

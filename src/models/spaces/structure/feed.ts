@@ -7,7 +7,7 @@ export const projectStructureFeed = {
   [EntityType.PERSONAL_PROJECT_GROUP]: {
     INSERT: ({ body }) => actions.onCreateProjectGroupData(body),
     UPDATE: ({ body }) => actions.onUpdateProjectGroupData(body),
-    DELETE: actions.onDeleteProjectGroupData,
+    DELETE: ({ entityId }) => actions.onDeleteProjectGroupData(entityId),
   },
   [EntityType.PERSONAL_PROJECT_ORDER]: {
     INSERT: ({ body }) => actions.onCreatePersonalProjectOrderData(body),

@@ -53,7 +53,12 @@ export const personalProjectStructureReducer = createReducer(initialState, (on) 
       ),
     }),
   );
-  on(actions.onDeleteProjectGroupData, (state, { payload }) => removeGroup(state, payload.id));
+  // Whatever else the feed tells, its spaces may not go with it.
+  on(actions.onDeleteProjectGroupData, (state, { payload: { id } }) =>
+    change(removeGroup(state, id), {
+      projectOrderByGroupId: state.projectOrderByGroupId.delete(id),
+    }),
+  );
 
   // Spaces
 

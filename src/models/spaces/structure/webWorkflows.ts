@@ -58,10 +58,10 @@ function* onCreateProjectGroup({
     const orders = computeOrder(id, 0, yield* selectWeb(selectors.selectProjectGroupOrders));
     const group = { id, isExpanded: false, name, order: orders.get(id), userInOrganizationId };
     const created = UserProjectGroup.make({ ...group, wasJustCreated: true });
+    yield* placeGroups(orders.delete(id));
     yield* edit([actions.onCreateProjectGroupSuccess(created)], () =>
       send(restApiClient.createProjectGroup, group),
     );
-    yield* placeGroups(orders.delete(id));
     trackUse();
   });
 }
