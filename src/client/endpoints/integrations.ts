@@ -15,10 +15,10 @@ export const integrations = {
   })),
   authorizeOAuth2: post(
     (
-      redirect_uri: string,
+      redirect_uri: string | null,
       client_id: string,
       state: string | null,
-      scope: string,
+      scope: string | null,
       response_type: string,
     ) => ({
       path: path`oauth/authorize`,

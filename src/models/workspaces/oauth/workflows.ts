@@ -31,7 +31,7 @@ export function* oAuthWorkflows(): Workflow {
 
 /** Allows an app to act for the person, and sends them back to it with the code that proves it. */
 function* onAuthorizeOAuth2(): Workflow {
-  const { redirect_uri = "", client_id = "", state = null, scope = "" } = getPageQuery();
+  const { redirect_uri = null, client_id = "", state = null, scope = null } = getPageQuery();
   let address = "";
   const isDone = yield* trackRequest(
     "authorizeOAuth2",
