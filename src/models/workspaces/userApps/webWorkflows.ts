@@ -1,8 +1,6 @@
 import { Map as Table } from "immutable";
-import { reportError } from "@/client/reportError";
 import { VendaroClient } from "@/client/serviceContainer";
 import { usersActions } from "@/models/accounts/users/actions";
-import type { PickedFile } from "@/models/chat/files/File";
 import { getThumbnailUrl } from "@/models/chat/files/imageUtils";
 import { uploadFile } from "@/models/chat/files/uploadFile";
 import { parseObjectPeople } from "@/models/loading/people";
@@ -10,7 +8,7 @@ import { oAuthActions } from "@/models/workspaces/oauth/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import type { AnyAction } from "@/store/actions";
 import { edit, send } from "@/store/edits/edit";
-import { cps, put, race, select, take, takeEvery, type Workflow } from "@/store/effects";
+import { cps, put, select, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { entity, fieldsOf, listOf, text } from "@/store/records";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
@@ -25,7 +23,7 @@ export function* userAppsWorkflows(): Workflow {
   yield* takeEvery(actions.onCreateUserApp, onCreateUserApp);
   yield* takeEvery(actions.onUpdateUserApp, onUpdateUserApp);
   yield* takeEvery(actions.onDeleteUserApp, onDeleteUserApp);
-  yield* takeEvery(actions.onUploadClientThumbnail, onUploadClientThumbnail);
+  yield* takeLatestOfEach(actions.onUploadClientThumbnail, idOfPicture, onUploadClientThumbnail);
   yield* takeEvery(actions.onRegenerateClientSecret, onRegenerateClientSecret);
   yield* takeEvery(actions.onFetchUserApps, onFetchUserApps);
   yield* takeEvery(actions.onAddCollaborator, onAddCollaborator);
@@ -61,27 +59,15 @@ function* onDeleteUserApp({ payload: { appId } }: UserAppsAction<"onDeleteUserAp
   });
 }
 
-/** Gives an app its picture. A newer one takes the place of one that is still on its way. */
-function* onUploadClientThumbnail({
-  payload: { appId, file },
-}: UserAppsAction<"onUploadClientThumbnail">): Workflow {
+type PictureAction = UserAppsAction<"onUploadClientThumbnail">;
+
+/** Whoever chooses no file does not stop the picture that is on its way. */
+const idOfPicture = ({ payload: { appId, file } }: PictureAction) => (file ? appId : "");
+
+function* onUploadClientThumbnail({ payload: { appId, file } }: PictureAction): Workflow {
   if (!file) return;
-  try {
-    yield* race(uploadThumbnail(appId, file), newerThumbnail(appId));
-  } catch (error) {
-    reportError(error);
-  }
-}
-
-function* uploadThumbnail(appId: string, file: PickedFile): Workflow {
   const clientThumbnailUrl = getThumbnailUrl(yield* uploadFile(file));
-  yield* onUpdateUserApp(actions.onUpdateUserApp(appId, { clientThumbnailUrl }));
-}
-
-function* newerThumbnail(appId: string): Workflow {
-  let newer;
-  do newer = (yield* take(actions.onUploadClientThumbnail)).payload;
-  while (newer.appId !== appId || !newer.file);
+  yield* put(actions.onUpdateUserApp(appId, { clientThumbnailUrl }));
 }
 
 function* onRegenerateClientSecret({
