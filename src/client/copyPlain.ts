@@ -9,6 +9,7 @@ const secretNames = new Set([
   "clientsecret",
   "oauthtoken",
   "oauthverifier",
+  "targeturl", // a link out of somebody's message
 ]);
 
 /** `oauth_token` is as secret as `oauthToken`. */

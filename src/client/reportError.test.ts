@@ -22,7 +22,7 @@ test("names the person and what failed, without secrets, and leaves the caller's
   provideForReports({ getCurrentUser: () => ({ id: "1", user }) });
 
   const body = { code: 400, message: "No", response: [{ token: "t", name: null }] };
-  const address = "https://vendaro.test/api/x?oauth_token=t&page=2";
+  const address = "https://vendaro.test/api/x?oauth_token=t&targetUrl=u&page=2";
   const files: unknown[] = [];
   files.push(files);
   const extra = {
@@ -46,7 +46,7 @@ test("names the person and what failed, without secrets, and leaves the caller's
       errorDetails: {
         code: "CLIENT_ERROR",
         message: "Bad Request",
-        url: "https://vendaro.test/api/x?oauth_token=&page=2",
+        url: "https://vendaro.test/api/x?oauth_token=&targetUrl=&page=2",
         params: {
           statusCode: 400,
           statusText: "Bad Request",

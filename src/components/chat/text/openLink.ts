@@ -2,4 +2,5 @@ import { Linking } from "react-native";
 import { reportError } from "@/client/reportError";
 
 export const openLink = (target: string): void =>
-  void Linking.openURL(target).catch((error) => reportError(error));
+  // The phone's own error would put the link into the report.
+  void Linking.openURL(target).catch(() => reportError(new Error("A link did not open")));
