@@ -30,9 +30,13 @@ test("apps that are made at once all arrive, and a deleted one goes with its peo
   const clientId = userAppsSelectors.selectOAuthClientIdByAppId(state(), { appId }) ?? "";
   const secret = () => state().OAuthModel.clientsData.get(clientId)?.clientSecret;
   const before = secret();
+  await client.control("POST faults", { path: "apps", answerDelayMs: 300, times: 1 });
+  dispatch(userAppsActions.onFetchUserApps());
+  await until(async () => (await client.requests()).some(({ path }) => path === "apps"));
   dispatch(userAppsActions.onRegenerateClientSecret(clientId));
   await until(() => isFinished("regenerateOauthClientSecret", clientId));
-  expect(secret()).not.toBe(before);
+  await until(() => isFinished("getUserApps", idOf("anna")));
+  expect(secret()).not.toBe(before); // nor does the older list bring it back
   expect(JSON.stringify(state().RequestModel)).not.toContain(secret());
 
   dispatch(userAppsActions.onDeleteUserApp(appId));

@@ -8,6 +8,7 @@ import { oAuthActions } from "@/models/workspaces/oauth/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import type { AnyAction } from "@/store/actions";
 import { edit, send } from "@/store/edits/edit";
+import { putNews } from "@/store/edits/putNews";
 import { cps, put, select, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { entity, fieldsOf, listOf, text } from "@/store/records";
@@ -47,7 +48,7 @@ function* onUpdateUserApp({
 }: UserAppsAction<"onUpdateUserApp">): Workflow {
   yield* trackRequest("updateUserApp", appId, function* () {
     const { oAuthClient } = fieldsOf(yield* send(restApiClient.updateUserApp, appId, app));
-    if (oAuthClient) yield* put(actions.onUpdateUserAppSuccess(appId, oAuthClient));
+    if (oAuthClient) yield* putNews(actions.onUpdateUserAppSuccess(appId, oAuthClient));
   });
 }
 
@@ -77,7 +78,7 @@ function* onRegenerateClientSecret({
     const answer = yield* send(restApiClient.regenerateOauthClientSecret, oAuthClientId);
     const secret = text(fieldsOf(answer).clientSecret);
     if (!secret) throw new Error("Client secret not present");
-    yield* put(actions.onRegenerateClientSecretSuccess(oAuthClientId, secret));
+    yield* putNews(actions.onRegenerateClientSecretSuccess(oAuthClientId, secret));
   });
 }
 
