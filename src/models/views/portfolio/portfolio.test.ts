@@ -1,6 +1,7 @@
 import { filtersActions } from "@/models/cards/filters/actions";
 import { makeFilterId } from "@/models/cards/filters/filterIds";
 import { filtersSelectors } from "@/models/cards/filters/selectors";
+import { viewSettingsActions } from "@/models/views/settings/actions";
 import { viewSettingsSelectors as selectors } from "@/models/views/settings/selectors";
 import { idOf } from "../../../../service/scenarios";
 import { webClientForFile } from "../../../../test/client";
@@ -51,5 +52,11 @@ test("the portfolio has a tile for each chosen space", async () => {
     return tiles.map((tile) => tile.containerId).join() === [garden, kitchen].join();
   };
   await until(shownAnew);
+
+  const { id = "" } =
+    state().ViewSettingsModel.viewSettingsData.find((view) => view.containerId === garden) ?? {};
+  await anna.call(`DELETE viewSettings/${id}`);
+  dispatch(viewSettingsActions.onFetchViewSettings(viewType, containerType, containerId));
+  await until(() => spaces().join() === kitchen);
   expect(client.alerts()).toEqual([]);
 });

@@ -6,7 +6,7 @@ import type { AnyAction } from "@/store/actions";
 import { edit, send } from "@/store/edits/edit";
 import { cps, put, takeEvery, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
-import { entity, fieldsOf, listOf } from "@/store/records";
+import { entity, fieldsOf, listOf, type Entity } from "@/store/records";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { selectWeb } from "@/store/webState";
 import { viewSettingsActions as actions, type ViewSettingsAction } from "./actions";
@@ -113,18 +113,26 @@ function* onFetchViewSettings({
 }: ViewSettingsAction<"onFetchViewSettings">): Workflow {
   yield* trackFetch("getViewSettings", [viewType, containerId], function* () {
     const answer = yield* cps(restApiClient.getViewSettings, viewType, containerType, containerId);
-    return readViews(fieldsOf(answer));
+    const { baseViewSettings, linkedViewSettings } = fieldsOf(answer);
+    const base = entity(baseViewSettings);
+    if (!base) return []; // the person has not set it up yet
+    const linked = listOf(entity)(linkedViewSettings) ?? [];
+    const knownIds = yield* selectWeb(viewSettingsSelectors.selectLinkedViewIdsByBaseViewId, {
+      baseViewId: base.id,
+    });
+    return [
+      // Deleted in another browser, of which the feed does not tell
+      ...knownIds
+        .filter((knownId) => !linked.some(({ id }) => id === knownId))
+        .map((id) => actions.onDeleteViewSettingsSuccess(id, base.id)),
+      ...readViews(base, linked),
+    ];
   });
 }
 
 /** A view with those that are linked to it, and the filters of all of them. */
-function readViews({
-  baseViewSettings,
-  linkedViewSettings,
-}: ReturnType<typeof fieldsOf>): readonly AnyAction[] {
-  const base = entity(baseViewSettings);
-  if (!base) return []; // the person has not set it up yet
-  const views = [base, ...(listOf(entity)(linkedViewSettings) ?? [])].map(parseViewSettingsFromAPI);
+function readViews(base: Entity, linked: readonly Entity[]): readonly AnyAction[] {
+  const views = [base, ...linked].map(parseViewSettingsFromAPI);
   const filters = views.flatMap(
     ({ viewSettingsBody }) => extractFiltersFromViewSettingsBody(viewSettingsBody) ?? [],
   );
