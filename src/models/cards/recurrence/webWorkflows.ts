@@ -12,7 +12,6 @@ import { TaskRecurrenceSettings } from "./TaskRecurrenceSettings";
 const { restApiClient } = VendaroClient;
 
 const namespace = ExtensionNamespace.TASK_RECURRENCE;
-const data = { extensionNamespace: namespace };
 
 /** Lets cards come back. The store follows the service. */
 export function* taskRecurrenceWorkflows(): Workflow {
@@ -36,21 +35,25 @@ function* onSetTaskRecurrence({ payload }: TaskRecurrenceAction<"onSetTaskRecurr
       const settings = TaskRecurrenceSettings.from({ ...payload, id });
       return [actions.onSetTaskRecurrenceSuccess(settings)];
     },
-    { data },
+    { data: { ...payload, extensionNamespace: namespace } },
   );
 }
 
 function* onDeleteTaskRecurrenceSettings({
   payload: { recurrenceId },
 }: TaskRecurrenceAction<"onDeleteTaskRecurrenceSettings">): Workflow {
-  yield* trackRequest("deleteExtensionRelation", recurrenceId, function* () {
-    const settings = yield* selectWeb(taskRecurrenceSelectors.selectRecurrenceSettings, {
-      recurrenceId,
-    });
-    yield* send(restApiClient.deleteExtensionRelation, namespace, RelationType.SETTINGS, {
-      ...settings,
-      id: recurrenceId,
-    });
-    return [actions.onDeleteTaskRecurrenceSettingsSuccess(recurrenceId)];
-  });
+  const data = { recurrenceId };
+  yield* trackRequest(
+    "deleteExtensionRelation",
+    recurrenceId,
+    function* () {
+      const settings = yield* selectWeb(taskRecurrenceSelectors.selectRecurrenceSettings, data);
+      yield* send(restApiClient.deleteExtensionRelation, namespace, RelationType.SETTINGS, {
+        ...settings,
+        id: recurrenceId,
+      });
+      return [actions.onDeleteTaskRecurrenceSettingsSuccess(recurrenceId)];
+    },
+    { data },
+  );
 }
