@@ -41,7 +41,8 @@ export function MessageItem({ id, onMessageLongPress = doNothing }: MessageItemP
         {attachmentId ? (
           <AttachmentMessage messageId={id} attachmentId={attachmentId} onLongPress={showOptions} />
         ) : (
-          <Pressable onLongPress={showOptions}>
+          // As one control it would hide its links from a screen reader.
+          <Pressable accessible={false} onLongPress={showOptions}>
             <MessageText messageId={id} onLongPressLink={showOptions} />
           </Pressable>
         )}
