@@ -16,8 +16,8 @@ export const MarkdownMessage = ({ text, onLongPressLink }: MarkdownMessageProps)
 export const useMarkup = (text: string) =>
   useMemo(() => parseDrawable(unescapeMessageText(text)), [text]);
 
-/** Somebody could send 30,000 smileys, which no phone can draw: such a text shows as it was typed. */
-const MOST_NODES = 1000;
+/** Somebody could send 30,000 smileys, which no phone can draw: such a text shows without pictures. */
+export const MOST_NODES = 1000;
 
 function parseDrawable(text: string): Nodes {
   const nodes = getAST(text);

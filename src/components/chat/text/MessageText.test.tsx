@@ -26,7 +26,7 @@ test("a message shows names, and its links open", () => {
 });
 
 test("a text with more smileys than a phone can draw shows as it was typed", () => {
-  const text = ":)".repeat(1000);
+  const text = ":)".repeat(1001);
   renderWithState(<MessageText messageId="m" text={text} />);
   expect(screen.getByText(text)).toBeTruthy();
 });

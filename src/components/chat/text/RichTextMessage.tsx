@@ -1,19 +1,27 @@
+import { Map as Table } from "immutable";
 import { StyleSheet } from "react-native";
 import { Text } from "@/components/common/Text";
 import { metrics } from "@/components/common/tokens/metrics";
 import { MentionType } from "@/models/chat/text/mentionEnums";
+import { messagePlainText, type Nicknames } from "@/models/chat/text/messagePlainText";
 import { getMentionName, readInsert, type RichText } from "@/models/chat/text/richText";
 import { InlineEmoji } from "./InlineEmoji";
+import { MOST_NODES } from "./MarkdownMessage";
 import { Mention } from "./Mention";
 
 /** A document of the web client's editor, as text with names and emojis. */
-export const RichTextMessage = ({ text: { ops } }: { text: RichText }) => (
+export const RichTextMessage = ({ text }: { text: RichText }) => (
   <Text style={styles.text}>
-    {ops.map((operation, place) => (
-      <Operation key={place} operation={operation} isLast={place === ops.length - 1} />
-    ))}
+    {text.ops.length > MOST_NODES
+      ? messagePlainText(text, noNicknames).trimEnd()
+      : text.ops.map((operation, place) => (
+          <Operation key={place} operation={operation} isLast={place === text.ops.length - 1} />
+        ))}
   </Text>
 );
+
+/** Documents bring the names with them. */
+const noNicknames: Nicknames = Table();
 
 function Operation({ operation, isLast }: { operation: unknown; isLast: boolean }) {
   const insert = readInsert(operation);
