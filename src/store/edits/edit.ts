@@ -4,7 +4,7 @@ import { batchActions } from "@/store/batchActions";
 import { call, cps, delay, put, race, spawn, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { editsActions } from "./actions";
-import { rememberNews } from "./news";
+import { keepPlaceInNews } from "./news";
 import { outbox } from "./outbox";
 
 const PATIENCE = 5000;
@@ -39,11 +39,12 @@ export function* sendEdit<Result>(
   { isTakenBack }: EditOptions = {},
 ): Workflow<Result> {
   yield* put(editsActions.onSend(editId));
+  const rememberAccepted = keepPlaceInNews(batchActions(changes));
   let isAccepted = false;
   try {
     const result = yield* step();
     isAccepted = result !== false; // as a tracked request says it
-    if (isAccepted) rememberNews(batchActions(changes));
+    if (isAccepted) rememberAccepted();
     return result;
   } finally {
     // Older news may still come, but not after the feed has told of this edit, too.

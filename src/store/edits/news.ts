@@ -1,26 +1,39 @@
 import type { AnyAction } from "@/store/actions";
 
 interface News {
-  readonly time: number;
   readonly action: AnyAction;
+  /** When the phone learned of it; not yet, while an edit is on its way. */
+  time?: number;
 }
 
 /** Longer than any question waits for its answer. */
 const MEMORY = 60_000;
 
+/** In the order in which the service has seen them, as far as the phone can know. */
 let news: readonly News[] = [];
 
 /**
  * Remembers a change for the answers that are still on their way: those to older questions do not
  * know of it, and would bring the former state back for good.
  */
-export function rememberNews(action: AnyAction) {
-  const time = Date.now();
-  news = [...news.filter((one) => time - one.time < MEMORY), { time, action }];
+export const rememberNews = (action: AnyAction) => keepPlaceInNews(action)();
+
+/** The same for an edit that is sent now. To be called back once the service has accepted it. */
+export function keepPlaceInNews(action: AnyAction): () => void {
+  const now = Date.now();
+  const edit: News = { action };
+  news = [...news.filter(({ time = now }) => now - time < MEMORY), edit];
+  return () => {
+    edit.time = Date.now();
+  };
 }
 
-export const newsSince = (time: number): readonly AnyAction[] =>
-  news.filter((one) => one.time >= time).map(({ action }) => action);
+/** With the first of them comes all that followed it: else an edit would undo what is newer. */
+export function newsSince(question: number): readonly AnyAction[] {
+  const first = news.findIndex(({ time = 0 }) => time >= question);
+  const known = first < 0 ? [] : news.slice(first).filter(({ time }) => time !== undefined);
+  return known.map(({ action }) => action);
+}
 
 /** They are for the person and workspace of their time. */
 export const forgetNews = () => {

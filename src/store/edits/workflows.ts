@@ -5,7 +5,8 @@ import { onAppState } from "@/platform/appState";
 import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction } from "@/store/actions";
 import { addOfflineAlert } from "@/store/alerts/offlineAlert";
-import { put, takeFrom, type Workflow } from "@/store/effects";
+import { appActions } from "@/store/app/actions";
+import { put, takeEvery, takeFrom, type Workflow } from "@/store/effects";
 import { editsActions } from "./actions";
 import { forgetNews } from "./news";
 import { outbox } from "./outbox";
@@ -24,6 +25,7 @@ export function* editsWorkflows(): Workflow {
       AppEventEmitter.off(AppEventType.APP_RECONNECTED, outbox.retry);
     };
   });
+  yield* takeEvery(appActions.onCleanModels, forgetNews);
   try {
     while (true) yield* put(yield* takeFrom(channel));
   } finally {

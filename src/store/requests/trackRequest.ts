@@ -93,7 +93,8 @@ export function* trackFetch(
     function* ask() {
       results = yield* step();
     }
-    yield* race(ask(), take(appActions.onReloadModels));
+    // Also what is asked between the two, while edits of the old workspace still go out.
+    yield* race(ask(), take(appActions.onReloadModels, appActions.onCleanModels));
     isAbandoned = results === ABANDONED;
     return results;
   }

@@ -1,0 +1,20 @@
+import { forgetNews, keepPlaceInNews, newsSince, rememberNews } from "./news";
+
+const [edit, later] = [{ type: "edit" }, { type: "a colleague's later change" }];
+
+test("an edit whose answer is late undoes nothing newer, nor comes into another workspace", () => {
+  jest.useFakeTimers();
+  const tellAccepted = keepPlaceInNews(edit);
+  jest.advanceTimersByTime(100);
+  rememberNews(later);
+  jest.advanceTimersByTime(100);
+  const question = Date.now();
+  expect(newsSince(question)).toEqual([]);
+  tellAccepted();
+  expect(newsSince(question)).toEqual([edit, later]);
+
+  const tellTooLate = keepPlaceInNews(edit);
+  forgetNews();
+  tellTooLate();
+  expect(newsSince(0)).toEqual([]);
+});
