@@ -1,11 +1,12 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { viewDataActions } from "@/models/loading/actions";
-import { projectViewRequestSelectors } from "@/models/loading/selectors";
+import { projectViewRequestSelectors as selectors } from "@/models/loading/selectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { extensionsActions } from "@/models/workspaces/extensions/actions";
 import { ExtensionNamespace } from "@/models/workspaces/extensions/extensionEnums";
+import { RequestStatus } from "@/store/requests/requestEnums";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 
@@ -28,7 +29,7 @@ export function useBoard(objectId: string) {
       ? listsSelectors.selectConversationListIds(state, { userId: conversationUserId })
       : listsSelectors.selectFilteredListIdsInOrder(state, project),
   );
-  const isLoading = useSelector((state) => selectIsLoading(state, objectId, isDirectChat));
+  const isLoading = useIsLoading(objectId, isDirectChat, listIds.length === 0);
 
   const dispatch = useDispatch();
   useEffect(() => {
@@ -43,11 +44,23 @@ export function useBoard(objectId: string) {
   return { projectId: objectId, listIds, isLoading, isDirectChat, conversationUserId };
 }
 
-/** Only the first time, and also before the question is on its way. */
-function selectIsLoading(state: RootState, projectId: string, isConversation: boolean): boolean {
+/**
+ * Only until the first answer. A board without lists that comes of a failure would look as if all were
+ * lost, so that waits for the next try.
+ */
+function useIsLoading(projectId: string, isConversation: boolean, isEmpty: boolean): boolean {
+  const [isAnswered, setIsAnswered] = useState(false);
+  const progress = useSelector((state) => selectProgress(state, projectId, isConversation));
+  if (progress === "answered" && !isAnswered) setIsAnswered(true);
+  return progress === "first" || (progress === "again" && isEmpty && !isAnswered);
+}
+
+/** Which try is under way, or waits for its turn. */
+function selectProgress(state: RootState, projectId: string, isConversation: boolean) {
   const view = { projectId, isConversation };
-  return (
-    projectViewRequestSelectors.selectProjectViewRequestStatus(state, view) === undefined ||
-    projectViewRequestSelectors.selectProjectViewRequestIsLoadingInitially(state, view)
-  );
+  const status = selectors.selectProjectViewRequestStatus(state, view);
+  if (!status || selectors.selectProjectViewRequestIsLoadingInitially(state, view)) return "first";
+  const isAnswered =
+    status === RequestStatus.SUCCESS || selectors.selectProjectViewRequestIsRefused(state, view);
+  return isAnswered ? "answered" : "again";
 }

@@ -79,15 +79,22 @@ export function* onFetchProjectViewData({
 }: Payload<"onFetchProjectViewData">): Workflow {
   if (projectId === FIRST_PROJECT_NAME) return;
   const requestType = getRequestTypeWithParams("getProjectViewData", queryParams);
-  yield* trackFetch(requestType, projectId, function* () {
-    const answer = yield* cps(restApiClient.getProjectViewData, projectId, queryParams);
-    if (answer == null) return [];
-    const customFields = getCustomFieldsMap(fieldsOf(answer).tasksCustomFields, TargetType.TASK);
-    return [
-      viewDataActions.onFetchProjectViewDataSuccess(projectId, parseProjectViewData(answer)),
-      ...(customFields.isEmpty() ? [] : [extensionsActions.onBatchCustomFieldValues(customFields)]),
-    ];
-  });
+  yield* trackFetch(
+    requestType,
+    projectId,
+    function* () {
+      const answer = yield* cps(restApiClient.getProjectViewData, projectId, queryParams);
+      if (answer == null) return [];
+      const customFields = getCustomFieldsMap(fieldsOf(answer).tasksCustomFields, TargetType.TASK);
+      return [
+        viewDataActions.onFetchProjectViewDataSuccess(projectId, parseProjectViewData(answer)),
+        ...(customFields.isEmpty()
+          ? []
+          : [extensionsActions.onBatchCustomFieldValues(customFields)]),
+      ];
+    },
+    { isVital: true },
+  );
 }
 
 export function* onFetchConversationViewData({
@@ -96,21 +103,26 @@ export function* onFetchConversationViewData({
   queryParams = { fetchArchived: false },
 }: Payload<"onFetchConversationViewData">): Workflow {
   const requestType = getRequestTypeWithParams("getConversationViewData", queryParams);
-  yield* trackFetch(requestType, projectId, function* () {
-    const { organizationId } = yield* select(selectCurrentIds);
-    const answer = yield* cps(
-      restApiClient.getConversationViewData,
-      organizationId,
-      conversationUserId,
-      queryParams,
-    );
-    if (answer == null) return [];
-    const data = parseConversationViewData(answer);
-    return [
-      ...(yield* select(takeLostCardsFrom, conversationUserId, data)),
-      viewDataActions.onFetchConversationViewDataSuccess(projectId, data),
-    ];
-  });
+  yield* trackFetch(
+    requestType,
+    projectId,
+    function* () {
+      const { organizationId } = yield* select(selectCurrentIds);
+      const answer = yield* cps(
+        restApiClient.getConversationViewData,
+        organizationId,
+        conversationUserId,
+        queryParams,
+      );
+      if (answer == null) return [];
+      const data = parseConversationViewData(answer);
+      return [
+        ...(yield* select(takeLostCardsFrom, conversationUserId, data)),
+        viewDataActions.onFetchConversationViewDataSuccess(projectId, data),
+      ];
+    },
+    { isVital: true },
+  );
 }
 
 /** The answer has all open cards of the person: the others were archived or given to somebody else. */

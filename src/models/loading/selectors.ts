@@ -55,6 +55,7 @@ export const projectViewRequestSelectors = {
     (state, id) => requestById.status(state, id) === RequestStatus.LOADING,
   ),
   selectProjectViewRequestIsLoadingInitially: ofView(requestById.isLoadingInitially),
+  selectProjectViewRequestIsRefused: ofView(requestById.isRefused),
   selectProjectViewRequestIsRepeatable: ofView((state, id, { projectId }) =>
     requestById.isRepeatableIn(state, id, {
       containerType: EntityType.PROJECT_DATA,

@@ -85,9 +85,13 @@ test("a start brings the person, the workspace and the live services, in this or
   expect(client.actions.filter((type) => steps.includes(type))).toEqual(steps);
 });
 
-test("a board is fetched once, and follows what others change", async () => {
+test("a board is fetched until it is there, and then follows what others change", async () => {
   const open = viewDataActions.onFetchSpaceOrConversationViewData(idOf("Website"));
+  const path = "_internal/projects/*/viewData";
+  await client.control("POST faults", { path, status: 503, times: 1 });
   client.dispatch(open);
+  await until(() => state().RequestModel.status.includes("FAILURE"));
+  wakeUp();
   await until(() => state().TasksModel.tasksData.size > 0);
   const [cardId = ""] = state().TasksModel.tasksData.keys();
 

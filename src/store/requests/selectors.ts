@@ -43,6 +43,7 @@ export const requestDomainSelectors = {
 };
 
 const { LOADING, SUCCESS, FAILURE } = RequestStatus;
+const refusals: readonly unknown[] = [ResponseCode.FORBIDDEN, ResponseCode.RESOURCE_NOT_FOUND];
 
 /** What the domain says of one request, by its id. */
 export const requestById = {
@@ -66,6 +67,9 @@ export const requestById = {
     ),
   errorStatusCode: (state: RequestState, id: RequestId) =>
     (state.error.get(id) as { params?: ErrorParams } | undefined)?.params?.statusCode,
+  /** The service does not show the person what they asked for. */
+  isRefused: (state: RequestState, id: RequestId): boolean =>
+    state.status.get(id) === FAILURE && refusals.includes(requestById.errorStatusCode(state, id)),
 };
 
 const ofRequest =
@@ -76,8 +80,6 @@ const ofRequest =
 const hasStatus = (status: RequestStatus) =>
   ofRequest((state, id) => state.status.get(id) === status);
 
-const refusals: readonly unknown[] = [ResponseCode.FORBIDDEN, ResponseCode.RESOURCE_NOT_FOUND];
-
 export const requestSelectors = {
   selectRequestStatus: ofRequest(requestById.status),
   selectRequestData: ofRequest((state, id) => state.data.get(id)),
@@ -87,11 +89,7 @@ export const requestSelectors = {
   selectRequestIsLoading: hasStatus(LOADING),
   selectRequestIsSuccess: hasStatus(SUCCESS),
   selectRequestIsFailure: hasStatus(FAILURE),
-  /** The service does not show the person what they asked for. */
-  selectRequestIsRefused: ofRequest(
-    (state, id) =>
-      state.status.get(id) === FAILURE && refusals.includes(requestById.errorStatusCode(state, id)),
-  ),
+  selectRequestIsRefused: ofRequest(requestById.isRefused),
   selectIsRequestFinished: ofRequest(requestById.isFinished),
   selectIsRequestNotFinishedInitially: ofRequest(
     (state, id) => !requestById.isFinished(state, id) && requestById.count(state, id) <= 1,
