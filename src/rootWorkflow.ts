@@ -1,3 +1,5 @@
+import { Routes } from "./client/routes";
+import { currentUserSelectors } from "./models/accounts/currentUser/selectors";
 import { currentUserWorkflows } from "./models/accounts/currentUser/workflows";
 import { guestsWorkflows } from "./models/accounts/guests/workflows";
 import { usersWorkflows } from "./models/accounts/users/workflows";
@@ -13,6 +15,7 @@ import { messagesWorkflows } from "./models/chat/messages/workflows";
 import { activityFeedWorkflow } from "./models/live/feed/workflow";
 import { appWorkflows } from "./models/loading/appWorkflows";
 import { requestWorkflows } from "./models/loading/requestWorkflows";
+import { navigationSelectors } from "./models/navigation/selectors";
 import { notificationsWorkflows } from "./models/notifications/workflows";
 import { projectsSettingsWorkflows } from "./models/spaces/settings/workflows";
 import { projectsWorkflows } from "./models/spaces/workflows";
@@ -23,14 +26,25 @@ import { organizationsWorkflows } from "./models/workspaces/organizations/workfl
 import { popUpAlertsWorkflow } from "./store/alerts/workflows";
 import { onSignOutSuccess } from "./store/app/actions";
 import { editsWorkflows } from "./store/edits/workflows";
-import { fork, take, type Workflow } from "./store/effects";
+import { fork, take, waitFor, type Workflow } from "./store/effects";
+import type { RootState } from "./store/rootState";
 
 type Watchers = readonly (() => Workflow)[];
 
-/** The watchers of every domain; each waits for its actions. */
-const watchers: Watchers = [
-  editsWorkflows,
-  appWorkflows,
+/** What signs people in and out outlives both; the other watchers run for one person. */
+export function* rootWorkflow(): Workflow {
+  yield* fork(currentUserWorkflows);
+  yield* runForEachPerson([
+    editsWorkflows,
+    appWorkflows,
+    requestWorkflows,
+    popUpAlertsWorkflow,
+    domainsWorkflow,
+  ]);
+}
+
+/** The watchers of the domains; each waits for its actions. Their files run as this is called. */
+const domainWatchers = (): Watchers => [
   activityFeedWorkflow,
   oAuthWorkflows,
   usersWorkflows,
@@ -46,17 +60,24 @@ const watchers: Watchers = [
   messagesWorkflows,
   filesWorkflows,
   linkPreviewWorkflows,
-  requestWorkflows,
   extensionsWorkflows,
-  popUpAlertsWorkflow,
   integrationsWorkflows,
   guestsWorkflows,
   projectsSettingsWorkflows,
 ];
 
-export function* rootWorkflow(): Workflow {
-  yield* fork(currentUserWorkflows); // signs people in and out, so it outlives both
-  yield* runForEachPerson(watchers);
+/** Nobody needs the domains to sign in, so the form does not have to wait for them. */
+function* domainsWorkflow(): Workflow {
+  yield* waitFor(selectIsPastSignIn);
+  for (const watcher of domainWatchers()) yield* fork(watcher);
+}
+
+/** A saved screen already asks for its data while the phone still has to learn who is signed in. */
+function selectIsPastSignIn(state: RootState): boolean {
+  const scene = navigationSelectors.selectCurrentScene(state);
+  return (
+    currentUserSelectors.isAuthenticated(state) || (scene ?? Routes.SIGN_IN) !== Routes.SIGN_IN
+  );
 }
 
 /** Begins anew with each sign-out: what a person had under way must not reach the next one. */
