@@ -7,7 +7,7 @@ import { startService } from "../service/startService";
 import { print } from "./measure";
 
 /** How much more code may run until the sign-in form stands than until an empty app does. */
-const HIGHEST_CODE_RATIO = 5;
+const HIGHEST_CODE_RATIO = 4.5;
 /** How much longer a browser may compute meanwhile. A busy machine changes this by a fifth. */
 const HIGHEST_TIME_RATIO = 3.5;
 const ROUNDS = 8;
