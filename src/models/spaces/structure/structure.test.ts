@@ -26,6 +26,11 @@ async function fetchAnew() {
   await until(() => client.actions.includes(actions.onBatchProjectOrdersInGroup.type));
 }
 
+const placesSent = async () =>
+  (await client.requests()).filter(
+    ({ method, path }) => method === "PUT" && path.startsWith("personalProjectStructure"),
+  );
+
 const [website, cellar, kitchen] = ["Website", "Cellar", "Kitchen"].map(idOf) as [
   string,
   string,
@@ -51,9 +56,12 @@ test("the first space that is moved finds all others where they were after a new
   await fetchAnew();
   expect(loose()).toEqual(moved);
 
+  await client.control("DELETE requests");
   dispatch(projectsActions.onProjectCreate({ id: idOf("Garden"), name: "Garden" }, []));
-  await until(() => loose()[0] === idOf("Garden"));
+  await until(async () => (await placesSent()).length > 0);
   expect(loose()).toEqual([idOf("Garden"), ...moved]);
+  await fetchAnew();
+  expect(await placesSent()).toHaveLength(1); // the others stay where they are
 });
 
 test("groups hold spaces, on all devices of the person, and set them free when they go", async () => {

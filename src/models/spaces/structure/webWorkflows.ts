@@ -3,6 +3,7 @@ import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { attachOrdersToUnorderedItems, computeOrder } from "@/models/cards/orderValues";
 import { projectsActions } from "@/models/spaces/projects/actions";
+import { ProjectType } from "@/models/spaces/projects/Project";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { editsActions } from "@/store/edits/actions";
@@ -119,7 +120,7 @@ function* onMoveProjectInStructure({
   const targetGroupId = targetType === GROUP ? targetId : null;
   yield* trackRequest("moveProjectInStructure", spaceId, function* () {
     const source = yield* selectPlaces(sourceGroupId);
-    const target = yield* selectPlaces(targetGroupId);
+    const target = yield* selectPlaces(targetGroupId, spaceId);
     const isCollapsed =
       targetGroupId !== null &&
       !(yield* selectWeb(selectors.selectProjectGroupIsExpanded, { groupId: targetGroupId }));
@@ -140,14 +141,15 @@ function* onMoveProjectInStructure({
 function* onEdit({ payload }: ReturnType<typeof editsActions.onShow>): Workflow {
   for (const change of payload.changes) {
     if (change.type !== projectsActions.onProjectCreateSuccess.type) continue;
-    const { projectId } = (change as ReturnType<typeof projectsActions.onProjectCreateSuccess>)
-      .payload.data;
-    yield* placeNewSpace(projectId);
+    const { projectId, project } = (
+      change as ReturnType<typeof projectsActions.onProjectCreateSuccess>
+    ).payload.data;
+    if (project.projectType === ProjectType.PROJECT) yield* placeNewSpace(projectId);
   }
 }
 
 function* placeNewSpace(projectId: string): Workflow {
-  const { stored, orders } = yield* selectPlaces(null);
+  const { stored, orders } = yield* selectPlaces(null, projectId);
   const placed = orders.merge(computeOrder(projectId, 0, orders));
   yield* edit([actions.onUpdateGrouplessProjectOrders(stored.merge(placed))], function* () {
     yield* delay(0); // the space itself goes out first
@@ -162,8 +164,11 @@ const showOrders = (groupId: string | null, orders: ProjectOrders) =>
     ? actions.onUpdateGrouplessProjectOrders(orders)
     : actions.onUpdateProjectOrdersInGroup(groupId, orders);
 
-/** What is stored, and the values of the spaces that show: they get new ones where one has none. */
-function* selectPlaces(groupId: string | null) {
+/**
+ * What is stored, and the values of the spaces that show: they get new ones where one has none, other
+ * than the one that is about to get a place.
+ */
+function* selectPlaces(groupId: string | null, movedId?: string) {
   const stored =
     groupId === null
       ? yield* selectWeb(selectors.selectProjectOrderWithoutGroupDomain)
@@ -172,7 +177,7 @@ function* selectPlaces(groupId: string | null) {
     groupId === null
       ? yield* selectWeb(selectors.selectUngroupedSpaceIds)
       : yield* selectWeb(selectors.selectOrderedProjectIdsByGroupId, { groupId });
-  const orders = shownIds.every((id) => stored.has(id))
+  const orders = shownIds.every((id) => id === movedId || stored.has(id))
     ? stored.filter((_order, id) => shownIds.includes(id))
     : attachOrdersToUnorderedItems(shownIds);
   return { stored, orders };
