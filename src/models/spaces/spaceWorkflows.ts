@@ -30,9 +30,14 @@ export function* onFetchProject({
   payload: { projectId, queryParams },
 }: ProjectsAction<"onFetchProject">): Workflow {
   const requestType = getRequestTypeWithParams("getProject", queryParams);
-  yield* trackFetch(requestType, projectId, function* () {
-    yield* put(fetchedProject(yield* cps(restApiClient.getProject, projectId, queryParams)));
-  });
+  yield* trackFetch(
+    requestType,
+    projectId,
+    function* () {
+      yield* put(fetchedProject(yield* cps(restApiClient.getProject, projectId, queryParams)));
+    },
+    { isVital: true },
+  );
 }
 
 /**

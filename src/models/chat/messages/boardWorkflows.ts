@@ -57,7 +57,7 @@ export function* onFetchMessageBoard(
       yield* put(messagesActions.onFetchMessagesMetadata(containerId, type));
       return readMessageBoard(answer, { containerId, containerType: type, isNewest, known });
     },
-    { data: { containerId } },
+    { data: { containerId }, isVital: true },
   );
 }
 
