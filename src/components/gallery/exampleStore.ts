@@ -45,6 +45,13 @@ exampleStore.dispatch(
       projectType: "project",
       color: colors.seafoamBlueColor,
     }),
+    projectsActions.onCreateProjectData({ id: "hiring", projectType: "project", isPrivate: true }),
+    projectsActions.onCreateProjectData({
+      id: "group",
+      projectType: "group-chat",
+      organizationId: "acme",
+    }),
+    projectsActions.onCreateProjectPeopleIds("group", ["anna", "mia", "igor"]),
     messagesActions.messageAdded(
       Message.make({ id: "linking", containerId: "website", text: "https://example.com/plan" }),
       "linking",

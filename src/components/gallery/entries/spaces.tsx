@@ -1,10 +1,30 @@
+import { ConversationAvatar } from "@/components/common/conversations/ConversationAvatar";
 import { SpaceColorPicker } from "@/components/common/spaces/SpaceColorPicker";
+import { SpaceIcon } from "@/components/common/spaces/SpaceIcon";
 import { SpacePrivacyOptions } from "@/components/common/spaces/SpacePrivacyOptions";
 import { colors } from "@/components/common/tokens/colors";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { WithState } from "@/components/gallery/WithState";
+import { generateConversationId } from "@/store/ids";
 
 export const spaceEntries: readonly GalleryEntry[] = [
+  {
+    file: "spaces/SpaceIcon",
+    states: {
+      open: <SpaceIcon spaceId="website" />,
+      private: <SpaceIcon spaceId="hiring" />,
+    },
+  },
+  {
+    file: "conversations/ConversationAvatar",
+    states: {
+      "of three": (
+        <ConversationAvatar
+          conversationId={generateConversationId(["anna", "mia", "igor"], "acme")}
+        />
+      ),
+    },
+  },
   {
     file: "spaces/SpaceColorPicker",
     background: colors.whiteTwoColor,
