@@ -181,8 +181,9 @@ function* onReloadModels({
   yield* put(appActions.onSetAppHasLoaded(true));
 }
 
-/** How long after its failure the initial data is asked for again; longer each time. */
+/** How long after its failure a start is taken up again; longer each time. */
 const FIRST_PAUSE = 2000;
+const LONGEST_PAUSE = 60_000;
 
 /** Takes up a failed start again when the network, feed or person is back, and every so often. */
 function* retryFailedStart(): Workflow {
@@ -194,7 +195,7 @@ function* retryFailedStart(): Workflow {
       // A sign-in under way starts the app itself.
       if (isPersonUnknown) yield* race(waitFor(currentUserSelectors.selectIsLoggingIn), onInit());
       else yield* retryInitialData();
-      pause = (yield* select(selectLacksInitialData)) ? 2 * pause : FIRST_PAUSE;
+      pause = (yield* hasStartFailed()) ? Math.min(2 * pause, LONGEST_PAUSE) : FIRST_PAUSE;
     }
   } finally {
     wakeUps.close();
@@ -215,8 +216,14 @@ const listenForWakeUps = () =>
 
 const selectLacksInitialData = (state: RootState) => selectInitialDataStatus(state) === "FAILURE";
 
+function* hasStartFailed(): Workflow<boolean> {
+  return isPersonUnknown || (yield* select(selectLacksInitialData));
+}
+
 function* pauseAfterFailure(pause: number): Workflow {
-  while (!(yield* select(selectLacksInitialData))) yield* take(requestActions.onSetRequestStatus);
+  while (!(yield* hasStartFailed())) {
+    yield* race(take(requestActions.onSetRequestStatus), take(appActions.onInitSuccess));
+  }
   yield* delay(pause);
 }
 

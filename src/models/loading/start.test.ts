@@ -25,7 +25,7 @@ test("a start without a sign-in asks for nothing more, and is no failure", async
   expect([state().App.hasError, client.alerts()]).toEqual([false, []]);
 });
 
-test("a start that lacks an answer says so, and is taken up again when the line is back", async () => {
+test("a start that lacks an answer says so, and is taken up again soon, or when the line is back", async () => {
   await signIn("anna");
   await client.control("POST faults", { path: "users/self", drop: true, times: 1 });
   const nothing = { status: 200, body: { status: "ok", code: 200 } };
@@ -37,7 +37,6 @@ test("a start that lacks an answer says so, and is taken up again when the line 
   ]);
   expect(state().UsersModel.currentUserId).toBeFalsy();
 
-  wakeUp();
   await until(() => state().UsersModel.currentUserId === idOf("anna"));
   await until(() => client.alerts().length === 2);
   expect(state().OrganizationsModel.currentOrganizationId).toBeUndefined();
