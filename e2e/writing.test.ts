@@ -14,6 +14,7 @@ const choose = (page: Page, name: string) => page.getByRole("menuitem", { name }
 
 /** Presses a message for long, and chooses one of its options. */
 async function treat(page: Page, message: string, option: string) {
+  await page.waitForTimeout(500); // a list that still moves ends the press
   await page.getByText(message).click({ delay: 700 });
   await choose(page, option);
 }

@@ -66,8 +66,11 @@ test("somebody new signs up, in place of whoever was signed in, and joins", asyn
   const { userId } = selectCurrentIds(state());
   const conversationId = generateConversationId([userId, idOf("adam")], idOf("acme"));
   expect(openPagePath).toHaveBeenLastCalledWith(`/conversations/${conversationId}`);
-  dispatch(extensionsActions.onFetchOrganizationExtensions([ExtensionNamespace.CHAT_WITH_ME]));
-  await until(() => chatWithMeSelectors.selectIsCurrentUserOrganizationGuestInvitedByLink(state()));
+  await until(() => {
+    // The workspace may still be opening, which ends what was asked before.
+    dispatch(extensionsActions.onFetchOrganizationExtensions([ExtensionNamespace.CHAT_WITH_ME]));
+    return chatWithMeSelectors.selectIsCurrentUserOrganizationGuestInvitedByLink(state());
+  });
 });
 
 test("nobody joins whom the service does not let in", async () => {
