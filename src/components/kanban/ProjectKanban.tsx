@@ -45,7 +45,7 @@ const Columns = withDynamicItems({
   itemIdsKey: "listIds",
   containerKey: "projectId",
   stepSize: 2,
-})(({ projectId, listIds, isDirectChat, conversationUserId }: ColumnsProps) => {
+})<ColumnsProps>(({ projectId, listIds, isDirectChat, conversationUserId, hasMore }) => {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   // In a browser, a cell is as high as its content.
@@ -76,7 +76,8 @@ const Columns = withDynamicItems({
         </View>
       )}
       ListFooterComponent={
-        isDirectChat ? null : (
+        // While lists come in before the tile, a browser would keep to it.
+        isDirectChat || hasMore ? null : (
           <View style={pageStyle}>
             <AddListTile projectId={projectId} onAdd={() => (isAdding.current = true)} />
           </View>
