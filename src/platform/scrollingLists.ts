@@ -1,0 +1,2 @@
+/** The phones draw the rows of a list also while it scrolls. */
+export const drawWhileScrolling = () => undefined;
