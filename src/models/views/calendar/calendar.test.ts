@@ -1,0 +1,17 @@
+import { webClientForFile } from "../../../../test/client";
+import { fullCalendarActions as actions } from "./actions";
+
+const client = webClientForFile();
+
+test("the calendar of each space keeps what it shows", () => {
+  const { state, dispatch } = client;
+  dispatch(actions.onSetDateRange("website", "March"));
+  dispatch(actions.onSetDateRange("hiring", "April"));
+  dispatch(actions.onSetCurrentView("website", "week"));
+  dispatch(actions.onSetCurrentDate("website", "Monday", 7));
+  dispatch(actions.onUnsetDateRange("hiring"));
+  const { dateRanges, currentViews, currentDates, offsets } = state().FullCalendarModel;
+  expect(
+    [dateRanges, currentViews, currentDates, offsets].map((table) => table.toObject()),
+  ).toEqual([{ website: "March" }, { website: "week" }, { website: "Monday" }, { website: 7 }]);
+});
