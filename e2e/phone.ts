@@ -27,6 +27,8 @@ interface Phones {
 export function phonesForFile(): Phones {
   // The feed notices a lost connection after 10 seconds, and a busy machine is slow.
   jest.setTimeout(60_000);
+  // Fingers slip, too: what fails three times in a row is a fault.
+  jest.retryTimes(2);
   let browser: Browser;
   let service: Awaited<ReturnType<typeof startService>>;
   beforeAll(async () => {

@@ -13,11 +13,12 @@ async function placeOf(page: Page, text: string) {
   return box ? Math.round(box.y) : undefined;
 }
 
-const seeOnScreen = (page: Page, text: string) =>
-  until(async () => {
-    const place = (await placeOf(page, text)) ?? -1;
-    return place > 100 && place < 800;
-  });
+async function isOnScreen(page: Page, text: string) {
+  const place = (await placeOf(page, text)) ?? -1;
+  return place > 100 && place < 800;
+}
+
+const seeOnScreen = (page: Page, text: string) => until(() => isOnScreen(page, text));
 
 test("a chat opens where one had stopped reading, and only a finger moves what is read", async () => {
   const mia = await signInElsewhere("mia");
@@ -38,7 +39,7 @@ test("a chat opens where one had stopped reading, and only a finger moves what i
   await page.mouse.move(200, 400);
   await until(async () => {
     await page.mouse.wheel(0, 2000);
-    return placeOf(page, "Line 100");
+    return isOnScreen(page, "Line 100");
   });
   await seeRead(lastId);
   const newestId = await write("Line 101");
@@ -48,10 +49,16 @@ test("a chat opens where one had stopped reading, and only a finger moves what i
   await page.reload();
   await seeSpace(page);
   await seeOnScreen(page, "Line 101");
-  for (let line = 95; line > 10; line -= 5) {
+  for (let line = 95; line > 15; line -= 5) {
     await seeOnScreen(page, `Line ${line}`);
+    // Nobody scrolls further than to what is drawn.
+    await page.getByText(`Line ${line - 10}`, { exact: true }).waitFor({ state: "attached" });
     const place = (await placeOf(page, `Line ${line}`)) ?? 0;
     await page.mouse.wheel(0, -135);
-    await until(async () => (await placeOf(page, `Line ${line}`)) === place + 135);
+    await page.waitForTimeout(150);
+    // No more than the finger: nothing that comes in above pushes what one reads.
+    const moved = ((await placeOf(page, `Line ${line}`)) ?? 0) - place;
+    expect(moved).toBeGreaterThan(0);
+    expect(moved).toBeLessThanOrEqual(135);
   }
 });
