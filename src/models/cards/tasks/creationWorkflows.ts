@@ -112,6 +112,41 @@ function placeFor(
   return createBelowDestination ? destination + 1 : destination;
 }
 
+interface CardWish {
+  readonly cardName: string;
+  readonly spaceId?: string | null | undefined;
+  readonly listId?: string | null | undefined;
+  /** Who is assigned to the card. */
+  readonly userId?: string | null | undefined;
+}
+
+/** Makes a card, and a space and a list for it where none is named. Gives the card's id. */
+export function* createCardAnywhere(
+  { cardName, spaceId, listId, userId }: CardWish,
+  place: Pick<NewCard, "createAtTheBeginning" | "createAtTheEnd">,
+  sourceMessageId?: string,
+): Workflow<string> {
+  const currentUserId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
+  const people = [...new Set([currentUserId, userId ?? currentUserId])];
+  const projectId = spaceId || generateUuid("space");
+  if (!spaceId) {
+    yield* put(projectsActions.onProjectCreate({ id: projectId, name: "New space" }, people));
+  }
+  // Its place depends on the cards that are there.
+  if (listId) yield* onFetchListTasksData({ listId });
+  const cardId = generateUuid("task");
+  yield* onTaskCreate({
+    payload: {
+      taskFields: { id: cardId, name: cardName, projectId, sourceMessageId },
+      ...place,
+      listId: listId || (yield* makeList(projectId, "New list")),
+      taskPeople: userId ? Table([[userId, TaskPeopleRole.ASSIGNEE]]) : noPeople,
+      taskFollowerIds: people,
+    },
+  });
+  return cardId;
+}
+
 /** Puts a copy right below a card. Its record comes with the feed. */
 export function* onCopyCard({
   payload: { taskId, newName, options },
@@ -145,26 +180,8 @@ export function* onCreateTaskInEmptyList({
   yield* onTaskCreate({ payload: { taskFields, listId, taskPeople, taskCreateSource } });
 }
 
-/** Makes a card, and a space and a list for it where none is named. */
 export function* onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard({
   payload,
 }: TasksAction<"onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard">): Workflow {
-  const { userId, cardName } = payload;
-  const currentUserId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
-  const people = [...new Set([currentUserId, userId ?? currentUserId])];
-  const projectId = payload.spaceId || generateUuid("space");
-  if (!payload.spaceId) {
-    yield* put(projectsActions.onProjectCreate({ id: projectId, name: "New space" }, people));
-  }
-  // The card goes below all that are there.
-  if (payload.listId) yield* onFetchListTasksData({ listId: payload.listId });
-  yield* onTaskCreate({
-    payload: {
-      taskFields: { id: generateUuid("task"), name: cardName, projectId },
-      createAtTheEnd: true,
-      listId: payload.listId || (yield* makeList(projectId, "New list")),
-      taskPeople: userId ? Table([[userId, TaskPeopleRole.ASSIGNEE]]) : noPeople,
-      taskFollowerIds: people,
-    },
-  });
+  yield* createCardAnywhere(payload, { createAtTheEnd: true });
 }

@@ -60,7 +60,10 @@ export function* tasksWorkflows(): Workflow {
   yield* takeLatestEdits(actions.onChangeProgressEstimate, {
     editOf: ({ payload: { taskId, progressEstimate, ignoreDebounce } }) => ({
       id: taskId,
-      fields: { progress: progressEstimate, status: statusFor(progressEstimate) },
+      fields: {
+        progress: progressEstimate,
+        status: progressEstimate === 100 ? TaskStatus.COMPLETED : TaskStatus.ACTIVE,
+      },
       ignoreDebounce,
     }),
     show,
@@ -107,6 +110,3 @@ export function* tasksWorkflows(): Workflow {
   yield* takeEvery(actions.onRemoveTaskReaction, onRemoveTaskReaction);
   yield* takeEvery(actions.onSetUserLatestTaskVisitDate, onSetUserLatestTaskVisitDate);
 }
-
-const statusFor = (progress: number) =>
-  progress === 100 ? TaskStatus.COMPLETED : TaskStatus.ACTIVE;

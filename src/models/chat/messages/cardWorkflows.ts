@@ -1,15 +1,11 @@
-import { Map as Table } from "immutable";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { makeList } from "@/models/cards/lists/listWorkflows";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { listsSelectors } from "@/models/cards/lists/selectors";
-import { onTaskCreate } from "@/models/cards/tasks/creationWorkflows";
+import { createCardAnywhere, onTaskCreate } from "@/models/cards/tasks/creationWorkflows";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
-import { TaskPeopleRole } from "@/models/cards/tasks/taskEnums";
 import { createUserQuote } from "@/models/chat/text/quotes";
 import { readInsert } from "@/models/chat/text/richText";
-import { onFetchListTasksData } from "@/models/loading/listAndCardWorkflows";
-import { projectsActions } from "@/models/spaces/projects/actions";
 import { put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { messagesActions, type MessagesAction } from "./actions";
@@ -20,29 +16,9 @@ import { onCreateMessageAndAttachFile, onMessageSend } from "./sendingWorkflows"
 /** Makes a card of a message, on top of a list. Without a space or a list, new ones are made. */
 export function* onConvertConversationMessageToTask({
   messageId,
-  spaceId,
-  listId,
-  userId,
-  cardName,
+  ...card
 }: MessagesAction<"onConvertConversationMessageToTask">): Workflow {
-  const currentUserId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
-  const people = [...new Set([currentUserId, userId ?? currentUserId])];
-  const projectId = spaceId || generateUuid("space");
-  if (!spaceId) {
-    yield* put(projectsActions.onProjectCreate({ id: projectId, name: "New space" }, people));
-  }
-  // The card goes above all that are there.
-  if (listId) yield* onFetchListTasksData({ listId });
-  const cardId = generateUuid("task");
-  yield* onTaskCreate({
-    payload: {
-      taskFields: { id: cardId, name: cardName, projectId, sourceMessageId: messageId },
-      createAtTheBeginning: true,
-      listId: listId || (yield* makeList(projectId, "New list")),
-      taskPeople: Table(userId ? [[userId, TaskPeopleRole.ASSIGNEE]] : []),
-      taskFollowerIds: people,
-    },
-  });
+  const cardId = yield* createCardAnywhere(card, { createAtTheBeginning: true }, messageId);
   for (const fileId of yield* select(chatSelectors.selectMessageAttachmentsIds, { messageId })) {
     yield* put(tasksActions.onAddFileToTaskAttachments(fileId, cardId));
   }
