@@ -2,12 +2,12 @@ import { screen } from "@testing-library/react-native";
 import { Map } from "immutable";
 import type { EntityActivity } from "@/client/FeedActivity";
 import { NavigationService } from "@/client/serviceContainer";
+import { usersActions } from "@/models/accounts/users/actions";
+import { tasksActions } from "@/models/cards/tasks/actions";
 import {
   fetchOrganizationProjectsRequestType,
   organizationProjectsWithUnreadMessagesRequestType,
-} from "@/components/leftMenu/section/organizationProjectsQueries";
-import { usersActions } from "@/models/accounts/users/actions";
-import { tasksActions } from "@/models/cards/tasks/actions";
+} from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { withoutDelay } from "@/store/actions";

@@ -13,6 +13,7 @@ import {
   getPushNotificationFromRawMessage,
   type PushNotificationPayload,
 } from "@/models/notifications/pushNotification";
+import { getProjectWithPeopleQueryParams } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
@@ -93,8 +94,7 @@ function openInItsWorkspace(notification: PushNotificationPayload, store: RootSt
     store.dispatch(organizationsActions.onSwitchOrganization(organizationId, true, false));
   }
   if (data?.projectId) {
-    const query = { metadata: ["projectPeople"] };
-    store.dispatch(projectsActions.onFetchProject(data.projectId, query));
+    store.dispatch(projectsActions.onFetchProject(data.projectId, getProjectWithPeopleQueryParams));
   }
   routePushNotification(notification);
   return true;

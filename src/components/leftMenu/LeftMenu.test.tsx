@@ -5,6 +5,10 @@ import { usersActions } from "@/models/accounts/users/actions";
 import { filesActions } from "@/models/chat/files/actions";
 import { navigationActions } from "@/models/navigation/actions";
 import { notificationsActions } from "@/models/notifications/actions";
+import {
+  fetchOrganizationProjectsRequestType,
+  organizationDirectAndGroupChatQueryParams,
+} from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import type { InvitationOutcome } from "@/models/workspaces/organizations/invitationWorkflows";
@@ -18,10 +22,6 @@ import type { RequestStatus } from "@/store/requests/requestEnums";
 import type { RequestType } from "@/store/requests/requestType";
 import { StoreProvider } from "@/store/views";
 import { LeftMenu } from "./LeftMenu";
-import {
-  fetchOrganizationProjectsRequestType,
-  organizationDirectAndGroupChatQueryParams,
-} from "./section/organizationProjectsQueries";
 import { getOrganizationProjectsQueryParams } from "./spaces/list/spacesNavListDataHooks";
 
 const join = (userId: string, role: OrganizationPeopleRole = "member") =>

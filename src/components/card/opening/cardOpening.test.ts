@@ -1,7 +1,7 @@
-import { projectWithPeopleRequestType } from "@/components/leftMenu/section/organizationProjectsQueries";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { viewDataActions } from "@/models/loading/actions";
 import { parseProjectViewData } from "@/models/loading/parseViewData";
+import { projectWithPeopleRequestType } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { requestActions } from "@/store/requests/actions";
 import type { RequestStatus } from "@/store/requests/requestEnums";

@@ -1,7 +1,7 @@
-import { projectWithPeopleRequestType } from "@/components/leftMenu/section/organizationProjectsQueries";
 import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { projectWithPeopleRequestType } from "@/models/spaces/organizationProjectsQueries";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { RequestStatus } from "@/store/requests/requestEnums";
 import { requestSelectors } from "@/store/requests/selectors";

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
-import { getProjectWithPeopleQueryParams } from "@/components/leftMenu/section/organizationProjectsQueries";
 import { tasksActions } from "@/models/cards/tasks/actions";
+import { getProjectWithPeopleQueryParams } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";

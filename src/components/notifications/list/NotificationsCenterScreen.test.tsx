@@ -1,9 +1,9 @@
 import { act, render, screen } from "@testing-library/react-native";
+import { notificationsActions } from "@/models/notifications/actions";
 import {
   fetchOrganizationProjectsRequestType,
   organizationProjectsWithUnreadMessagesRequestType,
-} from "@/components/leftMenu/section/organizationProjectsQueries";
-import { notificationsActions } from "@/models/notifications/actions";
+} from "@/models/spaces/organizationProjectsQueries";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { domainReducers } from "@/rootReducer";
 import type { AnyAction } from "@/store/actions";

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
-import {
-  fetchOrganizationProjectsRequestType,
-  organizationProjectsWithUnreadMessagesRequestType,
-} from "@/components/leftMenu/section/organizationProjectsQueries";
 import { notificationsActions } from "@/models/notifications/actions";
 import { NotificationCenterType } from "@/models/notifications/notificationEnums";
 import { notificationsSelectors } from "@/models/notifications/selectors";
+import {
+  fetchOrganizationProjectsRequestType,
+  organizationProjectsWithUnreadMessagesRequestType,
+} from "@/models/spaces/organizationProjectsQueries";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { paginationSelectors } from "@/store/pagination/selectors";
 import { fieldsOf } from "@/store/records";

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 import { NavigationService } from "@/client/serviceContainer";
-import { projectWithPeopleRequestType } from "@/components/leftMenu/section/organizationProjectsQueries";
 import { usersActions } from "@/models/accounts/users/actions";
+import { projectWithPeopleRequestType } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { forgetNavigationState } from "@/navigation/savedNavigationState";
 import type { AnyAction } from "@/store/actions";

@@ -1,11 +1,11 @@
 import { useEffect } from "react";
+import { i18n } from "@/i18n/i18nSetup";
 import {
   fetchOrganizationProjectsRequestType,
   getHiddenConversationQueryParams,
   getHiddenConversationsRequestType,
   projectWithPeopleRequestType,
-} from "@/components/leftMenu/section/organizationProjectsQueries";
-import { i18n } from "@/i18n/i18nSetup";
+} from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCreationStatus } from "@/models/spaces/projects/creationSelectors";
 import { projectsSelectors } from "@/models/spaces/selectors";

@@ -3,11 +3,11 @@ import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconn
 import { useChange } from "@/components/common/hooks/useChange";
 import { whenIdle } from "@/components/common/hooks/whenIdle";
 import { Loader } from "@/components/common/indicators/Loader";
+import { filesSelectors } from "@/models/chat/files/selectors";
 import {
   getProjectWithPeopleQueryParams,
   projectWithPeopleRequestType,
-} from "@/components/leftMenu/section/organizationProjectsQueries";
-import { filesSelectors } from "@/models/chat/files/selectors";
+} from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
 import { projectsSelectors } from "@/models/spaces/selectors";

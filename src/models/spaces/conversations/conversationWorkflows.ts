@@ -2,6 +2,7 @@ import { Map as Table } from "immutable";
 import { VendaroClient } from "@/client/serviceContainer";
 import { ClientError } from "@/client/serviceErrors";
 import { parsePeopleRoles } from "@/models/loading/people";
+import { getHiddenConversationQueryParams } from "@/models/spaces/organizationProjectsQueries";
 import { getProjectTypeByPeople } from "@/models/spaces/people/projectPeople";
 import {
   ConversationSetting,
@@ -24,7 +25,6 @@ import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import type { RootState } from "@/store/rootState";
 import { conversationIdSelectors } from "./conversationIdSelectors";
-import { getHiddenConversationQueryParams } from "./conversations";
 import { conversationSelectors } from "./conversationSelectors";
 
 const { restApiClient } = VendaroClient;

@@ -1,16 +1,7 @@
 import type { Map as Table } from "immutable";
 import type { User } from "@/models/accounts/users/User";
-import { ProjectType } from "@/models/spaces/projects/Project";
-import { OrganizationProjectsParamMetadata } from "@/models/spaces/projects/projectEnums";
+import type { ProjectType } from "@/models/spaces/projects/Project";
 import type { Ids } from "@/store/lists";
-
-/** How the service is asked for the conversations that the person has hidden. */
-export const getHiddenConversationQueryParams = {
-  projectType: [ProjectType.GROUP_CHAT, ProjectType.DIRECT_CHAT],
-  isMember: true,
-  isVisible: false,
-  metadata: [OrganizationProjectsParamMetadata.PEOPLE],
-};
 
 /** A conversation as the side menu lists it. */
 export interface ConversationDescriptor {

@@ -3,7 +3,7 @@ import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
 import {
   fetchAvailableSpacesRequestType as requestType,
   getAvailableOrganizationProjectsQueryParams,
-} from "@/components/leftMenu/section/organizationProjectsQueries";
+} from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";

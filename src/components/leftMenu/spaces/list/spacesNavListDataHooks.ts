@@ -1,13 +1,13 @@
 import { useMemo } from "react";
 import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
-import {
-  getOrganizationProjectsWithUnreadMessagesQueryParams as getOrganizationProjectsQueryParams,
-  organizationProjectsWithUnreadMessagesRequestType as requestType,
-} from "@/components/leftMenu/section/organizationProjectsQueries";
 import { useSectionRequest } from "@/components/leftMenu/section/useSectionRequest";
 import { navigationSelectors } from "@/models/navigation/selectors";
 import { notificationsActions } from "@/models/notifications/actions";
 import { sortedSpacesSelectors } from "@/models/spaces/finding/sortedSpacesSelectors";
+import {
+  getOrganizationProjectsWithUnreadMessagesQueryParams as getOrganizationProjectsQueryParams,
+  organizationProjectsWithUnreadMessagesRequestType as requestType,
+} from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { useDispatch } from "@/store/views";
 

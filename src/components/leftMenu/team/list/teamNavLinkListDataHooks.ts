@@ -1,11 +1,11 @@
 import { useMemo } from "react";
 import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
+import { useSectionRequest } from "@/components/leftMenu/section/useSectionRequest";
+import { navigationSelectors } from "@/models/navigation/selectors";
 import {
   fetchOrganizationProjectsRequestType as requestType,
   organizationDirectAndGroupChatQueryParams,
-} from "@/components/leftMenu/section/organizationProjectsQueries";
-import { useSectionRequest } from "@/components/leftMenu/section/useSectionRequest";
-import { navigationSelectors } from "@/models/navigation/selectors";
+} from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { useDispatch } from "@/store/views";

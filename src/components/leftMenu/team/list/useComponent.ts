@@ -1,7 +1,7 @@
 import { Routes } from "@/client/routes";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
-import { organizationDirectAndGroupChatQueryParams } from "@/components/leftMenu/section/organizationProjectsQueries";
 import { useFetchOnWorkspaceChange } from "@/components/leftMenu/section/useFetchOnWorkspaceChange";
+import { organizationDirectAndGroupChatQueryParams } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { useDataPersister, useDataProvider } from "./teamNavLinkListDataHooks";
 

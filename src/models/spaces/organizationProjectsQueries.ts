@@ -1,6 +1,5 @@
 import { EntityStatus } from "@/client/entityEnums";
 import type { Query } from "@/client/formatUrl";
-import { getHiddenConversationQueryParams } from "@/models/spaces/conversations/conversations";
 import { ProjectType } from "@/models/spaces/projects/Project";
 import {
   OrganizationProjectsParamMetadata,
@@ -8,7 +7,8 @@ import {
 } from "@/models/spaces/projects/projectEnums";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
 
-// What the service is asked for, and the request type under which the store keeps track of it.
+// How the service is asked for spaces and conversations, and the request type under which the store
+// keeps track of that.
 
 const { PROJECT, DIRECT_CHAT, GROUP_CHAT } = ProjectType;
 const { PEOPLE, UNREAD_MESSAGES } = OrganizationProjectsParamMetadata;
@@ -45,11 +45,16 @@ export const fetchOrganizationProjectsRequestType = typeOf(
   organizationDirectAndGroupChatQueryParams,
 );
 
-export { getHiddenConversationQueryParams };
+/** The conversations that the person has hidden. */
+export const getHiddenConversationQueryParams = {
+  projectType: [GROUP_CHAT, DIRECT_CHAT],
+  isMember: true,
+  isVisible: false,
+  metadata: [PEOPLE],
+};
 export const getHiddenConversationsRequestType = typeOf(getHiddenConversationQueryParams);
 
-// No screen of the phone asks for these.
-
+/** The spaces that were put away. No screen of the phone asks for them. */
 export const getArchivedOrganizationProjectsQueryParams = {
   isMember: true,
   projectType: [PROJECT],
@@ -57,6 +62,7 @@ export const getArchivedOrganizationProjectsQueryParams = {
 };
 export const fetchArchivedSpacesRequestType = typeOf(getArchivedOrganizationProjectsQueryParams);
 
+/** One space or conversation, and who belongs to it. */
 export const getProjectWithPeopleQueryParams = { metadata: [ProjectMetadataType.PEOPLE] };
 export const projectWithPeopleRequestType = getRequestTypeWithParams(
   "getProject",
