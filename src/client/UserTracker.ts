@@ -77,7 +77,7 @@ export class UserTracker {
         { method: "POST", headers: jsonHeaders, body: jsonToString({ events }) },
         (failure, answer) => processFetchErrorAndResponse(failure, answer, done),
       );
-    return promiseOf(post).then(() => true, isRefusal);
+    return promiseOf(post).then(() => true, isSettled);
   }
 
   /** The queue's operations must not overlap: each waits for the one before it. */
@@ -95,5 +95,5 @@ export class UserTracker {
  * What the service refuses now, it would refuse for ever, unless it only has too much to do. A page
  * in place of its answer, as an outage or a café's network brings it, refuses nothing.
  */
-const isRefusal = (error: unknown) =>
+const isSettled = (error: unknown) =>
   error instanceof ClientError && error.params.statusCode !== 429;

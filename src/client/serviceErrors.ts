@@ -74,6 +74,10 @@ export class ServiceError extends Error {
   }
 }
 
+/** Whether the service refused a call with this code. */
+export const isRefusal = (error: unknown, code: number): boolean =>
+  error instanceof ServiceError && error.params.body.code === code;
+
 /** A websocket's close event, as far as it matters here. */
 interface CloseEvent {
   readonly code: number;

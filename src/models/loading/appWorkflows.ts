@@ -10,7 +10,7 @@ import {
   UserTracker,
   VendaroClient,
 } from "@/client/serviceContainer";
-import { ServiceError } from "@/client/serviceErrors";
+import { isRefusal } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { guestsActions } from "@/models/accounts/guests/actions";
@@ -107,7 +107,7 @@ function* fetchCurrentUser(): Workflow<boolean> {
     return true;
   } catch (error) {
     const wasPersonUnknown = isPersonUnknown;
-    isPersonUnknown = !(error instanceof ServiceError && error.params.body.code === 401);
+    isPersonUnknown = !isRefusal(error, 401);
     if (isPersonUnknown && !wasPersonUnknown) {
       reportError(error);
       yield* put(popUpAlertsActions.onAddAlert(connectionAlert, "ConnectionError", false));

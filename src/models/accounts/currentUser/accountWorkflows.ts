@@ -2,6 +2,7 @@ import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
 import { reportError } from "@/client/reportError";
 import { Routes } from "@/client/routes";
 import { localStorage, NavigationService, VendaroClient } from "@/client/serviceContainer";
+import { isRefusal } from "@/client/serviceErrors";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { onFailedRequest } from "@/store/alerts/requestAlerts";
@@ -13,7 +14,7 @@ import { createActionResult, resultCodes, successResult } from "@/store/results/
 import { currentUserActions } from "./actions";
 import { onSignIn } from "./passwordSignIn";
 import { reportFailure } from "./reportFailure";
-import { isRefusal, trackSignUp } from "./signInSteps";
+import { trackSignUp } from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
 

@@ -1,5 +1,6 @@
 import { reportError } from "@/client/reportError";
 import { VendaroClient } from "@/client/serviceContainer";
+import { isRefusal } from "@/client/serviceErrors";
 import { notificationsActions } from "@/models/notifications/actions";
 import { cps, put, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
@@ -7,7 +8,7 @@ import { ResponseCode } from "@/store/requests/requestEnums";
 import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
 import { reportFailure } from "./reportFailure";
-import { enter, getTimeZoneName, isRefusal, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
+import { enter, getTimeZoneName, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
 

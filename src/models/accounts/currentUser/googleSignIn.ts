@@ -1,6 +1,7 @@
 import type { GoogleUserProfile } from "@/client/GoogleApiClient";
 import { reportError } from "@/client/reportError";
 import { GoogleApiClient, VendaroClient } from "@/client/serviceContainer";
+import { isRefusal } from "@/client/serviceErrors";
 import { SignInErrorCode } from "@/client/SignInErrorCode";
 import { notificationsActions } from "@/models/notifications/actions";
 import { call, cps, put, type Workflow } from "@/store/effects";
@@ -9,7 +10,7 @@ import { ResponseCode } from "@/store/requests/requestEnums";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
 import { reportFailure } from "./reportFailure";
-import { enter, getTimeZoneName, isRefusal, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
+import { enter, getTimeZoneName, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
 

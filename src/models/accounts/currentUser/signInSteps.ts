@@ -1,7 +1,7 @@
 import type { CallbackMethod } from "@/client/Callback";
 import { reportError } from "@/client/reportError";
 import { localStorage, SignOut, UserTracker } from "@/client/serviceContainer";
-import { ClientError, FetchError, ServiceError } from "@/client/serviceErrors";
+import { ClientError, FetchError } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { onInit } from "@/models/loading/appWorkflows";
 import { call, cps, select, type Workflow } from "@/store/effects";
@@ -10,10 +10,6 @@ import { currentUserSelectors } from "./selectors";
 // What signing in and up have in common, whoever vouches for the person.
 
 export const SIGN_IN_CODE = "client.restApiClient.userAuthenticateWithCookie";
-
-/** Whether the service refused a call with this code. */
-export const isRefusal = (error: unknown, code: number) =>
-  error instanceof ServiceError && error.params.body.code === code;
 
 /** Has the service let somebody in, and starts the app for them. Gives the service's answer. */
 export function* enter<Args extends unknown[]>(

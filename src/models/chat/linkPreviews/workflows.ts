@@ -1,5 +1,5 @@
 import { VendaroClient } from "@/client/serviceContainer";
-import { ServiceError } from "@/client/serviceErrors";
+import { isRefusal } from "@/client/serviceErrors";
 import { cps, takeEvery, type Workflow } from "@/store/effects";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { trackFetch } from "@/store/requests/trackRequest";
@@ -23,5 +23,4 @@ export function* linkPreviewWorkflows(): Workflow {
   );
 }
 
-const isUnknownPage = (error: unknown) =>
-  error instanceof ServiceError && error.params.body.code === ResponseCode.RESOURCE_NOT_FOUND;
+const isUnknownPage = (error: unknown) => isRefusal(error, ResponseCode.RESOURCE_NOT_FOUND);

@@ -1,4 +1,5 @@
 import { VendaroClient } from "@/client/serviceContainer";
+import { isRefusal } from "@/client/serviceErrors";
 import { credentialsSelectors } from "@/models/accounts/credentials/selectors";
 import {
   onSignInWithGoogleAccount,
@@ -6,7 +7,6 @@ import {
 } from "@/models/accounts/currentUser/googleSignIn";
 import { onSignIn, onSignUp } from "@/models/accounts/currentUser/passwordSignIn";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
-import { isRefusal } from "@/models/accounts/currentUser/signInSteps";
 import { onSignOut } from "@/models/accounts/currentUser/signOut";
 import { usersActions } from "@/models/accounts/users/actions";
 import { splitFullName } from "@/models/accounts/users/userNames";
@@ -39,7 +39,7 @@ export function* onJoinChat({ payload }: ChatWithMeAction<"onJoinChat">): Workfl
     const inviter = yield* selectWeb(chatWithMeSelectors.selectChatWithMeDomain);
     if (wasSignedIn && isSigningUp) yield* onSignOut();
     if (!wasSignedIn || isSigningUp) {
-      yield* enter(payload, credentials);
+      yield* signInOrUp(payload, credentials);
       // The sign-in has told why.
       if (!(yield* select(currentUserSelectors.isAuthenticated))) return ABANDONED;
     }
@@ -60,8 +60,7 @@ const selectCredentials = (state: RootState) => ({
   ...splitFullName(credentialsSelectors.selectFullName(state)),
 });
 
-/** Signs the person in or up. */
-function* enter(
+function* signInOrUp(
   { isSigningUp, isAuthenticatingWithGoogle, token }: ChatWithMeAction<"onJoinChat">["payload"],
   credentials: ReturnType<typeof selectCredentials>,
 ): Workflow {
