@@ -1,6 +1,7 @@
 import { Map as Table } from "immutable";
 import { TaskList } from "@/models/cards/lists/TaskList";
 import { getTaskRecordFromRestResponse } from "@/models/cards/tasks/Task";
+import { extensionDataKeys } from "@/models/workspaces/extensions/extensionEnums";
 import type { Ids } from "@/store/lists";
 import {
   defineRecord,
@@ -112,8 +113,6 @@ export function normalizeChecklistsItemsBasicDataFromAPI(items: unknown): Checkl
   };
 }
 
-const VOTING_REACTIONS = "extension-data.task-voting_reaction";
-
 const Reaction = defineRecord({
   taskId: field(text, ""),
   userId: field(text, ""),
@@ -121,7 +120,7 @@ const Reaction = defineRecord({
 });
 
 function parseReactions(extensionsData: unknown) {
-  const rows = fieldsOf(extensionsData)[VOTING_REACTIONS];
+  const rows = fieldsOf(extensionsData)[extensionDataKeys.TASK_VOTING_REACTION];
   const reactions = new Map<string, Table<string, string>>();
   for (const { taskId, userId, emojiCode } of listOf(Reaction.from)(rows) ?? []) {
     if (!userId || !emojiCode) continue;

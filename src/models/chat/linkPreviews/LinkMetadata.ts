@@ -1,9 +1,10 @@
+import { isWebAddress } from "@/client/isWebAddress";
 import { anything, defineRecord, field, text, type Reader, type RecordOf } from "@/store/records";
 
 /** The address of a picture, which must not lead into the phone. */
 const pictureUrl: Reader<string> = (value) => {
   const url = text(value);
-  return url && /^https?:\/\//i.test(url) ? url : undefined;
+  return url && isWebAddress(url) ? url : undefined;
 };
 
 /** How a page presents itself. */
