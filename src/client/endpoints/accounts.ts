@@ -55,10 +55,10 @@ export const accounts = {
   })),
   getOrganizations: get(() => ({ path: path`users/self/organizations` })),
   getUserOrganizationRoles: get(() => ({ path: path`users/self/organizationRoles` })),
-  getUserProfile: remove((organizationId: string) => ({
+  getUserProfile: get((organizationId: string) => ({
     path: path`users/self/${organizationId}/profile`,
   })),
-  updateUserProfile: remove((organizationId: string, fields: object) => ({
+  updateUserProfile: patch((organizationId: string, fields: object) => ({
     path: path`users/self/${organizationId}/profile`,
     body: fields,
   })),
