@@ -1,4 +1,4 @@
-import { AddMemberView } from "@/components/common/people/AddMemberView";
+import { AddMemberView } from "@/components/common/settings/AddMemberView";
 import { i18n } from "@/i18n/i18nSetup";
 import { useAssignableUsers } from "./useAssignableUsers";
 

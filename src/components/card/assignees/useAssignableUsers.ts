@@ -1,4 +1,4 @@
-import { usePeopleSearch } from "@/components/space/members/usePeopleSearch";
+import { usePeopleSearch } from "@/components/common/people/usePeopleSearch";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
 import { TaskPeopleRole } from "@/models/cards/tasks/taskEnums";

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { openLink } from "@/components/common/openLink";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -11,7 +12,6 @@ import { InternalLink } from "./InternalLink";
 import { isInternalLink, isSafeLink } from "./links";
 import { LinkText } from "./LinkText";
 import { Mention } from "./Mention";
-import { openLink } from "./openLink";
 
 interface MarkdownNodesProps {
   readonly nodes: Nodes;

@@ -1,8 +1,8 @@
 import { useEffect, useState, type ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
+import { useOutcome } from "@/components/common/hooks/useOutcome";
 import { offline, termsNotAccepted } from "@/components/credentials/messages";
-import { useOutcome } from "@/components/credentials/useOutcome";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { fieldsOf, text } from "@/store/records";

@@ -1,4 +1,4 @@
-import { useOutcome } from "@/components/credentials/useOutcome";
+import { useOutcome } from "@/components/common/hooks/useOutcome";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import type { ActionResult } from "@/store/results/actionResult";
 import type { RootState } from "@/store/rootState";

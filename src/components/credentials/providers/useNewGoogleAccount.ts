@@ -1,7 +1,7 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { SignInErrorCode } from "@/client/SignInErrorCode";
-import { useOutcome } from "@/components/credentials/useOutcome";
+import { useOutcome } from "@/components/common/hooks/useOutcome";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 
 /** Leads a person on to sign up whose Google account is new to the service. */

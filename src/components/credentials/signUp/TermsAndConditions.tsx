@@ -1,9 +1,9 @@
-import { Linking, StyleSheet, View } from "react-native";
-import { reportError } from "@/client/reportError";
+import { StyleSheet, View } from "react-native";
 import { Config } from "@/client/serviceContainer";
 import { AlertText } from "@/components/common/AlertText";
 import { doNothing } from "@/components/common/doNothing";
 import { Checkbox } from "@/components/common/indicators/Checkbox";
+import { openLink } from "@/components/common/openLink";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -37,18 +37,15 @@ export const TermsAndConditions = ({
 );
 
 /** Opens a page of the product's web site. */
-function PageLink({ name, path }: { readonly name: string; readonly path: string }) {
-  const url = `${Config.landingPageUrl}${path}`;
-  return (
-    <Text
-      accessibilityRole="link"
-      onPress={() => void Linking.openURL(url).catch((error) => reportError(error, { url }))}
-      style={styles.link}
-    >
-      {name}
-    </Text>
-  );
-}
+const PageLink = ({ name, path }: { readonly name: string; readonly path: string }) => (
+  <Text
+    accessibilityRole="link"
+    onPress={() => openLink(`${Config.landingPageUrl}${path}`)}
+    style={styles.link}
+  >
+    {name}
+  </Text>
+);
 
 const { gridCellSize } = metrics;
 

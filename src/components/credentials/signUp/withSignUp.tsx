@@ -7,9 +7,9 @@ import {
   isValidPassword,
 } from "@/components/common/form/formValidators";
 import { useField } from "@/components/common/form/useField";
+import { useOutcome } from "@/components/common/hooks/useOutcome";
 import { termsNotAccepted } from "@/components/credentials/messages";
 import { useNewGoogleAccount } from "@/components/credentials/providers/useNewGoogleAccount";
-import { useOutcome } from "@/components/credentials/useOutcome";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { splitFullName } from "@/models/accounts/users/userNames";

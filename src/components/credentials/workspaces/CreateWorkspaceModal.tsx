@@ -2,8 +2,8 @@ import type { ComponentType } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
+import { useOutcome } from "@/components/common/hooks/useOutcome";
 import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
-import { useOutcome } from "@/components/credentials/useOutcome";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import {

@@ -1,32 +1,10 @@
-import { Map as Table } from "immutable";
-import { View } from "react-native";
-import { AddMemberView } from "@/components/common/people/AddMemberView";
+import { Person } from "@/components/common/people/Person";
 import { UserAvatar } from "@/components/common/people/UserAvatar";
 import { UserName } from "@/components/common/people/UserName";
 import { UsersAvatarsList } from "@/components/common/people/UsersAvatarsList";
 import { Text } from "@/components/common/Text";
-import { searchUserIdsByText } from "@/components/common/people/userSearch";
-import { TextButton } from "@/components/common/TextButton";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { Tile, Tiles } from "@/components/gallery/Tiles";
-import { WithState } from "@/components/gallery/WithState";
-
-const names = Table({ anna: "Anna Nowak", mia: "Mia Larsen", igor: "Igor Petrov" });
-
-const AddMember = () => (
-  <WithState initial="">
-    {(text, setText) => (
-      <View style={{ height: 400 }}>
-        <AddMemberView
-          inputValue={text}
-          userIds={searchUserIdsByText(names, text)}
-          onChangeText={setText}
-          onItemPress={() => setText("")}
-        />
-      </View>
-    )}
-  </WithState>
-);
 
 export const peopleEntries: readonly GalleryEntry[] = [
   {
@@ -87,17 +65,8 @@ export const peopleEntries: readonly GalleryEntry[] = [
     },
   },
   {
-    file: "people/AddMemberView",
-    states: {
-      // It takes the focus as it opens.
-      "opened by a button": (
-        <WithState initial={false}>
-          {(isOpen, setIsOpen) =>
-            isOpen ? <AddMember /> : <TextButton text="Open" onPress={() => setIsOpen(true)} />
-          }
-        </WithState>
-      ),
-    },
+    file: "people/Person",
+    states: { "in a list": <Person userId="mia" /> },
   },
   {
     file: "people/UsersAvatarsList",

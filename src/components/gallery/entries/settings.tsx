@@ -1,6 +1,8 @@
 import { Map as Table } from "immutable";
 import { View } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
+import { searchUserIdsByText } from "@/components/common/people/userSearch";
+import { AddMemberView } from "@/components/common/settings/AddMemberView";
 import { SettingsCard } from "@/components/common/settings/SettingsCard";
 import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
 import { SettingsField } from "@/components/common/settings/SettingsField";
@@ -10,6 +12,7 @@ import { SettingsSectionHeader } from "@/components/common/settings/SettingsSect
 import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
 import { SettingsUserList } from "@/components/common/settings/SettingsUserList";
 import { Text } from "@/components/common/Text";
+import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { WithState } from "@/components/gallery/WithState";
@@ -18,6 +21,23 @@ const colorSquare = (
   <View
     style={{ width: 15, height: 15, marginRight: 10, backgroundColor: colors.seafoamBlueColor }}
   />
+);
+
+const names = Table({ anna: "Anna Nowak", mia: "Mia Larsen", igor: "Igor Petrov" });
+
+const AddMember = () => (
+  <WithState initial="">
+    {(text, setText) => (
+      <View style={{ height: 400 }}>
+        <AddMemberView
+          inputValue={text}
+          userIds={searchUserIdsByText(names, text)}
+          onChangeText={setText}
+          onItemPress={() => setText("")}
+        />
+      </View>
+    )}
+  </WithState>
 );
 
 export const settingsEntries: readonly GalleryEntry[] = [
@@ -167,6 +187,19 @@ export const settingsEntries: readonly GalleryEntry[] = [
         <SettingsUserList userIds={["mia"]} userNamesByIds={Table()} listOptions={[]} />
       ),
       "with nobody": <SettingsUserList userIds={[]} userNamesByIds={Table()} listOptions={[]} />,
+    },
+  },
+  {
+    file: "settings/AddMemberView",
+    states: {
+      // It takes the focus as it opens.
+      "opened by a button": (
+        <WithState initial={false}>
+          {(isOpen, setIsOpen) =>
+            isOpen ? <AddMember /> : <TextButton text="Open" onPress={() => setIsOpen(true)} />
+          }
+        </WithState>
+      ),
     },
   },
 ];

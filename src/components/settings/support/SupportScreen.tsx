@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { reportError } from "@/client/reportError";
 import { Config } from "@/client/serviceContainer";
-import { openLink } from "@/components/chat/text/openLink";
 import { Button } from "@/components/common/Button";
+import { openLink } from "@/components/common/openLink";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";

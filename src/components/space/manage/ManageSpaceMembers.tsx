@@ -1,9 +1,9 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { HeaderButton } from "@/components/common/header/HeaderButton";
-import { AddMemberView } from "@/components/common/people/AddMemberView";
+import { usePeopleSearch } from "@/components/common/people/usePeopleSearch";
+import { AddMemberView } from "@/components/common/settings/AddMemberView";
 import { RemovableMembers } from "@/components/space/members/RemovableMembers";
-import { usePeopleSearch } from "@/components/space/members/usePeopleSearch";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { selectIsProjectEditable } from "@/models/spaces/people/projectRights";

@@ -1,10 +1,10 @@
 import { FlatList, StyleSheet, TextInput, TouchableOpacity, View } from "react-native";
+import { Person } from "@/components/common/people/Person";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { useSafeAreaInsets } from "@/platform/safeArea";
-import { Person } from "./Person";
 import { withProjectMembersAdd, type ProjectMembersAddViewProps } from "./withProjectMembersAdd";
 
 /** Finds somebody of the workspace to add to a space. */

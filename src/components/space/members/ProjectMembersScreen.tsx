@@ -1,12 +1,12 @@
 import { FlatList, StyleSheet, TouchableOpacity, View } from "react-native";
 import { CloseIcon, PlusIcon } from "@/components/common/icons/icons";
 import { DeleteConfirmationModal } from "@/components/common/overlay/DeleteConfirmationModal";
+import { Person } from "@/components/common/people/Person";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { useSafeAreaInsets } from "@/platform/safeArea";
-import { Person } from "./Person";
 import { withProjectMembers, type ProjectMembersViewProps } from "./withProjectMembers";
 
 /** The people of a space. */

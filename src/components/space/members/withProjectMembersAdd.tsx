@@ -1,13 +1,13 @@
 import type { ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
+import { usePeopleSearch } from "@/components/common/people/usePeopleSearch";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import type { Ids } from "@/store/lists";
 import { useDispatch, useSelector } from "@/store/views";
-import { usePeopleSearch } from "./usePeopleSearch";
 
 interface ProjectMembersAddProps {
   readonly projectId: string;

@@ -1,15 +1,15 @@
 import { FlatList, StyleSheet } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
-import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
-import { SettingsSectionHeader } from "@/components/common/settings/SettingsSectionHeader";
-import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
-import { SettingsUserRow } from "@/components/common/settings/SettingsUserRow";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import type { Ids } from "@/store/lists";
+import { SettingsDivider } from "./SettingsDivider";
+import { SettingsSectionHeader } from "./SettingsSectionHeader";
+import { SettingsTextInput } from "./SettingsTextInput";
+import { SettingsUserRow } from "./SettingsUserRow";
 
 interface AddMemberViewProps {
   readonly inputValue?: string;

@@ -1,6 +1,6 @@
-import { useChange } from "@/components/common/hooks/useChange";
 import type { RootState } from "@/store/rootState";
 import { useWakefulSelector } from "@/store/views";
+import { useChange } from "./useChange";
 
 /**
  * Calls back whenever an operation ends while the view is open; one that has ended before is old

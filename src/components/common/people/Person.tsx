@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
-import { UserAvatar } from "@/components/common/people/UserAvatar";
-import { UserName } from "@/components/common/people/UserName";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { UserAvatar } from "./UserAvatar";
+import { UserName } from "./UserName";
 
 /** Somebody in a list of people, as far as the row has room. */
 export const Person = ({ userId }: { readonly userId: string }) => (

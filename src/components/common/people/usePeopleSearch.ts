@@ -1,10 +1,10 @@
 import { useState } from "react";
-import { searchUserIdsByText } from "@/components/common/people/userSearch";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { filterImmutableObjectByKeys } from "@/models/spaces/projects/tables";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import type { Ids } from "@/store/lists";
 import { useSelector } from "@/store/views";
+import { searchUserIdsByText } from "./userSearch";
 
 /**
  * Offers some people until something is typed, and then whoever it fits: of the active people of the
