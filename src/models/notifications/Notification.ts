@@ -79,9 +79,6 @@ export const NotificationExternalData = defineRecord({
 });
 export type NotificationExternalData = RecordOf<typeof NotificationExternalData>;
 
-export const readNotificationData = (data: unknown): NotificationExternalData =>
-  NotificationExternalData.from(data);
-
 /** What kind of thing each id is that the notification names. */
 export const getNotificationEntityTypes = ({
   taskId,

@@ -5,9 +5,9 @@ import { defineRecord, entity, field, listOf, oneOf, text } from "@/store/record
 import type { ActionResult } from "@/store/results/actionResult";
 import {
   getNotificationRecordFromRestResponse,
-  NotificationsSettings,
-  readNotificationData,
   type Notification,
+  NotificationExternalData,
+  NotificationsSettings,
 } from "./Notification";
 import {
   ChatNotificationSettingsType,
@@ -61,13 +61,13 @@ export const notificationsActions = defineActions("NotificationsModel", {
     return {
       notificationsData: getMapOfRecords(notifications, getNotificationRecordFromRestResponse),
       notificationsExternalData: getMapOfRecords(notifications, ({ data }) =>
-        readNotificationData(data),
+        NotificationExternalData.from(data),
       ),
     };
   },
   onUpdateNotificationData: (notification: Notification, data: unknown) => ({
     notification,
-    externalData: readNotificationData(data),
+    externalData: NotificationExternalData.from(data),
   }),
   onSetIsNotificationArchived: (notificationId: string, isArchived: boolean) => ({
     notificationId,

@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
 import { isNativeApp } from "@/platform/platformInfo";
 import type { NotificationCenterDisplays } from "./actions";
-import { Notification, readNotificationData } from "./Notification";
+import { Notification, NotificationExternalData } from "./Notification";
 import { NotificationCenterType, NotificationType } from "./notificationEnums";
 import { getNotificationPathConfig } from "./notificationPath";
 import {
@@ -23,7 +23,7 @@ const {
 const { ACTION_BASED, ALL, CHAT } = NotificationCenterType;
 
 const changes = (...names: readonly string[]) =>
-  readNotificationData({ changedProps: names.map((propertyName) => ({ propertyName })) });
+  NotificationExternalData.from({ changedProps: names.map((propertyName) => ({ propertyName })) });
 
 test.each([
   ["a card's new description", TASK_UPDATED, changes("description"), ALL, false],
@@ -40,7 +40,8 @@ test.each([
 });
 
 test("what happened in a space that is not known here stays hidden", () => {
-  const hasAccess = (data: object) => hasAccessToNotification(["s"], readNotificationData(data));
+  const hasAccess = (data: object) =>
+    hasAccessToNotification(["s"], NotificationExternalData.from(data));
   expect([{ projectId: "s" }, { projectId: "t" }, {}].map(hasAccess)).toEqual([true, false, true]);
   expect(hasAccessToNotification(["s"], undefined)).toBe(false);
 });
@@ -70,7 +71,7 @@ test.each([
   ["in a space's chat", { taskId: "c", projectId: "s" }, "project", "s"],
   ["nowhere", {}, null, null],
 ])("a mention %s", (_name, container, containerType, containerId) => {
-  const data = readNotificationData({ ...container, messageId: "m", messageValue: "Hi" });
+  const data = NotificationExternalData.from({ ...container, messageId: "m", messageValue: "Hi" });
   expect(getNotificationPathConfig(USER_MENTIONED, data)).toMatchObject({
     targetType: "message",
     targetValue: "Hi",

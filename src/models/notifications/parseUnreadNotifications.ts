@@ -11,7 +11,7 @@ import {
   text,
 } from "@/store/records";
 import { groupEntries } from "@/store/tables";
-import { readNotificationData, type NotificationExternalData } from "./Notification";
+import { NotificationExternalData } from "./Notification";
 import { NotificationType } from "./notificationEnums";
 
 /** By container, its unread notifications in the order in which they came; null is a key, too. */
@@ -54,7 +54,10 @@ export function parseUnreadNotifications(list: unknown): UnreadNotifications {
       items.map(({ notificationId, createdAt }) => [notificationId, createdAt]),
     ),
     notificationsExternalData: Table(
-      items.map(({ notificationId, data }) => [notificationId, readNotificationData(data)]),
+      items.map(({ notificationId, data }) => [
+        notificationId,
+        NotificationExternalData.from(data),
+      ]),
     ),
   };
 }

@@ -9,7 +9,7 @@ import {
   type Reader,
   type RecordOf,
 } from "@/store/records";
-import { readNotificationData, type NotificationExternalData } from "./Notification";
+import { NotificationExternalData } from "./Notification";
 import { NotificationType } from "./notificationEnums";
 import { getNotificationRoute } from "./notificationRoute";
 
@@ -17,7 +17,7 @@ const notificationType: Reader<NotificationType> = (value) =>
   oneOf(NotificationType)(Number.parseInt(String(value), 10));
 
 const notificationData: Reader<NotificationExternalData> = (value) =>
-  isObject(value) ? readNotificationData(value) : undefined;
+  isObject(value) ? NotificationExternalData.from(value) : undefined;
 
 /** What came with a push message, as far as this client understands it. */
 const PushNotificationPayload = defineRecord({

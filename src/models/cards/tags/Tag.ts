@@ -12,8 +12,6 @@ export const Tag = defineRecord({
 });
 export type Tag = RecordOf<typeof Tag>;
 
-export const makeTag = (tag: unknown): Tag => Tag.from(tag);
-
 interface TagsOfCards {
   readonly tagsData: Table<string, Tag>;
   /** By card, its tags in their order. */
@@ -24,7 +22,7 @@ interface TagsOfCards {
 export function parseTaskTagsDataFromAPI(tagsByCard: unknown): TagsOfCards {
   const tags = tableOf(listOf(entity))(tagsByCard) ?? Table();
   return {
-    tagsData: Table([...tags.values()].flat().map((tag) => [tag.id, makeTag(tag)])),
+    tagsData: Table([...tags.values()].flat().map((tag) => [tag.id, Tag.from(tag)])),
     tagIdsByObjectIds: tags.map((ofCard) => ofCard.map(({ id }) => id)),
   };
 }

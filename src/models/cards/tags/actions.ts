@@ -4,7 +4,7 @@ import { defineActions } from "@/store/actions";
 import { getMapOfRecords, type Ids } from "@/store/lists";
 import { entity, listOf, text } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
-import { makeTag, type Tag } from "./Tag";
+import { Tag } from "./Tag";
 
 interface NewTag {
   readonly id?: string;
@@ -44,13 +44,13 @@ export const tagsActions = defineActions("TagsModel", {
 
   // What the service tells
 
-  onBatchTagsData: (tags: unknown) => getMapOfRecords(listOf(entity)(tags) ?? [], makeTag),
+  onBatchTagsData: (tags: unknown) => getMapOfRecords(listOf(entity)(tags) ?? [], Tag.from),
   onBatchTags: (tagsData: Table<string, Tag>, tagIdsByObjectIds: Table<string, Ids>) => ({
     tagsData,
     tagIdsByObjectIds,
   }),
-  onCreateTagData: ({ body }: EntityActivity) => makeTag(body),
-  onUpdateTagData: ({ body }: EntityActivity) => makeTag(body),
+  onCreateTagData: ({ body }: EntityActivity) => Tag.from(body),
+  onUpdateTagData: ({ body }: EntityActivity) => Tag.from(body),
   onDeleteTagData: ({ entityId }: EntityActivity) => entityId,
   onCreateTagsByObjectId: allOfCard,
   onUpdateTagsByObjectId: allOfCard,

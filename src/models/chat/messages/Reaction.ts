@@ -8,5 +8,3 @@ export const Reaction = defineRecord({
   emojiCode: field(text, ""),
 });
 export type Reaction = RecordOf<typeof Reaction>;
-
-export const readReaction = (reaction: unknown): Reaction => Reaction.from(reaction);

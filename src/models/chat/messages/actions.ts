@@ -19,7 +19,7 @@ import {
   removedReaction,
 } from "./chatActivity";
 import { Message } from "./Message";
-import { readReaction, type Reaction } from "./Reaction";
+import { Reaction } from "./Reaction";
 
 /** The unsent content of an object's composer. */
 export interface NewMessage {
@@ -202,7 +202,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
       messagesReactions: none.merge(
         groupEntries(entities.map(({ messageId, id }) => [text(messageId) ?? "", id])),
       ),
-      reactionsData: getMapOfRecords(entities, readReaction),
+      reactionsData: getMapOfRecords(entities, Reaction.from),
     };
   },
   onCreateMessageReactionData: createdReaction,

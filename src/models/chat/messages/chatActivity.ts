@@ -7,7 +7,7 @@ import {
   getMessageRecordFromRestApiResponse,
   Message,
 } from "./Message";
-import { Reaction, readReaction } from "./Reaction";
+import { Reaction } from "./Reaction";
 
 // What the live feed tells of chats, as the fields of the actions that it becomes.
 
@@ -68,7 +68,7 @@ export function keyPress(activity: ChatActivity) {
 
 export const createdReaction = ({ entityId, body }: ChatActivity) => ({
   id: entityId,
-  reaction: readReaction(body),
+  reaction: Reaction.from(body),
 });
 
 /** Holds no more of the reaction than the feed tells. */

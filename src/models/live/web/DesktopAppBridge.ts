@@ -1,5 +1,5 @@
 import type { FeedMessage } from "@/client/ActivityFeed";
-import { readNotificationData } from "@/models/notifications/Notification";
+import { NotificationExternalData } from "@/models/notifications/Notification";
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import { getDesktopShell, type DesktopListener } from "@/platform/page";
 import { defineRecord, field, isObject, oneOf, text } from "@/store/records";
@@ -12,7 +12,7 @@ const PushActivity = defineRecord({
   pushNotification: field(defineRecord({ title: field(text), content: field(text) }).read),
   notificationType: field(oneOf(NotificationType)),
   organizationId: field(text),
-  data: field((data) => (isObject(data) ? readNotificationData(data) : undefined), null),
+  data: field((data) => (isObject(data) ? NotificationExternalData.from(data) : undefined), null),
 });
 
 const CLICK = "onPushNotificationClick";

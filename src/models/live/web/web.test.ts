@@ -1,4 +1,4 @@
-import { readNotificationData } from "@/models/notifications/Notification";
+import { NotificationExternalData } from "@/models/notifications/Notification";
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import { getDesktopShell, getPagePath, getPageQuery } from "@/platform/page";
 import { canShowForegroundWebNotification } from "./canShowForegroundWebNotification";
@@ -23,7 +23,7 @@ test.each([
   ["a new card that is not named", TASK_CREATED, space, null],
   ["a notice to everybody", GLOBAL, space, null],
 ])("where %s leads in a browser", (_name, notificationType, data, link) => {
-  const notificationData = readNotificationData(data);
+  const notificationData = NotificationExternalData.from(data);
   expect(getLinkFromNotification({ notificationType, notificationData })).toBe(link);
 });
 
@@ -36,7 +36,7 @@ test.each([
 ])("whether news of %s are shown", (_name, path, taskId, data, isShown) => {
   jest.mocked(getPagePath).mockReturnValue(path);
   jest.mocked(getPageQuery).mockReturnValue({ taskId });
-  const news = { notificationType: USER_MENTIONED, data: readNotificationData(data) };
+  const news = { notificationType: USER_MENTIONED, data: NotificationExternalData.from(data) };
   expect(canShowForegroundWebNotification(news)).toBe(isShown);
 });
 
