@@ -1,5 +1,9 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import { TextInput } from "react-native";
+import { domainReducers } from "@/rootReducer";
+import { onSignOutSuccess } from "@/store/app/actions";
+import { createStore } from "@/store/createStore";
+import { StoreProvider } from "@/store/views";
 import { renderWithState } from "../../../../test/renderWithState";
 import { MessageComposer } from "./MessageComposer";
 
@@ -17,4 +21,33 @@ test("a chosen name is set off from the text, and the field is empty once that i
   expect(screen.queryByRole("menuitem")).toBeNull();
   fireEvent.press(screen.getByRole("button", { name: "Send" }));
   expect(field).toHaveTextContent("");
+});
+
+test("a text waits in its chat until it is sent, or the person signs out", () => {
+  const store = createStore(domainReducers, function* () {});
+  const chatOf = (id: string) => (
+    <StoreProvider store={store}>
+      <MessageComposer key={id} objectId={id} />
+    </StoreProvider>
+  );
+  const { rerender } = render(chatOf("website"));
+  const field = () => screen.getByLabelText("Message");
+  const comeBack = () => {
+    rerender(chatOf("garden"));
+    expect(field()).toHaveTextContent("");
+    rerender(chatOf("website"));
+  };
+  const text = "1 < 2 & <!here>";
+
+  fireEvent.changeText(field(), text);
+  comeBack();
+  expect(field()).toHaveTextContent(text);
+  fireEvent.press(screen.getByRole("button", { name: "Send" }));
+  comeBack();
+  expect(field()).toHaveTextContent("");
+
+  fireEvent.changeText(field(), text);
+  store.dispatch(onSignOutSuccess());
+  comeBack();
+  expect(field()).toHaveTextContent("");
 });

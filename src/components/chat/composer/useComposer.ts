@@ -5,10 +5,12 @@ import { colors } from "@/components/common/tokens/colors";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { messagesActions } from "@/models/chat/messages/actions";
+import { messagesSelectors } from "@/models/chat/messages/selectors";
+import { messagePlainText } from "@/models/chat/text/messagePlainText";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import { selectChatMessagePlaceholder } from "@/models/spaces/conversations/chatPlaceholder";
 import type { RootState } from "@/store/rootState";
-import { useDispatch, useSelector } from "@/store/views";
+import { useDispatch, useSelector, useStore } from "@/store/views";
 import { parsePlainTextMessage, parseStringToInputArray } from "./mentionCodec";
 import { changeText, getTextWithMentionInserted, type TypedText } from "./mentionPickerState";
 
@@ -17,20 +19,25 @@ interface Draft extends TypedText {
   readonly cursor?: { readonly place: number };
 }
 
-const emptyDraft: Draft = { text: "", mention: null };
-
-/** What a person writes to a chat. It is gone when the chat is left. */
+/** What a person writes to a chat. The store keeps it while they look elsewhere. */
 export function useComposer(objectId: string) {
+  const store = useStore();
   const dispatch = useDispatch();
   const nicknames = useSelector(usersSelectors.selectUsersNicknames);
   const color = useSelector((state) => selectEntityColor(state, objectId)) ?? colors.darkTwoColor;
 
-  const [draft, setDraft] = useState(emptyDraft);
+  const [draft, setDraft] = useState<Draft>(() => ({
+    text: readKeptText(store.getState(), objectId),
+    mention: null,
+  }));
   // A quick second press may come before the first has drawn the empty field.
-  const latestDraft = useRef(emptyDraft);
+  const latestDraft = useRef(draft);
   const change = (next: Draft) => {
     latestDraft.current = next;
     setDraft(next);
+    const userId = usersSelectors.selectCurrentUserId(store.getState()) ?? "";
+    const content = { ops: [{ insert: next.text }] };
+    dispatch(messagesActions.newMessageUpdated({ content }, objectId, userId));
   };
   const insert = (name: string) => {
     const { text, mention } = latestDraft.current;
@@ -53,7 +60,7 @@ export function useComposer(objectId: string) {
     onSendMessage: () => {
       const { text } = latestDraft.current;
       if (!text) return;
-      change(emptyDraft);
+      change({ text: "", mention: null });
       const message = parsePlainTextMessage(text, nicknames);
       dispatch(
         messagesActions.onMessageSend(
@@ -66,6 +73,12 @@ export function useComposer(objectId: string) {
     },
   };
 }
+
+const readKeptText = (state: RootState, objectId: string) =>
+  messagePlainText(
+    messagesSelectors.selectObjectNewMessageContent(state, { objectId }),
+    usersSelectors.selectUsersNicknames(state),
+  );
 
 const selectPlaceholder = (state: RootState, objectId: string) =>
   entitySelectors.selectEntityType(state, { entityId: objectId }) === EntityType.TASK_DATA

@@ -4,7 +4,7 @@ import { cps, delay, put, type Workflow } from "@/store/effects";
 import { toggleDebounceTime } from "@/store/time";
 import { messagesActions, type MessagesAction } from "./actions";
 
-// What is written and not yet sent. Only the web client asks for these: the phone keeps no drafts.
+// Keeps what is not yet sent beyond the end of the app. Only the web client asks for it.
 
 const localStorage = createLocalStorage();
 
