@@ -11,7 +11,7 @@ const minute = 60_000;
 
 const messages = [
   { id: "first", text: "Here it is", createdAt: 100 * minute },
-  { id: "next", text: "Not shown", createdAt: 101 * minute },
+  { id: "next", text: "And the plan", createdAt: 101 * minute },
 ].map((message) => ({ ...message, userId: "mia", containerId: "website" }));
 
 const known = [
@@ -25,7 +25,7 @@ const known = [
   requestActions.onSetRequestStatus("sendMessage", "next", "FAILURE"),
 ];
 
-test("a message names its author, the next one shows its file alone, and a refused one says so", () => {
+test("a message names its author, the next one shows its text and file, and a refused one says so", () => {
   const onLongPress = jest.fn();
   renderWithState(
     <>
@@ -35,9 +35,9 @@ test("a message names its author, the next one shows its file alone, and a refus
     known,
   );
   expect(screen.getAllByText("Mia Larsen")).toHaveLength(1);
-  expect(screen.queryByText("Not shown")).toBeNull();
   expect(screen.getAllByText("Could not send message")).toHaveLength(1);
   fireEvent(screen.getByText("Here it is"), "longPress");
+  fireEvent(screen.getByText("And the plan"), "longPress");
   fireEvent.press(screen.getByText("plan.pdf"));
-  expect(onLongPress.mock.calls).toEqual([["first"], ["next"]]);
+  expect(onLongPress.mock.calls).toEqual([["first"], ["next"], ["next"]]);
 });

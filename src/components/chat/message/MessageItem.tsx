@@ -22,7 +22,8 @@ interface MessageItemProps {
 
 /** A message in its chat: who wrote it and when, unless it goes on from the one above. */
 export function MessageItem({ id, onMessageLongPress = doNothing }: MessageItemProps) {
-  const { userId, createdAt, attachmentId, isContinuation, isRefused } = useMessageItem(id);
+  const { userId, createdAt, showsText, attachmentId, isContinuation, isRefused } =
+    useMessageItem(id);
   const showOptions = () => onMessageLongPress(id);
   return (
     <View style={[styles.row, !isContinuation && styles.first]}>
@@ -38,13 +39,14 @@ export function MessageItem({ id, onMessageLongPress = doNothing }: MessageItemP
             )}
           </View>
         )}
-        {attachmentId ? (
-          <AttachmentMessage messageId={id} attachmentId={attachmentId} onLongPress={showOptions} />
-        ) : (
+        {showsText && (
           // As one control it would hide its links from a screen reader.
           <Pressable accessible={false} onLongPress={showOptions}>
             <MessageText messageId={id} onLongPressLink={showOptions} />
           </Pressable>
+        )}
+        {attachmentId && (
+          <AttachmentMessage messageId={id} attachmentId={attachmentId} onLongPress={showOptions} />
         )}
         {isRefused && <Text style={styles.refusal}>{i18n.t("Could not send message")}</Text>}
         {!platformInfo && <ReactionList messageId={id} />}

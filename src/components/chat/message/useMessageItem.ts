@@ -8,6 +8,7 @@ export function useMessageItem(messageId: string) {
   return {
     userId: useSelector((state) => messagesSelectors.selectMessageUser(state, message)),
     createdAt: useSelector((state) => messagesSelectors.selectMessageCreatedAt(state, message)),
+    showsText: useSelector((state) => chatSelectors.selectMessageShowsText(state, message)),
     attachmentId: useSelector((state) =>
       chatSelectors.selectMessageFirstAttachmentId(state, message),
     ),

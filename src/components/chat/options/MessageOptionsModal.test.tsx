@@ -21,8 +21,15 @@ test.each([
     fileIds: ["plan"],
     options: [...reaction, "Download file", "Delete this message"],
   },
+  {
+    name: "a text with a file",
+    userId: "mia",
+    text: "The plan",
+    fileIds: ["plan"],
+    options: [...forText, "Download file"],
+  },
   { name: "a file that is gone", userId: "mia", fileIds: ["gone"], options: forText },
-])("the options of $name", ({ userId, fileIds = [], options }) => {
+])("the options of $name", ({ userId, text = "", fileIds = [], options }) => {
   renderWithState(
     <OverlayHost>
       <MessageOptionsModal messageId="m" onClose={doNothing} />
@@ -30,7 +37,7 @@ test.each([
     [
       usersActions.setCurrentUserId("anna"),
       filesActions.onBatchFilesData([{ id: "plan", name: "plan.pdf" }]),
-      messagesActions.messageAdded(Message.make({ id: "m", userId }), "m"),
+      messagesActions.messageAdded(Message.make({ id: "m", userId, text }), "m"),
       messagesActions.onCreateMessageAttachmentsIds("m", fileIds, "website"),
     ],
   );

@@ -34,9 +34,9 @@ interface MessageOptionsProps {
 function MessageOptions({ messageId, onClose }: MessageOptionsProps) {
   const { bottom } = useSafeAreaInsets();
   const [content, setContent] = useState<"options" | "emojis" | "deletion">("options");
-  const { hasFile, isOwn, ...message } = useMessageOptions(messageId, onClose);
+  const { showsText, hasFile, isOwn, ...message } = useMessageOptions(messageId, onClose);
   // Also when the file is deleted meanwhile.
-  const [isFileMessage] = useState(hasFile);
+  const [offered] = useState({ showsText, hasFile });
 
   if (content === "emojis") {
     return (
@@ -58,7 +58,7 @@ function MessageOptions({ messageId, onClose }: MessageOptionsProps) {
         />
       ) : (
         <OptionsSheet>
-          {!isFileMessage && (
+          {offered.showsText && (
             <>
               <Option text={i18n.t("Copy message")} icon={CopyIcon} onPress={message.copy} />
               <Option
@@ -75,7 +75,7 @@ function MessageOptions({ messageId, onClose }: MessageOptionsProps) {
               onPress={() => setContent("emojis")}
             />
           )}
-          {isFileMessage && (
+          {offered.hasFile && (
             <Option text={i18n.t("Download file")} icon={DownloadIcon} onPress={message.download} />
           )}
           {isOwn && (

@@ -26,6 +26,7 @@ export function useMessageOptions(messageId: string, onClose: () => void) {
     messagesSelectors.selectMessageContainerId(store.getState(), message) ?? "";
 
   return {
+    showsText: useSelector((state) => chatSelectors.selectMessageShowsText(state, message)),
     hasFile: fileId !== undefined,
     /** Nobody may delete the messages of others. */
     isOwn,

@@ -4,6 +4,7 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import { getUserName } from "@/models/accounts/users/userNames";
 import { filesSelectors } from "@/models/chat/files/selectors";
 import { messagePlainText } from "@/models/chat/text/messagePlainText";
+import { isEmptyMessage } from "@/models/chat/text/richText";
 import { activitiesSelectors } from "@/models/live/activities/selectors";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import type { Ids } from "@/store/lists";
@@ -88,6 +89,12 @@ export const chatSelectors = {
   selectMessageAttachmentsIds,
   selectMessageFirstAttachmentId: (state: RootState, props: MessageProps) =>
     selectMessageAttachmentsIds(state, props)[0],
+  /** Only a file stands without a text. */
+  selectMessageShowsText: (state: RootState, props: MessageProps): boolean => {
+    const text = selectMessageText(state, props);
+    const isEmpty = typeof text === "string" ? text.trim() === "" : isEmptyMessage(text);
+    return !isEmpty || selectMessageAttachmentsIds(state, props).length === 0;
+  },
   selectMessageAuthorName: (state: RootState, props: MessageProps): string => {
     const author = selectUser(state, { userId: selectMessage(state, props)?.userId });
     return author ? getUserName(author.firstName, author.lastName, author.email ?? "") : "";
