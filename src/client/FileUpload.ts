@@ -43,7 +43,9 @@ export class FileUpload {
     onProgress: (part: number) => void,
   ): Promise<string> {
     const { authorizeFileUpload } = this.client.restApiClient;
-    const permit = await promiseOf(authorizeFileUpload, file.name, file.size, organizationId);
+    // The service may make the name a part of the file's address.
+    const name = encodeURIComponent(file.name);
+    const permit = await promiseOf(authorizeFileUpload, name, file.size, organizationId);
     const { uploadUrl, url } = permit as UploadPermit;
     const answer = await sendFile(uploadUrl, file, PATIENCE, onProgress).catch((failure) => {
       throw new FetchError(failure);

@@ -26,12 +26,12 @@ const Alerts = () => {
   return [...alerts.values()].map(({ id, text }) => <Text key={id}>{text}</Text>);
 };
 
-test("picked files go out together, under names that can be part of an address", async () => {
-  const names = ["b", "a+b (1).pdf"];
+test("picked files go out together, under their own names", async () => {
+  const names = ["my file.pdf", "100%.pdf", "a%20b.pdf"];
   pickDocuments.mockResolvedValueOnce(
     names.map((name) => ({ uri: `file:///${name}`, name, type: "", size: 1 })),
   );
-  expect(await browse()).toEqual([["b", "a%2Bb%20(1).pdf"]]);
+  expect(await browse()).toEqual([names]);
   expect(await browse()).toEqual([]); // whoever picks nothing sends nothing
 });
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { reportError } from "@/client/reportError";
 import type { PickedFile } from "@/models/chat/files/File";
-import { pickDocuments, type PickedDocument } from "@/platform/documentPicker";
+import { pickDocuments } from "@/platform/documentPicker";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { createActionResult } from "@/store/results/createActionResult";
 import { useDispatch } from "@/store/views";
@@ -17,7 +17,7 @@ export function FilePicker({ onUploadFiles, children }: FilePickerProps) {
 
   const pickFiles = async () => {
     const documents = await pickDocuments();
-    if (documents.length > 0) onUploadFiles(documents.map(normalizePickedFile));
+    if (documents.length > 0) onUploadFiles(documents);
   };
   const showFailure = (error: unknown) => {
     reportError(error);
@@ -27,9 +27,3 @@ export function FilePicker({ onUploadFiles, children }: FilePickerProps) {
 
   return children(() => void pickFiles().catch(showFailure));
 }
-
-/** Files have a name that can be part of an address, wherever they are sent and shown. */
-export const normalizePickedFile = (document: PickedDocument): PickedFile => ({
-  ...document,
-  name: encodeURIComponent(document.name),
-});

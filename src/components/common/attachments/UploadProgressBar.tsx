@@ -18,7 +18,7 @@ export function UploadProgressBar({ fileName }: UploadProgressBarProps) {
     <View style={styles.strip}>
       <View
         role="progressbar"
-        aria-label={i18n.t("Uploading a file: ") + decodeURIComponent(fileName)}
+        aria-label={i18n.t("Uploading a file: ") + fileName}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={progress}

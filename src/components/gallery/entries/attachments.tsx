@@ -14,7 +14,7 @@ import { useDispatch } from "@/store/views";
 const DownloadButton = withFileDownload(({ onDownloadFile }) => (
   <TextButton
     text="Download file"
-    onPress={() => onDownloadFile("my%20page.html", window.location.href)}
+    onPress={() => onDownloadFile("my page.html", window.location.href)}
   />
 ));
 

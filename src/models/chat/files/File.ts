@@ -22,7 +22,6 @@ export interface PickedFile {
   readonly uri: string;
   /** Its media type. */
   readonly type: string;
-  /** Always percent-encoded. */
   readonly name: string;
   readonly size: number;
   /** In pixels, for images. */

@@ -37,13 +37,17 @@ const asked = async () =>
 
 test("files go out one by one, each to the workspace it was picked in, past one that fails", async () => {
   await client.control("POST faults", { path: "files/signature", status: 500, times: 1 });
-  const uploaded = [upload("a", "b"), upload("c")];
+  const uploaded = [upload("a", "b"), upload("my 100%")];
   expect(filesSelectors.selectFileInUploadName(state())).toBe("a");
   client.dispatch(organizationsActions.onSetCurrentOrganizationId(idOf("bolt")));
   await until(isIdle);
-  expect(uploaded).toEqual([["b"], ["c"]]);
+  expect(uploaded).toEqual([["b"], ["my 100%"]]);
   expect(await asked()).toEqual(
-    ["a", "b", "c"].map((name) => ({ name, size: 1, organizationId: idOf("acme") })),
+    [
+      { name: "a", size: 1 },
+      { name: "b", size: 1 },
+      { name: "my%20100%25", size: 7 }, // as it can stand in an address
+    ].map((file) => ({ ...file, organizationId: idOf("acme") })),
   );
   expect(client.alerts()).toEqual([
     "Something went wrong and we can’t send your file. Please try again later.",
