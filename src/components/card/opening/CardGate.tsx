@@ -1,9 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
-import { Button } from "@/components/common/Button";
+import { FailurePlaceholder } from "@/components/common/FailurePlaceholder";
 import { ColoredLoader } from "@/components/common/indicators/ColoredLoader";
-import { MascotPlaceholder } from "@/components/common/MascotPlaceholder";
-import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { i18n } from "@/i18n/i18nSetup";
 import { AccessForbidden } from "./AccessForbidden";
 import { selectCardDetailsOpening, selectCardOpening } from "./cardOpening";
@@ -30,15 +28,7 @@ export function CardGate({ taskId, needsDetails = false, children }: CardGatePro
     case "forbidden":
       return <AccessForbidden />;
     case "failed":
-      return (
-        <MascotPlaceholder
-          mascot={imageAssets.CHARACTER_9}
-          title={i18n.t("Houston, we have a problem!")}
-          subTitle={i18n.t("We can't load this card.")}
-        >
-          <Button text={i18n.t("Retry")} onPress={onRetry} />
-        </MascotPlaceholder>
-      );
+      return <FailurePlaceholder text={i18n.t("We can't load this card.")} onPress={onRetry} />;
   }
 }
 

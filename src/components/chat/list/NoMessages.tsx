@@ -1,9 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { Button } from "@/components/common/Button";
+import { FailurePlaceholder } from "@/components/common/FailurePlaceholder";
 import { ListSkeleton } from "@/components/common/indicators/ListSkeleton";
-import { MascotPlaceholder } from "@/components/common/MascotPlaceholder";
 import { colors } from "@/components/common/tokens/colors";
-import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { ChatPlaceholder } from "./ChatPlaceholder";
@@ -26,13 +24,10 @@ export function NoMessages({ objectId, older, onRetry }: NoMessagesProps) {
     );
   }
   return (
-    <MascotPlaceholder
-      mascot={imageAssets.CHARACTER_9}
-      title={i18n.t("Houston, we have a problem!")}
-      subTitle={i18n.t("Something went wrong. Please try again later.")}
-    >
-      <Button text={i18n.t("Retry")} onPress={onRetry} />
-    </MascotPlaceholder>
+    <FailurePlaceholder
+      text={i18n.t("Something went wrong. Please try again later.")}
+      onPress={onRetry}
+    />
   );
 }
 

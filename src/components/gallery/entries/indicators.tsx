@@ -2,6 +2,7 @@ import { lazy } from "react";
 import { View } from "react-native";
 import { Button } from "@/components/common/Button";
 import { doNothing } from "@/components/common/doNothing";
+import { FailurePlaceholder } from "@/components/common/FailurePlaceholder";
 import { Checkbox } from "@/components/common/indicators/Checkbox";
 import { ColoredLoader } from "@/components/common/indicators/ColoredLoader";
 import { CountBadge } from "@/components/common/indicators/CountBadge";
@@ -129,6 +130,17 @@ export const indicatorEntries: readonly GalleryEntry[] = [
           >
             <Button text="Create Space" onPress={doNothing} />
           </MascotPlaceholder>
+        </View>
+      ),
+    },
+  },
+  {
+    file: "FailurePlaceholder",
+    background: colors.whiteTwoColor,
+    states: {
+      "with a second try": (
+        <View style={{ height: 400 }}>
+          <FailurePlaceholder text="We can't load this card." onPress={doNothing} />
         </View>
       ),
     },

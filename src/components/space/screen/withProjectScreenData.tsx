@@ -1,8 +1,12 @@
 import { useEffect, useEffectEvent, useState, type ComponentType } from "react";
+import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { FailurePlaceholder } from "@/components/common/FailurePlaceholder";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
 import { useChange } from "@/components/common/hooks/useChange";
 import { whenIdle } from "@/components/common/hooks/whenIdle";
 import { Loader } from "@/components/common/indicators/Loader";
+import { i18n } from "@/i18n/i18nSetup";
 import { filesSelectors } from "@/models/chat/files/selectors";
 import {
   getProjectWithPeopleQueryParams,
@@ -15,7 +19,6 @@ import { useRoute } from "@/platform/navigators";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector, useStore } from "@/store/views";
-import { ProjectFailure } from "./ProjectFailure";
 import type { ProjectViewProps } from "./ProjectView";
 import { useProjectOpening, type ProjectRouteParams } from "./useProjectOpening";
 
@@ -32,7 +35,15 @@ export const withProjectScreenData = (View: ComponentType<ProjectViewProps>) => 
 
   return function ProjectScreenData({ selectedTab, ...route }: ProjectScreenProps) {
     const { projectId, failure } = useProjectOpening(route);
-    if (failure) return <ProjectFailure text={failure} />;
+    if (failure) {
+      return (
+        <FailurePlaceholder
+          text={failure}
+          buttonText={i18n.t("Go to main page")}
+          onPress={() => NavigationService.reset(Routes.PROJECT_LOADER)}
+        />
+      );
+    }
     // Another project begins anew, with its own tab.
     return projectId ? (
       <OpenProject key={projectId} projectId={projectId} tabOfRoute={selectedTab} />
