@@ -132,6 +132,10 @@ export class Api {
       response.destroy();
       return;
     }
+    if (fault?.page) {
+      response.writeHead(answer.status, { "Content-Type": "text/html" }).end(fault.page);
+      return;
+    }
     response.writeHead(answer.status, {
       "Content-Type": "application/json; charset=utf-8",
       ...(answer.cookie && { "Set-Cookie": answer.cookie }),

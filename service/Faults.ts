@@ -6,6 +6,8 @@ export interface Fault {
   /** Answers with this status, and does nothing else. */
   readonly status?: number;
   readonly body?: unknown;
+  /** With the status: a page, as a proxy answers in place of the service. */
+  readonly page?: string;
   readonly delayMs?: number;
   /** Breaks the connection, and does nothing. */
   readonly drop?: boolean;

@@ -28,7 +28,7 @@ export function processFetchErrorAndResponse(
   }
   const contentType = response.headers.get("content-type");
   if (!contentType) {
-    callback(new UnsupportedContentTypeError());
+    callback(new UnsupportedContentTypeError(undefined, undefined, response.status));
     return;
   }
   readResult(response, contentType).then(
@@ -46,7 +46,9 @@ async function readResult(response: HttpAnswer, contentType: string): Promise<un
     return openEnvelope(response, body);
   }
   const text = await response.text();
-  if (contentType !== CSV_TYPE) throw new UnsupportedContentTypeError(contentType, text);
+  if (contentType !== CSV_TYPE) {
+    throw new UnsupportedContentTypeError(contentType, text, response.status);
+  }
   refuseByStatus(response, text);
   return text;
 }

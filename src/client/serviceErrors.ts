@@ -110,8 +110,14 @@ export class RestApiError extends ServiceError {
   }
 }
 
+/** Something other than the service has answered, such as a proxy with a page. */
 export class UnsupportedContentTypeError extends ServiceError {
-  constructor(contentType?: string, text?: string) {
+  constructor(
+    contentType?: string,
+    text?: string,
+    /** Not among the `params`, where it would pass for the service's own. */
+    readonly status?: number,
+  ) {
     super(ErrorCode.UNSUPPORTED_CONTENT_TYPE_ERROR, { params: { contentType }, message: text });
   }
 }

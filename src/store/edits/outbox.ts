@@ -1,5 +1,5 @@
 import type { Callback, CallbackMethod } from "@/client/Callback";
-import { ErrorCode, ServiceError } from "@/client/serviceErrors";
+import { ErrorCode, ServiceError, UnsupportedContentTypeError } from "@/client/serviceErrors";
 import { ResponseCode } from "@/store/requests/requestEnums";
 
 interface Write {
@@ -89,15 +89,18 @@ class Outbox {
 
 export const outbox = new Outbox();
 
-/** Only the service itself can refuse: neither a gateway before it nor a page of some café's network. */
+/** The content, address or headers of a request are too large for whatever stands before the service. */
+const TOO_LARGE: readonly unknown[] = [413, 414, 431];
+
+/**
+ * Only the service itself can refuse: neither a gateway before it nor a page of some café's network.
+ * But what is too large for those would never get through, and hold up all that follows.
+ */
 function isLost(error: unknown): boolean {
+  if (error instanceof UnsupportedContentTypeError) return !TOO_LARGE.includes(error.status);
   if (!(error instanceof ServiceError)) return false;
   const { statusCode = 0 } = error.params;
-  return (
-    error.code === ErrorCode.FETCH_ERROR ||
-    error.code === ErrorCode.UNSUPPORTED_CONTENT_TYPE_ERROR ||
-    (statusCode >= 502 && statusCode <= 504)
-  );
+  return error.code === ErrorCode.FETCH_ERROR || (statusCode >= 502 && statusCode <= 504);
 }
 
 /** Then it was only the answer that got lost: what was made is there, what was deleted is gone. */

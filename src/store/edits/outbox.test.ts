@@ -1,0 +1,37 @@
+import { tagsActions } from "@/models/cards/tags/actions";
+import { clientForFile } from "../../../test/client";
+import type { Person } from "../../../test/person";
+import { idOf } from "../../../test/service";
+import { until } from "../../../test/until";
+
+const client = clientForFile();
+let adam: Person;
+
+beforeAll(async () => {
+  await client.signIn("anna");
+  adam = await client.signInElsewhere("adam");
+});
+
+async function storedNames() {
+  const { response } = await adam.call(`GET organizations/${idOf("acme")}/tags`);
+  const tags = response as { id: string; name: string }[];
+  return ["bug", "copy"].map((tag) => tags.find(({ id }) => id === idOf(tag))?.name);
+}
+
+const offline = "Your phone seems to be offline. We are trying to reconnect...";
+const refused = "Something went wrong and we can’t update tag";
+
+test.each([
+  ["a café's page to log in", 200, "edit 200", offline],
+  ["a café's page that forbids", 403, "edit 403", offline],
+  ["a gateway's page while the service restarts", 502, "edit 502", offline],
+  ["a proxy's page that finds an edit too large", 413, "edit 502", refused],
+])("%s ends only what can never pass", async (_name, status, name, alert) => {
+  const fault = { method: "PATCH", path: "tags/*", status, page: "<p>Sorry", times: 1 };
+  await client.control("POST faults", fault);
+  client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), `edit ${status}`));
+  client.dispatch(tagsActions.onUpdateTagName(idOf("copy"), `after ${status}`));
+  await until(async () => (await storedNames())[1] === `after ${status}`);
+  expect((await storedNames())[0]).toBe(name);
+  expect(client.takeAlerts()).toEqual([alert]);
+});
