@@ -70,6 +70,9 @@ export interface Entity {
 export const entity: Reader<Entity> = (value) =>
   isObject(value) && text(value.id) ? (value as Entity) : undefined;
 
+/** The objects with an id of a list that an answer carries; none, where it is no list. */
+export const entitiesOf = (value: unknown): readonly Entity[] => listOf(entity)(value) ?? [];
+
 interface Field<T, Default> {
   readonly read: Reader<T>;
   readonly initial: Default;

@@ -7,7 +7,7 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { cps, select, type Workflow } from "@/store/effects";
 import { paginationActions } from "@/store/pagination/actions";
 import { paginationSelectors } from "@/store/pagination/selectors";
-import { entity, fieldsOf, listOf, number, text } from "@/store/records";
+import { entitiesOf, fieldsOf, number, text } from "@/store/records";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch } from "@/store/requests/trackRequest";
 
@@ -41,7 +41,7 @@ export function* onFetchContainerFiles({ containerId, limit }: FilesRequest): Wo
 
   yield* trackFetch(requestType, containerId, function* () {
     const { files, page: next } = fieldsOf(yield* cps(fetch, containerId, page, limit));
-    const ids = (listOf(entity)(files) ?? []).map(({ id }) => id);
+    const ids = entitiesOf(files).map(({ id }) => id);
     const lastPageNext = text(next) ?? number(next) ?? null;
     return [
       filesActions.onBatchFilesData(files),

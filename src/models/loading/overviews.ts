@@ -6,7 +6,8 @@ import { messagesActions } from "@/models/chat/messages/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { cps, select, type Workflow } from "@/store/effects";
-import { defineRecord, entity, field, fieldsOf, listOf, number, text } from "@/store/records";
+import { getMapOfRecords } from "@/store/lists";
+import { defineRecord, entitiesOf, field, fieldsOf, listOf, number, text } from "@/store/records";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch } from "@/store/requests/trackRequest";
 import { groupEntries } from "@/store/tables";
@@ -30,10 +31,9 @@ export function* onFetchOrganizationTagsOverviewIfDidNotFetchAlready({
   yield* trackFetch(requestType, organizationId, function* () {
     const answer = yield* cps(restApiClient.getOrganizationTagsOverviewData, organizationId);
     const { tagsData, tasksTagIds } = fieldsOf(answer);
-    const tags = (listOf(entity)(tagsData) ?? []).map(Tag.from);
     return [
       tagsActions.onBatchTags(
-        Table(tags.map((tag) => [tag.id, tag])),
+        getMapOfRecords(entitiesOf(tagsData), Tag.from),
         Table(idsByObject(tasksTagIds) ?? []),
       ),
     ];
@@ -56,7 +56,7 @@ export function* onFetchUserLatestVisitedTasks({
   const { organizationId } = yield* select(selectCurrentIds);
   yield* trackFetch("getUserLatestVisitedTasks", organizationId, function* () {
     const answer = yield* cps(restApiClient.getUserLatestVisitedTasks, organizationId, count);
-    const visited = (listOf(entity)(answer) ?? []).map(VisitedCard.from);
+    const visited = entitiesOf(answer).map(VisitedCard.from);
     return [
       viewDataActions.onFetchUserLatestVisitedTasksSuccess({
         ...normalizeTasksDataFromAPI(answer),
@@ -101,7 +101,7 @@ export function* onFetchArchivedProjectsViewData(): Workflow {
   yield* trackFetch("getArchivedProjectsViewData", organizationId, function* () {
     const answer = yield* cps(restApiClient.getArchivedProjectsViewData, organizationId);
     const { projects, projectsPeople } = fieldsOf(answer);
-    const ids = (listOf(entity)(projects) ?? []).map(({ id }) => id);
+    const ids = entitiesOf(projects).map(({ id }) => id);
     const { peopleIds, peopleRole } = parseObjectPeople(projectsPeople, ids);
     return [
       projectsActions.onBatchProjects(projects),

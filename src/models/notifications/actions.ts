@@ -1,7 +1,7 @@
 import type { Map as Table } from "immutable";
 import { defineActions } from "@/store/actions";
 import { getMapOfRecords, type Ids } from "@/store/lists";
-import { defineRecord, entity, field, listOf, oneOf, text } from "@/store/records";
+import { defineRecord, entitiesOf, field, listOf, oneOf, text } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
 import {
   getNotificationRecordFromRestResponse,
@@ -57,7 +57,7 @@ export const notificationsActions = defineActions("NotificationsModel", {
     notificationCenterType?: NotificationCenterType,
   ) => ({ limit, isArchived, force, notificationCenterType }),
   onBatchNotificationsData: (items: unknown) => {
-    const notifications = listOf(entity)(items) ?? [];
+    const notifications = entitiesOf(items);
     return {
       notificationsData: getMapOfRecords(notifications, getNotificationRecordFromRestResponse),
       notificationsExternalData: getMapOfRecords(notifications, ({ data }) =>

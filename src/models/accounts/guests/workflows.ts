@@ -2,7 +2,7 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { cps, put, select, takeEvery, type Workflow } from "@/store/effects";
 import { getMapOfRecords } from "@/store/lists";
-import { entity, listOf } from "@/store/records";
+import { entitiesOf } from "@/store/records";
 import { trackFetch } from "@/store/requests/trackRequest";
 import { guestsActions } from "./actions";
 import { GuestInProject } from "./GuestInProject";
@@ -23,9 +23,7 @@ function* onInit(): Workflow {
     organizationId,
     function* () {
       const answer = yield* cps(restApiClient[requestType], organizationId);
-      const guests = getMapOfRecords(listOf(entity)(answer) ?? [], (guest) =>
-        GuestInProject.from(guest),
-      );
+      const guests = getMapOfRecords(entitiesOf(answer), (guest) => GuestInProject.from(guest));
       yield* put(guestsActions.onBatchGuestInProject(guests));
     },
     { data, isVital: true },

@@ -1,7 +1,7 @@
 import type { EntityActivity } from "@/client/FeedActivity";
 import { defineActions } from "@/store/actions";
 import { getMapOfRecords } from "@/store/lists";
-import { entity, fieldsOf, listOf, text } from "@/store/records";
+import { entitiesOf, fieldsOf, text } from "@/store/records";
 import { UserStatus } from "./UserStatus";
 
 const readStatus = ({ body }: EntityActivity) => UserStatus.from(body);
@@ -16,7 +16,7 @@ export const usersStatusActions = defineActions("UsersStatusModel", {
   // What the service tells
 
   onBatchUserStatusData: (statuses: unknown) =>
-    getMapOfRecords(listOf(entity)(statuses) ?? [], UserStatus.from),
+    getMapOfRecords(entitiesOf(statuses), UserStatus.from),
   onCreateUserStatusData: readStatus,
   onUpdateUserStatusData: readStatus,
   onDeleteUserStatusData: ({ body }: EntityActivity) => ({ id: text(fieldsOf(body).id) ?? "" }),

@@ -3,10 +3,9 @@ import { EntityStatus } from "@/client/entityEnums";
 import { DateFormat, TimeFormat } from "@/i18n/dateFormats";
 import {
   defineRecord,
-  entity,
+  entitiesOf,
   field,
   flag,
-  listOf,
   nullable,
   number,
   oneOf,
@@ -46,6 +45,6 @@ export type User = RecordOf<typeof User>;
 
 /** The people of an answer, in its order. */
 export const makeUsers = (users: unknown) =>
-  OrderedMap((listOf(entity)(users) ?? []).map((user) => [user.id, User.from(user)]));
+  OrderedMap(entitiesOf(users).map((user) => [user.id, User.from(user)]));
 
 export const ensureHttpsUrl = (url: string) => (url.startsWith("//") ? `https:${url}` : url);

@@ -3,7 +3,7 @@ import type { EntityActivity } from "@/client/FeedActivity";
 import type { PickedFile } from "@/models/chat/files/File";
 import { defineActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
-import { entity, flag, listOf } from "@/store/records";
+import { entitiesOf, entity, flag } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
 import { makeUsers, User } from "./User";
 
@@ -44,7 +44,7 @@ const { currentUserId, ...actions } = defineActions("UsersModel", {
   /** Who of these people is online. Of the signed-in person the phone itself knows it. */
   onBatchUserOnlineStatus: (users: unknown, signedInUserId: string | null | undefined) => ({
     userOnlineStatus: Table(
-      (listOf(entity)(users) ?? [])
+      entitiesOf(users)
         .filter(({ id }) => id !== signedInUserId)
         .map(({ id, isOnline }) => [id, flag(isOnline) ?? false]),
     ),

@@ -2,7 +2,7 @@ import type { Map as Table } from "immutable";
 import type { EntityActivity } from "@/client/FeedActivity";
 import { defineActions } from "@/store/actions";
 import { getMapOfRecords, type Ids } from "@/store/lists";
-import { entity, listOf, text } from "@/store/records";
+import { entitiesOf, listOf, text } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
 import { Tag } from "./Tag";
 
@@ -44,7 +44,7 @@ export const tagsActions = defineActions("TagsModel", {
 
   // What the service tells
 
-  onBatchTagsData: (tags: unknown) => getMapOfRecords(listOf(entity)(tags) ?? [], Tag.from),
+  onBatchTagsData: (tags: unknown) => getMapOfRecords(entitiesOf(tags), Tag.from),
   onBatchTags: (tagsData: Table<string, Tag>, tagIdsByObjectIds: Table<string, Ids>) => ({
     tagsData,
     tagIdsByObjectIds,

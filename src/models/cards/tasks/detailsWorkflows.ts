@@ -16,7 +16,7 @@ import { getCustomFieldsMap } from "@/models/workspaces/extensions/customFieldId
 import { TargetType } from "@/models/workspaces/extensions/extensionEnums";
 import type { AnyAction } from "@/store/actions";
 import { cps, type Workflow } from "@/store/effects";
-import { entity, fieldsOf, isObject, listOf, text } from "@/store/records";
+import { entitiesOf, entity, fieldsOf, isObject, listOf, text } from "@/store/records";
 import { trackFetch } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { tasksActions, type TasksAction } from "./actions";
@@ -81,7 +81,7 @@ function describeCard(taskId: string, answer: ReturnType<typeof fieldsOf>): AnyA
       taskData,
       taskDescription: taskData?.description,
       projectId: taskData?.projectId,
-      taskAttachments: (listOf(entity)(answer.attachments) ?? []).map(({ id }) => id),
+      taskAttachments: entitiesOf(answer.attachments).map(({ id }) => id),
       taskFollowerIds: listOf(text)(answer.followers) ?? [],
       taskPeopleIds: peopleIds,
       taskPeopleRole: peopleRole,

@@ -5,7 +5,7 @@ import type { MessageText, RichText } from "@/models/chat/text/richText";
 import { defineFlatActions } from "@/store/actions";
 import { makeObjectReadId } from "@/store/keys";
 import { getMapOfRecords, type Ids } from "@/store/lists";
-import { defineRecord, entity, field, listOf, text } from "@/store/records";
+import { defineRecord, entitiesOf, field, listOf, text } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
 import { groupEntries } from "@/store/tables";
 import {
@@ -69,7 +69,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   onFetchMessageBoardSuccess: () => undefined,
   onFetchMessageBoardFailure: () => undefined,
   onBatchMessageData: (messages: unknown, messagesCreatedAt: Table<string, number>) => {
-    const entities = listOf(entity)(messages) ?? [];
+    const entities = entitiesOf(messages);
     return {
       messages: getMapOfRecords(entities, Message.read),
       objectMessages: groupEntries(
@@ -196,7 +196,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   onMessageReactionRemoveFailure: withResult(),
   /** Of the messages that are named there are no others. */
   onBatchMessageReactionData: (reactions: unknown, messageIds: Ids = []) => {
-    const entities = listOf(entity)(reactions) ?? [];
+    const entities = entitiesOf(reactions);
     const none: Table<string, Ids> = Table(messageIds.map((id) => [id, []]));
     return {
       messagesReactions: none.merge(

@@ -7,7 +7,7 @@ import { makeObjectKeyPressId, makeObjectReadId } from "@/store/keys";
 import { paginationActions } from "@/store/pagination/actions";
 import {
   defineRecord,
-  entity,
+  entitiesOf,
   field,
   fieldsOf,
   listOf,
@@ -45,7 +45,7 @@ export function readMessageBoard(answer: unknown, origin: BoardOrigin): readonly
   const lastRead = Mark.read(board.lastRead);
   // A chat asks for more until it is full, so an answer without a next page must end that.
   const nextPage = text(board.nextPage) || number(board.nextPage) || null;
-  const messages = (listOf(entity)(board.messages) ?? [])
+  const messages = entitiesOf(board.messages)
     .filter(({ senderId }) => text(senderId))
     .map(({ senderId, editedAt, content, ...message }) => ({
       ...message,
@@ -65,7 +65,7 @@ export function readMessageBoard(answer: unknown, origin: BoardOrigin): readonly
     isNewest,
     hasOlder: nextPage !== null,
   });
-  const activities = (listOf(entity)(board.activities) ?? []).map((activity) => ({
+  const activities = entitiesOf(board.activities).map((activity) => ({
     ...activity,
     containerId,
     containerType,

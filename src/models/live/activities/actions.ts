@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
 import { defineActions } from "@/store/actions";
 import { getMapOfRecords } from "@/store/lists";
-import { entity, isObject, listOf, tableOf, text } from "@/store/records";
+import { entitiesOf, isObject, listOf, tableOf, text } from "@/store/records";
 import { groupEntries } from "@/store/tables";
 import { ActivityChangedProp, getActivityRecordFromRestResponse } from "./Activity";
 
@@ -14,7 +14,7 @@ const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineAction
     /** The ids of the targets come beside the entries. */
     onBatchActivtiesData: (activities: unknown, activityTargetIds: unknown) => {
       const targetIds = tableOf(text)(activityTargetIds);
-      const entries = (listOf(entity)(activities) ?? []).map((entry) =>
+      const entries = entitiesOf(activities).map((entry) =>
         getActivityRecordFromRestResponse({
           ...entry,
           targetId: targetIds?.get(entry.id) ?? entry.targetId,

@@ -4,7 +4,7 @@ import type { EntityActivity } from "@/client/FeedActivity";
 import type { Query } from "@/client/formatUrl";
 import { defineActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
-import { defineRecord, entity, field, flag, listOf, text } from "@/store/records";
+import { defineRecord, entitiesOf, field, flag, listOf, text } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
 import { Project } from "./Project";
 import type { ProjectPeopleRole } from "./projectEnums";
@@ -158,7 +158,7 @@ const actions = defineActions("ProjectsModel", {
   // Spaces and conversations, as the service tells them
 
   onBatchProjects: (bodies: unknown) => {
-    const projects = (listOf(entity)(bodies) ?? []).map(Project.from);
+    const projects = entitiesOf(bodies).map(Project.from);
     return {
       projectsData: OrderedMap(projects.map((project) => [project.id, project])),
       projectOrganizationIds: Table(

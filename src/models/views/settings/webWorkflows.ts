@@ -6,7 +6,7 @@ import type { AnyAction } from "@/store/actions";
 import { edit, send } from "@/store/edits/edit";
 import { cps, put, takeEvery, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
-import { entity, fieldsOf, listOf, type Entity } from "@/store/records";
+import { entitiesOf, entity, fieldsOf, type Entity } from "@/store/records";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { selectWeb } from "@/store/webState";
 import { viewSettingsActions as actions, type ViewSettingsAction } from "./actions";
@@ -116,7 +116,7 @@ function* onFetchViewSettings({
     const { baseViewSettings, linkedViewSettings } = fieldsOf(answer);
     const base = entity(baseViewSettings);
     if (!base) return []; // the person has not set it up yet
-    const linked = listOf(entity)(linkedViewSettings) ?? [];
+    const linked = entitiesOf(linkedViewSettings);
     const knownIds = yield* selectWeb(viewSettingsSelectors.selectLinkedViewIdsByBaseViewId, {
       baseViewId: base.id,
     });

@@ -17,7 +17,7 @@ import { openPagePath } from "@/platform/page";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateConversationId } from "@/store/ids";
 import { modalsActions, ModalType } from "@/store/modals/actions";
-import { entity, fieldsOf, listOf } from "@/store/records";
+import { entitiesOf, entity, fieldsOf } from "@/store/records";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { ABANDONED, trackRequest } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
@@ -87,7 +87,7 @@ function* joinWorkspace(invitationToken: string): Workflow {
   const answer = yield* cps(restApiClient.joinChatWithMe, invitationToken);
   const { invitedUser, userOrganizations } = fieldsOf(answer);
   const userId = entity(invitedUser)?.id ?? "";
-  const organizationIds = (listOf(entity)(userOrganizations) ?? []).map(({ id }) => id);
+  const organizationIds = entitiesOf(userOrganizations).map(({ id }) => id);
   yield* put(organizationsActions.onBatchOrganizationsData(userOrganizations, userId));
   yield* put(usersActions.onCreateUserOrganizations(userId, organizationIds));
   yield* put(modalsActions.onOpenModal(ModalType.POST_INVITATION_MODAL));

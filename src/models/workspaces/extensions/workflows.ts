@@ -9,7 +9,7 @@ import { organizationPeopleSelectors } from "@/models/workspaces/organizations/o
 import { send } from "@/store/edits/edit";
 import { cps, put, select, takeEvery, takeLatest, waitFor, type Workflow } from "@/store/effects";
 import { getMapOfRecords } from "@/store/lists";
-import { entity, listOf } from "@/store/records";
+import { entitiesOf } from "@/store/records";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
@@ -67,7 +67,7 @@ function* onFetchOrganizationExtensions({
     const answer = yield* cps(restApiClient.getOrganizationExtensions, organizationId, {
       namespaces,
     });
-    const extensions = listOf(entity)(answer) ?? [];
+    const extensions = entitiesOf(answer);
     const isEnabled = Table(
       extensions.map(({ id, status }) => [id, status === EntityStatus.EXISTS]),
     );

@@ -1,13 +1,13 @@
 import { defineActions } from "@/store/actions";
 import { getMapOfRecords } from "@/store/lists";
-import { entity, listOf } from "@/store/records";
+import { entitiesOf } from "@/store/records";
 import { JobStatus } from "./JobStatus";
 
 export const jobStatusActions = defineActions("JobStatusModel", {
   onInit: () => undefined,
   onFetchJobStatuses: (userId: string, organizationId: string) => ({ userId, organizationId }),
   onFetchJobStatusesSuccess: (jobStatuses: unknown) => ({
-    jobStatusData: getMapOfRecords(listOf(entity)(jobStatuses) ?? [], JobStatus.from),
+    jobStatusData: getMapOfRecords(entitiesOf(jobStatuses), JobStatus.from),
   }),
   onUpdateJobStatusData: (jobStatus: unknown) => ({ jobStatus: JobStatus.from(jobStatus) }),
   onUpdateJobStatusDataSuccess: (jobStatus: JobStatus) => ({ jobStatus }),

@@ -4,7 +4,7 @@ import type { PickedFile } from "@/models/chat/files/File";
 import type { Project } from "@/models/spaces/projects/Project";
 import { defineActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
-import { entity, listOf } from "@/store/records";
+import { entitiesOf } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
 import { Organization, UserInOrganizationChange } from "./Organization";
 import type { OrganizationPeopleRole } from "./organizationEnums";
@@ -55,7 +55,7 @@ export const organizationsActions = defineActions("OrganizationsModel", {
   /** The workspaces of a person. */
   onBatchOrganizationsData: (organizations: unknown, userId: string) => ({
     organizations: OrderedMap(
-      (listOf(entity)(organizations) ?? []).map((body) => [body.id, Organization.from(body)]),
+      entitiesOf(organizations).map((body) => [body.id, Organization.from(body)]),
     ),
     userId,
   }),

@@ -11,7 +11,7 @@ import { edit, send } from "@/store/edits/edit";
 import { putNews } from "@/store/edits/putNews";
 import { cps, put, select, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
-import { entity, fieldsOf, listOf, text } from "@/store/records";
+import { entitiesOf, entity, fieldsOf, text } from "@/store/records";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { selectWeb } from "@/store/webState";
 import { userAppsActions as actions, type UserAppsAction } from "./actions";
@@ -92,7 +92,7 @@ function* onFetchUserApps(): Workflow {
 /** What the list of apps changes; an empty part of the answer changes nothing. */
 function readApps(answer: unknown): readonly AnyAction[] {
   const { apps: given, usersInApps, users } = fieldsOf(answer);
-  const apps = listOf(entity)(given) ?? [];
+  const apps = entitiesOf(given);
   const changes: AnyAction[] = [];
   if (apps.length > 0) {
     const clientIds = apps.map(
