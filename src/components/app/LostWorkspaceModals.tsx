@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Dimensions, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { EntityStatus } from "@/client/entityEnums";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
@@ -10,6 +10,7 @@ import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { mascotSize } from "@/components/common/tokens/mascotSize";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18mark, i18n } from "@/i18n/i18nSetup";
 import { userListSelectors } from "@/models/accounts/users/userListSelectors";
@@ -96,7 +97,6 @@ function LostWorkspaceModal({ isVisible, title, onClose }: LostWorkspaceModalPro
 }
 
 const { gridCellSize } = metrics;
-const mascotSize = Math.min(0.4 * Dimensions.get("window").width, 50 * gridCellSize);
 
 const styles = StyleSheet.create({
   card: {

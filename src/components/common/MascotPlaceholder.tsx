@@ -1,9 +1,10 @@
 import type { ReactNode } from "react";
-import { Dimensions, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Picture } from "./Picture";
 import { Text } from "./Text";
 import { colors } from "./tokens/colors";
 import type { ImageAsset } from "./tokens/imageAssets";
+import { mascotSize } from "./tokens/mascotSize";
 import { metrics } from "./tokens/metrics";
 
 interface MascotPlaceholderProps {
@@ -32,8 +33,6 @@ export const MascotPlaceholder = ({
     </View>
   </View>
 );
-
-const mascotSize = Math.min(0.4 * Dimensions.get("window").width, 50 * metrics.gridCellSize);
 
 export const mascotPlaceholderStyles = StyleSheet.create({
   container: { flex: 1, width: "100%", alignItems: "center", justifyContent: "center" },

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Dimensions, StyleSheet, TouchableOpacity, View } from "react-native";
+import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
 import { SendIcon } from "@/components/common/icons/icons";
 import { Modal } from "@/components/common/overlay/Modal";
@@ -7,6 +7,7 @@ import { Picture } from "@/components/common/Picture";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
+import { mascotSize } from "@/components/common/tokens/mascotSize";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
 import { platformInfo } from "@/platform/platformInfo";
@@ -70,7 +71,6 @@ const AnswerButton = ({ text, color, onPress, children }: AnswerButtonProps) => 
 );
 
 const { gridCellSize } = metrics;
-const mascotSize = Math.min(0.4 * Dimensions.get("window").width, 50 * gridCellSize);
 const laterHeight = 6 * gridCellSize;
 
 const styles = StyleSheet.create({
