@@ -1,12 +1,8 @@
 import { signIn } from "../test/person";
+import { serviceForFile } from "../test/service";
 import { idOf } from "./scenarios";
-import { startService } from "./startService";
 
-let service: Awaited<ReturnType<typeof startService>>;
-beforeAll(async () => {
-  service = await startService(0);
-});
-afterAll(() => service.close());
+const service = serviceForFile();
 
 const registration = (name: string) => ({
   email: `${name}@vendaro.test`,

@@ -1,13 +1,9 @@
 import { signIn } from "../test/person";
+import { serviceForFile } from "../test/service";
 import type { Task } from "./entities";
 import { idOf } from "./scenarios";
-import { startService } from "./startService";
 
-let service: Awaited<ReturnType<typeof startService>>;
-beforeAll(async () => {
-  service = await startService(0);
-});
-afterAll(() => service.close());
+const service = serviceForFile();
 
 const open = (name: string) => signIn(service.address, name);
 const card = idOf("Dark theme");

@@ -1,13 +1,9 @@
 import { randomUUID } from "node:crypto";
 import { signIn } from "../test/person";
+import { serviceForFile } from "../test/service";
 import { idOf } from "./scenarios";
-import { startService } from "./startService";
 
-let service: Awaited<ReturnType<typeof startService>>;
-beforeAll(async () => {
-  service = await startService(0);
-});
-afterAll(() => service.close());
+const service = serviceForFile();
 
 const open = (name: string) => signIn(service.address, name);
 type Person = Awaited<ReturnType<typeof open>>;

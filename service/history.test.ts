@@ -5,14 +5,10 @@ import {
 } from "@/models/live/activities/Activity";
 import { getActivityType } from "@/models/live/activities/activityType";
 import { signIn } from "../test/person";
+import { serviceForFile } from "../test/service";
 import { idOf } from "./scenarios";
-import { startService } from "./startService";
 
-let service: Awaited<ReturnType<typeof startService>>;
-beforeAll(async () => {
-  service = await startService(0);
-});
-afterAll(() => service.close());
+const service = serviceForFile();
 
 interface Board {
   readonly activities: readonly { readonly id: string }[];

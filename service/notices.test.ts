@@ -1,13 +1,9 @@
 import { randomUUID } from "node:crypto";
 import { signIn } from "../test/person";
+import { serviceForFile } from "../test/service";
 import { idOf } from "./scenarios";
-import { startService } from "./startService";
 
-let service: Awaited<ReturnType<typeof startService>>;
-beforeAll(async () => {
-  service = await startService(0);
-});
-afterAll(() => service.close());
+const service = serviceForFile();
 
 const [website, card] = [idOf("Website"), idOf("Write the text of the pricing page")];
 const inSoon = new Date(Date.now() + 3_600_000).toISOString();

@@ -1,14 +1,9 @@
-import { controlOf } from "../test/control";
 import { signIn } from "../test/person";
+import { serviceForFile } from "../test/service";
 import { until } from "../test/until";
 import { idOf } from "./scenarios";
-import { startService } from "./startService";
 
-let service: Awaited<ReturnType<typeof startService>>;
-beforeAll(async () => {
-  service = await startService(0);
-});
-afterAll(() => service.close());
+const service = serviceForFile();
 
 test.each([
   ["mia", "wrong", "Unauthorized"],
@@ -99,7 +94,7 @@ test.each<[string, number, string, RequestInit?]>([
 });
 
 test("makes requests fail as it is told, and lists them", async () => {
-  const control = controlOf(service.address);
+  const { control } = service;
   const anna = await signIn(service.address, "anna");
   await control("DELETE requests");
   await control("POST faults", { method: "GET", path: "users/*", status: 503, times: 1 });
@@ -120,7 +115,7 @@ test("makes requests fail as it is told, and lists them", async () => {
 });
 
 test("a lost answer and a restart leave what was done, and a late answer tells how it was", async () => {
-  const control = controlOf(service.address);
+  const { control } = service;
   const [anna, mia] = [await signIn(service.address, "anna"), await signIn(service.address, "mia")];
   await control("POST faults", { method: "PATCH", dropAnswer: true, times: 1 });
   await expect(mia.call("PATCH users/self", { firstName: "Maja" })).rejects.toThrow("fetch failed");

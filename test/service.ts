@@ -17,8 +17,8 @@ interface Service {
 }
 
 /**
- * For the top of a test file about a single part of the client: starts a local service for it. The
- * tests find it filled in. `clientForFile` gives the whole client.
+ * For the top of a test file about the service or a single part of the client: starts a local
+ * service for it. The tests find it filled in. `clientForFile` gives the whole client.
  */
 export function serviceForFile(): Service {
   const filled = {} as Service;
