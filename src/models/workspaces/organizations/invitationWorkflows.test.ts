@@ -4,6 +4,7 @@ import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { organizationsActions } from "./actions";
+import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
 import { organizationsSelectors } from "./selectors";
 
 const client = clientForFile();
@@ -50,6 +51,16 @@ test("each accepted person gets a conversation, and nothing stays of those who a
   expect(addresses()).toEqual(new Set([...people, "nora@vendaro.test", "zoe@vendaro.test"]));
   const roles = state().ProjectsModel.projectPeopleRole.find((table) => table.has(idOf("nora")));
   expect(roles?.toObject()).toEqual({ [idOf("anna")]: "manager", [idOf("nora")]: "member" });
+});
+
+test("whoever is invited has the place at once that the next start gives them", async () => {
+  const team = () => organizationPeopleSelectors.selectCurrentOrganizationUserIds(state());
+  await until(() => team().includes(idOf("nora")));
+  const shown = team();
+  client.actions.length = 0;
+  client.dispatch(organizationsActions.onInit());
+  await until(() => client.actions.includes("OrganizationsModel/onBatchOrganizationsPeople"));
+  expect(team()).toEqual(shown);
 });
 
 test("a refusal that names nobody does not stand in the way of the next try", async () => {

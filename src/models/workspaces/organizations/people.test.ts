@@ -44,11 +44,11 @@ test("lists of people leave out whom they should, in their order", () => {
   const state = stateAfter(...workspace);
   const people = organizationPeopleSelectors;
   expect(people.selectCurrentOrganizationActivePeopleWithoutBot(state)).toEqual([
-    "Zed",
-    "adam",
-    "Bob",
-    "guest",
     "me",
+    "guest",
+    "Bob",
+    "adam",
+    "Zed",
   ]);
   expect(people.selectCurrentOrganizationMemberUserIdsSortedByRole(state)).toEqual([
     "me",

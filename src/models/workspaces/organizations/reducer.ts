@@ -63,7 +63,11 @@ export const organizationsReducer = createReducer(initialState, (on) => {
   on(organizationsActions.onRegisterOrganizationSuccess, (state, { payload }) => {
     const { organizationId, organization, userId } = payload.data;
     return change(putOrganization(state, organizationId, organization), {
-      organizationsPeople: state.organizationsPeople.update(organizationId, putFirst(userId)),
+      organizationsPeople: updateEntry(
+        state.organizationsPeople,
+        organizationId,
+        updateListWithNewItem(userId),
+      ),
     });
   });
   on(organizationsActions.onBatchOrganizationsData, (state, { payload }) =>
@@ -120,13 +124,12 @@ export const organizationsReducer = createReducer(initialState, (on) => {
       ),
     }),
   );
-  // Whoever joins stands first in the list, and whoever changes without being there, last.
-  on(organizationsActions.onCreateUserInOrganizationData, (state, { payload }) =>
-    putMembership(state, payload, putFirst(payload.userId)),
-  );
-  on(organizationsActions.onUpdateUserInOrganizationDataSuccess, (state, { payload }) =>
-    putMembership(state, payload, updateListWithNewItem(payload.userId)),
-  );
+  for (const told of [
+    organizationsActions.onCreateUserInOrganizationData,
+    organizationsActions.onUpdateUserInOrganizationDataSuccess,
+  ]) {
+    on(told, (state, { payload }) => putMembership(state, payload));
+  }
   on(organizationsActions.onDeleteUserInOrganizationData, (state, { payload }) =>
     change(state, {
       organizationsPeople: updateEntry(
@@ -209,11 +212,6 @@ const putOrganization = (
     organizationsData: putEntry(state.organizationsData, organizationId, organization),
   });
 
-const putFirst =
-  (userId: string) =>
-  (userIds: Ids = []): Ids =>
-    !userId || userIds.includes(userId) ? userIds : [userId, ...userIds];
-
 interface Membership {
   readonly organizationId: string;
   readonly userId: string;
@@ -227,14 +225,18 @@ const putOfPerson = <V>(
 ): ByWorkspace<V> =>
   updateEntry(table, organizationId, (people = OrderedMap()) => putEntry(people, userId, value));
 
+/** Whoever is new stands last, where the next start shows them, too. */
 function putMembership(
   state: OrganizationsState,
   membership: UserInOrganizationChange,
-  putPerson: (userIds: Ids | undefined) => Ids,
 ): OrganizationsState {
-  const { organizationId, organization, userInOrganization } = membership;
+  const { organizationId, organization, userId, userInOrganization } = membership;
   return change(organization ? putOrganization(state, organizationId, organization) : state, {
-    organizationsPeople: updateEntry(state.organizationsPeople, organizationId, putPerson),
+    organizationsPeople: updateEntry(
+      state.organizationsPeople,
+      organizationId,
+      updateListWithNewItem(userId),
+    ),
     organizationsPeopleRole: putOfPerson(
       state.organizationsPeopleRole,
       membership,
