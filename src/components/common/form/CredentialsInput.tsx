@@ -1,5 +1,11 @@
 import type { Ref } from "react";
-import { StyleSheet, TextInput, TouchableOpacity, View, type TextInputProps } from "react-native";
+import {
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type TextInput,
+  type TextInputProps,
+} from "react-native";
 import { AlertText } from "@/components/common/AlertText";
 import { doNothing } from "@/components/common/doNothing";
 import { Text } from "@/components/common/Text";
@@ -7,6 +13,7 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
 import type { HumanMessage } from "@/store/results/actionResult";
+import { BoxedInput } from "./BoxedInput";
 import { HumanMessageText } from "./HumanMessageText";
 import { withInputValidation, type InputProps } from "./withInputValidation";
 
@@ -71,7 +78,7 @@ const CredentialsInputView = ({
           ) : null}
         </View>
       )}
-      <TextInput
+      <BoxedInput
         ref={innerRef}
         defaultValue={defaultValue}
         aria-label={primaryHeaderText ?? placeholder}
@@ -87,7 +94,7 @@ const CredentialsInputView = ({
         onChangeText={onChangeText}
         onBlur={() => onBlur()}
         onSubmitEditing={() => onSubmitEditing()}
-        style={[styles.input, refusal !== undefined && styles.refused]}
+        isRefused={refusal !== undefined}
       />
       {refusal ? <AlertText style={[styles.message, styles.refusal]}>{refusal}</AlertText> : null}
       {humanMessage && (
@@ -100,7 +107,7 @@ const CredentialsInputView = ({
 /** A field of a form, which keeps its own text: a form asks for it through `outerRef`. */
 export const CredentialsInput = withInputValidation(CredentialsInputView);
 
-const { gridCellSize, largeBorderRadius, mediumFontSize, normalFontSize, smallFontSize } = metrics;
+const { gridCellSize, mediumFontSize, normalFontSize, smallFontSize } = metrics;
 
 const styles = StyleSheet.create({
   headers: {
@@ -111,17 +118,6 @@ const styles = StyleSheet.create({
   },
   primaryHeader: { color: colors.darkGreyBlueColor, fontSize: mediumFontSize },
   secondaryHeader: { color: colors.cloudyBlueColor, fontSize: normalFontSize },
-  input: {
-    width: "100%",
-    padding: 2 * gridCellSize,
-    borderWidth: 1,
-    borderColor: colors.whiteColor,
-    borderRadius: largeBorderRadius,
-    color: colors.darkTwoColor,
-    fontFamily: metrics.defaultFontFamily,
-    fontSize: mediumFontSize,
-  },
-  refused: { borderColor: colors.coralPinkTwoColor },
   message: { marginTop: gridCellSize, fontSize: smallFontSize },
   refusal: { color: colors.coralPinkTwoColor },
 });

@@ -1,10 +1,10 @@
-import { StyleSheet, TextInput, type TextInputProps } from "react-native";
+import { StyleSheet, type TextInputProps } from "react-native";
 import { AlertText } from "@/components/common/AlertText";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
 import { growsWithText } from "@/platform/growingField";
+import { BoxedInput } from "./BoxedInput";
 
 interface LabelledInputProps extends TextInputProps {
   readonly label: string;
@@ -16,15 +16,11 @@ interface LabelledInputProps extends TextInputProps {
 export const LabelledInput = ({ label, message, ...input }: LabelledInputProps) => (
   <>
     <FieldLabel>{label}</FieldLabel>
-    <TextInput
+    <BoxedInput
       {...input}
       aria-label={label}
-      style={[
-        styles.input,
-        input.multiline && growsWithText,
-        message && styles.refused,
-        input.editable === false && styles.disabled,
-      ]}
+      isRefused={!!message}
+      style={[input.multiline && growsWithText, input.editable === false && styles.disabled]}
     />
     {message ? <AlertText style={styles.message}>{message}</AlertText> : null}
   </>
@@ -43,17 +39,6 @@ const styles = StyleSheet.create({
     color: colors.blueGreyColor,
     fontSize: metrics.normalFontSize,
   },
-  input: {
-    minHeight: touchHeight,
-    padding: 2 * gridCellSize,
-    borderWidth: 1,
-    borderColor: colors.whiteColor,
-    borderRadius: metrics.largeBorderRadius,
-    color: colors.darkTwoColor,
-    fontFamily: metrics.defaultFontFamily,
-    fontSize: metrics.mediumFontSize,
-  },
-  refused: { borderColor: colors.coralPinkTwoColor },
   disabled: { color: colors.blueGreyColor },
   message: {
     marginTop: gridCellSize,

@@ -1,5 +1,6 @@
 import { doNothing } from "@/components/common/doNothing";
 import { AuthButton } from "@/components/common/form/AuthButton";
+import { BoxedInput } from "@/components/common/form/BoxedInput";
 import { CredentialsInput } from "@/components/common/form/CredentialsInput";
 import { isValidEmail } from "@/components/common/form/formValidators";
 import { HumanMessageText } from "@/components/common/form/HumanMessageText";
@@ -71,6 +72,14 @@ export const formEntries: readonly GalleryEntry[] = [
           message="Nickname can't contain spaces"
         />
       ),
+    },
+  },
+  {
+    file: "form/BoxedInput",
+    background: colors.whiteTwoColor,
+    states: {
+      empty: <BoxedInput aria-label="Email" placeholder="jane.smith@vendaro.test" />,
+      refused: <BoxedInput aria-label="Email" defaultValue="jane" isRefused />,
     },
   },
   {

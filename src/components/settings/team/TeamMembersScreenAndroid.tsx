@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
-import { SectionList, StyleSheet, TextInput, TouchableOpacity, View } from "react-native";
+import { SectionList, StyleSheet, TouchableOpacity, View, type TextInput } from "react-native";
 import { Button } from "@/components/common/Button";
+import { BoxedInput } from "@/components/common/form/BoxedInput";
 import { ChevronDownIcon } from "@/components/common/icons/icons";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
@@ -50,7 +51,7 @@ function InvitationForm({ tell }: { readonly tell: (message: string) => void }) 
   };
   return (
     <View style={styles.form}>
-      <TextInput
+      <BoxedInput
         ref={input}
         aria-label={i18n.t("Email")}
         keyboardType="email-address"
@@ -58,7 +59,8 @@ function InvitationForm({ tell }: { readonly tell: (message: string) => void }) 
         autoCorrect={false}
         value={inputValue}
         onChangeText={onChangeText}
-        style={[styles.input, !isInputValid && styles.refused]}
+        isRefused={!isInputValid}
+        style={styles.input}
       />
       <Button text={i18n.t("Invite")} onPress={onInvite} style={styles.invite} />
     </View>
@@ -134,18 +136,7 @@ const styles = StyleSheet.create({
     gap: 4 * gridCellSize,
     marginVertical: 4 * gridCellSize,
   },
-  input: {
-    flex: 1,
-    minHeight: touchHeight,
-    padding: 2 * gridCellSize,
-    borderWidth: 1,
-    borderColor: colors.silverColor,
-    borderRadius: metrics.largeBorderRadius,
-    color: colors.darkTwoColor,
-    fontFamily: metrics.defaultFontFamily,
-    fontSize: metrics.mediumFontSize,
-  },
-  refused: { borderColor: colors.coralPinkTwoColor },
+  input: { flex: 1, borderColor: colors.silverColor },
   invite: { width: 80, paddingHorizontal: 0 },
   switch: {
     minHeight: touchHeight,
