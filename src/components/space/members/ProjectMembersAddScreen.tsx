@@ -1,8 +1,8 @@
-import { FlatList, StyleSheet, TextInput, TouchableOpacity, View } from "react-native";
+import { FlatList, StyleSheet, TouchableOpacity, View } from "react-native";
+import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
 import { Person } from "@/components/common/people/Person";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import { withProjectMembersAdd, type ProjectMembersAddViewProps } from "./withProjectMembersAdd";
@@ -20,7 +20,7 @@ export function ProjectMembersAddView({
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.screen}>
-      <TextInput
+      <UnderlinedInput
         aria-label={i18n.t("name")}
         placeholder={i18n.t("name")}
         placeholderTextColor={colors.slate60Color}
@@ -55,13 +55,8 @@ const { gridCellSize } = metrics;
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingHorizontal: 4 * gridCellSize, backgroundColor: colors.whiteTwoColor },
   input: {
-    minHeight: touchHeight,
     marginVertical: 2 * gridCellSize,
-    paddingVertical: 2 * gridCellSize,
     borderBottomWidth: metrics.defaultBorderWidth,
-    color: colors.darkTwoColor,
-    fontFamily: metrics.defaultFontFamily,
-    fontSize: metrics.mediumFontSize,
   },
   row: { flexDirection: "row", paddingVertical: gridCellSize },
 });
