@@ -5,6 +5,9 @@ import { entityActions } from "@/models/live/feed/actions";
 import type { AnyAction } from "@/store/actions";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import type { RequestObjectId } from "@/store/requests/requestId";
+import type { RequestTypeName } from "@/store/requests/requestType";
+import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import type { WebState } from "@/store/webState";
 import type { RecordedRequest } from "../service/Api";
@@ -26,6 +29,10 @@ interface Client<State extends RootState> {
   readonly RootStore: Store<State, AnyAction>;
   readonly state: () => State;
   readonly dispatch: (action: AnyAction) => void;
+  /** Whether no request is under way. */
+  readonly isIdle: () => boolean;
+  /** Waits until a request has come to its end, good or bad. */
+  readonly hasEnded: (requestType: RequestTypeName, objectId?: RequestObjectId) => Promise<void>;
   /** The types of all actions so far, members of batches one by one; empty it as you like. */
   readonly actions: string[];
   readonly control: Control;
@@ -62,10 +69,15 @@ export const webClientForFile = () =>
   });
 
 function fillForFile<State extends RootState>(createStore: () => Store<State, AnyAction>) {
-  // These two serve a whole file, so they may be taken out of the client before it is filled in.
+  // These serve a whole file, so they may be taken out of the client before it is filled in.
   const client = {
     state: () => client.RootStore.getState(),
     dispatch: (action: AnyAction) => void client.RootStore.dispatch(action),
+    isIdle: () => !client.state().RequestModel.status.includes("LOADING"),
+    hasEnded: (requestType, objectId) =>
+      until(() =>
+        requestSelectors.selectIsRequestFinished(client.state(), { requestType, objectId }),
+      ),
   } as Client<State>;
   let service: Awaited<ReturnType<typeof startService>>;
 
@@ -98,11 +110,9 @@ function fillForFile<State extends RootState>(createStore: () => Store<State, An
       const { authenticateWithCookie } = container.VendaroClient.restApiClient;
       await promiseOf(authenticateWithCookie, `${name}@vendaro.test`, PASSWORD);
       RootStore.dispatch(appActions.onInit());
-      await until(() => {
-        const { OrganizationsModel, RequestModel } = RootStore.getState();
-        const isStarted = !OrganizationsModel.organizationsPeople.isEmpty();
-        return isStarted && !RequestModel.status.includes("LOADING");
-      });
+      await until(
+        () => !client.state().OrganizationsModel.organizationsPeople.isEmpty() && client.isIdle(),
+      );
     };
     const signInElsewhere = (name: string) => signIn(service.address, name);
     Object.assign(client, {

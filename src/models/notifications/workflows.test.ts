@@ -3,7 +3,6 @@ import { DesktopAppBridge } from "@/models/live/web/DesktopAppBridge";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import type { AnyAction } from "@/store/actions";
 import type { RequestTypeName } from "@/store/requests/requestType";
-import { requestSelectors } from "@/store/requests/selectors";
 import { idOf } from "../../../service/scenarios";
 import { clientForFile } from "../../../test/client";
 import { until } from "../../../test/until";
@@ -23,7 +22,7 @@ const { ALL } = NotificationCenterType;
 async function callsAfter(action: AnyAction, requestType: RequestTypeName, objectId: string) {
   await client.control("DELETE requests");
   client.dispatch(action);
-  await until(() => requestSelectors.selectIsRequestFinished(state(), { requestType, objectId }));
+  await client.hasEnded(requestType, objectId);
   const requests = await client.requests();
   return requests
     .filter(({ path }) => path !== "usage/events")
@@ -194,8 +193,7 @@ test("the settings of a workspace are fetched once, and changed one by one", asy
   open("bolt");
   client.dispatch(notificationsActions.onFetchNotificationSettings());
   open("acme"); // before the answer comes
-  const request = { requestType: "getNotificationsSettings", objectId: idOf("bolt") } as const;
-  await until(() => requestSelectors.selectIsRequestFinished(state(), request));
+  await client.hasEnded("getNotificationsSettings", idOf("bolt"));
   expect(state().NotificationsModel.notificationsSettings).toMatchObject(settings);
 });
 

@@ -1,6 +1,5 @@
 import { viewDataActions } from "@/models/loading/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import type { RequestTypeName } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../test/client";
 import { idOf } from "../../../test/service";
@@ -10,13 +9,9 @@ import { projectsSelectors } from "./selectors";
 
 const client = clientForFile();
 
-const { state } = client;
+const { hasEnded, state } = client;
 const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>
   actions.forEach((action) => client.dispatch(action));
-const hasEnded = (requestType: RequestTypeName, space: string) =>
-  until(() =>
-    requestSelectors.selectIsRequestFinished(state(), { requestType, objectId: idOf(space) }),
-  );
 const ownSpaces = () =>
   projectsSelectors.selectAvailableVisibleSpaces(state()).map(({ name }) => name);
 const namesOf = (userIds: readonly string[]) =>
@@ -47,7 +42,7 @@ test("a new space is there at once, and stays although the service refuses it", 
   expect(ownSpaces()).toContain("Garden");
   expect(managersOf("Garden")).toEqual(["Anna"]);
 
-  await hasEnded("createProject", "Garden");
+  await hasEnded("createProject", idOf("Garden"));
   const { id: projectId, ...fields } = space;
   const sent = {
     ...fields,
@@ -82,7 +77,7 @@ test("the person belongs to what was fetched as theirs, and may join the rest", 
 
 test("whoever manages a space that was not opened here yet stays its manager", async () => {
   dispatch(projectsActions.onMemberAdd(idOf("Mobile app"), idOf("adam"), "member"));
-  await hasEnded("addUserToProjectPeople", "Mobile app");
+  await hasEnded("addUserToProjectPeople", idOf("Mobile app"));
   expect(managersOf("Mobile app")).toEqual(["Adam"]);
   expect(await changes()).toEqual([]);
 });
@@ -95,7 +90,7 @@ test("edits of a space go out together, once they need not wait", async () => {
   );
   expect(ownSpaces()).toContain("Shop");
   dispatch(projectsActions.onProjectUpdate(id, { color: "#f8c233" }, true));
-  await hasEnded("updateProject", "Website");
+  await hasEnded("updateProject", idOf("Website"));
   const edits = { name: "Shop", description: "All that we sell", color: "#f8c233" };
   expect(await changes()).toEqual([[`PATCH projects/${id}`, edits]]);
 });
@@ -109,7 +104,7 @@ test("people who are added together all stay, and a new manager takes the place 
   expect(managersOf("Hiring")).toEqual(["Anna"]);
 
   dispatch(projectsActions.onMemberUpdate(id, idOf("mia"), "manager"));
-  await hasEnded("updateProjectPeopleRole", "Hiring");
+  await hasEnded("updateProjectPeopleRole", idOf("Hiring"));
   expect(managersOf("Hiring")).toEqual(["Mia"]);
 
   dispatch(projectsActions.onMemberRemove(id, idOf("anna")));
@@ -131,7 +126,7 @@ test("whoever stops following a space follows nothing in it", async () => {
 test("guests leave a space before it is archived, and the workspace with their last one", async () => {
   const [id, gus] = [idOf("Mobile app"), idOf("gus")];
   dispatch(projectsActions.onStatusUpdate(id, "archived", true));
-  await hasEnded("updateProject", "Mobile app");
+  await hasEnded("updateProject", idOf("Mobile app"));
   expect(await changes()).toEqual([
     [`DELETE organizations/${idOf("acme")}/people/${gus}/deleteGuestFromAllSpaces`, {}],
     [`PATCH projects/${id}`, { status: "archived" }],
@@ -142,7 +137,7 @@ test("guests leave a space before it is archived, and the workspace with their l
 
 const goTo = async (workspace: string) => {
   dispatch(organizationsActions.onSwitchOrganization(idOf(workspace)));
-  await until(() => state().App.hasLoaded && !state().RequestModel.status.includes("LOADING"));
+  await until(() => state().App.hasLoaded && client.isIdle());
 };
 
 test("an edit is sent before the person goes to another workspace", async () => {
@@ -164,7 +159,7 @@ test("a guest who leaves a space keeps those that were not opened here", async (
   dispatch(projectsActions.onFetchProject(id, { metadata: ["projectPeople"] }));
   await until(() => peopleOf("Website").includes("Gus"));
   dispatch(projectsActions.onMemberRemove(id, gus));
-  await hasEnded("removeProjectPeopleRole", "Website");
+  await hasEnded("removeProjectPeopleRole", idOf("Website"));
   expect(await changes()).toEqual([[`DELETE projects/${id}/people/${gus}`, {}]]);
 });
 

@@ -1,8 +1,5 @@
-import type { RequestTypeName } from "@/store/requests/requestType";
-import { requestSelectors } from "@/store/requests/selectors";
 import { idOf } from "../../../../service/scenarios";
 import { clientForFile } from "../../../../test/client";
-import { until } from "../../../../test/until";
 import { tagsActions } from "./actions";
 import { tagsSelectors } from "./selectors";
 
@@ -11,9 +8,6 @@ const { state } = client;
 
 beforeAll(() => client.signIn("anna"));
 
-const isFinished = (requestType: RequestTypeName, objectId: string) =>
-  requestSelectors.selectIsRequestFinished(state(), { requestType, objectId });
-
 test("a card gets the tag of a name, which is made where there is none", async () => {
   const cards = [idOf("Dark theme"), idOf("Plan the launch party")];
   const tagIds: (string | undefined)[] = [];
@@ -21,7 +15,7 @@ test("a card gets the tag of a name, which is made where there is none", async (
     client.dispatch(tagsActions.onTagAssign(card, "party"));
     const tag = tagsSelectors.selectTagByName(state(), { name: "party" });
     expect(tag?.color).toMatch(/^#/);
-    await until(() => isFinished("attachTagToTask", tag?.id ?? ""));
+    await client.hasEnded("attachTagToTask", tag?.id ?? "");
     tagIds.push(tag?.id);
   }
   const adam = await client.signInElsewhere("adam");
@@ -34,7 +28,7 @@ test("a tag goes when the service has deleted it, and stays when that refuses", 
   const tagId = idOf("bug");
   const deleteTag = async () => {
     client.dispatch(tagsActions.onDeleteTag(tagId));
-    await until(() => isFinished("deleteTag", tagId));
+    await client.hasEnded("deleteTag", tagId);
     return tagsSelectors.selectTag(state(), { tagId })?.name;
   };
   await client.control("POST faults", { path: "tags/*", status: 500, times: 1 });

@@ -88,7 +88,7 @@ test("the details of a card come by themselves after a moment without the servic
   const details = { requestType: "getTaskDetails", objectId: taskId } as const;
   await client.control("POST faults", { path: `_internal/tasks/${taskId}`, status: 503, times: 1 });
   dispatch(tasksActions.onFetchTaskDetails(taskId));
-  await until(() => requestSelectors.selectIsRequestFinished(state(), details));
+  await client.hasEnded("getTaskDetails", taskId);
   expect(requestSelectors.selectRequestIsFailure(state(), details)).toBe(true);
   await until(() => requestSelectors.selectRequestIsSuccess(state(), details));
 });

@@ -9,7 +9,7 @@ import { chatSelectors } from "./chatSelectors";
 import { messagesSelectors } from "./selectors";
 
 const client = clientForFile();
-const { dispatch, state } = client;
+const { dispatch, isIdle, state } = client;
 
 const objectId = idOf("anna mia");
 let mia: Person;
@@ -35,7 +35,6 @@ const miaWrites = async (content: string) => {
   });
   return id;
 };
-const isIdle = () => !state().RequestModel.status.includes("LOADING");
 const fetchPage = async (force?: boolean) => {
   dispatch(messagesActions.onFetchMessageBoard(objectId, 2, undefined, force));
   await until(isIdle);

@@ -6,7 +6,6 @@ import { selectCreationStatus } from "@/models/spaces/projects/creationSelectors
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { appActions } from "@/store/app/actions";
 import { generateConversationId } from "@/store/ids";
-import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -25,10 +24,8 @@ const begin = (names: string) =>
 const conversationOf = (names: string) =>
   projectsSelectors.selectConversationId(state(), { people: peopleIn(names) });
 const hasEnded = async (names: string) => {
-  const objectId = hashOf(names);
-  const requestType = "createConversationIfDoesNotExist";
-  await until(() => requestSelectors.selectIsRequestFinished(state(), { requestType, objectId }));
-  await until(() => !state().RequestModel.status.includes("LOADING"));
+  await client.hasEnded("createConversationIfDoesNotExist", hashOf(names));
+  await until(client.isIdle);
 };
 const calls = async () =>
   (await client.requests())

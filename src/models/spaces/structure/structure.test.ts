@@ -1,6 +1,4 @@
 import { projectsActions } from "@/models/spaces/projects/actions";
-import type { RequestTypeName } from "@/store/requests/requestType";
-import { requestSelectors } from "@/store/requests/selectors";
 import { idOf } from "../../../../service/scenarios";
 import { webClientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
@@ -9,15 +7,13 @@ import { ProjectDroppableType } from "./ProjectGroup";
 import { personalProjectStructureSelectors as selectors } from "./selectors";
 
 const client = webClientForFile();
-const { state, dispatch } = client;
+const { state, dispatch, hasEnded } = client;
 const { GROUP, LOOSE } = ProjectDroppableType;
 
 const loose = () => selectors.selectUngroupedSpaceIds(state());
 const inGroup = (groupId: string) =>
   selectors.selectOrderedProjectIdsByGroupId(state(), { groupId });
 const groups = () => selectors.selectSortedProjectGroupIds(state());
-const finished = (requestType: RequestTypeName, objectId: string) =>
-  until(() => requestSelectors.selectIsRequestFinished(state(), { requestType, objectId }));
 
 /** What another device of the person would show. */
 async function fetchAnew() {
@@ -52,7 +48,7 @@ test("the first space that is moved finds all others where they were after a new
   dispatch(actions.onMoveProjectInStructure(kitchen, 0, LOOSE, null, LOOSE, null));
   const moved = [kitchen, cellar, website];
   expect(loose()).toEqual(moved);
-  await finished("moveProjectInStructure", kitchen);
+  await hasEnded("moveProjectInStructure", kitchen);
   await fetchAnew();
   expect(loose()).toEqual(moved);
 
@@ -75,8 +71,8 @@ test("groups hold spaces, on all devices of the person, and set them free when t
   dispatch(actions.onMoveProjectGroup(idOf("Own"), 1));
   expect(loose()).toEqual(others);
   expect(inGroup(idOf("Own"))).toEqual([a, b]); // a collapsed group takes them at its end
-  await finished("moveProjectInStructure", b);
-  await finished("updateProjectGroup", idOf("Own"));
+  await hasEnded("moveProjectInStructure", b);
+  await hasEnded("updateProjectGroup", idOf("Own"));
   await fetchAnew();
   expect(groups()).toEqual([idOf("Clients"), idOf("Own")]);
   expect(inGroup(idOf("Own"))).toEqual([a, b]);
@@ -86,7 +82,7 @@ test("groups hold spaces, on all devices of the person, and set them free when t
   await until(() => groups().length === 1);
   dispatch(actions.onDeleteProjectGroup(idOf("Own")));
   expect(loose()).toEqual([a, b, ...others]);
-  await finished("deleteProjectGroup", idOf("Own"));
+  await hasEnded("deleteProjectGroup", idOf("Own"));
   await fetchAnew();
   expect(groups()).toEqual([]);
   expect(loose()).toEqual([a, b, ...others]);

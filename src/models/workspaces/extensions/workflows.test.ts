@@ -7,8 +7,7 @@ import { extensionsSelectors } from "./selectors";
 
 const client = clientForFile();
 
-const { state } = client;
-const isIdle = () => !state().RequestModel.status.includes("LOADING");
+const { isIdle, state } = client;
 const requests = async () =>
   (await client.requests())
     .filter(({ path }) => /extensions|customFields/.test(path))

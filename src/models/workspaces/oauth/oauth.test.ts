@@ -1,7 +1,5 @@
 import { getPageQuery, leavePage, replacePage } from "@/platform/page";
 import { generateUuid } from "@/store/ids";
-import type { RequestTypeName } from "@/store/requests/requestType";
-import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { oAuthActions } from "./actions";
@@ -10,9 +8,7 @@ import type { OAuth2Client } from "./OAuth2Client";
 jest.mock("@/platform/page");
 
 const client = clientForFile();
-const { state, dispatch } = client;
-const isFinished = (requestType: RequestTypeName, objectId?: string) =>
-  requestSelectors.selectIsRequestFinished(state(), { requestType, objectId });
+const { state, dispatch, hasEnded } = client;
 const isConnected = (name: string) => state().OAuthModel.isOAuth1Authorized.get(name);
 
 beforeAll(() => client.signIn("anna"));
@@ -24,13 +20,13 @@ test("an app gets a code by which it may act for the person", async () => {
   const { id } = (response as { oAuthClient: OAuth2Client }).oAuthClient;
   const clientId = id ?? "";
   dispatch(oAuthActions.onLoadOAuthClientData(clientId));
-  await until(() => isFinished("getOauthClientData", clientId));
+  await hasEnded("getOauthClientData", clientId);
   expect(state().OAuthModel.clientsData.get(clientId)?.name).toBe("Calendar");
 
   const [redirect_uri] = app.redirectUris;
   jest.mocked(getPageQuery).mockReturnValue({ redirect_uri, client_id: clientId, state: "1" });
   dispatch(oAuthActions.onAuthorizeOAuth2());
-  await until(() => isFinished("authorizeOAuth2", clientId));
+  await hasEnded("authorizeOAuth2", clientId);
   expect(replacePage).toHaveBeenCalledWith(
     expect.stringMatching(/^calendar:\/\/back\?from=us&code=[\w-]+&state=1$/),
   );
@@ -40,7 +36,7 @@ test("the workspace is connected to another application, and parted again", asyn
   const secrets = ["key-of-ours", "secret-of-ours"] as const;
   const connect = () => {
     dispatch(oAuthActions.onRedirectToAuthorizeOAuth1("trello", ...secrets, "/settings"));
-    return until(() => isFinished("redirectToAuthorizeOAuth1", "trello"));
+    return hasEnded("redirectToAuthorizeOAuth1", "trello");
   };
   await client.control("POST faults", { path: "oauth1/*/*", status: 500, times: 1 });
   await connect();
@@ -55,7 +51,7 @@ test("the workspace is connected to another application, and parted again", asyn
   const part = async () => {
     dispatch(oAuthActions.onDeauthorizeOAuth1("trello"));
     expect(isConnected("trello")).toBe(false);
-    await until(() => isFinished("deauthorizeOAuth1"));
+    await hasEnded("deauthorizeOAuth1");
     return isConnected("trello");
   };
   await client.control("POST faults", { path: "oauth1/*/*", status: 500, times: 1 });

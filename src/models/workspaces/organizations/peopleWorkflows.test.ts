@@ -1,4 +1,3 @@
-import { requestSelectors } from "@/store/requests/selectors";
 import { valueEquals } from "@/store/valueEquals";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
@@ -70,7 +69,7 @@ test.each([
   const attempt = async () => {
     client.dispatch(given.action);
     const shown = rolesAndStates();
-    await until(() => requestSelectors.selectIsRequestFinished(state(), given.request));
+    await client.hasEnded(given.request.requestType, given.request.objectId);
     return shown;
   };
   const before = rolesAndStates();
@@ -118,7 +117,7 @@ test("the people are fetched anew when one becomes a guest here, and not when ot
   await giveRole("mia", "guest");
   await giveRole("anna", "guest", elsewhere.organizationId);
   await until(() => selectCurrentUserOrganizationRole(state(), elsewhere) === "guest");
-  await until(() => !state().RequestModel.status.includes("LOADING"));
+  await until(client.isIdle);
   await until(() => roleOf("mia") === "guest");
   expect(await requests()).not.toContain(fetch);
 

@@ -1,8 +1,6 @@
 import { promiseOf } from "@/client/Callback";
 import { guestsSelectors } from "@/models/accounts/guests/selectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
-import type { RequestTypeName } from "@/store/requests/requestType";
-import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -12,12 +10,10 @@ import { organizationsSelectors } from "./selectors";
 
 const client = clientForFile();
 
-const { state } = client;
+const { hasEnded, state } = client;
 const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>
   actions.forEach((action) => client.dispatch(action));
 const currentId = () => organizationsSelectors.selectCurrentOrganizationId(state()) ?? "";
-const hasEnded = (requestType: RequestTypeName, objectId?: string) =>
-  until(() => requestSelectors.selectIsRequestFinished(state(), { requestType, objectId }));
 const remembered = () => promiseOf(client.container.localStorage.getItem, "currentOrganizationId");
 
 /** The changes that the service was asked for. */

@@ -1,6 +1,4 @@
 import { usersSelectors } from "@/models/accounts/users/selectors";
-import type { RequestTypeName } from "@/store/requests/requestType";
-import { requestSelectors } from "@/store/requests/selectors";
 import { idOf } from "../../../../service/scenarios";
 import { webClientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
@@ -8,9 +6,7 @@ import { userAppsActions } from "./actions";
 import { userAppsSelectors } from "./selectors";
 
 const client = webClientForFile();
-const { state, dispatch } = client;
-const isFinished = (requestType: RequestTypeName, ...objectId: readonly string[]) =>
-  requestSelectors.selectIsRequestFinished(state(), { requestType, objectId });
+const { state, dispatch, hasEnded } = client;
 const appIds = () => userAppsSelectors.selectCurrentUserAppIds(state());
 const people = (appId: string) => userAppsSelectors.selectAppUserIds(state(), { appId });
 
@@ -34,13 +30,13 @@ test("apps that are made at once all arrive, and a deleted one goes with its peo
   dispatch(userAppsActions.onFetchUserApps());
   await until(async () => (await client.requests()).some(({ path }) => path === "apps"));
   dispatch(userAppsActions.onRegenerateClientSecret(clientId));
-  await until(() => isFinished("regenerateOauthClientSecret", clientId));
-  await until(() => isFinished("getUserApps", idOf("anna")));
+  await hasEnded("regenerateOauthClientSecret", clientId);
+  await hasEnded("getUserApps", idOf("anna"));
   expect(secret()).not.toBe(before); // nor does the older list bring it back
   expect(JSON.stringify(state().RequestModel)).not.toContain(secret());
 
   dispatch(userAppsActions.onDeleteUserApp(appId));
-  await until(() => isFinished("deleteUserApp", appId));
+  await hasEnded("deleteUserApp", appId);
   expect(appIds()).toEqual([otherId]);
   expect(people(appId)).toEqual([]);
 });
@@ -70,12 +66,12 @@ test("whom the service does not let go still has access", async () => {
   dispatch(userAppsActions.onAddCollaborator(appId, adam));
   dispatch(userAppsActions.onInviteCollaborator(appId, "zoe@vendaro.test"));
   await until(() => people(appId).length === 3);
-  await until(() => isFinished("addUserAppCollaborator", appId, adam));
+  await hasEnded("addUserAppCollaborator", [appId, adam]);
 
   await client.control("POST faults", { path: "apps/*/people/*", status: 500, times: 1 });
   dispatch(userAppsActions.onRemoveCollaborator(appId, adam));
   expect(people(appId)).not.toContain(adam);
-  await until(() => isFinished("removeUserAppCollaborator", appId, adam));
+  await hasEnded("removeUserAppCollaborator", [appId, adam]);
   expect(people(appId)).toContain(adam);
   expect(userAppsSelectors.selectUserInAppRole(state(), { appId, userId: adam })).toBe(
     "collaborator",
@@ -88,7 +84,7 @@ test("an answer tells of the apps that others have made", async () => {
   await adam.call(`PUT apps/${appId}`, { name: "Adam's", redirectUris: [] });
   await adam.call(`PUT apps/${appId}/people/${idOf("anna")}`, { role: "collaborator" });
   dispatch(userAppsActions.onFetchUserApps());
-  await until(() => isFinished("getUserApps", usersSelectors.selectCurrentUserId(state()) ?? ""));
+  await hasEnded("getUserApps", usersSelectors.selectCurrentUserId(state()) ?? "");
   expect(people(appId)).toEqual([idOf("adam"), idOf("anna")]);
   expect(userAppsSelectors.selectIsCurrentUserAppOwner(state(), { appId })).toBe(false);
 });
