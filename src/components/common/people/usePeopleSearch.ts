@@ -1,28 +1,15 @@
 import { useState } from "react";
-import { usersSelectors } from "@/models/accounts/users/selectors";
-import { filterImmutableObjectByKeys } from "@/models/spaces/projects/tables";
-import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import type { Ids } from "@/store/lists";
-import { useSelector } from "@/store/views";
 import { searchUserIdsByText } from "./userSearch";
+import { useSearchNames } from "./useSearchNames";
 
-/**
- * Offers some people until something is typed, and then whoever it fits: of the active people of the
- * workspace, since nobody else can be added.
- */
+/** Offers some people until something is typed, and then whoever of the workspace it fits. */
 export function usePeopleSearch(offeredIds: Ids, excludedIds: Ids) {
   const [inputValue, onChangeText] = useState("");
-  const searchNames = useSelector(usersSelectors.selectUsersSearchName);
-  const activeIds = useSelector(organizationPeopleSelectors.selectCurrentOrganizationActivePeople);
+  const searchNames = useSearchNames();
   return {
     inputValue,
     onChangeText,
-    userIds: inputValue
-      ? searchUserIdsByText(
-          filterImmutableObjectByKeys(searchNames, activeIds),
-          inputValue,
-          excludedIds,
-        )
-      : offeredIds,
+    userIds: inputValue ? searchUserIdsByText(searchNames, inputValue, excludedIds) : offeredIds,
   };
 }

@@ -2,13 +2,12 @@ import { useMemo, useState, type ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { searchUserIdsByText } from "@/components/common/people/userSearch";
-import { usersSelectors } from "@/models/accounts/users/selectors";
+import { useSearchNames } from "@/components/common/people/useSearchNames";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
-import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { generateConversationId } from "@/store/ids";
 import type { Ids } from "@/store/lists";
-import { useSelector, useStore } from "@/store/views";
+import { useStore } from "@/store/views";
 
 export type CreateConversationProps = ReturnType<typeof useCreateConversation>;
 
@@ -26,7 +25,7 @@ function useCreateConversation({ onClose }: CreateConversationOptions) {
   const store = useStore();
   const [searchPhrase, onChangeSearchPhrase] = useState("");
   const [selectedUserIds, setSelectedUserIds] = useState<Ids>([]);
-  const userSearchNames = useUserSearchNames();
+  const searchNames = useSearchNames();
 
   const onPressUserListItem = (userId: string) =>
     setSelectedUserIds((selected) =>
@@ -48,23 +47,13 @@ function useCreateConversation({ onClose }: CreateConversationOptions) {
     searchPhrase,
     onChangeSearchPhrase,
     filteredUserIds: useMemo(
-      () => searchUserIdsByText(userSearchNames, searchPhrase),
-      [userSearchNames, searchPhrase],
+      () => searchUserIdsByText(searchNames, searchPhrase),
+      [searchNames, searchPhrase],
     ),
     selectedUserIds,
     onPressUserListItem,
     onGoToConversation,
   };
-}
-
-/** The phone also remembers people who have left, and those of another workspace: nobody can talk to them. */
-function useUserSearchNames() {
-  const names = useSelector(usersSelectors.selectUsersSearchName);
-  const userIds = useSelector(organizationPeopleSelectors.selectCurrentOrganizationActivePeople);
-  return useMemo(() => {
-    const active = new Set(userIds);
-    return names.filter((_name, userId) => active.has(userId));
-  }, [names, userIds]);
 }
 
 /** Oneself alone, first of two, or in the order of the ids among more. */
