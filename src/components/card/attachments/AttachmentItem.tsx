@@ -1,14 +1,13 @@
 import { memo } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
+import { DeleteButton } from "@/components/card/DeleteButton";
 import { FileIcon } from "@/components/chat/attachments/FileIcon";
 import { ImageThumbnailView } from "@/components/chat/attachments/ImageThumbnailView";
 import { FormattedTime } from "@/components/common/dates/FormattedTime";
-import { TrashIcon } from "@/components/common/icons/icons";
 import { UserName } from "@/components/common/people/UserName";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
 import { isToday } from "@/i18n/dateUtils";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersSelectors } from "@/models/accounts/users/selectors";
@@ -58,14 +57,10 @@ export const AttachmentItem = memo(function AttachmentItem({
         </Text>
       </TouchableOpacity>
       {isOwn && (
-        <TouchableOpacity
-          accessibilityRole="button"
-          aria-label={`${i18n.t("Delete this attachment")}: ${file?.name}`}
+        <DeleteButton
+          label={`${i18n.t("Delete this attachment")}: ${file?.name}`}
           onPress={() => onDelete(fileId)}
-          style={styles.deleteButton}
-        >
-          <TrashIcon color={colors.cloudyBlueColor} style={styles.trash} />
-        </TouchableOpacity>
+        />
       )}
     </View>
   );
@@ -88,13 +83,4 @@ const styles = StyleSheet.create({
   fileIcon: { width: 85, height: 100 },
   name: { color: colors.darkTwoColor },
   origin: { color: colors.blueGreyColor, fontSize: smallFontSize },
-  deleteButton: {
-    width: touchHeight,
-    height: touchHeight,
-    alignItems: "center",
-    justifyContent: "center",
-    // A wide picture needs the room.
-    marginRight: -2 * gridCellSize,
-  },
-  trash: { width: 5 * gridCellSize, height: 5 * gridCellSize },
 });

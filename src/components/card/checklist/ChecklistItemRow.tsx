@@ -1,12 +1,11 @@
 import { memo, useState } from "react";
-import { StyleSheet, TextInput, TouchableOpacity, View } from "react-native";
+import { StyleSheet, TextInput, View } from "react-native";
+import { DeleteButton } from "@/components/card/DeleteButton";
 import { useTypedText } from "@/components/common/form/useTypedText";
-import { TrashIcon } from "@/components/common/icons/icons";
 import { Checkbox } from "@/components/common/indicators/Checkbox";
 import { DeleteConfirmationModal } from "@/components/common/overlay/DeleteConfirmationModal";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { checklistsActions } from "@/models/cards/checklists/actions";
 import { checklistsSelectors } from "@/models/cards/checklists/selectors";
@@ -37,14 +36,10 @@ export const ChecklistItemRow = memo(function ChecklistItemRow(props: ChecklistI
         multiline
         style={[styles.input, growsWithText, isInputFocused && styles.focusedInput]}
       />
-      <TouchableOpacity
-        accessibilityRole="button"
-        aria-label={`${i18n.t("Delete checklist item")}: ${name}`}
+      <DeleteButton
+        label={`${i18n.t("Delete checklist item")}: ${name}`}
         onPress={() => setIsConfirmDeleteModalOpen(true)}
-        style={styles.deleteButton}
-      >
-        <TrashIcon color={colors.cloudyBlueColor} style={styles.trash} />
-      </TouchableOpacity>
+      />
       <DeleteConfirmationModal
         isVisible={isConfirmDeleteModalOpen}
         title={i18n.t("Delete checklist item")}
@@ -105,13 +100,4 @@ const styles = StyleSheet.create({
     fontSize: metrics.normalFontSize,
   },
   focusedInput: { borderColor: colors.silverColor },
-  deleteButton: {
-    width: touchHeight,
-    height: touchHeight,
-    alignItems: "center",
-    justifyContent: "center",
-    // The icon ends where the other sections do.
-    marginRight: -2 * gridCellSize,
-  },
-  trash: { width: 5 * gridCellSize, height: 5 * gridCellSize },
 });
