@@ -1,6 +1,4 @@
-import { HeaderButton, headerButtonStyles } from "@/components/common/header/HeaderButton";
-import { MoreVerticalIcon } from "@/components/common/icons/icons";
-import { colors } from "@/components/common/tokens/colors";
+import { MoreHeaderButton } from "@/components/common/header/MoreHeaderButton";
 import { i18n } from "@/i18n/i18nSetup";
 import { useCardOptionsVisibility } from "./useCardOptions";
 
@@ -8,14 +6,8 @@ import { useCardOptionsVisibility } from "./useCardOptions";
 export function CardMoreOptionsButton() {
   const { isVisible, onChangeVisibility } = useCardOptionsVisibility();
   return (
-    <HeaderButton
+    <MoreHeaderButton
       label={i18n.t("Card options")}
-      icon={
-        <MoreVerticalIcon
-          svgProps={{ style: headerButtonStyles.moreVerticalIcon }}
-          currentColor={colors.whiteTwoColor}
-        />
-      }
       onPress={() => onChangeVisibility(!isVisible)}
     />
   );

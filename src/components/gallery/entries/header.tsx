@@ -1,18 +1,12 @@
 import { View } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
-import { HeaderButton, headerButtonStyles } from "@/components/common/header/HeaderButton";
+import { HeaderButton } from "@/components/common/header/HeaderButton";
+import { MoreHeaderButton } from "@/components/common/header/MoreHeaderButton";
 import { TabNavigation } from "@/components/common/header/TabNavigation";
 import { MoreVerticalIcon } from "@/components/common/icons/icons";
 import { colors } from "@/components/common/tokens/colors";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { WithState } from "@/components/gallery/WithState";
-
-const moreIcon = (color: string) => (
-  <MoreVerticalIcon
-    svgProps={{ style: headerButtonStyles.moreVerticalIcon }}
-    currentColor={color}
-  />
-);
 
 export const headerEntries: readonly GalleryEntry[] = [
   {
@@ -20,9 +14,7 @@ export const headerEntries: readonly GalleryEntry[] = [
     background: colors.darkTwoColor,
     states: {
       "with a text": <HeaderButton text="Invite" onPress={doNothing} />,
-      "with an icon": (
-        <HeaderButton icon={moreIcon(colors.whiteTwoColor)} label="More" onPress={doNothing} />
-      ),
+      "with three dots": <MoreHeaderButton label="More" onPress={doNothing} />,
     },
   },
   {
@@ -55,7 +47,10 @@ export const headerEntries: readonly GalleryEntry[] = [
               activeColor={colors.macaroniAndCheeseColor}
               moreButtonRenderer={() => (
                 <View style={{ width: 50, alignItems: "center", justifyContent: "center" }}>
-                  {moreIcon(colors.blueGreyColor)}
+                  <MoreVerticalIcon
+                    svgProps={{ width: 15, height: 20 }}
+                    currentColor={colors.blueGreyColor}
+                  />
                 </View>
               )}
               additionalOffset={20}

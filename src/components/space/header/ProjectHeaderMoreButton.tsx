@@ -1,8 +1,6 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { HeaderButton, headerButtonStyles } from "@/components/common/header/HeaderButton";
-import { MoreVerticalIcon } from "@/components/common/icons/icons";
-import { colors } from "@/components/common/tokens/colors";
+import { MoreHeaderButton } from "@/components/common/header/MoreHeaderButton";
 import { i18n } from "@/i18n/i18nSetup";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { useSelector } from "@/store/views";
@@ -19,14 +17,8 @@ export function ProjectHeaderMoreButton({ projectId }: ProjectHeaderMoreButtonPr
   });
   if (isConversation) return null;
   return (
-    <HeaderButton
+    <MoreHeaderButton
       label={i18n.t("Manage space")}
-      icon={
-        <MoreVerticalIcon
-          svgProps={{ style: headerButtonStyles.moreVerticalIcon }}
-          currentColor={colors.whiteTwoColor}
-        />
-      }
       onPress={() => NavigationService.navigate(Routes.MANAGE_SPACE, { projectId })}
     />
   );
