@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, see, seeSpace } from "./phone";
+import { phonesForFile, press, pressExactly, see, seeSpace } from "./phone";
 
 const { open, signInElsewhere } = phonesForFile();
 
@@ -28,7 +28,7 @@ test("a person hears what others do to their work, and goes there", async () => 
 
   await page.getByText("it is online").click();
   await seeTab(page, "Chat");
-  await page.getByRole("button", { name: "Notifications", exact: true }).click();
+  await pressExactly(page, "Notifications");
   await follow(page, card);
   await seeTab(page, "Details");
   await press(page, "back");

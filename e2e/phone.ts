@@ -74,5 +74,15 @@ export const see = (page: Page, text: string) => page.getByText(text).waitFor();
 /** Presses the button that has this in its name. */
 export const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
 
+/** The same for a name that others contain. */
+export const pressExactly = (page: Page, name: string) =>
+  page.getByRole("button", { name, exact: true }).click();
+
 /** Waits until a space or conversation is on the screen. */
 export const seeSpace = (page: Page) => page.getByRole("tab", { name: "Chat" }).waitFor();
+
+/** Opens the side menu, and waits until it marks this as open. */
+export async function seeOpened(page: Page, name: string) {
+  await pressExactly(page, "Menu");
+  await page.locator("[aria-current=true]", { hasText: name }).waitFor();
+}

@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, see } from "./phone";
+import { phonesForFile, press, pressExactly, see } from "./phone";
 
 const { control, open, signInElsewhere } = phonesForFile();
 
@@ -10,9 +10,6 @@ async function openSettings(page: Page, item: string) {
   await page.getByRole("button", { name: /Hi .*!/ }).click();
   await press(page, item);
 }
-
-const pressExactly = (page: Page, name: string) =>
-  page.getByRole("button", { name, exact: true }).click();
 
 const type = (page: Page, label: string, text: string) =>
   page.getByLabel(label, { exact: true }).fill(text);

@@ -1,14 +1,7 @@
-import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, see, seeSpace } from "./phone";
+import { phonesForFile, press, see, seeOpened, seeSpace } from "./phone";
 
 const { control, open, restartService, signInElsewhere } = phonesForFile();
-
-/** Opens the side menu, and waits until it marks this as open. */
-async function seeOpened(page: Page, name: string) {
-  await press(page, "Menu");
-  await page.locator("[aria-current=true]", { hasText: name }).waitFor();
-}
 
 test("a restart opens the same space, and the arrow in the header leads back to it", async () => {
   const page = await open({ person: "anna", phone: "android" });

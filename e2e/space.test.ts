@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
 import { until } from "../test/until";
-import { phonesForFile, press, seeSpace } from "./phone";
+import { phonesForFile, press, seeOpened, seeSpace } from "./phone";
 
 const { open, signInElsewhere } = phonesForFile();
 
@@ -44,6 +44,5 @@ test("a person makes a space with others, changes it together with them, and lea
   await press(page, "Anna");
   await press(page, "Remove from space");
   await seeSpace(page);
-  await press(page, "Menu");
-  await page.locator("[aria-current=true]", { hasText: "Website" }).waitFor();
+  await seeOpened(page, "Website");
 });

@@ -1,5 +1,5 @@
 import type { Page } from "playwright-core";
-import { phonesForFile, press, see } from "./phone";
+import { phonesForFile, press, pressExactly, see } from "./phone";
 
 const { open } = phonesForFile();
 
@@ -22,7 +22,7 @@ async function treat(page: Page, message: string, option: string) {
 /** Leads from a card to a conversation, whose partner the side menu names after their initials. */
 async function turnTo(page: Page, partner: string) {
   await press(page, "Back");
-  await page.getByRole("button", { name: "Menu", exact: true }).click();
+  await pressExactly(page, "Menu");
   await press(page, partner);
   await page.getByPlaceholder(`Message ${partner.slice(3)}`).waitFor();
 }
