@@ -2,6 +2,7 @@ import { promiseOf } from "@/client/Callback";
 import type { AnyAction } from "@/store/actions";
 import { idOf, PASSWORD } from "../../../../service/scenarios";
 import { clientForFile } from "../../../../test/client";
+import { identityToken } from "../../../../test/identityToken";
 import { wakeUp } from "../../../../test/platform/wakeUps";
 import { until } from "../../../../test/until";
 import { currentUserActions } from "./actions";
@@ -34,12 +35,6 @@ const signOut = () =>
 /** What the service was asked for under these paths, in this order. */
 const requests = async (...paths: readonly string[]) =>
   (await client.requests()).filter(({ path }) => paths.includes(path));
-
-/** The token by which Google and Apple vouch for somebody. */
-const identityToken = (name: string) => {
-  const claims = { email: `${name}@vendaro.test`, given_name: name };
-  return `.${Buffer.from(JSON.stringify(claims)).toString("base64url")}.`;
-};
 
 beforeEach(async () => {
   if (isSignedIn()) await signOut();

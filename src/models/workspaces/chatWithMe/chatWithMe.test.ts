@@ -9,6 +9,7 @@ import { generateConversationId, generateUuid } from "@/store/ids";
 import { requestSelectors } from "@/store/requests/selectors";
 import { idOf } from "../../../../service/scenarios";
 import { webClientForFile } from "../../../../test/client";
+import { identityToken } from "../../../../test/identityToken";
 import { until } from "../../../../test/until";
 import { chatWithMeActions } from "./actions";
 import { chatWithMeSelectors } from "./selectors";
@@ -82,4 +83,12 @@ test("nobody joins whom the service does not let in", async () => {
   dispatch(chatWithMeActions.onJoinChat(token));
   await until(() => statusOfJoin(token) === "FAILURE");
   expect(client.takeAlerts()).toEqual([]);
+});
+
+test("whoever signs up with a Google account that is known already joins, too", async () => {
+  const token = await followLink();
+  dispatch(chatWithMeActions.onJoinChat(token, true, true, identityToken("nora")));
+  await until(() => selectCurrentIds(state()).organizationId === idOf("acme"));
+  const conversationId = generateConversationId([idOf("nora"), idOf("adam")], idOf("acme"));
+  expect(openPagePath).toHaveBeenLastCalledWith(`/conversations/${conversationId}`);
 });

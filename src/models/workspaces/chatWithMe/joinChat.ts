@@ -14,7 +14,7 @@ import { makeConversationLink } from "@/models/live/web/webLinks";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { openPagePath } from "@/platform/page";
-import { cps, put, select, type Workflow } from "@/store/effects";
+import { cps, put, select, waitFor, type Workflow } from "@/store/effects";
 import { generateConversationId } from "@/store/ids";
 import { modalsActions, ModalType } from "@/store/modals/actions";
 import { entitiesOf, entity, fieldsOf } from "@/store/records";
@@ -66,6 +66,8 @@ function* signInOrUp(
 ): Workflow {
   if (isAuthenticatingWithGoogle) {
     yield* isSigningUp ? onSignUpWithGoogleAccount({ token }) : onSignInWithGoogleAccount({});
+    // An account that exists already is signed in by a run of its own.
+    yield* waitFor((state) => !currentUserSelectors.selectIsLoggingIn(state));
   } else {
     yield* isSigningUp ? onSignUp(credentials) : onSignIn(credentials);
   }
