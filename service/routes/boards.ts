@@ -2,6 +2,7 @@ import { maySee, see } from "../access";
 import type { Data } from "../Data";
 import type { Task, TaskList } from "../entities";
 import { customFieldsOf } from "../extensions";
+import { spaceFollowers } from "../followers";
 import { routes } from "../routing";
 
 export const boardRoutes = routes({
@@ -11,7 +12,7 @@ export const boardRoutes = routes({
     const cards = cardsOf(data, projectId, query);
     return {
       ...boardOf(data, data.filter("taskList", { projectId }), cards),
-      projectFollowers: followersOf(data, projectId),
+      projectFollowers: spaceFollowers(data, projectId),
       checklistsItemsBasicData: checklistsOf(data, cards),
     };
   },
@@ -31,7 +32,7 @@ export const boardRoutes = routes({
     const lists = [...listIds].flatMap((id) => data.get("taskList", id) ?? []);
     return {
       ...boardOf(data, lists, cards),
-      projectsFollowers: byId(spaces, (id) => followersOf(data, id)),
+      projectsFollowers: byId(spaces, (id) => spaceFollowers(data, id)),
     };
   },
 
@@ -112,9 +113,6 @@ const checklistsOf = (data: Data, cards: readonly Task[]) =>
       .filter("checklistItem", { taskId })
       .map(({ id, isChecked }) => ({ id, isChecked, taskId })),
   );
-
-const followersOf = (data: Data, projectId: string) =>
-  data.filter("projectFollower", { projectId }).map(({ userId }) => userId);
 
 /** What `find` gives for each entity, by its id. */
 const byId = <Value>(
