@@ -7,6 +7,7 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
+import { hasNativeDriver } from "@/platform/nativeAnimation";
 import { Path } from "@/platform/svg";
 import { HumanMessageKind } from "@/store/results/actionResult";
 
@@ -27,7 +28,7 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
       Animated.timing(slide, {
         toValue,
         duration: 200,
-        useNativeDriver: process.env.EXPO_OS !== "web",
+        useNativeDriver: hasNativeDriver,
       });
     slideTo(1).start();
     const timer = setTimeout(() => slideTo(0).start(() => close()), SHOWN_FOR);

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Animated, StyleSheet } from "react-native";
+import { hasNativeDriver } from "@/platform/nativeAnimation";
 import { AlertText } from "./AlertText";
 import { colors } from "./tokens/colors";
 import { metrics } from "./tokens/metrics";
@@ -27,7 +28,7 @@ function Toast({ text, onEnd }: ToastProps) {
       toValue: 0,
       delay: 500,
       duration: 500,
-      useNativeDriver: process.env.EXPO_OS !== "web",
+      useNativeDriver: hasNativeDriver,
     });
     fade.start(({ finished }) => finished && end());
     return () => fade.stop();

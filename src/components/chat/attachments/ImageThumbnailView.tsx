@@ -13,6 +13,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { isGif } from "@/models/chat/files/contentTypes";
 import { ImageSize } from "@/models/chat/files/imageEnums";
 import { Image } from "@/platform/image";
+import { hasNativeDriver } from "@/platform/nativeAnimation";
 import { useImageThumbnail } from "./useImageThumbnail";
 
 interface ImageThumbnailViewProps {
@@ -70,7 +71,8 @@ interface FadingPictureProps {
 /** Covers what lies beneath once it has loaded. */
 function FadingPicture({ url, fit, blurRadius = 0 }: FadingPictureProps) {
   const [opacity] = useState(() => new Animated.Value(0));
-  const fadeIn = () => Animated.timing(opacity, { toValue: 1, useNativeDriver: true }).start();
+  const fadeIn = () =>
+    Animated.timing(opacity, { toValue: 1, useNativeDriver: hasNativeDriver }).start();
   return (
     <Animated.View style={[styles.layer, styles.covering, { opacity }]}>
       <Image

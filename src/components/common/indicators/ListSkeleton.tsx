@@ -2,6 +2,7 @@ import { useEffect, useId, useState } from "react";
 import { Animated, Easing, StyleSheet, View } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { i18n } from "@/i18n/i18nSetup";
+import { hasNativeDriver } from "@/platform/nativeAnimation";
 import { Defs, LinearGradient, Rect, Stop, Svg } from "@/platform/svg";
 import { useIsHidden } from "@/store/views";
 
@@ -75,7 +76,7 @@ function useSweep(isRunning: boolean, seconds: number) {
         toValue: 1,
         duration: seconds * 1000,
         easing: Easing.linear,
-        useNativeDriver: process.env.EXPO_OS !== "web",
+        useNativeDriver: hasNativeDriver,
         // Lists fetch their rows when no interaction is running, and this one would never end.
         isInteraction: false,
       }),

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { Animated, Pressable, StyleSheet, View } from "react-native";
 import { i18n } from "@/i18n/i18nSetup";
 import { KeyboardAvoidingView } from "@/platform/keyboard";
+import { hasNativeDriver } from "@/platform/nativeAnimation";
 import { Pane } from "@/platform/pane";
 import type { LayerContent } from "./Layer";
 
@@ -28,7 +29,7 @@ export function LayerFrame({
     const fade = Animated.timing(opacity, {
       toValue: isClosing ? 0 : 1,
       duration: fadeDuration,
-      useNativeDriver: process.env.EXPO_OS !== "web",
+      useNativeDriver: hasNativeDriver,
     });
     fade.start(({ finished }) => finished && onFaded());
     return () => fade.stop();
