@@ -2,16 +2,16 @@ import type { Map as Table } from "immutable";
 import { messagesSelectors } from "@/models/chat/messages/selectors";
 import { notificationsDomainSelectors } from "@/models/notifications/domainSelectors";
 import { ChatNotificationSettingsType } from "@/models/notifications/notificationEnums";
-import {
-  injectLatestMessageCreatedAtToDescriptors,
-  sortConversationDescriptorsByLatestMessage,
-  type QuickSwitcherChatDescriptor,
-} from "@/models/spaces/conversations/conversations";
 import { conversationSelectors } from "@/models/spaces/conversations/conversationSelectors";
 import { accessibleProjectsSelectors } from "@/models/spaces/people/accessibleProjects";
 import { ProjectType } from "@/models/spaces/projects/Project";
 import type { Ids } from "@/store/lists";
 import { createValueEqualSelector } from "@/store/selectors";
+import {
+  injectLatestMessageCreatedAtToDescriptors,
+  sortConversationDescriptorsByLatestMessage,
+  type QuickSwitcherChatDescriptor,
+} from "./quickSwitcherChats";
 import { spaceSelectors } from "./spaceSelectors";
 
 const describeSpaces =
