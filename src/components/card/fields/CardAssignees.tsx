@@ -4,6 +4,7 @@ import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { AssignUserModal } from "@/components/card/assignees/AssignUserModal";
 import { AssignUserIcon } from "@/components/card/icons";
+import { avatarSize } from "@/components/common/people/UserAvatar";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
@@ -56,16 +57,15 @@ const renderAddBubble = (_limit: number, count: number, spaceBetween: number) =>
 );
 
 const { gridCellSize } = metrics;
-const bubbleSize = 36;
 
 const styles = StyleSheet.create({
   people: { flexShrink: 1, minHeight: touchHeight, justifyContent: "center", overflow: "hidden" },
   bubble: {
-    width: bubbleSize,
-    height: bubbleSize,
+    width: avatarSize,
+    height: avatarSize,
     alignItems: "center",
     justifyContent: "center",
-    borderRadius: bubbleSize / 2,
+    borderRadius: avatarSize / 2,
     backgroundColor: colors.whiteTwoColor,
   },
   // Beneath the last picture, which stays whole: only the plus sign peeps out.

@@ -9,6 +9,9 @@ import { organizationsSelectors } from "@/models/workspaces/organizations/select
 import { Image } from "@/platform/image";
 import { useSelector } from "@/store/views";
 
+/** The usual diameter, also for what stands in a row with avatars. */
+export const avatarSize = 36;
+
 interface UserAvatarProps {
   readonly userId?: string | null | undefined;
   /** The diameter. */
@@ -23,7 +26,7 @@ interface UserAvatarProps {
 /** A person in a circle: the photo, or else the initials. All bots look alike. */
 export function UserAvatar({
   userId,
-  size = 36,
+  size = avatarSize,
   style,
   showOnlineIndicator = true,
   shouldRenderImageAvatar = true,

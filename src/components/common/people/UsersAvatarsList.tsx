@@ -4,7 +4,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import type { Ids } from "@/store/lists";
-import { UserAvatar } from "./UserAvatar";
+import { avatarSize, UserAvatar } from "./UserAvatar";
 
 export interface UsersAvatarsListProps {
   readonly userIds: Ids;
@@ -50,16 +50,14 @@ const renderCount = (limit: number, count: number, spaceBetween: number) => (
   </View>
 );
 
-const size = 36;
-
 const styles = StyleSheet.create({
-  row: { height: size, flexDirection: "row" },
+  row: { height: avatarSize, flexDirection: "row" },
   counter: {
-    width: size,
-    height: size,
+    width: avatarSize,
+    height: avatarSize,
     alignItems: "center",
     justifyContent: "center",
-    borderRadius: size / 2,
+    borderRadius: avatarSize / 2,
     backgroundColor: colors.whiteColor,
   },
 });

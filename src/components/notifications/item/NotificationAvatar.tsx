@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { UserAvatar } from "@/components/common/people/UserAvatar";
+import { avatarSize, UserAvatar } from "@/components/common/people/UserAvatar";
 import { Picture } from "@/components/common/Picture";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { NotificationType } from "@/models/notifications/notificationEnums";
@@ -25,8 +25,6 @@ export function NotificationAvatar({ notificationId }: { readonly notificationId
   );
 }
 
-const size = 36;
-
 const styles = StyleSheet.create({
-  mascot: { width: size, height: size, borderRadius: size / 2 },
+  mascot: { width: avatarSize, height: avatarSize, borderRadius: avatarSize / 2 },
 });

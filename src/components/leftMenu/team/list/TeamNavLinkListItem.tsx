@@ -2,7 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { ConversationAvatar } from "@/components/common/conversations/ConversationAvatar";
 import { ConversationName } from "@/components/common/conversations/ConversationName";
-import { UserAvatar } from "@/components/common/people/UserAvatar";
+import { avatarSize, UserAvatar } from "@/components/common/people/UserAvatar";
 import { UserName } from "@/components/common/people/UserName";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
@@ -38,7 +38,7 @@ export const TeamNavLinkListItem = memo(function TeamNavLinkListItem({
         </>
       ) : (
         <>
-          <UserAvatar userId={conversationUserId} size={avatarSize} />
+          <UserAvatar userId={conversationUserId} />
           <View style={styles.partner}>
             <UserName
               userId={conversationUserId}
@@ -58,7 +58,6 @@ export const TeamNavLinkListItem = memo(function TeamNavLinkListItem({
 });
 
 const { gridCellSize } = metrics;
-const avatarSize = 36;
 
 const styles = StyleSheet.create({
   partner: { flexShrink: 1, maxWidth: 60 * gridCellSize },
