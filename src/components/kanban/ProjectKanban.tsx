@@ -18,13 +18,7 @@ export function ProjectKanban({ objectId }: { readonly objectId: string }) {
   const { isLoading, ...board } = useBoard(objectId);
   const [taskToMoveId, setTaskToMoveId] = useState<string | null>(null);
   const cardMover = useMemo(() => ({ onOpenMoveCardModal: setTaskToMoveId }), []);
-  if (isLoading) {
-    return (
-      <View style={styles.loader}>
-        <ColoredLoader objectId={objectId} />
-      </View>
-    );
-  }
+  if (isLoading) return <ColoredLoader objectId={objectId} containerStyles={styles.loader} />;
   return (
     <MoveCardModalContext value={cardMover}>
       <Columns {...board} />

@@ -48,10 +48,16 @@ export function ModalForm({
   );
 }
 
+/** Stands above a field of the form. */
+export const FormCaption = ({ children }: { readonly children: string }) => (
+  <Text style={styles.caption}>{children}</Text>
+);
+
 const { gridCellSize, largeFontSize } = metrics;
 
 const styles = StyleSheet.create({
   title: { marginBottom: 2 * gridCellSize, color: colors.blackColor, fontSize: largeFontSize },
+  caption: { marginTop: 2 * gridCellSize, marginBottom: gridCellSize, color: colors.blueGreyColor },
   buttons: {
     flexDirection: "row",
     justifyContent: "flex-end",

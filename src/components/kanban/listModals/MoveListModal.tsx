@@ -1,12 +1,8 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
 import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
-import { ModalForm } from "@/components/common/overlay/ModalForm";
+import { FormCaption, ModalForm } from "@/components/common/overlay/ModalForm";
 import { PanelModal } from "@/components/common/overlay/PanelModal";
 import { PickerField } from "@/components/common/PickerField";
-import { Text } from "@/components/common/Text";
-import { colors } from "@/components/common/tokens/colors";
-import { metrics } from "@/components/common/tokens/metrics";
 import { useSpaceItems } from "@/components/kanban/pickers/useSpaceItems";
 import { useSpaceLists } from "@/components/kanban/pickers/useSpaceLists";
 import { listsActions } from "@/models/cards/lists/actions";
@@ -73,14 +69,14 @@ function MoveListForm({ listId, spaceId, storedPosition, ...form }: MoveListForm
       onSubmit={submit}
       onClose={form.onClose}
     >
-      <Text style={styles.caption}>Space:</Text>
+      <FormCaption>Space:</FormCaption>
       <PickerField
         label="Space"
         items={useSpaceItems(spaceId)}
         selectedValue={spaceId}
         onSelect={form.onSelectSpace}
       />
-      <Text style={styles.caption}>Position:</Text>
+      <FormCaption>Position:</FormCaption>
       <UnderlinedInput
         aria-label="position"
         placeholder="position"
@@ -96,9 +92,3 @@ function MoveListForm({ listId, spaceId, storedPosition, ...form }: MoveListForm
     </ModalForm>
   );
 }
-
-const { gridCellSize } = metrics;
-
-const styles = StyleSheet.create({
-  caption: { marginTop: 2 * gridCellSize, marginBottom: gridCellSize, color: colors.blueGreyColor },
-});

@@ -1,10 +1,6 @@
-import { StyleSheet } from "react-native";
 import { NumberStepper } from "@/components/common/NumberStepper";
-import { ModalForm } from "@/components/common/overlay/ModalForm";
+import { FormCaption, ModalForm } from "@/components/common/overlay/ModalForm";
 import { PickerField } from "@/components/common/PickerField";
-import { Text } from "@/components/common/Text";
-import { colors } from "@/components/common/tokens/colors";
-import { metrics } from "@/components/common/tokens/metrics";
 import { useMoveCard, type MoveCardProps } from "./useMoveCard";
 
 /** What an Android phone shows in a `PanelModal`. */
@@ -18,14 +14,14 @@ export function MoveCardModal(props: MoveCardProps) {
       onSubmit={form.onSubmit}
       onClose={props.onClose}
     >
-      <Text style={styles.caption}>Space:</Text>
+      <FormCaption>Space:</FormCaption>
       <PickerField
         label="Space"
         items={spaces}
         selectedValue={spaceId}
         onSelect={form.onSelectSpace}
       />
-      <Text style={styles.caption}>List:</Text>
+      <FormCaption>List:</FormCaption>
       <PickerField
         label="List"
         items={lists}
@@ -33,14 +29,8 @@ export function MoveCardModal(props: MoveCardProps) {
         placeholder="New List"
         onSelect={form.onSelectList}
       />
-      <Text style={styles.caption}>Position:</Text>
+      <FormCaption>Position:</FormCaption>
       <NumberStepper value={form.position} increment={form.increment} decrement={form.decrement} />
     </ModalForm>
   );
 }
-
-const { gridCellSize } = metrics;
-
-const styles = StyleSheet.create({
-  caption: { marginTop: 2 * gridCellSize, marginBottom: gridCellSize, color: colors.blueGreyColor },
-});
