@@ -3,7 +3,7 @@ import { reportError } from "@/client/reportError";
 import { localStorage, SignOut, UserTracker } from "@/client/serviceContainer";
 import { ClientError, FetchError } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
-import { onInit } from "@/models/loading/appWorkflows";
+import { onInit } from "@/models/loading/startWorkflows";
 import { call, cps, select, type Workflow } from "@/store/effects";
 import { currentUserSelectors } from "./selectors";
 

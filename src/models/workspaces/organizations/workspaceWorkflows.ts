@@ -7,7 +7,7 @@ import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { getThumbnailUrl } from "@/models/chat/files/imageUtils";
 import { uploadFile } from "@/models/chat/files/uploadFile";
-import { onInitModels } from "@/models/loading/appWorkflows";
+import { onInitModels } from "@/models/loading/startWorkflows";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { Project } from "@/models/spaces/projects/Project";
 import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";

@@ -1,0 +1,23 @@
+import { reportError } from "@/client/reportError";
+import { localStorage } from "@/client/serviceContainer";
+import { appActions } from "@/store/app/actions";
+import { cps, put, type Workflow } from "@/store/effects";
+
+/** Under which the device remembers whether the person goes on in a browser that is not supported. */
+const UNSUPPORTED_BROWSER_KEY = "doUserWantToUseNotSupportedBrowser";
+
+export function* recallBrowserChoice(): Workflow {
+  try {
+    const stored = yield* cps(localStorage.getItem, UNSUPPORTED_BROWSER_KEY);
+    const decision = Boolean(stored && JSON.parse(stored));
+    yield* put(appActions.onSetDoUserWantToUseNotSupportedBrowser(decision));
+  } catch (error) {
+    reportError(error);
+  }
+}
+
+export function* rememberBrowserChoice({
+  payload: { decision },
+}: ReturnType<typeof appActions.onSetDoUserWantToUseNotSupportedBrowser>): Workflow {
+  yield* cps(localStorage.setItem, UNSUPPORTED_BROWSER_KEY, JSON.stringify(decision));
+}

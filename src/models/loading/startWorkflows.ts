@@ -1,0 +1,122 @@
+import { getSessionId } from "@/client/getSessionId";
+import { reportError } from "@/client/reportError";
+import { ActivityFeed, SignOut, UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { isRefusal } from "@/client/serviceErrors";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { guestsActions } from "@/models/accounts/guests/actions";
+import { usersActions } from "@/models/accounts/users/actions";
+import { tagsActions } from "@/models/cards/tags/actions";
+import { entityActions } from "@/models/live/feed/actions";
+import { notificationsActions } from "@/models/notifications/actions";
+import { extensionsActions } from "@/models/workspaces/extensions/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { popUpAlertsActions } from "@/store/alerts/actions";
+import { connectionAlert } from "@/store/alerts/requestAlerts";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { batchActions } from "@/store/batchActions";
+import { call, cps, delay, put, race, select, take, type Workflow } from "@/store/effects";
+import { entity, type Entity } from "@/store/records";
+import { createActionResult } from "@/store/results/createActionResult";
+import { recallBrowserChoice } from "./browserChoice";
+import { onFetchUserInitialData } from "./initialData";
+
+const { restApiClient, userContext } = VendaroClient;
+
+/** How long the domains wait for the live feed at most; it may not come at all. */
+const FEED_PATIENCE = 1000;
+
+/** Also runs as a part of signing in, once the service has let the person in. */
+export function* onInit({ initCoreOnly = false } = {}): Workflow {
+  try {
+    if (yield* fetchCurrentUser()) {
+      // Whoever signs out meanwhile must not find the workspace open again.
+      yield* race(take(onSignOutSuccess), startForPerson(initCoreOnly));
+    } else {
+      if (!lacksPerson) yield* put(usersActions.setCurrentUserId());
+      yield* reportInitResult();
+    }
+  } catch (error) {
+    reportError(error);
+    yield* reportInitResult(false);
+  }
+}
+
+function* startForPerson(initCoreOnly: boolean): Workflow {
+  // Before anything is fetched: what others change after that must not be missed.
+  if (!initCoreOnly) yield* put(entityActions.onInitActivityFeed());
+  yield* onFetchUserInitialData();
+  yield* reportInitResult();
+  if (!initCoreOnly) yield* startUserServices();
+}
+
+/** Whether the last start could not learn who is signed in, if anybody is. */
+let lacksPerson = false;
+export const isPersonUnknown = () => lacksPerson;
+
+/** Gives false where nobody is signed in, as far as the phone can know. */
+function* fetchCurrentUser(): Workflow<boolean> {
+  try {
+    // Until the service has heard of the last sign-out, it would still name whoever left.
+    if (!(yield* call(SignOut.settle))) return false;
+    const person = entity(yield* cps(restApiClient.getCurrentUser));
+    if (!person) throw new Error("The service did not say who is signed in");
+    lacksPerson = false;
+    yield* storeCurrentUser(person);
+    return true;
+  } catch (error) {
+    const lackedPerson = lacksPerson;
+    lacksPerson = !isRefusal(error, 401);
+    if (lacksPerson && !lackedPerson) {
+      reportError(error);
+      yield* put(popUpAlertsActions.onAddAlert(connectionAlert, "ConnectionError", false));
+    }
+    return false;
+  }
+}
+
+function* storeCurrentUser(person: Entity): Workflow {
+  try {
+    userContext.setUserId(person.id);
+    yield* put(
+      batchActions([
+        usersActions.onCreateUser(person),
+        usersActions.setCurrentUserId(person.id),
+        usersActions.onSetIsUserOnline(person.id, true),
+      ]),
+    );
+    UserTracker.setSessionId(yield* cps(getSessionId));
+    UserTracker.track(UserTrackerEvent.memberOnboard);
+  } catch (error) {
+    reportError(error);
+  }
+}
+
+const reportInitResult = (isOk = true) =>
+  put(
+    isOk
+      ? appActions.onInitSuccess(createActionResult({ isOk, code: "onInitSuccess" }))
+      : appActions.onInitFailure(createActionResult({ isOk, code: "onInitFailure" })),
+  );
+
+function* startUserServices(): Workflow {
+  yield* recallBrowserChoice();
+  yield* put(notificationsActions.onUnmutePushNotifications());
+  yield* reportInitResult();
+  yield* race(call(ActivityFeed.welcomed), delay(FEED_PATIENCE));
+  yield* onInitModels();
+}
+
+/** Starts the domains of the current workspace, if there is one. */
+export function* onInitModels(): Workflow {
+  if (!(yield* select(organizationsSelectors.selectCurrentOrganizationId))) return;
+  try {
+    yield* put(organizationsActions.onInit());
+    yield* put(guestsActions.onInit());
+    yield* put(tagsActions.onInit());
+    yield* put(notificationsActions.onInit());
+    yield* put(extensionsActions.onInit());
+  } catch (error) {
+    reportError(error);
+  }
+}
