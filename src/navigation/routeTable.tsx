@@ -28,13 +28,13 @@ import { NotificationSettingsScreen } from "@/components/settings/notifications/
 import {
   ChangePasswordHeaderButton,
   ChangePasswordScreen,
-} from "@/components/settings/password/ChangePasswordScreen";
+} from "@/components/settings/profile/ChangePasswordScreen";
 import { ProfileScreenAndroid } from "@/components/settings/profile/ProfileScreenAndroid";
 import {
   ProfileScreenIos,
   SaveProfileHeaderButton,
 } from "@/components/settings/profile/ProfileScreenIos";
-import { SupportScreen } from "@/components/settings/support/SupportScreen";
+import { SupportScreen } from "@/components/settings/SupportScreen";
 import { InviteHeaderButton, InviteScreenIos } from "@/components/settings/team/InviteScreenIos";
 import { TeamMembersScreenAndroid } from "@/components/settings/team/TeamMembersScreenAndroid";
 import {

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Loader } from "@/components/common/indicators/Loader";
+import { SettingsCard } from "@/components/common/settings/SettingsCard";
 import { Switch } from "@/components/common/Switch";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { SettingsCard } from "@/components/common/settings/SettingsCard";
 import { i18n } from "@/i18n/i18nSetup";
 import { notificationsActions } from "@/models/notifications/actions";
 import { NotificationMethod } from "@/models/notifications/notificationEnums";

@@ -4,12 +4,11 @@ import { LabelledInput } from "@/components/common/form/LabelledInput";
 import { useTypedText } from "@/components/common/form/useTypedText";
 import { PaperclipIcon } from "@/components/common/icons/icons";
 import { UserAvatar } from "@/components/common/people/UserAvatar";
+import { SettingsCard } from "@/components/common/settings/SettingsCard";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
-import { SettingsCard } from "@/components/common/settings/SettingsCard";
-import { useCheck } from "@/components/settings/useCheck";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
@@ -22,6 +21,7 @@ import {
   saveProfile,
   type ProfileField,
 } from "./profileFields";
+import { useCheck } from "./useCheck";
 
 /** The signed-in person's profile, of which each field is saved as it is left. */
 export const ProfileScreenAndroid = () => (

@@ -5,13 +5,12 @@ import { useTypedText } from "@/components/common/form/useTypedText";
 import { HeaderButton } from "@/components/common/header/HeaderButton";
 import { UserAvatar } from "@/components/common/people/UserAvatar";
 import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
+import { SettingsField } from "@/components/common/settings/SettingsField";
 import { SettingsRow } from "@/components/common/settings/SettingsRow";
 import { SettingsRowRight } from "@/components/common/settings/SettingsRowRight";
 import { SettingsSectionHeader } from "@/components/common/settings/SettingsSectionHeader";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { SettingsField } from "@/components/common/settings/SettingsField";
-import { useCheck } from "@/components/settings/useCheck";
 import { useHeaderButton } from "@/components/settings/useHeaderButton";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersSelectors } from "@/models/accounts/users/selectors";
@@ -25,6 +24,7 @@ import {
   saveProfile,
   type ProfileField,
 } from "./profileFields";
+import { useCheck } from "./useCheck";
 
 /** The signed-in person's profile, which the header's button saves as a whole. */
 export function ProfileScreenIos() {

@@ -7,7 +7,6 @@ import { HeaderButton } from "@/components/common/header/HeaderButton";
 import { useOutcome } from "@/components/common/hooks/useOutcome";
 import { SettingsField } from "@/components/common/settings/SettingsField";
 import { colors } from "@/components/common/tokens/colors";
-import { useCheck } from "@/components/settings/useCheck";
 import { useHeaderButton } from "@/components/settings/useHeaderButton";
 import { i18n } from "@/i18n/i18nSetup";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
@@ -17,6 +16,7 @@ import { afterPress } from "@/platform/afterPress";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useStore } from "@/store/views";
+import { useCheck } from "./useCheck";
 
 /** Takes the place of a password, once the header's button is pressed. */
 export function ChangePasswordScreen() {
