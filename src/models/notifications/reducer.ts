@@ -40,21 +40,6 @@ const initialState: NotificationsState = {
   userLatestNotificationCenterDisplays: Table(),
 };
 
-const nothing: Ids = [];
-
-/** The changes that give a container another list of unread notifications. */
-const changeUnread = (
-  { unreadNotificationsChronology }: NotificationsState,
-  organizationId: string | null,
-  containerId: string | null,
-  changeList: (ids: Ids | undefined) => Ids,
-) => ({
-  unreadNotificationsChronology: unreadNotificationsChronology.update(
-    organizationId,
-    (containers = Table()) => containers.update(containerId, changeList),
-  ),
-});
-
 export const notificationsReducer = createReducer(initialState, (on) => {
   on(notificationsActions.onUpdateNotificationData, (state, { payload }) => {
     const { notification, externalData } = payload;
@@ -211,4 +196,19 @@ export const notificationsReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) {
     on(reset, (state) => change(state, cleared));
   }
+});
+
+const nothing: Ids = [];
+
+/** The changes that give a container another list of unread notifications. */
+const changeUnread = (
+  { unreadNotificationsChronology }: NotificationsState,
+  organizationId: string | null,
+  containerId: string | null,
+  changeList: (ids: Ids | undefined) => Ids,
+) => ({
+  unreadNotificationsChronology: unreadNotificationsChronology.update(
+    organizationId,
+    (containers = Table()) => containers.update(containerId, changeList),
+  ),
 });

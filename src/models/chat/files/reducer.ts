@@ -43,13 +43,6 @@ const initialState: FilesState = {
   fileUploadProgress: 0,
 };
 
-/** What is told of a file may lack what is known of it: its time, right after an upload. */
-const storeFiles = (state: FilesState, files: Table<string, File>): FilesState =>
-  change(state, { filesData: mergeDeepSkipUndefined(state.filesData, files) });
-
-const removeFile = (state: FilesState, id: string): FilesState =>
-  change(state, { filesData: state.filesData.delete(id) });
-
 export const filesReducer = createReducer(initialState, (on) => {
   for (const action of [filesActions.onUploadFileSuccess, filesActions.onCreateFileData]) {
     on(action, (state, { payload: { file } }) =>
@@ -82,3 +75,10 @@ export const filesReducer = createReducer(initialState, (on) => {
 
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
+
+/** What is told of a file may lack what is known of it: its time, right after an upload. */
+const storeFiles = (state: FilesState, files: Table<string, File>): FilesState =>
+  change(state, { filesData: mergeDeepSkipUndefined(state.filesData, files) });
+
+const removeFile = (state: FilesState, id: string): FilesState =>
+  change(state, { filesData: state.filesData.delete(id) });

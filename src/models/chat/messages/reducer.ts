@@ -52,39 +52,8 @@ const initialState: MessagesState = {
   respondedMessageId: null,
 };
 
-/** The changes that list a message under its object, once. */
-const bind = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
-  objectMessages: updateEntry(objectMessages, objectId, updateListWithNewItem(messageId)),
-});
-
-const unbind = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
-  objectMessages: updateEntry(objectMessages, objectId, removeIdFromList(messageId)),
-});
-
-/** The message with what is told of it. */
-const merged = ({ messagesData }: MessagesState, id: string, told: Partial<Message>) =>
-  Message.make({ ...messagesData.get(id), ...told });
-
-const changeMessage = (state: MessagesState, id: string, changes: Partial<Message>) =>
-  change(state, { messagesData: changeRecord(state.messagesData, id, changes) });
-
-const addReaction = (state: MessagesState, id: string, reaction: Reaction) =>
-  change(state, {
-    messagesReactions: updateEntry(
-      state.messagesReactions,
-      reaction.messageId,
-      updateListWithNewItem(id),
-    ),
-    reactionsData: putEntry(state.reactionsData, id, reaction),
-  });
-
-const removeReaction = (state: MessagesState, id: string, messageId: string) =>
-  change(state, {
-    messagesReactions: updateEntry(state.messagesReactions, messageId, removeIdFromList(id)),
-    reactionsData: state.reactionsData.delete(id),
-  });
-
 export const messagesReducer = createReducer(initialState, (on) => {
+  // What the messages are
   on(messagesActions.messageAdded, (state, { id, message }) =>
     change(state, { messagesData: putEntry(state.messagesData, id, message) }),
   );
@@ -132,6 +101,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
     }),
   );
 
+  // Which object lists them
   on(messagesActions.onMessageBoundToObject, (state, { objectId, messageId }) =>
     change(state, bind(state, objectId, messageId)),
   );
@@ -160,6 +130,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
     }),
   );
 
+  // How they are shown
   on(messagesActions.setIsMessageBeingEdited, (state, { messageId, isBeingEdited }) =>
     change(changeMessage(state, messageId, { isBeingEdited }), {
       currentEditingMessageId: isBeingEdited ? messageId : null,
@@ -175,6 +146,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
     changeMessage(state, messageId, { isLinkPreviewEnabled: true }),
   );
 
+  // The composer and the list of an object
   on(messagesActions.newMessageUpdated, (state, { objectId, value }) =>
     change(state, { objectNewMessages: state.objectNewMessages.set(objectId, value) }),
   );
@@ -197,6 +169,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
     }),
   );
 
+  // Who has read and who is writing
   for (const action of [
     messagesActions.onCreateMessageRead,
     messagesActions.onUpdateMessageReadSuccess,
@@ -222,6 +195,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
     }),
   );
 
+  // Reactions
   on(messagesActions.onMessageReactionAddSuccess, (state, { actionResult: { data } }) =>
     addReaction(state, data.reactionId, data.reactionRecord),
   );
@@ -244,6 +218,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
     }),
   );
 
+  // Attachments
   on(messagesActions.onCreateMessageAttachmentsIds, (state, { messageId, messageAttachmentsIds }) =>
     change(state, {
       messageAttachmentsIds: putEntry(
@@ -266,3 +241,35 @@ export const messagesReducer = createReducer(initialState, (on) => {
 
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
+
+/** The changes that list a message under its object, once. */
+const bind = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
+  objectMessages: updateEntry(objectMessages, objectId, updateListWithNewItem(messageId)),
+});
+
+const unbind = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
+  objectMessages: updateEntry(objectMessages, objectId, removeIdFromList(messageId)),
+});
+
+/** The message with what is told of it. */
+const merged = ({ messagesData }: MessagesState, id: string, told: Partial<Message>) =>
+  Message.make({ ...messagesData.get(id), ...told });
+
+const changeMessage = (state: MessagesState, id: string, changes: Partial<Message>) =>
+  change(state, { messagesData: changeRecord(state.messagesData, id, changes) });
+
+const addReaction = (state: MessagesState, id: string, reaction: Reaction) =>
+  change(state, {
+    messagesReactions: updateEntry(
+      state.messagesReactions,
+      reaction.messageId,
+      updateListWithNewItem(id),
+    ),
+    reactionsData: putEntry(state.reactionsData, id, reaction),
+  });
+
+const removeReaction = (state: MessagesState, id: string, messageId: string) =>
+  change(state, {
+    messagesReactions: updateEntry(state.messagesReactions, messageId, removeIdFromList(id)),
+    reactionsData: state.reactionsData.delete(id),
+  });

@@ -28,16 +28,6 @@ const initialState: ActivitiesState = {
   objectActivities: Table(),
 };
 
-/** Adds what is not listed yet: a page that is fetched again brings the same changes. */
-const addChangedProps = (
-  stored: readonly ActivityChangedProp[] = [],
-  given: readonly ActivityChangedProp[],
-) =>
-  given.reduce(
-    (props, prop) => (props.some((other) => valueEquals(other, prop)) ? props : [...props, prop]),
-    stored,
-  );
-
 export const activitiesReducer = createReducer(initialState, (on) => {
   on(activitiesActions.onBatchActivitiesData, (state, { payload }) =>
     change(state, {
@@ -69,3 +59,13 @@ export const activitiesReducer = createReducer(initialState, (on) => {
 
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
+
+/** Adds what is not listed yet: a page that is fetched again brings the same changes. */
+const addChangedProps = (
+  stored: readonly ActivityChangedProp[] = [],
+  given: readonly ActivityChangedProp[],
+) =>
+  given.reduce(
+    (props, prop) => (props.some((other) => valueEquals(other, prop)) ? props : [...props, prop]),
+    stored,
+  );

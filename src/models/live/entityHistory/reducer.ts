@@ -23,6 +23,6 @@ export const entityHistoryReducer = createReducer(initialState, (on) => {
       entityHistory: entityHistory.setIn([entityType, entityId], history),
     }),
   );
-  on(appActions.onCleanModels, () => initialState);
-  on(onSignOutSuccess, () => initialState);
+
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
