@@ -221,3 +221,16 @@ test("a card can be made with its list and its space, each after what it lies in
     ["tasks", 200],
   ]);
 });
+
+test("a list that is renamed without a network stays as others have changed it meanwhile", async () => {
+  const listId = idOf("Mobile app Next");
+  await client.control("DELETE requests");
+  await client.control("POST faults", { path: "lists/*", drop: true, times: 1 });
+  dispatch(listsActions.onUpdateList(listId, { name: "Soon" }));
+  await until(async () => (await client.requests()).some(({ path }) => path === `lists/${listId}`));
+  await adam.call(`PATCH lists/${listId}`, { isArchived: true });
+  await until(() => listsSelectors.selectListName(state(), { listId }) === "Soon");
+  const { response } = await adam.call(`GET projects/${other.projectId}/lists`);
+  const list = (response as { lists: Entity[] }).lists.find(({ id }) => id === listId);
+  expect(list).toMatchObject({ name: "Soon", isArchived: true });
+});

@@ -15,7 +15,7 @@ interface NewList {
 
 /** What is known of a list. */
 export type ListFields = Partial<TaskList> & Pick<TaskList, "id">;
-type ListChanges = Partial<Pick<TaskList, "name" | "isArchived">>;
+export type ListChanges = Partial<Pick<TaskList, "name" | "isArchived">>;
 type Orders = Table<string, number>;
 
 const readList = (list: unknown): ListFields => ({ id: "", ...TaskList.read(list) });

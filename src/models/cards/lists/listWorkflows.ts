@@ -1,3 +1,4 @@
+import type { CallbackMethod } from "@/client/Callback";
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { computeOrder } from "@/models/cards/orderValues";
@@ -6,10 +7,12 @@ import { edit, send } from "@/store/edits/edit";
 import { delay, fork, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import type { Ids } from "@/store/lists";
+import { entitiesOf, fieldsOf } from "@/store/records";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
-import { listsActions, type ListsAction } from "./actions";
+import { listsActions, type ListChanges, type ListsAction } from "./actions";
 import { listsSelectors } from "./selectors";
+import { TaskList } from "./TaskList";
 
 const { restApiClient } = VendaroClient;
 
@@ -61,27 +64,34 @@ export function* makeList(projectId: string, name: string): Workflow<string> {
   return id;
 }
 
-/** By list, the changes that the service has not answered yet. */
-const unanswered = new Map<string, ListsAction<"onUpdateList">["payload"]["updatedFields"]>();
-
-/** Renames or archives a list once the service agrees, which is told the whole list each time. */
+/** Renames or archives a list once the service agrees. */
 export function* onUpdateList({
   payload: { id, updatedFields },
 }: ListsAction<"onUpdateList">): Workflow {
   yield* trackRequest("updateList", id, function* () {
-    const changes = { ...unanswered.get(id), ...updatedFields };
-    unanswered.set(id, changes);
-    try {
-      const stored = yield* select(listsSelectors.selectListData, { listId: id });
-      const list = { ...stored, ...changes };
-      yield* send(restApiClient.updateList, id, list);
-      const { name, isArchived } = list;
-      yield* put(listsActions.onUpdateListSuccess(id, { name, isArchived }));
-    } finally {
-      if (unanswered.get(id) === changes) unanswered.delete(id);
-    }
+    const projectId = yield* select(listsSelectors.selectProjectIdByListId, { listId: id });
+    yield* send(changeList, id, projectId ?? "", updatedFields);
+    yield* put(listsActions.onUpdateListSuccess(id, updatedFields));
   });
 }
+
+/**
+ * The service is told the whole list each time. It is asked for just before: the change may have waited
+ * for the connection, and would undo what others have done meanwhile. A list that they have moved to
+ * another space stays there.
+ */
+const changeList: CallbackMethod<[id: string, spaceId: string, changes: ListChanges], unknown> = (
+  id,
+  spaceId,
+  changes,
+  done,
+) =>
+  restApiClient.getProjectLists(spaceId, (failure, answer) => {
+    if (failure) return done(failure);
+    const stored = entitiesOf(fieldsOf(answer).lists).find((list) => list.id === id);
+    const { name, isArchived, order, projectId } = TaskList.read(stored);
+    restApiClient.updateList(id, { name, isArchived, order, projectId, ...changes }, done);
+  });
 
 /** Moves a list within its space, or with its cards to another one. */
 export function* onMoveList({
