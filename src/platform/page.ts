@@ -16,7 +16,7 @@ export const openPagePath = (_path: string): void => undefined;
 export const getPagePath = (): string => "";
 
 /** The desktop app, when the page is shown in one. */
-export interface DesktopShell {
+interface DesktopShell {
   readonly send: (message: string, ...values: readonly unknown[]) => void;
   readonly on: (message: string, listener: DesktopListener) => void;
   readonly off: (message: string, listener: DesktopListener) => void;

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from "react";
 import { StyleSheet, Text, TextInput, type TextInputProps } from "react-native";
 
 /** A piece of a text in one look. */
-export interface TextRun {
+interface TextRun {
   readonly text: string;
   /** Sets the run off from the others. */
   readonly highlightColor?: string | undefined;

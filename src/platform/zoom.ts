@@ -6,7 +6,7 @@ type Point = Readonly<{ x: number; y: number }>;
 export type Size = Readonly<{ width: number; height: number }>;
 
 /** Where the middle of a picture is, and how much it is enlarged. */
-export type Zoom = Point & Readonly<{ scale: number }>;
+type Zoom = Point & Readonly<{ scale: number }>;
 
 export const unzoomed: Zoom = { scale: 1, x: 0, y: 0 };
 

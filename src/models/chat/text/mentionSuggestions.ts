@@ -2,7 +2,7 @@ import { fuzzyMatches } from "@/store/texts";
 import { MentionType } from "./mentionEnums";
 
 /** A person or a group that may be mentioned. */
-export interface MentionSuggestion {
+interface MentionSuggestion {
   readonly type: MentionType;
   /** The nickname, or the word of a hail. */
   readonly displayValue: string;
