@@ -1,2 +1,2 @@
-/** The name under which the view models of the screens read the store. */
+/** The name under which each `useDataProvider` reads the store. */
 export { useSelector as useStoreSelector } from "@/store/views";

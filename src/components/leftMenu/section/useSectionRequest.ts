@@ -1,8 +1,7 @@
-import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import type { RequestType } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
-import { useWakefulSelector } from "@/store/views";
+import { useSelector, useWakefulSelector } from "@/store/views";
 
 /**
  * The current workspace, and whether a section still waits for what it lists there. Another workspace
@@ -13,7 +12,7 @@ export function useSectionRequest(requestType: RequestType) {
     organizationsSelectors.selectCurrentOrganizationId,
   );
   const request = { requestType, objectId: currentOrganizationId };
-  const isLoading = useStoreSelector(
+  const isLoading = useSelector(
     (state) => !requestSelectors.selectIsRequestFinished(state, request),
   );
   return { currentOrganizationId, isLoading };

@@ -2,7 +2,6 @@ import { memo } from "react";
 import { StyleSheet } from "react-native";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
 import { SpaceIcon } from "@/components/common/spaces/SpaceIcon";
 import { SpaceName } from "@/components/common/spaces/SpaceName";
 import { colors } from "@/components/common/tokens/colors";
@@ -11,6 +10,7 @@ import { SectionRow } from "@/components/leftMenu/section/SectionRow";
 import { notificationsSelectors } from "@/models/notifications/selectors";
 import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
 import { projectsSelectors } from "@/models/spaces/selectors";
+import { useSelector } from "@/store/views";
 import { SpaceUnreadBadge } from "./SpaceUnreadBadge";
 
 interface SpaceNavListItemProps {
@@ -38,10 +38,10 @@ export const SpaceNavListItem = memo(function SpaceNavListItem({
 
 function useSpaceNavListItem(spaceId: string) {
   return {
-    isMuted: useStoreSelector((state) =>
+    isMuted: useSelector((state) =>
       notificationsSelectors.selectIsChatMuted(state, { objectId: spaceId }),
     ),
-    hasUnreadMessages: useStoreSelector((state) =>
+    hasUnreadMessages: useSelector((state) =>
       projectsSelectors.selectProjectHasUnreadMessages(state, { projectId: spaceId }),
     ),
     onPress: () =>

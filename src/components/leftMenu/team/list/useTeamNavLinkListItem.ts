@@ -1,11 +1,10 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import type { Ids } from "@/store/lists";
-import { useDispatch } from "@/store/views";
+import { useDispatch, useSelector } from "@/store/views";
 
 interface ConversationProps {
   readonly conversationId: string;
@@ -15,7 +14,7 @@ interface ConversationProps {
 export function useTeamNavLinkListItem({ conversationId, people }: ConversationProps) {
   const dispatch = useDispatch();
   const conversation = { conversationId };
-  const conversationUserId = useStoreSelector((state) =>
+  const conversationUserId = useSelector((state) =>
     projectsSelectors.selectDirectChatPartner(state, conversation),
   );
   const partner = { userId: conversationUserId };
@@ -23,13 +22,13 @@ export function useTeamNavLinkListItem({ conversationId, people }: ConversationP
     conversationUserId,
     /** One that nobody has begun has no other id yet. */
     projectId:
-      useStoreSelector((state) =>
+      useSelector((state) =>
         projectsSelectors.selectProjectIdByConversationId(state, conversation),
       ) ?? conversationId,
-    isUserActive: useStoreSelector((state) =>
+    isUserActive: useSelector((state) =>
       organizationsSelectors.selectIsUserActiveInCurrentOrganization(state, partner),
     ),
-    isUserGuest: useStoreSelector((state) =>
+    isUserGuest: useSelector((state) =>
       organizationsSelectors.selectIsUserOrganizationGuest(state, partner),
     ),
     onPress: () => {
