@@ -1,5 +1,6 @@
 import { colors } from "@/components/common/tokens/colors";
 import { Circle, Path, Rect } from "@/platform/svg";
+import { Bar } from "./Bar";
 import { createIcon, createSvgIcon, type Drawing } from "./createIcon";
 
 const { blueGreyColor, darkTwoColor, whiteTwoColor, wisteriaColor } = colors;
@@ -231,25 +232,3 @@ export const SendIcon = createIcon(
   },
   { color: whiteTwoColor },
 );
-
-interface BarProps {
-  readonly x: number;
-  readonly y: number;
-  readonly thickness: number;
-  readonly length: number;
-  readonly angle?: number;
-}
-
-/** A bar with rounded ends around a point: upright, or turned clockwise by an angle. */
-function Bar({ x, y, thickness, length, angle = 0 }: BarProps) {
-  return (
-    <Rect
-      x={x - thickness / 2}
-      y={y - length / 2}
-      width={thickness}
-      height={length}
-      rx={thickness / 2}
-      transform={`rotate(${angle} ${x} ${y})`}
-    />
-  );
-}
