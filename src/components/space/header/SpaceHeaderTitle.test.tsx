@@ -21,16 +21,26 @@ const space = (id: string, isPrivate: boolean) => [
 
 test.each([
   { taskId: "card in Garden", title: "Garden" },
+  { taskId: "card in Garden", later: ["LOADING"], title: "Garden" },
+  { taskId: "card in Garden", later: ["LOADING", "FAILURE"], title: "Garden" },
   { taskId: "card in Secret", title: "Forbidden" },
   { taskId: "unknown card", title: "" },
-])("above the $taskId stands $title, whatever space its route names", ({ taskId, title }) => {
-  renderWithState(<SpaceHeaderTitle taskId={taskId} projectId="Website" />, [
-    ...space("Website", false),
-    ...space("Garden", false),
-    ...space("Secret", true),
-    ...["Garden", "Secret"].map((name) =>
-      requestActions.onSetRequestStatus("getTaskDetails", `card in ${name}`, "SUCCESS"),
-    ),
-  ]);
-  expect(screen.root).toHaveTextContent(title);
-});
+] as const)(
+  "above the $taskId stands $title, also after $later",
+  ({ taskId, title, ...fetches }) => {
+    renderWithState(<SpaceHeaderTitle taskId={taskId} projectId="Website" />, [
+      ...space("Website", false),
+      ...space("Garden", false),
+      ...space("Secret", true),
+      ...["Garden", "Secret"].flatMap((name) =>
+        (["LOADING", "SUCCESS"] as const).map((status) =>
+          requestActions.onSetRequestStatus("getTaskDetails", `card in ${name}`, status),
+        ),
+      ),
+      ...("later" in fetches ? fetches.later : []).map((status) =>
+        requestActions.onSetRequestStatus("getTaskDetails", taskId, status),
+      ),
+    ]);
+    expect(screen.root).toHaveTextContent(title);
+  },
+);

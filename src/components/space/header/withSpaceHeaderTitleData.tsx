@@ -1,8 +1,8 @@
 import type { ComponentType } from "react";
+import { selectCardOpening } from "@/components/card/opening/cardOpening";
 import { i18n } from "@/i18n/i18nSetup";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
-import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useSelector } from "@/store/views";
 
@@ -43,15 +43,14 @@ interface CardProps {
   readonly taskId: string;
 }
 
-/** Blank until the card has been fetched. */
+/** Says the same as the screen below, which stays open while the card is fetched again. */
 function selectCardTitle(state: RootState, taskId: string): string {
-  const details = { requestType: "getTaskDetails" as const, objectId: taskId };
-  if (!requestSelectors.selectRequestIsSuccess(state, details)) return "";
+  const opening = selectCardOpening(state, taskId);
+  if (opening === "forbidden") return i18n.t("Forbidden");
+  if (opening !== "open") return "";
   // A card may have moved since its route was opened.
   const projectId = tasksSelectors.selectProjectIdByTaskId(state, { taskId });
-  return tasksSelectors.selectHasAccessToTask(state, { taskId })
-    ? projectsSelectors.selectProjectName(state, { projectId })
-    : i18n.t("Forbidden");
+  return projectsSelectors.selectProjectName(state, { projectId });
 }
 
 /** Takes the id of a space or conversation, or a conversation's id by its people. */
