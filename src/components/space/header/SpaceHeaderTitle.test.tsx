@@ -19,28 +19,21 @@ const space = (id: string, isPrivate: boolean) => [
   ),
 ];
 
+const once = ["LOADING", "SUCCESS"] as const;
+
 test.each([
-  { taskId: "card in Garden", title: "Garden" },
-  { taskId: "card in Garden", later: ["LOADING"], title: "Garden" },
-  { taskId: "card in Garden", later: ["LOADING", "FAILURE"], title: "Garden" },
-  { taskId: "card in Secret", title: "Forbidden" },
-  { taskId: "unknown card", title: "" },
-] as const)(
-  "above the $taskId stands $title, also after $later",
-  ({ taskId, title, ...fetches }) => {
-    renderWithState(<SpaceHeaderTitle taskId={taskId} projectId="Website" />, [
-      ...space("Website", false),
-      ...space("Garden", false),
-      ...space("Secret", true),
-      ...["Garden", "Secret"].flatMap((name) =>
-        (["LOADING", "SUCCESS"] as const).map((status) =>
-          requestActions.onSetRequestStatus("getTaskDetails", `card in ${name}`, status),
-        ),
-      ),
-      ...("later" in fetches ? fetches.later : []).map((status) =>
-        requestActions.onSetRequestStatus("getTaskDetails", taskId, status),
-      ),
-    ]);
-    expect(screen.root).toHaveTextContent(title);
-  },
-);
+  { taskId: "card in Garden", fetches: once, title: "Garden" },
+  { taskId: "card in Garden", fetches: [...once, "LOADING"], title: "Garden" },
+  { taskId: "card in Garden", fetches: [...once, "LOADING", "FAILURE"], title: "Garden" },
+  { taskId: "card in Secret", fetches: once, title: "Forbidden" },
+  { taskId: "unknown card", fetches: [], title: "" },
+] as const)("above the $taskId stands $title after $fetches", ({ taskId, fetches, title }) => {
+  // Whatever space its route names.
+  renderWithState(<SpaceHeaderTitle taskId={taskId} projectId="Website" />, [
+    ...space("Website", false),
+    ...space("Garden", false),
+    ...space("Secret", true),
+    ...fetches.map((status) => requestActions.onSetRequestStatus("getTaskDetails", taskId, status)),
+  ]);
+  expect(screen.root).toHaveTextContent(title);
+});
