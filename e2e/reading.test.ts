@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
 import { until } from "../test/until";
-import { phonesForFile, seeSpace } from "./phone";
+import { phonesForFile, press, seeSpace } from "./phone";
 
 const { control, open, signInElsewhere } = phonesForFile();
 
@@ -61,4 +61,10 @@ test("a chat opens where one had stopped reading, and only a finger moves what i
     expect(moved).toBeGreaterThan(0);
     expect(moved).toBeLessThanOrEqual(135);
   }
+
+  const place = await placeOf(page, "Line 20");
+  await press(page, "Notifications");
+  await press(page, "Back");
+  await seeOnScreen(page, "Line 20");
+  expect(await placeOf(page, "Line 20")).toBe(place);
 });

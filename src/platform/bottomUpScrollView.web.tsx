@@ -1,4 +1,11 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from "react";
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import type { BottomUpScrollViewProps } from "./bottomUpScrollView";
 
@@ -37,11 +44,13 @@ export function BottomUpScrollView({
     if (!keepsPlace) view.current?.scrollTo({ y: 0, animated: false });
   }, [keepsPlace]);
 
+  const [isCovered, setIsCovered] = useState(false);
   return (
     <ScrollView
       {...props}
       ref={view}
-      style={styles.bottomUp}
+      onLayout={({ nativeEvent }) => setIsCovered(nativeEvent.layout.height === 0)}
+      style={[styles.bottomUp, isCovered && withoutAnchor]}
       onScroll={({ nativeEvent }) => {
         const offset = -nativeEvent.contentOffset.y;
         // A browser keeps what is in sight in place, but not while it stands at the very end.
@@ -56,5 +65,8 @@ export function BottomUpScrollView({
 }
 
 const touches = ["wheel", "touchmove", "pointerdown", "keydown"];
+
+/** A browser that keeps rows in place leads to the wrong ones when another screen uncovers the list. */
+const withoutAnchor: object = { overflowAnchor: "none" };
 
 const styles = StyleSheet.create({ bottomUp: { flexDirection: "column-reverse" } });
