@@ -41,6 +41,11 @@ test.each([
   ["two quotes", "> a\n\n> b\n\nc", "blockQuote(paragraph(a)paragraph(b))paragraph(c)"],
   ["a quote in a quote", ">  > a", "blockQuote(blockQuote(paragraph(a)))"],
   ["code", `${fence}\na\n\n*b*${fence}\n\nc`, `codeBlock(${fence}\na\n\n*b*${fence})paragraph(c)`],
+  [
+    "code below a text",
+    `a\n${fence}\nb\n\n${fence}\nc\n${fence}`,
+    `paragraph(a)codeBlock(${fence}\nb\n\n${fence})paragraph(c\n${fence})`,
+  ],
   ["code in a line", `a ${fence}b${fence}`, `paragraph(a codeBlock(${fence}b${fence}))`],
   ["blanks", "  ", "paragraph(  )"],
   ["nothing", "", ""],
@@ -66,6 +71,7 @@ test.each([
     "http://.",
     "> \n\n",
     "\n `a",
+    "a\n```",
     "<@0",
   ].map((piece) => [`"${piece}" without end`, piece.repeat(SIZE / piece.length)]),
 ])("a hostile text takes no longer than another: %s", (_name, text = "") => {

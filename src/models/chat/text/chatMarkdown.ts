@@ -53,9 +53,16 @@ function parseBlocks(lines: string, depth: number): MarkdownNodes {
   return blocks;
 }
 
+/** A paragraph goes on to an empty line, or to code that has lines of its own. */
 function readParagraph(text: string, place: number): Found {
-  const end = text.indexOf("\n\n", place);
-  return { node: { type: types.PARAGRAPH, content: parseInline(text.slice(place, end)) }, end };
+  const lines = text.slice(place, text.indexOf("\n\n", place));
+  const code = lines.indexOf("\n```");
+  const isCode = code >= 0 && readCodeBlock(text, place + code + 1);
+  const content = isCode ? lines.slice(0, code) : lines;
+  return {
+    node: { type: types.PARAGRAPH, content: parseInline(content) },
+    end: place + content.length,
+  };
 }
 
 const quoteBeginning = / *(?:> ?)+[^\n]/y;
