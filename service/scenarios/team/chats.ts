@@ -68,7 +68,7 @@ const webSite: readonly Line[] = [
   {
     by: "sara",
     at: 51,
-    text: "Works on my phone. On the old tablet the button is **below** the keyboard.",
+    text: "Works on my phone. On the old tablet the button is *below* the keyboard.",
   },
   { by: "ben", at: 50, text: "Thanks, I see it too. Mended in an hour." },
   {
