@@ -3,9 +3,9 @@ import { FollowSwitch } from "@/components/common/FollowSwitch";
 import { NumberStepper } from "@/components/common/NumberStepper";
 import { PickerField } from "@/components/common/PickerField";
 import { Switch } from "@/components/common/Switch";
-import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { OpenedByButton } from "@/components/gallery/OpenedByButton";
 import { Tile, Tiles } from "@/components/gallery/Tiles";
 import { WithState } from "@/components/gallery/WithState";
 
@@ -15,30 +15,17 @@ const lists = Array.from({ length: 40 }, (_, place) => ({
   value: `${place}`,
 }));
 
-function DueDate() {
-  return (
-    <WithState<Date | null> initial={null}>
-      {(date, setDate) => (
-        <WithState initial={false}>
-          {(isOpen, setIsOpen) => (
-            <>
-              <TextButton
-                text={date?.toDateString() ?? "No date"}
-                onPress={() => setIsOpen(true)}
-              />
-              <DatePicker
-                isOpen={isOpen}
-                date={date}
-                onChangeDate={setDate}
-                onClose={() => setIsOpen(false)}
-              />
-            </>
-          )}
-        </WithState>
-      )}
-    </WithState>
-  );
-}
+const DueDate = () => (
+  <WithState<Date | null> initial={null}>
+    {(date, setDate) => (
+      <OpenedByButton text={date?.toDateString() ?? "No date"}>
+        {(isOpen, onClose) => (
+          <DatePicker isOpen={isOpen} date={date} onChangeDate={setDate} onClose={onClose} />
+        )}
+      </OpenedByButton>
+    )}
+  </WithState>
+);
 
 const FollowList = ({ isDisabled = false }) => (
   <WithState initial={true}>

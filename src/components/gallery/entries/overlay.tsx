@@ -4,7 +4,7 @@ import { DeleteConfirmationModal } from "@/components/common/overlay/DeleteConfi
 import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
 import { InputModal } from "@/components/common/overlay/InputModal";
 import { Modal } from "@/components/common/overlay/Modal";
-import { ModalForm } from "@/components/common/overlay/ModalForm";
+import { FormCaption, ModalForm } from "@/components/common/overlay/ModalForm";
 import { PanelModal } from "@/components/common/overlay/PanelModal";
 import { PopoverMenu } from "@/components/common/overlay/PopoverMenu";
 import { PickerField } from "@/components/common/PickerField";
@@ -12,6 +12,7 @@ import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
+import { OpenedByButton } from "@/components/gallery/OpenedByButton";
 import { WithState } from "@/components/gallery/WithState";
 
 export const overlayEntries: readonly GalleryEntry[] = [
@@ -40,18 +41,15 @@ export const overlayEntries: readonly GalleryEntry[] = [
     file: "overlay/Modal",
     states: {
       "opened by a button": (
-        <WithState initial={false}>
-          {(isVisible, setIsVisible) => (
-            <>
-              <TextButton text="Open" onPress={() => setIsVisible(true)} />
-              <Modal isVisible={isVisible} onBackdropPress={() => setIsVisible(false)}>
-                <Text style={{ padding: 20, backgroundColor: colors.whiteTwoColor }}>
-                  Touch the backdrop to close it
-                </Text>
-              </Modal>
-            </>
+        <OpenedByButton>
+          {(isVisible, onClose) => (
+            <Modal isVisible={isVisible} onBackdropPress={onClose}>
+              <Text style={{ padding: 20, backgroundColor: colors.whiteTwoColor }}>
+                Touch the backdrop to close it
+              </Text>
+            </Modal>
           )}
-        </WithState>
+        </OpenedByButton>
       ),
     },
   },
@@ -59,20 +57,13 @@ export const overlayEntries: readonly GalleryEntry[] = [
     file: "overlay/FullScreenModal",
     states: {
       "opened by a button": (
-        <WithState initial={false}>
-          {(isVisible, setIsVisible) => (
-            <>
-              <TextButton text="Open" onPress={() => setIsVisible(true)} />
-              <FullScreenModal
-                isVisible={isVisible}
-                title="Browse spaces"
-                onClose={() => setIsVisible(false)}
-              >
-                <Text>Marketing</Text>
-              </FullScreenModal>
-            </>
+        <OpenedByButton>
+          {(isVisible, onClose) => (
+            <FullScreenModal isVisible={isVisible} title="Browse spaces" onClose={onClose}>
+              <Text>Marketing</Text>
+            </FullScreenModal>
           )}
-        </WithState>
+        </OpenedByButton>
       ),
     },
   },
@@ -80,26 +71,21 @@ export const overlayEntries: readonly GalleryEntry[] = [
     file: "overlay/PanelModal",
     states: {
       "in the middle, with a ModalForm": (
-        <WithState initial={false}>
-          {(isVisible, setIsVisible) => {
-            const onClose = () => setIsVisible(false);
-            return (
-              <>
-                <TextButton text="Move list" onPress={() => setIsVisible(true)} />
-                <PanelModal isVisible={isVisible} onClose={onClose}>
-                  <ModalForm title="Move list" onSubmit={onClose} onClose={onClose}>
-                    <PickerField
-                      label="Space"
-                      items={[{ label: "Website", value: "website" }]}
-                      selectedValue="website"
-                      onSelect={doNothing}
-                    />
-                  </ModalForm>
-                </PanelModal>
-              </>
-            );
-          }}
-        </WithState>
+        <OpenedByButton text="Move list">
+          {(isVisible, onClose) => (
+            <PanelModal isVisible={isVisible} onClose={onClose}>
+              <ModalForm title="Move list" onSubmit={onClose} onClose={onClose}>
+                <FormCaption>Space:</FormCaption>
+                <PickerField
+                  label="Space"
+                  items={[{ label: "Website", value: "website" }]}
+                  selectedValue="website"
+                  onSelect={doNothing}
+                />
+              </ModalForm>
+            </PanelModal>
+          )}
+        </OpenedByButton>
       ),
     },
   },
@@ -107,26 +93,23 @@ export const overlayEntries: readonly GalleryEntry[] = [
     file: "overlay/InputModal",
     states: {
       "opened by a button": (
-        <WithState initial={false}>
-          {(isVisible, setIsVisible) => (
-            <WithState initial="Ideas">
-              {(name, setName) => (
-                <>
-                  <TextButton text={name} onPress={() => setIsVisible(true)} />
-                  <InputModal
-                    isVisible={isVisible}
-                    title="List name: "
-                    color={colors.seafoamBlueColor}
-                    storedText={name}
-                    onSubmit={(text) => {
-                      setName(text);
-                      setIsVisible(false);
-                    }}
-                    onClose={() => setIsVisible(false)}
-                  />
-                </>
+        <WithState initial="Ideas">
+          {(name, setName) => (
+            <OpenedByButton text={name}>
+              {(isVisible, onClose) => (
+                <InputModal
+                  isVisible={isVisible}
+                  title="List name: "
+                  color={colors.seafoamBlueColor}
+                  storedText={name}
+                  onSubmit={(text) => {
+                    setName(text);
+                    onClose();
+                  }}
+                  onClose={onClose}
+                />
               )}
-            </WithState>
+            </OpenedByButton>
           )}
         </WithState>
       ),
@@ -136,20 +119,17 @@ export const overlayEntries: readonly GalleryEntry[] = [
     file: "overlay/DeleteConfirmationModal",
     states: {
       "opened by a button": (
-        <WithState initial={false}>
-          {(isVisible, setIsVisible) => (
-            <>
-              <TextButton text="Delete" onPress={() => setIsVisible(true)} />
-              <DeleteConfirmationModal
-                isVisible={isVisible}
-                title="Delete attachment"
-                description="Are you sure you want to delete this attachment?"
-                onClose={() => setIsVisible(false)}
-                onDelete={() => setIsVisible(false)}
-              />
-            </>
+        <OpenedByButton text="Delete">
+          {(isVisible, onClose) => (
+            <DeleteConfirmationModal
+              isVisible={isVisible}
+              title="Delete attachment"
+              description="Are you sure you want to delete this attachment?"
+              onClose={onClose}
+              onDelete={onClose}
+            />
           )}
-        </WithState>
+        </OpenedByButton>
       ),
     },
   },
@@ -157,24 +137,21 @@ export const overlayEntries: readonly GalleryEntry[] = [
     file: "overlay/ActionSheet",
     states: {
       "opened by a button": (
-        <WithState initial={false}>
-          {(isVisible, setIsVisible) => (
-            <>
-              <TextButton text="Anna Nowak" onPress={() => setIsVisible(true)} />
-              <ActionSheet
-                isVisible={isVisible}
-                title="Anna Nowak"
-                options={["Resend invitation", "Reactivate user"].map((text) => (
-                  <Text key={text} style={{ color: colors.brightBlueColor, fontSize: 20 }}>
-                    {text}
-                  </Text>
-                ))}
-                onClose={() => setIsVisible(false)}
-                onSelectOption={() => setIsVisible(false)}
-              />
-            </>
+        <OpenedByButton text="Anna Nowak">
+          {(isVisible, onClose) => (
+            <ActionSheet
+              isVisible={isVisible}
+              title="Anna Nowak"
+              options={["Resend invitation", "Reactivate user"].map((text) => (
+                <Text key={text} style={{ color: colors.brightBlueColor, fontSize: 20 }}>
+                  {text}
+                </Text>
+              ))}
+              onClose={onClose}
+              onSelectOption={onClose}
+            />
           )}
-        </WithState>
+        </OpenedByButton>
       ),
     },
   },
