@@ -11,7 +11,7 @@ export const hailWords: readonly string[] = [
 ];
 
 /** A piece of a text that somebody types. */
-export interface TextElement {
+interface TextElement {
   readonly text: string;
   /** What is sent in place of "@mia" or "@here". */
   readonly markup?: string | undefined;

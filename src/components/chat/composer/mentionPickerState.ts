@@ -1,5 +1,5 @@
 /** A mention that is being typed, while people are offered for it. */
-export interface OpenMention {
+interface OpenMention {
   /** The place of its "@". */
   readonly start: number;
   /** What follows the "@". */

@@ -89,7 +89,7 @@ interface ShownRow {
   readonly emptyHeight: number | undefined;
 }
 
-export interface ShownRows {
+interface ShownRows {
   readonly heightAbove: number;
   readonly rows: readonly ShownRow[];
   readonly heightBelow: number;

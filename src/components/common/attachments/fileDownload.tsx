@@ -7,7 +7,7 @@ import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { useDispatch } from "@/store/views";
 
-export type FileDownloadProps = ReturnType<typeof useFileDownload>;
+type FileDownloadProps = ReturnType<typeof useFileDownload>;
 
 /** Saves files on the phone, and tells the person how that goes. */
 export function useFileDownload() {

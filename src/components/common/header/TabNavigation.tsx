@@ -5,7 +5,7 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { platformInfo } from "@/platform/platformInfo";
 
-export interface TabItem<Key extends string = string> {
+interface TabItem<Key extends string = string> {
   readonly key: Key;
   readonly text: string;
 }

@@ -32,7 +32,7 @@ export function createIcon(drawing: Drawing, defaults: IconDefaults) {
     draw(drawing, color, { style: StyleSheet.flatten(keepsSize ? [size, style] : style) });
 }
 
-export interface SvgIconProps {
+interface SvgIconProps {
   readonly svgProps: SvgProps;
   readonly currentColor: string;
 }

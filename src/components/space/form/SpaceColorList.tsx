@@ -5,7 +5,7 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { ChoiceRow } from "./ChoiceRow";
 
-export interface SpaceColorListProps {
+interface SpaceColorListProps {
   readonly selectedColor: string;
   readonly colorsWithNames: readonly { readonly color: string; readonly name: string }[];
   readonly isProjectEditable?: boolean;

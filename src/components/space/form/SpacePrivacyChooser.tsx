@@ -1,7 +1,7 @@
 import { i18mark } from "@/i18n/i18nSetup";
 import { SettingsChooser } from "./SettingsChooser";
 
-export interface SpacePrivacyChooserProps {
+interface SpacePrivacyChooserProps {
   readonly isSpacePrivate: boolean;
   readonly isProjectEditable?: boolean;
   readonly onSetSpaceIsPublic: () => void;

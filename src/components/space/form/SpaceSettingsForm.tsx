@@ -16,7 +16,7 @@ interface InputProps {
   readonly onBlur: () => void;
 }
 
-export interface SpaceSettingsFormProps {
+interface SpaceSettingsFormProps {
   /** A new space has no chat yet. */
   readonly isSpaceBeingCreated?: boolean;
   readonly spaceNameInput: InputProps;
