@@ -1,11 +1,11 @@
 import type { Ref } from "react";
 import { FlatList, type ViewStyle } from "react-native";
 import { useRowHeight } from "./section/useRowHeight";
-import { SpacesHeader, SpacesHeaderModals } from "./spaces/SpacesHeader";
 import { useSpacesNavRows } from "./spaces/list/useSpacesNavRows";
+import { SpacesHeader, SpacesHeaderModals } from "./spaces/SpacesHeader";
 import { withSpacesHeaderModals, type SpacesHeaderProps } from "./spaces/withSpacesHeaderModals";
-import { TeamHeader, TeamHeaderModals } from "./team/TeamHeader";
 import { useTeamNavRows } from "./team/list/useTeamNavRows";
+import { TeamHeader, TeamHeaderModals } from "./team/TeamHeader";
 import { withTeamHeaderModals, type TeamHeaderProps } from "./team/withTeamHeaderModals";
 
 interface LeftMenuNavProps {

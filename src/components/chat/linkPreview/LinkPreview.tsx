@@ -17,8 +17,8 @@ interface LinkPreviewProps {
 export const LinkPreview = memo(({ url, messageId, onLongPress }: LinkPreviewProps) => {
   const { page, isLinkPreviewEnabled, imageUrl, onImageError } = useLinkPreview(url, messageId);
   const { publisher, logo, title, description } = page ?? {};
-  if (!isLinkPreviewEnabled || !(publisher || logo || title || description || imageUrl))
-    return null;
+  const isBlank = !(publisher || logo || title || description || imageUrl);
+  if (!isLinkPreviewEnabled || isBlank) return null;
   return (
     <Pressable
       accessibilityRole="link"

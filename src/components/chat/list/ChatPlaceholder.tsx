@@ -1,6 +1,6 @@
+import { EntityType } from "@/client/entityEnums";
 import { MascotPlaceholder } from "@/components/common/MascotPlaceholder";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
-import { EntityType } from "@/client/entityEnums";
 import { i18n } from "@/i18n/i18nSetup";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import { ProjectType } from "@/models/spaces/projects/Project";
@@ -23,8 +23,9 @@ function selectChatKind(state: RootState, objectId: string): keyof typeof texts 
   if (entitySelectors.selectEntityType(state, { entityId: objectId }) === EntityType.TASK_DATA) {
     return "card";
   }
-  if (projectsSelectors.selectProjectType(state, project) !== ProjectType.DIRECT_CHAT)
+  if (projectsSelectors.selectProjectType(state, project) !== ProjectType.DIRECT_CHAT) {
     return "team";
+  }
   return projectsSelectors.selectProjectPeople(state, project).length === 1 ? "own" : "direct";
 }
 

@@ -1,6 +1,6 @@
 import { useMemo, useState } from "react";
-import { chatSelectors } from "@/models/chat/messages/chatSelectors";
 import { ChatItemType, type ChatItem } from "@/models/chat/messages/chatItems";
+import { chatSelectors } from "@/models/chat/messages/chatSelectors";
 import { useSelector } from "@/store/views";
 
 const separator: ChatItem = {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
-import { chatSelectors } from "@/models/chat/messages/chatSelectors";
 import { messagesActions } from "@/models/chat/messages/actions";
+import { chatSelectors } from "@/models/chat/messages/chatSelectors";
 import { notificationsActions } from "@/models/notifications/actions";
 import { notificationsSelectors } from "@/models/notifications/selectors";
 import { projectsSelectors } from "@/models/spaces/selectors";

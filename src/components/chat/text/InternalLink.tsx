@@ -1,5 +1,5 @@
-import { NavigationService } from "@/client/serviceContainer";
 import { Routes } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
 import { denyAccessTo } from "@/components/common/denyAccessTo";
 import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/people/accessibleProjects";
 import { useDispatch, useStore } from "@/store/views";

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { createRef } from "react";
-import { isValidPassword } from "./formValidators";
 import { CredentialsInput } from "./CredentialsInput";
+import { isValidPassword } from "./formValidators";
 import type { ValidatedInput } from "./withInputValidation";
 
 const short = "Password must be at least 4 characters";

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 import { MessageComposer } from "@/components/chat/composer/MessageComposer";
 import { EmojiPicker } from "@/components/chat/emoji/EmojiPicker";
-import { ReactionList } from "@/components/chat/emoji/ReactionList";
-import { colors } from "@/components/common/tokens/colors";
-import { MessageText } from "@/components/chat/text/MessageText";
 import { EmojiSprite } from "@/components/chat/emoji/EmojiSprite";
+import { ReactionList } from "@/components/chat/emoji/ReactionList";
+import { MessageText } from "@/components/chat/text/MessageText";
+import { colors } from "@/components/common/tokens/colors";
 import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { Tile, Tiles } from "@/components/gallery/Tiles";
 
