@@ -1,11 +1,5 @@
-import { colors } from "@/components/common/tokens/colors";
+import { raisedBar } from "@/components/common/header/raisedBar";
 import { platformInfo } from "@/platform/platformInfo";
 
-/** Around the tabs below the header: on Android they cast a shadow on what comes below. */
-export const tabBarStyle = platformInfo
-  ? undefined
-  : {
-      zIndex: 1,
-      backgroundColor: colors.whiteTwoColor,
-      boxShadow: "0 0 5px rgba(0, 0, 0, 0.5)",
-    };
+/** Around the tabs of a card and of its description's editor. On an iPhone they lie flat. */
+export const tabBarStyle = platformInfo ? undefined : raisedBar;

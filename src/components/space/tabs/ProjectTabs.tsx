@@ -1,5 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Routes } from "@/client/routes";
+import { raisedBar } from "@/components/common/header/raisedBar";
 import { TabNavigation } from "@/components/common/header/TabNavigation";
 import { AccountIcon, MoreVerticalIcon, SettingsIcon } from "@/components/common/icons/icons";
 import { PopoverMenu } from "@/components/common/overlay/PopoverMenu";
@@ -84,13 +85,7 @@ const { gridCellSize } = metrics;
 const { blueGreyColor } = colors;
 
 const styles = StyleSheet.create({
-  bar: {
-    height: tabNavigationHeight,
-    backgroundColor: colors.whiteTwoColor,
-    // The shadow falls on what comes below.
-    zIndex: 1,
-    boxShadow: "0 0 5px rgba(0, 0, 0, 0.5)",
-  },
+  bar: { ...raisedBar, height: tabNavigationHeight },
   moreButton: {
     width: moreButtonWidth,
     height: tabNavigationHeight,
