@@ -1,14 +1,15 @@
 import dayjs from "dayjs";
 import type { DateWheelProps } from "./datePicker";
 
-// A browser has one control for both phones. It gives an empty text while a date is half typed.
+// A browser has one control for both phones. While a date is half typed, it gives an empty text, or
+// a year such as 0002, which must neither be taken for a date nor be put back into the control.
 
-const parse = (text: string) => (text ? dayjs(text).toDate() : null);
+const parse = (text: string) => (/^[1-9]/.test(text) ? dayjs(text).toDate() : null);
 
 export const DateWheel = ({ date, onChangeDate }: DateWheelProps) => (
   <input
     type="date"
-    value={dayjs(date).format("YYYY-MM-DD")}
+    defaultValue={dayjs(date).format("YYYY-MM-DD")}
     onChange={({ currentTarget }) => {
       const picked = parse(currentTarget.value);
       if (picked) onChangeDate(picked);
@@ -22,11 +23,13 @@ export const pickDate = () =>
     const input = document.createElement("input");
     input.type = "date";
     input.style.cssText = "position: fixed; top: 50%; left: 50%; translate: -50%";
-    input.onchange = input.onblur = () => {
+    const finish = () => {
       input.onblur = null; // It would lose the focus again as it goes.
       input.remove();
       resolve(parse(input.value));
     };
+    input.onchange = () => parse(input.value) && finish();
+    input.onblur = finish;
     document.body.append(input);
     input.focus();
     input.showPicker();
