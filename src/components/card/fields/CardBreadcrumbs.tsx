@@ -31,7 +31,7 @@ export function CardBreadcrumbs({ taskId }: CardBreadcrumbsProps) {
       >
         <SpaceName spaceId={projectId ?? ""} style={styles.name} />
         <ChevronRightIcon color={colors.cloudyBlueColor} style={styles.chevron} />
-        <ListName listId={listId ?? ""} numberOfLines={1} style={styles.name} />
+        <ListName listId={listId ?? ""} numberOfLines={1} style={[styles.name, styles.listName]} />
       </TouchableOpacity>
       <MoveCardOverlay
         taskId={isMoveCardModalOpened ? taskId : null}
@@ -58,5 +58,7 @@ const styles = StyleSheet.create({
     fontSize: metrics.normalFontSize,
     fontWeight: metrics.boldFontWeight,
   },
+  // Beside a long name of the space, a short one would shrink to its first letter.
+  listName: { flexShrink: 0, maxWidth: "60%" },
   chevron: { flexShrink: 0, width: 2 * gridCellSize, height: 2 * gridCellSize },
 });

@@ -36,7 +36,11 @@ export function CardProgressButtons({ taskId }: CardProgressButtonsProps) {
               step === 100 && styles.last,
             ]}
           >
-            <Text numberOfLines={1} style={[styles.label, isFilled && styles.filledLabel]}>
+            <Text
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              style={[styles.label, isFilled && styles.filledLabel]}
+            >
               {step}%
             </Text>
           </TouchableOpacity>
