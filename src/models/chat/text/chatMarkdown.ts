@@ -53,16 +53,21 @@ function parseBlocks(lines: string, depth: number): MarkdownNodes {
   return blocks;
 }
 
-/** A paragraph goes on to an empty line, or to code that has lines of its own. */
 function readParagraph(text: string, place: number): Found {
-  const lines = text.slice(place, text.indexOf("\n\n", place));
-  const code = lines.indexOf("\n```");
-  const isCode = code >= 0 && readCodeBlock(text, place + code + 1);
-  const content = isCode ? lines.slice(0, code) : lines;
-  return {
-    node: { type: types.PARAGRAPH, content: parseInline(content) },
-    end: place + content.length,
-  };
+  const end = findParagraphEnd(text, place);
+  return { node: { type: types.PARAGRAPH, content: parseInline(text.slice(place, end)) }, end };
+}
+
+const lastLineBreak = /\n(?=\n|```)/g;
+
+/** A paragraph goes on to an empty line, or to code that has lines of its own. */
+function findParagraphEnd(text: string, place: number): number {
+  lastLineBreak.lastIndex = place;
+  while (lastLineBreak.test(text)) {
+    const next = lastLineBreak.lastIndex;
+    if (text[next] === "\n" || readCodeBlock(text, next)) return next - 1;
+  }
+  return text.length;
 }
 
 const quoteBeginning = / *(?:> ?)+[^\n]/y;
