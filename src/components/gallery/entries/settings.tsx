@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
 import { searchUserIdsByText } from "@/components/common/people/userSearch";
 import { AddMemberView } from "@/components/common/settings/AddMemberView";
-import { SettingsCard } from "@/components/common/settings/SettingsCard";
+import { SettingsCard, SettingsCards } from "@/components/common/settings/SettingsCard";
 import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
 import { SettingsField } from "@/components/common/settings/SettingsField";
 import { SettingsRow } from "@/components/common/settings/SettingsRow";
@@ -155,10 +155,12 @@ export const settingsEntries: readonly GalleryEntry[] = [
   {
     file: "settings/SettingsCard",
     states: {
-      "around a text": (
-        <SettingsCard title="Details">
-          <Text>What belongs together</Text>
-        </SettingsCard>
+      "on a screen": (
+        <SettingsCards>
+          <SettingsCard title="Details">
+            <Text>What belongs together</Text>
+          </SettingsCard>
+        </SettingsCards>
       ),
     },
   },

@@ -1,6 +1,6 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Loader } from "@/components/common/indicators/Loader";
-import { SettingsCard } from "@/components/common/settings/SettingsCard";
+import { SettingsCard, SettingsCards } from "@/components/common/settings/SettingsCard";
 import { Switch } from "@/components/common/Switch";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
@@ -23,7 +23,7 @@ export function NotificationSettingsScreen() {
 
   if (useSelector(selectIsLoading)) return <Loader containerStyles={styles.loader} />;
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+    <SettingsCards>
       <SettingsCard title={i18n.t("Get notify through…")}>
         <SwitchRow
           title={i18n.t("Show pop up notifications ")}
@@ -40,7 +40,7 @@ export function NotificationSettingsScreen() {
           onValueChange={(isEnabled) => update(NotificationMethod.EMAIL, isEnabled)}
         />
       </SettingsCard>
-    </ScrollView>
+    </SettingsCards>
   );
 }
 
@@ -73,8 +73,6 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   loader: { flex: 1, justifyContent: "center", backgroundColor: colors.lightGreyColor },
-  screen: { flex: 1, backgroundColor: colors.lightGreyColor },
-  content: { padding: 2 * gridCellSize },
   row: { flexDirection: "row", marginTop: 4 * gridCellSize },
   switch: { width: 12 * gridCellSize },
   texts: { flex: 1, gap: gridCellSize },

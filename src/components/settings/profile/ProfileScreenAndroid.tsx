@@ -4,7 +4,7 @@ import { LabelledInput } from "@/components/common/form/LabelledInput";
 import { useTypedText } from "@/components/common/form/useTypedText";
 import { PaperclipIcon } from "@/components/common/icons/icons";
 import { UserAvatar } from "@/components/common/people/UserAvatar";
-import { SettingsCard } from "@/components/common/settings/SettingsCard";
+import { SettingsCard, SettingsCards } from "@/components/common/settings/SettingsCard";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -12,7 +12,6 @@ import { touchHeight } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
-import { KeyboardScrollView } from "@/platform/keyboard";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 import {
   emailField,
@@ -25,12 +24,7 @@ import { useCheck } from "./useCheck";
 
 /** The signed-in person's profile, of which each field is saved as it is left. */
 export const ProfileScreenAndroid = () => (
-  <KeyboardScrollView
-    keyboardShouldPersistTaps="handled"
-    bottomOffset={10 * gridCellSize}
-    style={styles.screen}
-    contentContainerStyle={styles.cards}
-  >
+  <SettingsCards>
     <SettingsCard title={i18n.t("Profile")}>
       <ProfileInput field={fullNameField} label={i18n.t("Full name:")} autoCapitalize="words" />
       <ProfileInput field={nicknameField} label={i18n.t("Nickname:")} autoCapitalize="none" />
@@ -42,7 +36,7 @@ export const ProfileScreenAndroid = () => (
       />
     </SettingsCard>
     <AvatarCard />
-  </KeyboardScrollView>
+  </SettingsCards>
 );
 
 interface ProfileInputProps extends TextInputProps {
@@ -122,8 +116,6 @@ const { gridCellSize } = metrics;
 const iconSize = 5 * gridCellSize;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightGreyColor },
-  cards: { gap: 2 * gridCellSize, padding: 2 * gridCellSize },
   field: { minHeight: 22 * gridCellSize },
   avatar: {
     flexDirection: "row",

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import { FieldLabel, LabelledInput } from "@/components/common/form/LabelledInput";
-import { SettingsCard } from "@/components/common/settings/SettingsCard";
+import { SettingsCard, SettingsCards } from "@/components/common/settings/SettingsCard";
 import { SpaceColorPicker } from "@/components/common/spaces/SpaceColorPicker";
 import { SpacePrivacyOptions } from "@/components/common/spaces/SpacePrivacyOptions";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
-import { KeyboardScrollView } from "@/platform/keyboard";
 import { withProjectSettings, type ProjectSettingsViewProps } from "./withProjectSettings";
 
 /** What a space is called, is for and looks like, and who sees it. */
@@ -24,12 +23,7 @@ export function ProjectSettingsView({
   isProjectEditable,
 }: ProjectSettingsViewProps) {
   return (
-    <KeyboardScrollView
-      keyboardShouldPersistTaps="handled"
-      bottomOffset={10 * gridCellSize}
-      style={styles.screen}
-      contentContainerStyle={styles.sections}
-    >
+    <SettingsCards>
       <SettingsCard title={i18n.t("Details")}>
         <Text style={styles.note}>
           {i18n.t("Note that only Space manager can fully modify space settings.")}
@@ -63,15 +57,13 @@ export function ProjectSettingsView({
           />
         </View>
       </SettingsCard>
-    </KeyboardScrollView>
+    </SettingsCards>
   );
 }
 
 const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.lightGreyColor },
-  sections: { gap: 2 * gridCellSize, padding: 2 * gridCellSize },
   note: {
     marginTop: 2 * gridCellSize,
     color: colors.blueGreyColor,
