@@ -12,10 +12,17 @@ async function write(page: Page, text: string) {
 
 const choose = (page: Page, name: string) => page.getByRole("menuitem", { name }).click();
 
-/** Presses a message for long, and chooses one of its options. */
+/** Lays a finger on a message until its options are there, and chooses one. */
 async function treat(page: Page, message: string, option: string) {
   await page.waitForTimeout(500); // a list that still moves ends the press
-  await page.getByText(message).click({ delay: 700 });
+  const place = await page.getByText(message).boundingBox();
+  if (!place) throw new Error(`"${message}" is not on the screen`);
+  const screen = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchEnd", touchPoints: { x: number; y: number }[]) =>
+    screen.send("Input.dispatchTouchEvent", { type, touchPoints });
+  await touch("touchStart", [{ x: place.x + 5, y: place.y + 5 }]);
+  await page.getByRole("menuitem", { name: option }).waitFor();
+  await touch("touchEnd", []);
   await choose(page, option);
 }
 

@@ -1,4 +1,6 @@
 import { createContext, useContext, useId, useLayoutEffect, useRef, type ReactNode } from "react";
+import "@/platform/heldFinger"; // runs before it is first used, and so knows of the finger that opens a layer
+import { ignoreHeldFinger } from "@/platform/heldFinger";
 import { leaveField } from "@/platform/keyboard";
 
 /** What a layer shows, and whom it tells what the person does. */
@@ -53,6 +55,7 @@ function Opening(content: LayerContent) {
 
   useLayoutEffect(() => {
     leaveField();
+    ignoreHeldFinger();
     return () => layers.close(id);
   }, [layers, id]);
   useLayoutEffect(() => layers.show({ ...content, id }));
