@@ -40,7 +40,9 @@ export function ActionSheet({
       <View style={[styles.area, { paddingBottom: bottom }]}>
         {!!title && (
           <View style={[styles.box, styles.title]}>
-            <Text style={styles.titleText}>{title}</Text>
+            <Text numberOfLines={1} style={styles.titleText}>
+              {title}
+            </Text>
           </View>
         )}
         {options.map((option, index) => (
@@ -80,6 +82,7 @@ const styles = StyleSheet.create({
   },
   title: {
     height: 10 * gridCellSize,
+    paddingHorizontal: 3 * gridCellSize,
     borderTopLeftRadius: borderRadius,
     borderTopRightRadius: borderRadius,
   },

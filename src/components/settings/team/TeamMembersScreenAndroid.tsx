@@ -136,7 +136,11 @@ const styles = StyleSheet.create({
     gap: 4 * gridCellSize,
     marginVertical: 4 * gridCellSize,
   },
-  input: { flex: 1, borderColor: colors.silverColor },
+  input: {
+    flex: 1,
+    minWidth: 0, // else a browser pushes the button off a narrow phone
+    borderColor: colors.silverColor,
+  },
   invite: { width: 80, paddingHorizontal: 0 },
   switch: {
     minHeight: touchHeight,
