@@ -14,7 +14,10 @@ export const MarkdownMessage = ({ text, onLongPressLink }: MarkdownMessageProps)
 );
 
 export const useMarkup = (text: string) =>
-  useMemo(() => parseDrawable(unescapeMessageText(text)), [text]);
+  useMemo(() => parseDrawable(unescapeMessageText(text.replace(doubledBlank, "$1 "))), [text]);
+
+/** What is sent has a blank behind each mention, besides the one that was typed. */
+const doubledBlank = /(<[@!][^ <>]+>) {2}/g;
 
 /** Somebody could send 30,000 smileys, which no phone can draw: such a text shows without pictures. */
 export const MOST_NODES = 1000;

@@ -11,12 +11,13 @@ const mia = "0f3b1a2c-1111-2222-3333-444455556666";
 test("a message shows names, and its links open", () => {
   const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
   const onLongPress = jest.fn();
-  const text = `<@${mia}> \`<@${mia}>\` 1 &lt; 2 https://a.b/c?d=1&amp;e [f](javascript:g)`;
+  const text = `<@${mia}>  \`<@${mia}>\` 1 &lt; 2 https://a.b/c?d=1&amp;e [f](javascript:g)`;
   renderWithState(<MessageText messageId="m" text="Not this" onLongPressLink={onLongPress} />, [
     usersActions.onBatchUsersData([{ id: mia, nickname: "mia" }]),
     messagesActions.messageAdded(Message.make({ id: "m", text }), "m"),
   ]);
-  expect(screen.getByText("@mia @mia 1 < 2 https://a.b/c?d=1&e javascript:g")).toBeTruthy();
+  const shown = "@mia @mia 1 < 2 https://a.b/c?d=1&e javascript:g";
+  expect(screen.getByText(shown, { normalizer: String })).toBeTruthy();
   const [link, ...others] = screen.getAllByRole("link");
   expect(others).toEqual([]);
   fireEvent.press(link as never);
