@@ -13,6 +13,17 @@ test("an edit whose answer is late undoes nothing newer, nor comes into another 
   tellAccepted();
   expect(newsSince(question)).toEqual([edit, later]);
 
+  // A second edit waits for the first, and is newer than what the feed tells of that.
+  const [first, second] = [{ type: "first" }, { type: "second" }];
+  const tellFirst = keepPlaceInNews(first);
+  const tellSecond = keepPlaceInNews(second);
+  rememberNews(later);
+  tellFirst();
+  jest.advanceTimersByTime(100);
+  const nextQuestion = Date.now();
+  tellSecond();
+  expect(newsSince(nextQuestion)).toEqual([second]);
+
   const tellTooLate = keepPlaceInNews(edit);
   forgetNews();
   tellTooLate();

@@ -16,16 +16,23 @@ let news: readonly News[] = [];
  * Remembers a change for the answers that are still on their way: those to older questions do not
  * know of it, and would bring the former state back for good.
  */
-export const rememberNews = (action: AnyAction) => keepPlaceInNews(action)();
+export const rememberNews = (action: AnyAction) => add({ action, time: Date.now() });
 
-/** The same for an edit that is sent now. To be called back once the service has accepted it. */
+/** The same for an edit that is to be sent. To be called back once the service has accepted it. */
 export function keepPlaceInNews(action: AnyAction): () => void {
-  const now = Date.now();
   const edit: News = { action };
-  news = [...news.filter(({ time = now }) => now - time < MEMORY), edit];
+  add(edit);
   return () => {
     edit.time = Date.now();
+    // The next edit goes out only now: what is known by this time is older.
+    const isWaiting = ({ time }: News) => time === undefined;
+    news = [...news.filter((one) => !isWaiting(one)), ...news.filter(isWaiting)];
   };
+}
+
+function add(one: News) {
+  const now = Date.now();
+  news = [...news.filter(({ time = now }) => now - time < MEMORY), one];
 }
 
 /** With the first of them comes all that followed it: else an edit would undo what is newer. */
