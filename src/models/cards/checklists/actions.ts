@@ -12,6 +12,8 @@ const readAssignee = ({ entityId, body }: EntityActivity) => ({
   userId: text(fieldsOf(body).userId) ?? "",
 });
 
+type ChangedItem = Partial<ChecklistItem> & Pick<ChecklistItem, "id">;
+
 const assignee = (checklistItemId: string, userId: string) => ({ checklistItemId, userId });
 const failure = (actionResult: ActionResult) => ({ actionResult });
 
@@ -46,7 +48,7 @@ export const checklistsActions = defineActions("ChecklistsModel", {
     updatedAt: number = timestampNow(),
   ) => ({ checklistItemId, checklistItemFields, taskId, updatedAt }),
   onChangeChecklistItemDataSuccess: (
-    actionResult: ActionResult<{ readonly checklistItemData: ChecklistItem }>,
+    actionResult: ActionResult<{ readonly checklistItemData: ChangedItem }>,
   ) => ({ actionResult }),
   onChangeChecklistItemDataFailure: failure,
   onChangeChecklistItemText: (

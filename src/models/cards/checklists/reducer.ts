@@ -85,9 +85,12 @@ export const checklistsReducer = createReducer(initialState, (on) => {
     }),
   );
 
-  on(checklistsActions.onChangeChecklistItemDataSuccess, (state, { payload }) =>
-    storeItem(state, payload.actionResult.data.checklistItemData),
-  );
+  on(checklistsActions.onChangeChecklistItemDataSuccess, (state, { payload }) => {
+    const { checklistItemData: item } = payload.actionResult.data;
+    return change(state, {
+      checklistItemsData: changeRecord(state.checklistItemsData, item.id, item),
+    });
+  });
   on(checklistsActions.onUpdateChecklistItemDataSuccess, (state, { payload }) =>
     storeItem(state, payload.checklistItem),
   );

@@ -50,7 +50,23 @@ test("what two people do to a checklist is the same for both", async () => {
   expect(client.alerts()).toEqual([]);
 });
 
+test("an item that is ticked without a network still takes the name that others give it", async () => {
+  const adam = await client.signInElsewhere("adam");
+  const path = `tasks/${taskId}/checklist/${prices}`;
+  await client.control("DELETE requests");
+  await client.control("POST faults", { path, drop: true, times: 1 });
+  dispatch(checklistsActions.onChangeChecklistItemData(prices, { isChecked: true }, taskId));
+  await until(async () => (await client.requests()).some((request) => request.path === path));
+  await adam.call(`PATCH ${path}`, { name: "Collect all prices" });
+  await until(() => shown()[0] === "x Collect all prices");
+  expect(state().EditsModel.edits).not.toEqual([]);
+  await until(() => state().EditsModel.edits.length === 0);
+  await adam.call(`PATCH ${path}`, { name: "Collect the prices", isChecked: false });
+  await until(() => shown()[0] === "Collect the prices");
+});
+
 test("names that are typed wait for a pause, each item's by itself", async () => {
+  await client.control("DELETE requests");
   const rename = (id: string, name: string) =>
     dispatch(checklistsActions.onChangeChecklistItemText(id, name, taskId));
   rename(prices, "Collect");

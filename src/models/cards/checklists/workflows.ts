@@ -19,7 +19,6 @@ import {
   onCreateUserAndAddToSubscribers,
   onRemoveChecklistItemAssignee,
 } from "./assigneeWorkflows";
-import { ChecklistItem } from "./ChecklistItem";
 import { onConvertChecklistItemToCard, onMoveChecklistItem } from "./moveWorkflows";
 import { checklistsSelectors } from "./selectors";
 
@@ -116,14 +115,13 @@ function* onRemoveItemFromChecklist({
 function* onChangeChecklistItemData({
   payload: { checklistItemId, checklistItemFields, taskId, updatedAt },
 }: ChecklistsAction<"onChangeChecklistItemData">): Workflow {
-  const stored = yield* select(selectStoredItem, checklistItemId);
-  if (!stored) return;
+  if (!(yield* select(selectStoredItem, checklistItemId))) return;
   yield* trackRequest(
     "updateChecklistItem",
     checklistItemId,
     function* () {
       const changed = successResult("onChangeChecklistItemDataSuccess", {
-        checklistItemData: ChecklistItem.make({ ...stored, ...checklistItemFields }),
+        checklistItemData: { ...checklistItemFields, id: checklistItemId },
       });
       yield* edit([checklistsActions.onChangeChecklistItemDataSuccess(changed)], () =>
         send(restApiClient.updateChecklistItem, taskId, checklistItemId, {

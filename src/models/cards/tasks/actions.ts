@@ -49,7 +49,8 @@ const Link = defineRecord({
   taskId: field(text, ""),
   emojiCode: field(text, ""),
 });
-const readPerson = ({ entityId, body }: EntityActivity) => {
+type PersonActivity = Pick<EntityActivity, "entityId" | "body">;
+const readPerson = ({ entityId, body }: PersonActivity) => {
   const { userId, role } = Link.from(body);
   return { taskId: entityId, userId, role };
 };
@@ -250,7 +251,7 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
     getTaskDataFromChangedProps(getTaskRecordFromRestResponse(body).id ?? "", body),
   onAddTaskPerson: readPerson,
   onUpdateTaskPeople: readPerson,
-  onRemoveTaskPerson: ({ entityId, body }: EntityActivity) => ({
+  onRemoveTaskPerson: ({ entityId, body }: PersonActivity) => ({
     taskId: entityId,
     userId: Link.from(body).userId,
   }),

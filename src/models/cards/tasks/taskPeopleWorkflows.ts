@@ -8,13 +8,13 @@ import { edit, send } from "@/store/edits/edit";
 import { put, select, type Workflow } from "@/store/effects";
 import type { Ids } from "@/store/lists";
 import { trackRequest } from "@/store/requests/trackRequest";
-import { successResult } from "@/store/results/createActionResult";
 import { tasksActions, type TasksAction } from "./actions";
 import { tasksSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-// The store shows all of these at once, and keeps them also if the service refuses.
+// The store shows all of these at once, and keeps them also if the service refuses. Each tells of one
+// person alone: a whole list would undo what others change meanwhile.
 
 /** Whoever is on a card, or follows it, becomes a member of its space. */
 export function* letIntoSpace(projectId: string, userIds: Ids): Workflow {
@@ -38,21 +38,15 @@ export function* onAddToTaskPeople({
     taskId,
     function* () {
       const people = yield* select(tasksSelectors.selectTaskPeople, { taskId });
-      const roles = yield* select(tasksSelectors.selectTaskPeopleRole, { taskId });
-      const newRole = tasksActions.onUpdateTaskPeopleRole(taskId, roles.set(userId, role));
+      const joins = tasksActions.onAddTaskPerson({ entityId: taskId, body: { userId, role } });
       if (people.includes(userId)) {
-        yield* edit([newRole], () =>
-          send(restApiClient.updateTaskPeopleRole, taskId, userId, role),
-        );
+        yield* edit([joins], () => send(restApiClient.updateTaskPeopleRole, taskId, userId, role));
         return;
       }
-      yield* edit(
-        [tasksActions.onUpdateTaskPeopleIds(taskId, [...people, userId]), newRole],
-        function* () {
-          yield* letIntoSpaceOf(taskId, userId);
-          yield* send(restApiClient.addUserToTaskPeople, taskId, userId, role);
-        },
-      );
+      yield* edit([joins], function* () {
+        yield* letIntoSpaceOf(taskId, userId);
+        yield* send(restApiClient.addUserToTaskPeople, taskId, userId, role);
+      });
       UserTracker.track(UserTrackerEvent.cardEdited, { what: "assignee" });
       UserTracker.track(UserTrackerEvent.followerAdded, { where: "card" });
     },
@@ -69,17 +63,8 @@ export function* onRemoveFromTaskPeople({
     function* () {
       const people = yield* select(tasksSelectors.selectTaskPeople, { taskId });
       if (!people.includes(userId)) return;
-      const roles = yield* select(tasksSelectors.selectTaskPeopleRole, { taskId });
-      yield* edit(
-        [
-          tasksActions.onUpdateTaskPeopleIds(
-            taskId,
-            people.filter((id) => id !== userId),
-          ),
-          tasksActions.onUpdateTaskPeopleRole(taskId, roles.delete(userId)),
-        ],
-        () => send(restApiClient.removeTaskPeopleRole, taskId, userId),
-      );
+      const leaves = tasksActions.onRemoveTaskPerson({ entityId: taskId, body: { userId } });
+      yield* edit([leaves], () => send(restApiClient.removeTaskPeopleRole, taskId, userId));
       UserTracker.track(UserTrackerEvent.cardEdited, { what: "assignee" });
     },
     { data: { taskId, userId } },
@@ -95,11 +80,7 @@ export function* onAddUserToTaskFollowers({
     function* () {
       const followers = yield* select(tasksSelectors.selectTaskFollowerIds, { taskId });
       if (followers.includes(userId)) return;
-      const result = successResult("onAddUserToTaskFollowersSuccess", {
-        taskId,
-        taskFollowerIds: [...followers, userId],
-      });
-      yield* edit([tasksActions.onAddUserToTaskFollowersSuccess(result)], function* () {
+      yield* edit([tasksActions.onAddTaskFollower(taskId, { userId })], function* () {
         yield* letIntoSpaceOf(taskId, userId);
         yield* send(restApiClient.addUserToTaskFollowers, taskId, userId);
       });
@@ -118,11 +99,7 @@ export function* onRemoveUserFromTaskFollowers({
     function* () {
       const followers = yield* select(tasksSelectors.selectTaskFollowerIds, { taskId });
       if (!followers.includes(userId)) return;
-      const result = successResult("onRemoveUserFromTaskFollowersSuccess", {
-        taskId,
-        taskFollowerIds: followers.filter((id) => id !== userId),
-      });
-      yield* edit([tasksActions.onRemoveUserFromTaskFollowersSuccess(result)], () =>
+      yield* edit([tasksActions.onRemoveTaskFollower(taskId, { userId })], () =>
         send(restApiClient.removeTaskFollower, taskId, userId),
       );
     },

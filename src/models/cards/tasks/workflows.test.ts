@@ -84,6 +84,25 @@ test("the details of a card bring what others have changed while nobody listened
   expect(tags()).toEqual([]);
 });
 
+test("whoever is put on a card takes nobody off it whom others have put there", async () => {
+  const [adam, mia] = [idOf("adam"), idOf("mia")];
+  const card = { taskId: idOf("Replace the photos on the front page") };
+  const people = () => tasksSelectors.selectTaskPeople(state(), card);
+  const before = people();
+  const elsewhere = await client.signInElsewhere("adam");
+  await client.control("POST feed", { action: "silence" });
+  await elsewhere.call(`PUT tasks/${card.taskId}/people/${adam}`, { role: "assignee" });
+
+  // The question is asked before the change, and answered after it.
+  const path = `_internal/tasks/${card.taskId}`;
+  await client.control("POST faults", { path, answerDelayMs: 300, times: 1 });
+  dispatch(tasksActions.onFetchTaskDetails(card.taskId));
+  await until(async () => (await client.requests()).some((request) => request.path === path));
+  dispatch(tasksActions.onAddToTaskPeople(card.taskId, mia, "assignee"));
+  await client.hasEnded("getTaskDetails", card.taskId);
+  expect(people()).toEqual([...before, adam, mia]);
+});
+
 test("the details of a card come by themselves after a moment without the service", async () => {
   const details = { requestType: "getTaskDetails", objectId: taskId } as const;
   await client.control("POST faults", { path: `_internal/tasks/${taskId}`, status: 503, times: 1 });
