@@ -4,11 +4,11 @@ import { PushNotificationsClient } from "@/client/serviceContainer";
 import { appRegistration } from "@/components/app/appRegistration";
 import { AppRoot } from "@/components/app/AppRoot";
 import { pushMessages } from "@/platform/pushMessages";
-import { drawWhileScrolling } from "@/platform/scrollingLists";
+import { keepListsDrawn } from "@/platform/scrollingLists";
 import { keepSplashScreen } from "@/platform/splashScreen";
 
 keepSplashScreen();
-drawWhileScrolling();
+keepListsDrawn();
 
 // The native projects that Expo makes ask for "main", under which this registers the view as well.
 AppRegistry.registerComponent(appRegistration.name, () => AppRoot);

@@ -1,2 +1,2 @@
 /** The phones draw the rows of a list also while it scrolls. */
-export const drawWhileScrolling = () => undefined;
+export const keepListsDrawn = () => undefined;
