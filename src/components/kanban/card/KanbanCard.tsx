@@ -1,12 +1,14 @@
-import { memo, useContext } from "react";
+import { memo, useContext, useEffect } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
+import { selectIsCardBeingCreated } from "@/components/card/opening/cardOpening";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { MoveCardModalContext } from "@/components/kanban/MoveCardModalContext";
+import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
-import { useSelector } from "@/store/views";
+import { useDispatch, useSelector, useStore } from "@/store/views";
 import { TagsList } from "./TagsList";
 import { TaskAssignees } from "./TaskAssignees";
 import { TaskDueDate } from "./TaskDueDate";
@@ -42,10 +44,21 @@ export const KanbanCard = memo(function KanbanCard({ taskId }: { readonly taskId
   );
 });
 
-const useKanbanCard = (taskId: string) => ({
-  taskColor: useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId })),
-  projectId: useSelector((state) => tasksSelectors.selectProjectIdByTaskId(state, { taskId })),
-});
+function useKanbanCard(taskId: string) {
+  const store = useStore();
+  const dispatch = useDispatch();
+  // Of a card that others move here from a board that was never opened, the feed tells the place alone.
+  const isNameless = useSelector((state) => !tasksSelectors.selectTaskName(state, { taskId }));
+  useEffect(() => {
+    if (isNameless && !selectIsCardBeingCreated(store.getState(), taskId)) {
+      dispatch(tasksActions.onFetchTaskDetails(taskId));
+    }
+  }, [taskId, isNameless, store, dispatch]);
+  return {
+    taskColor: useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId })),
+    projectId: useSelector((state) => tasksSelectors.selectProjectIdByTaskId(state, { taskId })),
+  };
+}
 
 const { gridCellSize } = metrics;
 
