@@ -19,7 +19,10 @@ export interface AlertBannerProps {
 
 const SHOWN_FOR = 4000;
 
-/** Slides in from the top of the screen, and out again after a while. */
+/**
+ * Slides in from the top of the screen, and out again after a while. It covers the header's buttons:
+ * a press anywhere on it clears the way to them.
+ */
 export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
   const [slide] = useState(() => new Animated.Value(0));
   const close = useEffectEvent(onClose);
@@ -41,20 +44,26 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
     <Animated.View
       role="alert"
       accessibilityLiveRegion="assertive"
-      style={[styles.banner, { backgroundColor: color, transform: [{ translateY }] }]}
+      style={{ transform: [{ translateY }] }}
     >
-      {Icon && <Icon />}
-      <View style={styles.message}>
-        <Text style={[styles.text, styles.title]}>{title}</Text>
-        <Text style={styles.text}>{text}</Text>
-      </View>
       <Pressable
-        role="button"
-        aria-label={i18n.t("Close")}
-        hitSlop={touchSlop(closeIconSize)}
+        accessible={false}
         onPress={() => onClose()}
+        style={[styles.banner, { backgroundColor: color }]}
       >
-        <CloseIcon color={textColor} style={styles.closeIcon} />
+        {Icon && <Icon />}
+        <View style={styles.message}>
+          <Text style={[styles.text, styles.title]}>{title}</Text>
+          <Text style={styles.text}>{text}</Text>
+        </View>
+        <Pressable
+          role="button"
+          aria-label={i18n.t("Close")}
+          hitSlop={touchSlop(closeIconSize)}
+          onPress={() => onClose()}
+        >
+          <CloseIcon color={textColor} style={styles.closeIcon} />
+        </Pressable>
       </Pressable>
     </Animated.View>
   );
