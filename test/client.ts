@@ -32,7 +32,7 @@ interface Client<State extends RootState> {
   /** Whether no request is under way. */
   readonly isIdle: () => boolean;
   /** Waits until a request has come to its end, good or bad. */
-  readonly hasEnded: (requestType: RequestTypeName, objectId?: RequestObjectId) => Promise<void>;
+  readonly hasEnded: (requestType: RequestTypeName, objectId?: RequestObjectId) => Promise<unknown>;
   /** The types of all actions so far, members of batches one by one; empty it as you like. */
   readonly actions: string[];
   readonly control: Control;

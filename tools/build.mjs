@@ -16,23 +16,30 @@ const inputs = [
   "commonAssets",
 ];
 
+const phones = ["--platform", "ios", "--platform", "android"];
+
 /** Keeps the bundler from looking up hosts of its own. */
 const quiet = { env: { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", CI: "1" } };
 
 /** Builds the app for a browser, unless nothing of it has changed since the last time. */
-export function buildWeb() {
-  const marker = join(root, "dist/web/.built"); // the bundler empties the folder first
+export const buildWeb = () => buildIfChanged("dist/web", ["--platform", "web"]);
+
+/** Builds what tests run of the phones: their code, without turning it into bytecode. */
+export const buildPhoneCode = () =>
+  buildIfChanged("dist/phoneCode", [...phones, "--no-bytecode", "--no-minify"]);
+
+function buildIfChanged(folder, options) {
+  const marker = join(root, folder, ".built"); // the bundler empties the folder first
   const current = fingerprint();
   if (existsSync(marker) && readFileSync(marker, "utf8") === current) return;
-  console.log("Building the app …");
-  runPackage("expo", ["export", "--platform", "web", "--output-dir", "dist/web"], quiet);
+  console.log(`Building ${folder} …`);
+  runPackage("expo", ["export", ...options, "--output-dir", folder], quiet);
   writeFileSync(marker, current);
 }
 
 /** Builds the bytecode of both phones. */
 export function buildPhones() {
-  const platforms = ["--platform", "ios", "--platform", "android"];
-  runPackage("expo", ["export", ...platforms, "--output-dir", "dist/phones"], quiet);
+  runPackage("expo", ["export", ...phones, "--output-dir", "dist/phones"], quiet);
 }
 
 /** Builds what a start is compared with: an app that shows one word. */

@@ -1,0 +1,113 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { join, resolve } from "node:path";
+import { Script } from "node:vm";
+import { configFor } from "@/client/Config";
+import type { Phone } from "@/platform/phone";
+import { until } from "../until";
+import { createModules } from "./modules";
+import { createNetwork } from "./network";
+import { createRuntime, toApp, type Guard } from "./runtime";
+import { createViews, flatten, textOf, type View } from "./views";
+
+/** A phone that runs the app as it is installed. Only what is native has stand-ins. */
+export interface Device {
+  /** What has gone wrong: what was thrown, what was logged as an error, what would crash a phone. */
+  readonly failures: readonly string[];
+  readonly see: (text: string) => Promise<void>;
+  /** Presses what has this name or text; of several, that on top. */
+  readonly press: (name: string) => Promise<void>;
+  readonly type: (field: string, text: string) => Promise<void>;
+  readonly stop: () => void;
+}
+
+export function loadApp(phone: Phone) {
+  const folder = resolve(__dirname, "../../dist/phoneCode/_expo/static/js", phone);
+  const [file = ""] = readdirSync(folder);
+  return new Script(readFileSync(join(folder, file), "utf8"), { filename: `${phone}.js` });
+}
+
+/** Starts the app on a phone that has never seen it. */
+export function startDevice(phone: Phone, app: Script, service: string): Device {
+  const failures: string[] = [];
+  const report = (failure: unknown) =>
+    void failures.push(String((failure as Error | null)?.stack ?? failure));
+  let isRunning = true;
+  const guard: Guard =
+    (run) =>
+    (...args) => {
+      try {
+        if (isRunning) run(...args);
+      } catch (error) {
+        report(error);
+      }
+    };
+
+  const runtime = createRuntime(guard, (level, message) => level === "error" && report(message));
+  const views = createViews(report, (value) => toApp(runtime, value));
+  type Callable = { emit: (name: string, value: unknown) => void };
+  const callables: Record<string, () => Callable> = {};
+  const network = createNetwork(phone, guard, (name, value) =>
+    callables["RCTDeviceEventEmitter"]?.().emit(name, toApp(runtime, value)),
+  );
+  const getModule = createModules(runtime, phone, network.modules);
+
+  Object.assign(runtime, {
+    __kx3_config: configFor(service),
+    __turboModuleProxy: getModule,
+    nativeModuleProxy: new Proxy({}, { get: (_, name) => getModule(String(name)) }),
+    nativeFabricUIManager: views.renderer,
+    RN$registerCallableModule: (name: string, get: () => Callable) => void (callables[name] = get),
+    RN$handleException(error: unknown) {
+      report(error);
+      return true;
+    },
+  });
+  (runtime["expo"] as { modules: unknown }).modules = new Proxy(
+    {},
+    { get: (_, name) => (typeof name === "string" ? (getModule(name) ?? undefined) : undefined) },
+  );
+  app.runInContext(runtime);
+  const registry = runtime["RN$AppRegistry"] as { runApplication: (...args: unknown[]) => void };
+  registry.runApplication("main", { rootTag: 1, initialProps: {}, fabric: true });
+
+  /** What is on top comes first. */
+  const listViews = () =>
+    flatten(views.getShown())
+      .filter(({ name }) => name !== "RCTRawText")
+      .reverse();
+  const find = async (what: string, matches: (view: View) => boolean) => {
+    try {
+      return await until(() => listViews().find(matches));
+    } catch {
+      const texts = listViews().flatMap((view) => (view.name === "RCTText" ? textOf(view) : []));
+      throw new Error([`No ${what} among ${texts.join(" | ")}`, ...failures].join("\n"));
+    }
+  };
+  const nameOf = (view: View) => view.props["accessibilityLabel"] ?? textOf(view);
+
+  return {
+    failures,
+    async see(text) {
+      await find(text, (view) => textOf(view).includes(text));
+    },
+    async press(name) {
+      const view = await find(name, (candidate) => nameOf(candidate) === name);
+      const touch = { target: view.tag, identifier: 0, pageX: 1, pageY: 1, timestamp: 1 };
+      const changed = { changedTouches: [touch], targetTouches: [touch] };
+      views.tell(view, "topTouchStart", { ...changed, touches: [touch] });
+      views.tell(view, "topTouchEnd", { ...changed, touches: [] });
+    },
+    async type(field, text) {
+      const view = await find(
+        field,
+        ({ name, props }) => name.includes("TextInput") && props["accessibilityLabel"] === field,
+      );
+      views.tell(view, "topFocus", {});
+      views.tell(view, "topChange", { text, eventCount: 1 });
+    },
+    stop() {
+      isRunning = false;
+      network.stop();
+    },
+  };
+}

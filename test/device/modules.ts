@@ -1,0 +1,88 @@
+import { randomUUID } from "node:crypto";
+import type { Context } from "node:vm";
+import type { Phone } from "@/platform/phone";
+import { toApp, toAppLater } from "./runtime";
+
+type Module = Record<string, unknown>;
+
+/** Those without which the app does as it would on a phone that lacks them. */
+const absent = ["NativePerformanceCxx", "EXDevLauncher", "ExpoUpdates", "ExpoGo"];
+
+const window = { width: 390, height: 844, scale: 3, fontScale: 1 };
+const windowPhysicalPixels = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
+const reactNativeVersion = { major: 0, minor: 86, patch: 3 };
+const connection = { type: "wifi", isConnected: true, isInternetReachable: true, details: {} };
+
+/** The native modules; one that nobody describes here promises nothing for whatever it is asked. */
+export function createModules(app: Context, phone: Phone, own: Readonly<Record<string, Module>>) {
+  const make = (value: unknown) => toApp(app, value);
+  const constants = (value: object) => ({ getConstants: () => make(value) });
+  const storage = createStorage(make);
+
+  const known: Readonly<Record<string, Module>> = {
+    NativeMicrotasksCxx: { queueMicrotask },
+    PlatformConstants: constants({ isTesting: false, reactNativeVersion, Version: 34 }),
+    DeviceInfo: constants({
+      Dimensions:
+        phone === "android"
+          ? { windowPhysicalPixels, screenPhysicalPixels: windowPhysicalPixels }
+          : { window, screen: window },
+    }),
+    SourceCode: constants({ scriptURL: "file:///app" }),
+    I18nManager: constants({ isRTL: false, localeIdentifier: "en_US" }),
+    StatusBarManager: constants({ HEIGHT: 24 }),
+    AppState: {
+      ...constants({ initialAppState: "active" }),
+      getCurrentAppState: (tell: (state: unknown) => void) => tell(make({ app_state: "active" })),
+    },
+    Appearance: { getColorScheme: () => "light" },
+    RNCNetInfo: { getCurrentState: () => toAppLater(app, connection) },
+    PlatformLocalStorage: storage,
+    RNCAsyncStorage: storage,
+    ExponentConstants: { manifest: null },
+    ExpoCrypto: { randomUUID },
+    ExpoFontLoader: { getLoadedFonts: () => make([]) },
+    ...own,
+  };
+
+  const modules = new Map<string, Module>();
+  return (name: string) => {
+    if (absent.includes(name)) return null;
+    // Flags that nobody sets have their defaults.
+    const answer = () => (name.endsWith("FeatureFlagsCxx") ? undefined : toAppLater(app, null));
+    const module = modules.get(name) ?? withAnswers(known[name] ?? {}, answer);
+    modules.set(name, module);
+    return module;
+  };
+}
+
+/** Gives the module a function for each name that it lacks. */
+const withAnswers = (module: Module, answer: () => unknown): Module =>
+  new Proxy(module, {
+    get(_, name) {
+      if (typeof name === "symbol" || ["then", "toJSON", "default"].includes(name))
+        return undefined;
+      // Some of these are classes, for which arrow functions can't stand in.
+      return (module[name] ??= function () {
+        return name === "getConstants" ? {} : answer();
+      });
+    },
+  });
+
+function createStorage(make: (value: unknown) => unknown) {
+  const entries = new Map<string, string>();
+  type Tell = (error: null, found?: unknown) => void;
+  const later = (tell: Tell, found?: unknown) => setImmediate(() => tell(null, found));
+  return {
+    multiGet: (keys: string[], tell: Tell) =>
+      later(tell, make(keys.map((key) => [key, entries.get(key) ?? null]))),
+    multiSet(pairs: [string, string][], tell: Tell) {
+      for (const [key, value] of pairs) entries.set(key, value);
+      later(tell);
+    },
+    multiRemove(keys: string[], tell: Tell) {
+      for (const key of keys) entries.delete(key);
+      later(tell);
+    },
+  };
+}

@@ -1,0 +1,94 @@
+import { request, type IncomingMessage } from "node:http";
+import { WebSocket } from "ws";
+import type { Phone } from "@/platform/phone";
+import type { Guard } from "./runtime";
+
+type Emit = (name: string, ...values: unknown[]) => void;
+type Headers = Readonly<Record<string, string>>;
+interface Body {
+  readonly string?: string;
+}
+
+/** The phone's requests and sockets. Its cookies are those of one app. */
+export function createNetwork(phone: Phone, guard: Guard, emit: Emit) {
+  const cookies = new Map<string, string>();
+  const sockets = new Map<number, WebSocket>();
+  const cookie = () => [...cookies].map((pair) => pair.join("=")).join("; ");
+
+  const keepCookies = ({ headers }: IncomingMessage) => {
+    for (const line of headers["set-cookie"] ?? []) {
+      const [, name = "", value = ""] = /^([^=]*)=([^;]*)/.exec(line) ?? [];
+      if (value) cookies.set(name, value);
+      else cookies.delete(name);
+    }
+  };
+
+  const send = (id: number, method: string, url: string, headers: Headers, body?: Body) => {
+    const end = (error: string) => emit("didCompleteNetworkResponse", [id, error, false]);
+    const call = request(url, { method, headers: { ...headers, cookie: cookie() } }, (answer) => {
+      keepCookies(answer);
+      let text = "";
+      answer.setEncoding("utf8");
+      answer.on("data", (piece: string) => (text += piece));
+      answer.on(
+        "end",
+        guard(() => {
+          emit("didReceiveNetworkResponse", [id, answer.statusCode, answer.headers, url]);
+          emit("didReceiveNetworkData", [id, text]);
+          end("");
+        }),
+      );
+    });
+    call.on(
+      "error",
+      guard((error: Error) => end(error.message)),
+    );
+    call.end(body?.string);
+  };
+
+  let lastId = 0;
+  const Networking = {
+    addListener: () => undefined,
+    removeListeners: () => undefined,
+    abortRequest: () => undefined,
+    clearCookies(done: (hadCookies: boolean) => void) {
+      cookies.clear();
+      done(true);
+    },
+    sendRequest:
+      phone === "android"
+        ? (method: string, url: string, id: number, headers: [string, string][], body: Body) =>
+            send(id, method, url, Object.fromEntries(headers), body)
+        : (
+            query: { method: string; url: string; headers: Headers; data?: Body },
+            tellId: (id: number) => void,
+          ) => {
+            const id = ++lastId;
+            tellId(id);
+            send(id, query.method, query.url, query.headers, query.data);
+          },
+  };
+
+  const WebSocketModule = {
+    addListener: () => undefined,
+    removeListeners: () => undefined,
+    connect(url: string, _protocols: unknown, _options: unknown, id: number) {
+      const socket = new WebSocket(url, { headers: { cookie: cookie() } });
+      sockets.set(id, socket);
+      const on = (event: string, name: string, describe: (value: unknown) => object) =>
+        socket.on(
+          event,
+          guard((value: unknown) => emit(name, { id, ...describe(value) })),
+        );
+      on("open", "websocketOpen", () => ({ protocol: "" }));
+      on("message", "websocketMessage", (data) => ({ type: "text", data: String(data) }));
+      on("close", "websocketClosed", (code) => ({ code, reason: "" }));
+      on("error", "websocketFailed", (error) => ({ message: String(error) }));
+    },
+    send: (text: string, id: number) => sockets.get(id)?.send(text),
+    close: (_code: number, _reason: string, id: number) => sockets.get(id)?.close(),
+  };
+
+  const stop = () => sockets.forEach((socket) => socket.terminate());
+  return { modules: { Networking, WebSocketModule }, stop };
+}

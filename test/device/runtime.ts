@@ -1,0 +1,106 @@
+import { createContext, runInContext, type Context } from "node:vm";
+
+/** Runs what the app has handed over, and notes what it throws. */
+export type Guard = <Args extends unknown[]>(
+  run: (...args: Args) => unknown,
+) => (...args: Args) => void;
+
+/** Where the app's code runs, with the globals that a phone's engine and native half give it. */
+export function createRuntime(guard: Guard, log: (level: string, message: unknown) => void) {
+  const later = (run: (...args: unknown[]) => unknown, delay = 0, ...args: unknown[]) =>
+    setTimeout(guard(run), delay, ...args).unref();
+  const now = () => performance.now();
+  const levels = ["trace", "debug", "log", "info", "warn", "error"];
+
+  const app = createContext({
+    console: Object.fromEntries(
+      levels.map((level) => [level, (message: unknown) => log(level, message)]),
+    ),
+    nativeLoggingHook: (message: string, level: number) => level > 1 && log("error", message),
+    setTimeout: later,
+    setInterval: (run: () => unknown, delay: number) => setInterval(guard(run), delay).unref(),
+    clearTimeout,
+    clearInterval,
+    requestAnimationFrame: (run: (time: number) => void) => later(() => run(now())),
+    cancelAnimationFrame: clearTimeout,
+    performance: { now },
+    nativePerformanceNow: now,
+    nativeRuntimeScheduler: createScheduler(later, now),
+    TextEncoder,
+    TextDecoder,
+  });
+  runInContext(ownGlobals, app);
+  return app;
+}
+
+/** Copies a value, so that the app takes it for one of its own. */
+export const toApp = (app: Context, value: unknown) =>
+  runInContext(`(${JSON.stringify(value)})`, app) as unknown;
+
+/** The same for what the phone gives later. */
+export const toAppLater = (app: Context, value: unknown) =>
+  runInContext(`Promise.resolve(${JSON.stringify(value)})`, app) as unknown;
+
+function createScheduler(later: (run: () => void) => unknown, now: () => number) {
+  type Work = (isLate: boolean) => Work | null | undefined;
+  interface Task {
+    work: Work | null | undefined;
+  }
+  const run = (task: Task) => {
+    task.work = task.work?.(false);
+    if (task.work) later(() => run(task));
+  };
+  return {
+    unstable_ImmediatePriority: 1,
+    unstable_UserBlockingPriority: 2,
+    unstable_NormalPriority: 3,
+    unstable_LowPriority: 4,
+    unstable_IdlePriority: 5,
+    unstable_getCurrentPriorityLevel: () => 3,
+    unstable_now: now,
+    unstable_shouldYield: () => false,
+    unstable_requestPaint: () => undefined,
+    unstable_scheduleCallback(_priority: number, work: Work) {
+      const task: Task = { work };
+      later(() => run(task));
+      return task;
+    },
+    unstable_cancelCallback(task: Task) {
+      task.work = null;
+    },
+  };
+}
+
+/** Those that the app compares with its own classes, or extends. */
+const ownGlobals = `
+  globalThis.global = globalThis.window = globalThis.self = globalThis;
+  globalThis.HermesInternal = { hasPromise: () => true, getRuntimeProperties: () => ({}) };
+  globalThis.RN$Bridgeless = true;
+  globalThis.RN$enableMicrotasksInReactNative = true;
+  globalThis.RN$LegacyInterop_UIManager_getConstants = () => ({});
+  globalThis.RN$LegacyInterop_UIManager_getConstantsForViewManager = () => ({});
+
+  class EventEmitter {
+    addListener() { return { remove() {} }; }
+    removeListener() {}
+    removeAllListeners() {}
+    emit() {}
+    listenerCount() { return 0; }
+  }
+  class NativeModule extends EventEmitter {}
+  class SharedObject extends EventEmitter { release() {} }
+  class SharedRef extends SharedObject {}
+  globalThis.expo = {
+    EventEmitter, NativeModule, SharedObject, SharedRef,
+    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+    installOnUIRuntime() {},
+  };
+
+  // What runs beside the app's own thread stands still.
+  const reference = () => ({ __serializableRef: true });
+  const still = (answers) => new Proxy(answers, {
+    get: (known, name) => known[name] ?? (typeof name === "string" ? reference : undefined),
+  });
+  globalThis.__workletsModuleProxy = still({ synchronizableGetBlocking: () => false });
+  globalThis.__reanimatedModuleProxy = still({ getSettledUpdates: () => [] });
+`;

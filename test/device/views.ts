@@ -1,0 +1,102 @@
+/** A native view, or a piece of text. */
+export interface View {
+  readonly name: string;
+  readonly props: Readonly<Record<string, unknown>>;
+  readonly children: View[];
+  /** By which React knows the view. */
+  readonly handle: object;
+  readonly tag: number;
+  /** Its presence tells the library of animations that this belongs to the phone. */
+  readonly REANIMATED_MAGIC_KEY: true;
+}
+
+type Props = View["props"] | null;
+type SendEvent = (handle: object, type: string, payload: unknown) => void;
+
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const place = [frame.x, frame.y, frame.width, frame.height] as const;
+
+const textViews = ["RCTText", "RCTVirtualText", "AndroidTextInput"];
+
+/** Takes the place of React Native's renderer: keeps the views, and gives all of them one size. */
+export function createViews(report: (failure: string) => void, toApp: (value: unknown) => unknown) {
+  let shown: readonly View[] = [];
+  let send: SendEvent = () => undefined;
+  const measured = new WeakSet<object>();
+
+  const tell = (view: View, type: string, payload: object) =>
+    send(view.handle, type, toApp({ target: view.tag, ...payload }));
+
+  const change = (view: View, props: Props, children = view.children): View => {
+    for (const [name, value] of Object.entries(props ?? {})) {
+      // A phone ends the app at once.
+      if (typeof value === "number" && !Number.isFinite(value)) {
+        report(`${view.name} has ${value} as ${name}`);
+      }
+    }
+    return { ...view, props: { ...view.props, ...props }, children };
+  };
+
+  /** Tells views of their size, which never changes. */
+  const measure = (view: View) => {
+    if (!measured.has(view.handle)) {
+      measured.add(view.handle);
+      if (view.props["onLayout"]) tell(view, "topLayout", { layout: frame });
+      if (view.name === "RNCSafeAreaProvider") {
+        const insets = { top: 24, left: 0, right: 0, bottom: 0 };
+        tell(view, "topInsetsChange", { insets, frame });
+      }
+    }
+    view.children.forEach(measure);
+  };
+
+  const renderer = {
+    createNode: (tag: number, name: string, _root: number, props: Props, handle: object): View =>
+      change({ tag, name, handle, props: {}, children: [], REANIMATED_MAGIC_KEY: true }, props),
+    cloneNode: (view: View) => change(view, null),
+    cloneNodeWithNewProps: (view: View, props: Props) => change(view, props),
+    cloneNodeWithNewChildren: (view: View) => change(view, null, []),
+    cloneNodeWithNewChildrenAndProps: (view: View, props: Props) => change(view, props, []),
+    createChildSet: (): View[] => [],
+    appendChildToSet: (set: View[], child: View) => void set.push(child),
+    appendChild(parent: View, child: View) {
+      if (child.name === "RCTRawText" && !textViews.includes(parent.name)) {
+        report(`The text "${String(child.props["text"])}" stands directly in ${parent.name}`);
+      }
+      parent.children.push(child);
+      return parent;
+    },
+    completeRoot(_root: number, views: View[]) {
+      shown = views;
+      setImmediate(() => views.forEach(measure));
+    },
+    registerEventHandler(handler: SendEvent) {
+      send = handler;
+    },
+    measure: (_view: View, tell: (...sizes: number[]) => void) => tell(...place, 0, 0),
+    measureInWindow: (_view: View, tell: (...sizes: number[]) => void) => tell(...place),
+    measureLayout: (
+      _view: View,
+      _parent: View,
+      _fail: () => void,
+      tell: (...sizes: number[]) => void,
+    ) => tell(...place),
+    getBoundingClientRect: () => place,
+    dispatchCommand: () => undefined,
+    sendAccessibilityEvent: () => undefined,
+    setIsJSResponder: () => undefined,
+    unstable_getCurrentEventPriority: () => 16,
+    unstable_DiscreteEventPriority: 1,
+    unstable_ContinuousEventPriority: 4,
+    unstable_DefaultEventPriority: 16,
+    unstable_IdleEventPriority: 536870912,
+  };
+  return { renderer, tell, getShown: () => shown };
+}
+
+export const textOf = ({ name, props, children }: View): string =>
+  name === "RCTRawText" ? String(props["text"]) : children.map(textOf).join("");
+
+/** The views with all that they hold, what lies on top last. */
+export const flatten = (views: readonly View[]): View[] =>
+  views.flatMap((view) => [view, ...flatten(view.children)]);
