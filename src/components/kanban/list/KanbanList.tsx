@@ -1,5 +1,5 @@
-import { memo, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { memo, useRef, useState } from "react";
+import { StyleSheet, View, type FlatList } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { AddButton } from "@/components/kanban/AddButton";
@@ -34,6 +34,7 @@ export const KanbanList = memo(function KanbanList({
     isVisible: modalOpen === modal,
     onClose: () => onOpenModal(null),
   });
+  const cards = useRef<FlatList>(null);
   const onSelectOption = (option: ListOption) => {
     if (option === ListOption.ARCHIVE_LIST) {
       dispatch(listsActions.onUpdateList(listId, { isArchived: true }));
@@ -46,12 +47,13 @@ export const KanbanList = memo(function KanbanList({
         onPressName={() => onOpenModal(EDIT_LIST_NAME)}
         onSelectOption={onSelectOption}
       />
-      <ListCards listId={listId} assigneeId={conversationUserId} />
+      <ListCards ref={cards} listId={listId} assigneeId={conversationUserId} />
       <AddButton text="Add card" onPress={() => onOpenModal(ListOption.ADD_CARD)} />
 
       <AddCardModal
         {...propsOf(ListOption.ADD_CARD)}
         createAtTheBeginning
+        onAdd={() => cards.current?.scrollToOffset({ offset: 0, animated: false })}
         {...(conversationUserId && { usersToAssign: [conversationUserId] })}
       />
       <MoveListModal {...propsOf(ListOption.MOVE_LIST)} />

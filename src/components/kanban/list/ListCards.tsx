@@ -1,3 +1,4 @@
+import type { Ref } from "react";
 import { FlatList, StyleSheet } from "react-native";
 import { withDynamicItems } from "@/components/common/hooks/withDynamicItems";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -10,9 +11,10 @@ interface ListCardsProps {
   readonly listId: string;
   /** Shows the cards of this person alone. */
   readonly assigneeId: string | null;
+  readonly ref: Ref<FlatList>;
 }
 
-export function ListCards({ listId, assigneeId }: ListCardsProps) {
+export function ListCards({ listId, assigneeId, ref }: ListCardsProps) {
   const taskIds = useSelector((state) =>
     assigneeId
       ? listsSelectors.selectConversationFilteredTaskIdsByListId(state, {
@@ -21,17 +23,19 @@ export function ListCards({ listId, assigneeId }: ListCardsProps) {
         })
       : listsSelectors.selectFilteredTaskIdsByListId(state, { listId }),
   );
-  return <Cards listId={listId} taskIds={taskIds} />;
+  return <Cards ref={ref} listId={listId} taskIds={taskIds} />;
 }
 
 interface CardsProps {
   readonly listId: string;
   readonly taskIds: Ids;
+  readonly ref: Ref<FlatList>;
 }
 
 const Cards = withDynamicItems({ itemIdsKey: "taskIds", containerKey: "listId", stepSize: 5 })(
-  ({ taskIds }: CardsProps) => (
+  ({ taskIds, ref }: CardsProps) => (
     <FlatList
+      ref={ref}
       data={taskIds}
       keyExtractor={(taskId) => taskId}
       renderItem={({ item }) => <KanbanCard taskId={item} />}

@@ -13,6 +13,8 @@ interface AddCardModalProps extends ListModalProps {
   /** Else the card goes below all others. */
   readonly createAtTheBeginning: boolean;
   readonly usersToAssign?: Ids;
+  /** Called before the new card shows. */
+  readonly onAdd: () => void;
 }
 
 const nobody: Ids = [];
@@ -22,6 +24,7 @@ export function AddCardModal({
   isVisible,
   createAtTheBeginning,
   usersToAssign = nobody,
+  onAdd,
   onClose,
 }: AddCardModalProps) {
   const dispatch = useDispatch();
@@ -53,6 +56,7 @@ export function AddCardModal({
       color={color}
       isMultiline
       onSubmit={(name) => {
+        onAdd();
         addCard(name);
         onClose();
       }}
