@@ -39,5 +39,10 @@ export const mascotPlaceholderStyles = StyleSheet.create({
   mascot: { width: mascotSize, height: mascotSize },
   textWrapper: { width: "75%", gap: 2 * metrics.gridCellSize, alignItems: "center" },
   title: { color: colors.blueGreyColor, fontSize: metrics.largerFontSize, textAlign: "center" },
-  subTitle: { color: colors.blueGreyColor, fontSize: metrics.mediumFontSize, textAlign: "center" },
+  subTitle: {
+    maxWidth: "100%", // else a browser does not break a long name
+    color: colors.blueGreyColor,
+    fontSize: metrics.mediumFontSize,
+    textAlign: "center",
+  },
 });
