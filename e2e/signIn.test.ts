@@ -40,7 +40,7 @@ test("a press counts, although a field's message goes away and the button moves"
   await leaveSignIn(page);
 });
 
-test("a new person signs up once, however often they press, and makes a workspace", async () => {
+test("a new person signs up once and makes one workspace, however often they press", async () => {
   const page = await open({ phone: "android", size: { width: 360, height: 640 } });
   await button(page, "Sign up").click();
   await field(page, "Full name:").fill("Zoe van Marsh");
@@ -55,15 +55,18 @@ test("a new person signs up once, however often they press, and makes a workspac
   await field(page, "Email:").fill("zoe@vendaro.test");
   await button(page, "Sign up").dblclick();
   await see(page, "Set up your workspace");
-  const requests = (await control("GET requests")) as { method: string; body: unknown }[];
-  expect(requests.filter(({ method }) => method === "PUT")).toMatchObject([
+  await field(page, "Workspace name:").fill("Bakery");
+  await button(page, "Start exploring").dblclick({ delay: 20 });
+  await seeSpace(page);
+
+  const requests = (await control("GET requests")) as { method: string; path: string }[];
+  expect(
+    requests.filter(({ method, path }) => method === "PUT" && !path.startsWith("projects")),
+  ).toMatchObject([
     { status: 409 },
     { status: 200, body: { firstName: "Zoe", lastName: "van Marsh" } },
+    { body: { name: "Bakery" } },
   ]);
-
-  await field(page, "Workspace name:").fill("Bakery");
-  await button(page, "Start exploring").click();
-  await seeSpace(page);
 });
 
 test("who signs out offline is signed out when the app starts again", async () => {

@@ -4,10 +4,8 @@ import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { useOutcome } from "@/components/common/hooks/useOutcome";
 import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
-import { requestSelectors } from "@/store/requests/selectors";
-import type { RootState } from "@/store/rootState";
 import {
-  creation,
+  selectCreationTime,
   withCreateWorkspaceForm,
   type CreateWorkspaceFormProps,
 } from "./withCreateWorkspaceForm";
@@ -17,12 +15,6 @@ interface CreateWorkspaceModalProps {
   readonly isVisible: boolean;
   readonly onClose: () => void;
 }
-
-/** When the last workspace was made. Views learn late, and may never see that one was being made. */
-const selectCreationTime = (state: RootState) =>
-  requestSelectors.selectRequestIsSuccess(state, creation)
-    ? (requestSelectors.selectRequestTimestamp(state, creation) ?? null)
-    : null;
 
 /** Opens a new workspace, also when the person has closed the form meanwhile. */
 const withCreateWorkspaceCompletion = <Props extends CreateWorkspaceModalProps>(
