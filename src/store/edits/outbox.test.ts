@@ -1,3 +1,5 @@
+import { usersActions } from "@/models/accounts/users/actions";
+import { usersSelectors } from "@/models/accounts/users/selectors";
 import { tagsActions } from "@/models/cards/tags/actions";
 import { clientForFile } from "../../../test/client";
 import type { Person } from "../../../test/person";
@@ -34,4 +36,18 @@ test.each([
   await until(async () => (await storedNames())[1] === `after ${status}`);
   expect((await storedNames())[0]).toBe(name);
   expect(client.takeAlerts()).toEqual([alert]);
+});
+
+test("what a repeated change conflicts with is a refusal, and no sign that it has arrived", async () => {
+  const email = () => usersSelectors.selectCurrentUserEmail(client.state());
+  await client.control("POST faults", {
+    method: "PATCH",
+    path: "users/self",
+    drop: true,
+    times: 1,
+  });
+  client.dispatch(usersActions.onUpdateUser({ email: "adam@vendaro.test" }, true));
+  await until(() => email() === "adam@vendaro.test");
+  await until(() => email() === "anna@vendaro.test");
+  expect(client.takeAlerts()).not.toContain("Your email is changed");
 });

@@ -104,8 +104,12 @@ function isLost(error: unknown): boolean {
 }
 
 /** Then it was only the answer that got lost: what was made is there, what was deleted is gone. */
-function hasArrivedBefore(error: unknown, verb: string | undefined): boolean {
+function hasArrivedBefore(error: unknown, verb = ""): boolean {
   if (!(error instanceof ServiceError)) return false;
-  const { CONFLICT, RESOURCE_NOT_FOUND } = ResponseCode;
-  return error.params.statusCode === (verb === "DELETE" ? RESOURCE_NOT_FOUND : CONFLICT);
+  const { statusCode } = error.params;
+  return verb === "DELETE"
+    ? statusCode === ResponseCode.RESOURCE_NOT_FOUND
+    : creatingVerbs.includes(verb) && statusCode === ResponseCode.CONFLICT;
 }
+
+const creatingVerbs = ["PUT", "POST"];
