@@ -3,7 +3,7 @@ import { defineActions, type AnyAction } from "@/store/actions";
 export const editsActions = defineActions("EditsModel", {
   /** Shows changes that the service does not have yet; those under the same id go. */
   onShow: (editId: string, changes: readonly AnyAction[]) => ({ editId, changes }),
-  /** They go out: what the service says from now on may be newer than they are. */
+  /** They go out, or do so again: what the service says from now on may be newer than they are. */
   onSend: (editId: string) => ({ editId }),
   /** The service has answered, or nobody will ask it. The changes stay, unless they are taken back. */
   onEnd: (editId: string, isTakenBack = false) => ({ editId, isTakenBack }),

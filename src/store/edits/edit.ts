@@ -1,3 +1,4 @@
+import { getContext, setContext } from "redux-saga/effects";
 import type { CallbackMethod } from "@/client/Callback";
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
@@ -42,6 +43,7 @@ export function* sendEdit<Result>(
   const rememberAccepted = keepPlaceInNews(batchActions(changes));
   let isAccepted = false;
   try {
+    yield setContext({ editId });
     const result = yield* step();
     isAccepted = result !== false; // as a tracked request says it
     if (isAccepted) rememberAccepted();
@@ -69,7 +71,12 @@ export function* sendWaitingEdits(): Workflow {
  * Calls an operation of the service that must not be lost: as `cps`, but it waits for the writes
  * before it, and for the connection. It fails only on what the service itself refuses.
  */
-export const send = <Args extends unknown[], Result>(
+export function* send<Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args
-): Workflow<Result> => cps(outbox.keeping(operation), ...args);
+): Workflow<Result> {
+  // An edit goes out with its first write.
+  const editId = (yield getContext("editId")) as string | undefined;
+  yield setContext({ editId: undefined });
+  return yield* cps(outbox.keeping(operation, editId), ...args);
+}

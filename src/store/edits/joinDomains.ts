@@ -105,18 +105,17 @@ function changeBeneath(
   const { settled, base, steps } = beneath;
   if (is(editsActions.onSend, action)) {
     const sent = edits.find(({ id }) => id === action.payload.editId);
-    return sent && concerns(sent, reduce)
-      ? { ...beneath, steps: [...steps, { sentId: sent.id }] }
-      : beneath;
+    if (!sent || !concerns(sent, reduce)) return beneath;
+    const others = steps.filter((step) => !isPlaceOf(step, sent));
+    return { ...settle(base, [...others, { sentId: sent.id }], reduce), settled };
   }
   if (is(editsActions.onEnd, action)) {
     const ended = edits.find(({ id }) => id === action.payload.editId);
-    const isPlace = (step: Step) => "sentId" in step && step.sentId === ended?.id;
-    if (!ended || !steps.some(isPlace)) return beneath;
+    if (!ended || !steps.some((step) => isPlaceOf(step, ended))) return beneath;
     const changes = action.payload.isTakenBack ? [] : ended.changes;
     return settle(
       base,
-      steps.flatMap((step) => (isPlace(step) ? changes : step)),
+      steps.flatMap((step) => (isPlaceOf(step, ended) ? changes : step)),
       reduce,
     );
   }
@@ -128,6 +127,8 @@ function changeBeneath(
     ? { settled: told, base, steps: [...steps, action] }
     : { settled: told, base: told, steps };
 }
+
+const isPlaceOf = (step: Step, { id }: Edit) => "sentId" in step && step.sentId === id;
 
 /** Takes the steps, and forgets those that no edit on its way can come before. */
 function settle(base: unknown, steps: readonly Step[], reduce: Reducer<unknown>): Beneath {

@@ -4,6 +4,7 @@ import { ResponseCode } from "@/store/requests/requestEnums";
 
 interface Write {
   readonly send: () => void;
+  readonly editId: string | undefined;
   /** It has been sent before, and nobody knows whether it arrived. */
   isRepeated: boolean;
 }
@@ -23,16 +24,20 @@ class Outbox {
   private emptied: (() => void)[] = [];
   /** Told when a write is lost, once until one gets through again. */
   onLoss = () => {};
+  /** Told when an edit goes out that had to wait for other writes, or for the connection. */
+  onLateSend = (_editId: string) => {};
 
   /** The same operation, which then takes as long as it takes. */
   readonly keeping =
     <Args extends unknown[], Result>(
       operation: CallbackMethod<Args, Result>,
+      editId?: string,
     ): CallbackMethod<Args, Result> =>
     (...given) => {
       const args = given.slice(0, -1) as unknown as Args;
       const done = given.at(-1) as Callback<Result>;
       const write: Write = {
+        editId,
         isRepeated: false,
         send: () =>
           operation(...args, (error, result) => {
@@ -52,7 +57,7 @@ class Outbox {
     if (this.timer === undefined) return;
     clearTimeout(this.timer);
     this.timer = undefined;
-    this.writes[0]?.send();
+    this.sendFirst();
   };
 
   /** Resolves once the service has answered all writes. */
@@ -81,9 +86,14 @@ class Outbox {
   private takeNext() {
     this.pause = FIRST_PAUSE;
     this.writes = this.writes.slice(1);
-    const [next] = this.writes;
-    if (next) next.send();
+    if (this.writes.length > 0) this.sendFirst();
     else this.emptied.splice(0).forEach((tell) => tell());
+  }
+
+  private sendFirst() {
+    const [write] = this.writes;
+    if (write?.editId) this.onLateSend(write.editId);
+    write?.send();
   }
 }
 

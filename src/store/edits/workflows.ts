@@ -15,6 +15,7 @@ import { outbox } from "./outbox";
 export function* editsWorkflows(): Workflow {
   const channel = eventChannel<AnyAction>((emit) => {
     outbox.onLoss = () => emit(addOfflineAlert());
+    outbox.onLateSend = (editId) => emit(editsActions.onSend(editId));
     // In the background the timers stand still.
     const stopLeaving = onAppState("background", () => emit(editsActions.onSendWaiting()));
     const stopWaking = onWakeUp(outbox.retry);
