@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from "react";
+import { useEffect, useRef } from "react";
 import { StyleSheet, Text, TextInput, type TextInputProps } from "react-native";
 
 /** A piece of a text in one look. */
@@ -17,11 +17,17 @@ export interface RunsInputProps extends Pick<
   readonly cursor?: { readonly place: number } | undefined;
 }
 
+const TIME_TO_DRAW = 50;
+
 /** A field for several lines that grows with its text, and can highlight parts of it. */
 export function RunsInput({ runs, cursor, style, ...props }: RunsInputProps) {
   const input = useRef<TextInput>(null);
-  useLayoutEffect(() => {
-    if (cursor) input.current?.setSelection(cursor.place, cursor.place);
+  useEffect(() => {
+    if (!cursor) return;
+    const { place } = cursor;
+    // Android carries out commands first: at once, this would move the cursor within the old text.
+    const timer = setTimeout(() => input.current?.setSelection(place, place), TIME_TO_DRAW);
+    return () => clearTimeout(timer);
   }, [cursor]);
   return (
     <TextInput {...props} ref={input} multiline style={[style, styles.field]}>

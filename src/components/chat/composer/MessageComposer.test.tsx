@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { TextInput } from "react-native";
 import { domainReducers } from "@/rootReducer";
 import { onSignOutSuccess } from "@/store/app/actions";
@@ -7,7 +7,7 @@ import { StoreProvider } from "@/store/views";
 import { renderWithState } from "../../../../test/renderWithState";
 import { MessageComposer } from "./MessageComposer";
 
-test("a chosen name is set off from the text, and the field is empty once that is sent", () => {
+test("a chosen name is set off from the text, and the field is empty once that is sent", async () => {
   // The library's own stand-in lacks it.
   const setSelection = jest.fn();
   Object.assign(TextInput.prototype, { setSelection });
@@ -16,7 +16,8 @@ test("a chosen name is set off from the text, and the field is empty once that i
   for (const text of ["Hi ", "Hi @", "Hi @h"]) fireEvent.changeText(field, text);
   fireEvent.press(screen.getByRole("menuitem", { name: "@here" }));
   expect(field).toHaveTextContent("Hi @here ");
-  expect(setSelection).toHaveBeenCalledWith(9, 9);
+  expect(setSelection).not.toHaveBeenCalled(); // Android would move the cursor in "Hi @h"
+  await waitFor(() => expect(setSelection).toHaveBeenCalledWith(9, 9));
   expect(screen.getByText("@here")).toHaveStyle({ fontWeight: "bold" });
   expect(screen.queryByRole("menuitem")).toBeNull();
   fireEvent.press(screen.getByRole("button", { name: "Send" }));
