@@ -1,5 +1,10 @@
 import { useImperativeHandle, useRef, type ReactElement, type Ref } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import {
+  ScrollView,
+  StyleSheet,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from "react-native";
 import { platformInfo } from "./platformInfo";
 
 export interface BottomUpScroller {
@@ -42,15 +47,18 @@ export function BottomUpScrollView({
       onScroll(offset);
     },
   }));
+  const tellOffset = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    onScroll(nativeEvent.contentOffset.y);
   return (
     <ScrollView
       {...props}
       ref={view}
       style={turned}
-      onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
       onScrollBeginDrag={() => onTouch()}
-      // The last event of a fling may come before its end.
-      onMomentumScrollEnd={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
+      onScroll={tellOffset}
+      // The last of these events may come before the end: that of the drag, or of the fling after it.
+      onScrollEndDrag={tellOffset}
+      onMomentumScrollEnd={tellOffset}
       {...(keepsPlace && { maintainVisibleContentPosition: { minIndexForVisible: 0 } })}
       // A tap on an iPhone's clock would lead to the bottom, and Android's indicator is at the left.
       scrollsToTop={false}
