@@ -7,8 +7,9 @@ const statusCodes = {
   PLAY_SERVICES_NOT_AVAILABLE: "PLAY_SERVICES_NOT_AVAILABLE",
 };
 
-const signInWith = (signIn: () => Promise<unknown>) => {
-  const library = { configure() {}, hasPlayServices: async () => true, signIn, statusCodes };
+const signInWith = (signIn: () => Promise<unknown>, signOut = async () => null) => {
+  const hasPlayServices = async () => true;
+  const library = { configure() {}, hasPlayServices, signIn, signOut, statusCodes };
   return new MobileGoogleApiClient(library as unknown as GoogleSignIn, {}).signIn();
 };
 
@@ -17,6 +18,16 @@ test.each([
   ["a second sign-in", () => Promise.reject({ code: "ASYNC_OP_IN_PROGRESS" }), "in_progress"],
 ])("names the reason of %s", async (_name, signIn, error) => {
   await expect(signInWith(signIn)).rejects.toMatchObject({ error, message: error });
+});
+
+test("lets a person choose another account than the last time", async () => {
+  let remembered: string | null = "anna@vendaro.test";
+  const signIn = async () => ({
+    type: "success",
+    data: { user: { email: remembered ?? "ben@vendaro.test" } },
+  });
+  const signOut = async () => (remembered = null);
+  expect(await signInWith(signIn, signOut)).toMatchObject({ email: "ben@vendaro.test" });
 });
 
 test("fails at once where sign-in with Google is not set up, and signs out all the same", async () => {

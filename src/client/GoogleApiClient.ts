@@ -70,9 +70,11 @@ export class MobileGoogleApiClient {
   /** Shows the account picker. */
   readonly signIn = async (): Promise<GoogleUserProfile> => {
     if (!this.library) throw new Error("Sign-in with Google is not set up");
-    const { hasPlayServices, signIn, statusCodes } = this.library;
+    const { hasPlayServices, signIn, signOut, statusCodes } = this.library;
     try {
       await hasPlayServices();
+      // Else Android takes the account that was chosen last, without a question.
+      await signOut();
       const result = await signIn();
       if (result.type === "success") return parseUserInfoToUserProfile(result.data);
     } catch (error) {
