@@ -16,8 +16,10 @@ export function* editsWorkflows(): Workflow {
   const channel = eventChannel<AnyAction>((emit) => {
     outbox.onLoss = () => emit(addOfflineAlert());
     outbox.onLateSend = (editId) => emit(editsActions.onSend(editId));
-    // In the background the timers stand still.
-    const stopLeaving = onAppState("background", () => emit(editsActions.onSendWaiting()));
+    // In the background the timers stand still. Fields first save what is being typed into them.
+    const stopLeaving = onAppState("background", () =>
+      queueMicrotask(() => emit(editsActions.onSendWaiting())),
+    );
     const stopWaking = onWakeUp(outbox.retry);
     AppEventEmitter.on(AppEventType.APP_RECONNECTED, outbox.retry);
     return () => {

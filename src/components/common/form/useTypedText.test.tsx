@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { TextInput, View } from "react-native";
+import { moveApp } from "../../../../test/platform/appState";
 import { useTypedText } from "./useTypedText";
 
 interface FieldProps {
@@ -25,6 +26,7 @@ const leave = () => fireEvent(screen.getByLabelText("Name"), "blur");
 const store = (storedText: string) => () => redraw({ storedText });
 const open = (objectId: string, storedText: string) => () => redraw({ objectId, storedText });
 const goBack = () => redraw();
+const leaveApp = () => act(() => moveApp("background"));
 
 type Step = readonly [step: () => void, shown: string | undefined, ...saved: string[]];
 
@@ -82,6 +84,15 @@ test.each<{ name: string; steps: readonly Step[] }>([
     steps: [
       [type("B"), "B"],
       [goBack, undefined, "card: B"],
+    ],
+  },
+  {
+    name: "leaving the app saves, and one can type on afterwards",
+    steps: [
+      [type("B"), "B"],
+      [leaveApp, "B", "card: B"],
+      [type("BC"), "BC"],
+      [leave, "BC", "card: BC"],
     ],
   },
   {

@@ -1,10 +1,11 @@
-import { useLayoutEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { onAppState } from "@/platform/appState";
 
 interface TypedTextOptions {
   /** Whose text it is. What is typed for one object never reaches another. */
   readonly objectId: string;
   readonly storedText: string;
-  /** Saves what was typed, as the field or the screen is left. Left out where a button saves. */
+  /** Saves what was typed, as the field, the screen or the app is left. Left out where a button saves. */
   readonly onSave?: (text: string) => void;
 }
 
@@ -46,6 +47,18 @@ export function useTypedText({ objectId, storedText, onSave }: TypedTextOptions)
     [objectId],
   );
 
+  const onBlur = () => {
+    const typed = latest.current.ownText;
+    if (!onSave || !typed || typed.isLeft) return;
+    if (isChanged(typed)) {
+      change({ ...typed, storedText, isLeft: true });
+      onSave(typed.text);
+    } else change({ ...typed, isLeft: true });
+  };
+  // A phone leaves the focus in the field, and may end the app before the person is back.
+  const onLeaveApp = useEffectEvent(onBlur);
+  useEffect(() => onAppState("background", () => onLeaveApp()), []);
+
   const text = ownText?.text ?? storedText;
   return {
     text,
@@ -61,14 +74,7 @@ export function useTypedText({ objectId, storedText, onSave }: TypedTextOptions)
             : { objectId, text: newText, textBefore: text, storedText, isLeft: false },
         );
       },
-      onBlur() {
-        const typed = latest.current.ownText;
-        if (!onSave || !typed || typed.isLeft) return;
-        if (isChanged(typed)) {
-          change({ ...typed, storedText, isLeft: true });
-          onSave(typed.text);
-        } else change({ ...typed, isLeft: true });
-      },
+      onBlur,
     },
   };
 }
