@@ -54,5 +54,6 @@ const styles = StyleSheet.create({
     padding: 2 * gridCellSize,
   },
   icon: { width: 3 * gridCellSize, height: 3 * gridCellSize },
-  label: { flex: 1, color: colors.blueGreyColor },
+  // With `flex`, a phone's menu would not become wide enough for the text.
+  label: { flexGrow: 1, flexShrink: 1, color: colors.blueGreyColor },
 });
