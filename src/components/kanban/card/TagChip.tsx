@@ -22,7 +22,6 @@ const { gridCellSize } = metrics;
 const styles = StyleSheet.create({
   chip: {
     maxWidth: "100%",
-    maxHeight: 6 * gridCellSize,
     margin: gridCellSize,
     paddingHorizontal: 2 * gridCellSize,
     paddingVertical: gridCellSize,
