@@ -18,8 +18,12 @@ module.exports = ({ config }) => {
   // Google's page leads back into the app by the client's id, written backwards.
   const iosUrlScheme = iosGoogleClientId?.split(".").reverse().join(".");
   const googleSignIn = ["@react-native-google-signin/google-signin", { iosUrlScheme }];
+  // Firebase's own settings. Without them an Android phone gets no push messages.
+  const googleServicesFile = "./google-services.json";
+  const hasFirebase = existsSync(join(__dirname, googleServicesFile));
   return {
     ...config,
+    android: { ...config.android, ...(hasFirebase && { googleServicesFile }) },
     plugins: [...(config.plugins ?? []), ...(iosUrlScheme ? [googleSignIn] : [])],
   };
 };
