@@ -13,6 +13,7 @@ import { AuthHeader } from "@/components/credentials/form/AuthHeader";
 import { AuthScreen } from "@/components/credentials/form/AuthScreen";
 import { AuthTopBar } from "@/components/credentials/form/AuthTopBar";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { leaveField } from "@/platform/keyboard";
 import { useDispatch } from "@/store/views";
 
 type ForgotPasswordProps = ReturnType<typeof useForgotPassword>;
@@ -33,6 +34,7 @@ function useForgotPassword(lastEmail: string | undefined) {
   return {
     emailInput,
     onSubmit: () => {
+      leaveField();
       const userEmail = emailInput.getValidText();
       if (!userEmail) return;
       dispatch(currentUserActions.onSendEmailWithPasswordChangeLink(userEmail));

@@ -40,10 +40,10 @@ function useSignIn() {
     emailInput,
     passwordInput,
     onSubmit: () => {
+      leaveField();
       const email = emailInput.getValidText();
       const password = passwordInput.getValidText();
       if (!email || !password || selectIsLoggingIn(store.getState())) return;
-      leaveField();
       store.dispatch(currentUserActions.onSignIn(email, password));
     },
     onGoToSignUpPage: () => NavigationService.navigate(Routes.SIGN_UP),

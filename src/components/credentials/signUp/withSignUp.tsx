@@ -45,6 +45,7 @@ function useSignUp() {
     emailInput,
     passwordInput,
     onSubmit: () => {
+      leaveField();
       // A second press would register the person once more, and tell them that the address is taken.
       if (selectIsLoggingIn(store.getState())) return;
       const fullName = fullNameInput.getValidText();
@@ -52,7 +53,6 @@ function useSignUp() {
       const password = passwordInput.getValidText();
       if (isAcceptingTerms && fullName && email && password) {
         const { firstName, lastName } = splitFullName(fullName);
-        leaveField();
         store.dispatch(currentUserActions.onSignUp(email, password, firstName, lastName));
       }
       setTermsAndConditionsMessage(isAcceptingTerms ? null : termsNotAccepted);
