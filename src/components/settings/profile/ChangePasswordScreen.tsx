@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { Routes } from "@/client/routes";
 import { AppEventEmitter, NavigationService } from "@/client/serviceContainer";
 import { isValidNewPassword } from "@/components/common/form/formValidators";
@@ -7,12 +7,14 @@ import { HeaderButton } from "@/components/common/header/HeaderButton";
 import { useOutcome } from "@/components/common/hooks/useOutcome";
 import { SettingsField } from "@/components/common/settings/SettingsField";
 import { colors } from "@/components/common/tokens/colors";
+import { metrics } from "@/components/common/tokens/metrics";
 import { useHeaderButton } from "@/components/settings/useHeaderButton";
 import { i18n } from "@/i18n/i18nSetup";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { afterPress } from "@/platform/afterPress";
+import { KeyboardScrollView } from "@/platform/keyboard";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useStore } from "@/store/views";
@@ -38,7 +40,11 @@ export function ChangePasswordScreen() {
   });
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen}>
+    <KeyboardScrollView
+      keyboardShouldPersistTaps="handled"
+      bottomOffset={10 * metrics.gridCellSize}
+      style={styles.screen}
+    >
       <SettingsField
         title={i18n.t("Current password")}
         secureTextEntry
@@ -64,7 +70,7 @@ export function ChangePasswordScreen() {
         onBlur={() => afterPress(() => repetitionCheck.check(repetition))}
         validationMessage={repetitionCheck.message}
       />
-    </ScrollView>
+    </KeyboardScrollView>
   );
 }
 
