@@ -1,5 +1,6 @@
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { clientForFile } from "../../../../test/client";
+import { wakeUp } from "../../../../test/platform/wakeUps";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 
@@ -42,4 +43,17 @@ test("who is added and removed in one breath is no member", async () => {
   await new Promise((resolve) => setTimeout(resolve, 600)); // what waited has come by now
   expect(client.actions).toContain("ProjectsModel/onAddProjectPerson");
   expect(people()).not.toContain(userId);
+});
+
+test("a lost feed is back as soon as the person is, and the screens fetch again", async () => {
+  const next = (event: "closed" | "reconnected") =>
+    new Promise<void>((tell) => client.container.ActivityFeed.attachOnceListener(event, tell));
+  const closed = next("closed");
+  await client.control("POST feed", { action: "drop" });
+  await closed;
+  client.actions.length = 0;
+  const reconnected = next("reconnected");
+  wakeUp();
+  await reconnected;
+  expect(client.actions).toContain("RequestModel/onSetDirtyRequests");
 });

@@ -9,6 +9,7 @@ import { DesktopAppBridge } from "@/models/live/web/DesktopAppBridge";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { jobStatusActions } from "@/models/workspaces/jobs/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
 import { rememberNews } from "@/store/edits/news";
@@ -67,8 +68,20 @@ const createFeedEventChannel = (subscription: FeedSubscription) =>
     subscription.on("controlCommand", emit);
     subscription.on("error", reportError);
     subscription.on("reconnected", ReconnectHandler.onReconnect);
-    return subscription.unsubscribe;
+    const stopWaking = reconnectOnWakeUp(subscription);
+    return () => {
+      stopWaking();
+      subscription.unsubscribe();
+    };
   }, buffers.expanding(FEED_BUFFER_SIZE));
+
+/** A phone loses the feed in the background. Whoever comes back does not wait for the next try. */
+function reconnectOnWakeUp(subscription: FeedSubscription): () => void {
+  let isLost = false;
+  subscription.on("closed", () => (isLost = true));
+  subscription.on("welcomed", () => (isLost = false));
+  return onWakeUp(() => isLost && subscription.reconnect());
+}
 
 function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
   const channel = createFeedEventChannel(subscription);
