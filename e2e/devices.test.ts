@@ -1,7 +1,7 @@
 import type { Phone } from "@/platform/phone";
 import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
-import { loadApp, startDevice, type Device } from "../test/device/Device";
+import { startDevice, type Device } from "../test/device/Device";
 
 let service: Awaited<ReturnType<typeof startService>>;
 const devices: Device[] = [];
@@ -14,7 +14,7 @@ afterAll(async () => {
 });
 
 async function signIn(phone: Phone, person: string) {
-  const device = startDevice(phone, loadApp(phone), service.address);
+  const device = startDevice(phone, service.address);
   devices.push(device);
   await device.see("Sign in to Vendaro");
   await device.type("Email:", `${person}@vendaro.test`);
@@ -39,6 +39,10 @@ test("people on an iPhone and an Android phone sign in, write to each other and 
     await device.press("Board");
     await device.press("Plan the launch party");
     await device.see("Description");
+
+    const again = device.restart();
+    devices.push(again);
+    await again.see("Is it done?");
   }
   expect(devices.flatMap(({ failures }) => failures)).toEqual([]);
 });

@@ -18,16 +18,24 @@ export interface Device {
   readonly press: (name: string) => Promise<void>;
   readonly type: (field: string, text: string) => Promise<void>;
   readonly stop: () => void;
+  /** Ends the app, and starts it again. */
+  readonly restart: () => Device;
 }
 
-export function loadApp(phone: Phone) {
+function loadApp(phone: Phone) {
   const folder = resolve(__dirname, "../../dist/phoneCode/_expo/static/js", phone);
   const [file = ""] = readdirSync(folder);
   return new Script(readFileSync(join(folder, file), "utf8"), { filename: `${phone}.js` });
 }
 
+/** What the phone keeps when the app ends. */
+const createMemory = () => ({
+  storage: new Map<string, string>(),
+  cookies: new Map<string, string>(),
+});
+
 /** Starts the app on a phone that has never seen it. */
-export function startDevice(phone: Phone, app: Script, service: string): Device {
+export function startDevice(phone: Phone, service: string, memory = createMemory()): Device {
   const failures: string[] = [];
   const report = (failure: unknown) =>
     void failures.push(String((failure as Error | null)?.stack ?? failure));
@@ -46,10 +54,10 @@ export function startDevice(phone: Phone, app: Script, service: string): Device 
   const views = createViews(report, (value) => toApp(runtime, value));
   type Callable = { emit: (name: string, value: unknown) => void };
   const callables: Record<string, () => Callable> = {};
-  const network = createNetwork(phone, guard, (name, value) =>
+  const network = createNetwork(phone, memory.cookies, guard, (name, value) =>
     callables["RCTDeviceEventEmitter"]?.().emit(name, toApp(runtime, value)),
   );
-  const getModule = createModules(runtime, phone, network.modules);
+  const getModule = createModules(runtime, phone, memory.storage, network.modules);
 
   Object.assign(runtime, {
     __kx3_config: configFor(service),
@@ -66,7 +74,7 @@ export function startDevice(phone: Phone, app: Script, service: string): Device 
     {},
     { get: (_, name) => (typeof name === "string" ? (getModule(name) ?? undefined) : undefined) },
   );
-  app.runInContext(runtime);
+  loadApp(phone).runInContext(runtime);
   const registry = runtime["RN$AppRegistry"] as { runApplication: (...args: unknown[]) => void };
   registry.runApplication("main", { rootTag: 1, initialProps: {}, fabric: true });
 
@@ -85,6 +93,10 @@ export function startDevice(phone: Phone, app: Script, service: string): Device 
   };
   const nameOf = (view: View) => view.props["accessibilityLabel"] ?? textOf(view);
 
+  const stop = () => {
+    isRunning = false;
+    network.stop();
+  };
   return {
     failures,
     async see(text) {
@@ -105,9 +117,10 @@ export function startDevice(phone: Phone, app: Script, service: string): Device 
       views.tell(view, "topFocus", {});
       views.tell(view, "topChange", { text, eventCount: 1 });
     },
-    stop() {
-      isRunning = false;
-      network.stop();
+    stop,
+    restart() {
+      stop();
+      return startDevice(phone, service, memory);
     },
   };
 }

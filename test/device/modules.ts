@@ -14,10 +14,14 @@ const reactNativeVersion = { major: 0, minor: 86, patch: 3 };
 const connection = { type: "wifi", isConnected: true, isInternetReachable: true, details: {} };
 
 /** The native modules; one that nobody describes here promises nothing for whatever it is asked. */
-export function createModules(app: Context, phone: Phone, own: Readonly<Record<string, Module>>) {
+export function createModules(
+  app: Context,
+  phone: Phone,
+  storage: Map<string, string>,
+  own: Readonly<Record<string, Module>>,
+) {
   const make = (value: unknown) => toApp(app, value);
   const constants = (value: object) => ({ getConstants: () => make(value) });
-  const storage = createStorage(make);
 
   const known: Readonly<Record<string, Module>> = {
     NativeMicrotasksCxx: { queueMicrotask },
@@ -37,8 +41,7 @@ export function createModules(app: Context, phone: Phone, own: Readonly<Record<s
     },
     Appearance: { getColorScheme: () => "light" },
     RNCNetInfo: { getCurrentState: () => toAppLater(app, connection) },
-    PlatformLocalStorage: storage,
-    RNCAsyncStorage: storage,
+    PlatformLocalStorage: createStorage(storage, make),
     ExponentConstants: { manifest: null },
     ExpoCrypto: { randomUUID },
     ExpoFontLoader: { getLoadedFonts: () => make([]) },
@@ -69,8 +72,7 @@ const withAnswers = (module: Module, answer: () => unknown): Module =>
     },
   });
 
-function createStorage(make: (value: unknown) => unknown) {
-  const entries = new Map<string, string>();
+function createStorage(entries: Map<string, string>, make: (value: unknown) => unknown) {
   type Tell = (error: null, found?: unknown) => void;
   const later = (tell: Tell, found?: unknown) => setImmediate(() => tell(null, found));
   return {

@@ -9,9 +9,13 @@ interface Body {
   readonly string?: string;
 }
 
-/** The phone's requests and sockets. Its cookies are those of one app. */
-export function createNetwork(phone: Phone, guard: Guard, emit: Emit) {
-  const cookies = new Map<string, string>();
+/** The phone's requests and sockets. */
+export function createNetwork(
+  phone: Phone,
+  cookies: Map<string, string>,
+  guard: Guard,
+  emit: Emit,
+) {
   const sockets = new Map<number, WebSocket>();
   const cookie = () => [...cookies].map((pair) => pair.join("=")).join("; ");
 

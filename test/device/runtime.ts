@@ -29,6 +29,7 @@ export function createRuntime(guard: Guard, log: (level: string, message: unknow
     TextEncoder,
     TextDecoder,
   });
+  runInContext(withoutNews, app);
   runInContext(ownGlobals, app);
   return app;
 }
@@ -70,6 +71,18 @@ function createScheduler(later: (run: () => void) => unknown, now: () => number)
     },
   };
 }
+
+/** Node is ahead of the phones' engine. */
+const withoutNews = `
+  for (const name of ["toSorted", "toReversed", "toSpliced", "with"]) delete Array.prototype[name];
+  for (const name of ["union", "intersection", "difference"]) delete Set.prototype[name];
+  for (const name of ["PluralRules", "ListFormat", "Segmenter", "DisplayNames"]) delete Intl[name];
+  delete Object.groupBy;
+  delete Map.groupBy;
+  delete Array.fromAsync;
+  delete Promise.withResolvers;
+  delete globalThis.Iterator;
+`;
 
 /** Those that the app compares with its own classes, or extends. */
 const ownGlobals = `

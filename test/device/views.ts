@@ -16,6 +16,22 @@ type SendEvent = (handle: object, type: string, payload: unknown) => void;
 const frame = { x: 0, y: 0, width: 390, height: 844 };
 const place = [frame.x, frame.y, frame.width, frame.height] as const;
 
+/** A phone ends the app at once where a property is of another type, or no number at all. */
+const types: Readonly<Record<string, string>> = {
+  accessibilityLabel: "string",
+  accessible: "boolean",
+  editable: "boolean",
+  flex: "number",
+  fontFamily: "string",
+  fontSize: "number",
+  fontWeight: "string",
+  numberOfLines: "number",
+  opacity: "number",
+  placeholder: "string",
+  pointerEvents: "string",
+  scrollEnabled: "boolean",
+};
+
 const textViews = ["RCTText", "RCTVirtualText", "AndroidTextInput"];
 
 /** Takes the place of React Native's renderer: keeps the views, and gives all of them one size. */
@@ -29,10 +45,8 @@ export function createViews(report: (failure: string) => void, toApp: (value: un
 
   const change = (view: View, props: Props, children = view.children): View => {
     for (const [name, value] of Object.entries(props ?? {})) {
-      // A phone ends the app at once.
-      if (typeof value === "number" && !Number.isFinite(value)) {
-        report(`${view.name} has ${value} as ${name}`);
-      }
+      const isWrong = types[name] ? value != null && typeof value !== types[name] : value !== value;
+      if (isWrong) report(`${view.name} has ${String(value)} as ${name}`);
     }
     return { ...view, props: { ...view.props, ...props }, children };
   };
