@@ -29,11 +29,12 @@ export function RemovedFromWorkspaceModal() {
     if (previous === EntityStatus.EXISTS && status === EntityStatus.DELETED) setIsOpen(true);
   });
   return (
-    <LostWorkspaceModal
-      isVisible={isOpen}
-      title={i18mark("You have been removed from the {{organizationName}} workspace!")}
-      onClose={() => setIsOpen(false)}
-    />
+    isOpen && (
+      <LostWorkspaceModal
+        title={i18mark("You have been removed from the {{organizationName}} workspace!")}
+        onClose={() => setIsOpen(false)}
+      />
+    )
   );
 }
 
@@ -45,22 +46,22 @@ export function ArchivedWorkspaceModal() {
     if (previous === EntityStatus.EXISTS && status === EntityStatus.ARCHIVED) setIsOpen(true);
   });
   return (
-    <LostWorkspaceModal
-      isVisible={isOpen}
-      title={i18mark("Workspace {{organizationName}} has been archived!")}
-      onClose={() => setIsOpen(false)}
-    />
+    isOpen && (
+      <LostWorkspaceModal
+        title={i18mark("Workspace {{organizationName}} has been archived!")}
+        onClose={() => setIsOpen(false)}
+      />
+    )
   );
 }
 
 interface LostWorkspaceModalProps {
-  readonly isVisible: boolean;
   readonly title: string;
   readonly onClose: () => void;
 }
 
 /** The workspace is closed to the person: the only way out leads to another one, or to a new one. */
-function LostWorkspaceModal({ isVisible, title, onClose }: LostWorkspaceModalProps) {
+function LostWorkspaceModal({ title, onClose }: LostWorkspaceModalProps) {
   const store = useStore();
   const organizationName = useSelector(organizationsSelectors.selectCurrentOrganizationName);
   const email = useSelector(organizationPeopleSelectors.selectOrganizationOwnerEmail);
@@ -79,7 +80,7 @@ function LostWorkspaceModal({ isVisible, title, onClose }: LostWorkspaceModalPro
   };
 
   return (
-    <Modal isVisible={isVisible}>
+    <Modal isVisible>
       <View style={styles.card}>
         <Text accessibilityRole="header" style={styles.title}>
           {i18n.t(title, { organizationName })}
