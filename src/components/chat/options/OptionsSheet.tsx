@@ -4,7 +4,7 @@ import type { IconProps } from "@/components/common/icons/createIcon";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { touchHeight } from "@/components/common/touch";
 
 /** A white panel with a few options, for a `Modal`. */
 export const OptionsSheet = ({ children }: { readonly children: ReactNode }) => (
@@ -26,7 +26,6 @@ export function Option({ text, icon: Icon, isDestructive = false, onPress }: Opt
   return (
     <Pressable
       role="menuitem"
-      hitSlop={touchSlop(height)}
       onPress={() => onPress()}
       style={({ pressed }) => [styles.option, pressed && styles.pressed]}
     >
@@ -37,7 +36,6 @@ export function Option({ text, icon: Icon, isDestructive = false, onPress }: Opt
 }
 
 const { gridCellSize } = metrics;
-const height = 40;
 
 const styles = StyleSheet.create({
   sheet: {
@@ -46,8 +44,13 @@ const styles = StyleSheet.create({
     borderRadius: metrics.defaultBorderRadius,
     backgroundColor: colors.whiteTwoColor,
   },
-  option: { height, flexDirection: "row", alignItems: "center", gap: 4 * gridCellSize },
+  option: {
+    minHeight: touchHeight,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 4 * gridCellSize,
+  },
   pressed: { backgroundColor: colors.whiteColor },
   icon: { width: 25, height: 25 },
-  text: { fontSize: metrics.mediumFontSize },
+  text: { flexShrink: 1, fontSize: metrics.mediumFontSize },
 });
