@@ -124,10 +124,10 @@ const styles = StyleSheet.create({
   },
   category: { flex: 1, height: touchHeight, alignItems: "center", justifyContent: "center" },
   search: {
-    height: touchHeight,
+    minHeight: touchHeight,
     flexShrink: 0,
     margin: 2 * metrics.gridCellSize,
-    paddingHorizontal: 2 * metrics.gridCellSize,
+    padding: 2 * metrics.gridCellSize,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.altoColor,
     borderRadius: metrics.defaultBorderRadius,

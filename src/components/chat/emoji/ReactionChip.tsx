@@ -68,7 +68,6 @@ const styles = StyleSheet.create({
     borderRadius: metrics.defaultBorderRadius,
   },
   count: {
-    height: 15,
     lineHeight: 15,
     color: colors.black60Color,
     fontSize: metrics.mediumallFontSize,

@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   rows: { flex: 1 },
   hidden: { opacity: 0 },
   beginning: {
-    height: 8 * gridCellSize,
+    minHeight: 8 * gridCellSize,
     justifyContent: "center",
     paddingLeft: 2 * gridCellSize,
   },
