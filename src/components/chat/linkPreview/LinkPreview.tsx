@@ -30,7 +30,7 @@ export const LinkPreview = memo(({ url, messageId, onLongPress }: LinkPreviewPro
       {(publisher || logo) && (
         <View style={styles.publisher}>
           {logo && <Image source={logo} style={styles.logo} accessibilityLabel="" />}
-          <Text style={styles.text}>{publisher}</Text>
+          <Text style={[styles.text, styles.publisherName]}>{publisher}</Text>
         </View>
       )}
       {title && <Text style={[styles.text, styles.title]}>{title}</Text>}
@@ -58,6 +58,7 @@ const styles = StyleSheet.create({
     borderLeftColor: colors.cloudyBlue30Color,
   },
   publisher: { flexDirection: "row", alignItems: "center" },
+  publisherName: { flexShrink: 1 },
   logo: { width: 15, height: 15, marginRight: metrics.gridCellSize },
   text: { fontSize: metrics.normalFontSize },
   title: { fontWeight: metrics.boldFontWeight },

@@ -35,6 +35,7 @@ const styles = StyleSheet.create({
   },
   line: { flex: 1, height: 1, backgroundColor: colors.whiteColor },
   text: {
+    flexShrink: 1,
     minWidth: "50%",
     color: colors.blueGreyColor,
     fontWeight: metrics.boldFontWeight,
