@@ -60,10 +60,10 @@ const maxHeight = 40 * gridCellSize;
 const pickerSpace = mentionPickerHeight + 2 * gridCellSize;
 
 const styles = StyleSheet.create({
-  row: { flexShrink: 1, flexDirection: "row", minHeight, maxHeight },
-  // An Android phone scrolls the picker only within the row: that reaches up over the chat.
+  row: { flexShrink: 1, flexDirection: "row", minHeight, maxHeight: "100%" },
+  // An Android phone scrolls the picker only within the row: that reaches up over the chat. Where the
+  // chat is too low for both, the field gives way.
   withPicker: {
-    maxHeight: maxHeight + pickerSpace,
     marginTop: -pickerSpace,
     paddingTop: pickerSpace,
     pointerEvents: "box-none",
@@ -79,6 +79,7 @@ const styles = StyleSheet.create({
   },
   field: {
     flex: 1,
+    maxHeight: maxHeight - 2 * gridCellSize,
     marginVertical: gridCellSize,
     borderRadius: 4 * gridCellSize,
     backgroundColor: colors.paleGreyColor,
