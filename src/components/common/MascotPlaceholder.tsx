@@ -36,7 +36,8 @@ export const MascotPlaceholder = ({
 
 export const mascotPlaceholderStyles = StyleSheet.create({
   container: { flex: 1, width: "100%", alignItems: "center", justifyContent: "center" },
-  mascot: { width: mascotSize, height: mascotSize },
+  /** Leaves the room to the texts where a keyboard takes most of it. */
+  mascot: { flexShrink: 1, width: mascotSize, height: mascotSize },
   textWrapper: { width: "75%", gap: 2 * metrics.gridCellSize, alignItems: "center" },
   title: { color: colors.blueGreyColor, fontSize: metrics.largerFontSize, textAlign: "center" },
   subTitle: {

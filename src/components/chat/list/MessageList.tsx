@@ -72,5 +72,5 @@ function getOlderMessages(
 }
 
 const styles = StyleSheet.create({
-  list: { width: "100%", backgroundColor: colors.whiteTwoColor },
+  list: { width: "100%", overflow: "hidden", backgroundColor: colors.whiteTwoColor },
 });
