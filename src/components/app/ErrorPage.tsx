@@ -12,7 +12,9 @@ import { restartApp } from "@/platform/restart";
 export const ErrorPage = () => (
   <View style={styles.page}>
     <View style={styles.top}>
-      <Text style={styles.code}>500</Text>
+      <Text allowFontScaling={false} style={styles.code}>
+        500
+      </Text>
       <Picture name={imageAssets.CHARACTER_9} style={styles.mascot} />
     </View>
     <Text accessibilityRole="header" style={styles.title}>
@@ -45,7 +47,9 @@ const styles = StyleSheet.create({
   code: {
     position: "absolute",
     top: -15 * gridCellSize,
-    width: "100%",
+    // As wide as the page: else a narrow phone breaks the number.
+    right: -4 * gridCellSize,
+    left: -4 * gridCellSize,
     color: colors.lightGreyColor,
     fontFamily: metrics.fontFamilyTwo,
     fontSize: 160,
