@@ -4,6 +4,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { KeyboardScrollView } from "@/platform/keyboard";
+import { useSafeAreaInsets } from "@/platform/safeArea";
 
 interface SettingsCardProps {
   readonly title: string;
@@ -21,20 +22,25 @@ export const SettingsCard = ({ title, children }: SettingsCardProps) => (
 );
 
 /** A screen of such cards, which avoids the keyboard. */
-export const SettingsCards = ({ children }: { readonly children: ReactNode }) => (
-  <KeyboardScrollView
-    keyboardShouldPersistTaps="handled"
-    bottomOffset={10 * metrics.gridCellSize}
-    style={styles.screen}
-    contentContainerStyle={styles.cards}
-  >
-    {children}
-  </KeyboardScrollView>
-);
+export function SettingsCards({ children }: { readonly children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <KeyboardScrollView
+      keyboardShouldPersistTaps="handled"
+      bottomOffset={10 * metrics.gridCellSize}
+      style={styles.screen}
+      contentContainerStyle={[styles.cards, { paddingBottom: space + bottom }]}
+    >
+      {children}
+    </KeyboardScrollView>
+  );
+}
+
+const space = 2 * metrics.gridCellSize;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.lightGreyColor },
-  cards: { gap: 2 * metrics.gridCellSize, padding: 2 * metrics.gridCellSize },
+  cards: { gap: space, padding: space },
   card: {
     padding: 4 * metrics.gridCellSize,
     borderRadius: metrics.largeBorderRadius,
