@@ -59,9 +59,7 @@ interface SwitchRowProps {
 
 const SwitchRow = ({ title, description, ...switchProps }: SwitchRowProps) => (
   <View style={styles.row}>
-    <View style={styles.switch}>
-      <Switch {...switchProps} label={title} />
-    </View>
+    <Switch {...switchProps} label={title} />
     <View style={styles.texts}>
       <Text style={styles.title}>{title}</Text>
       <Text style={styles.description}>{description}</Text>
@@ -73,8 +71,13 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   loader: { flex: 1, justifyContent: "center", backgroundColor: colors.lightGreyColor },
-  row: { flexDirection: "row", marginTop: 4 * gridCellSize },
-  switch: { width: 12 * gridCellSize },
+  // Phones' switches are 46 to 63 points wide.
+  row: {
+    flexDirection: "row",
+    alignItems: "flex-start",
+    gap: 2 * gridCellSize,
+    marginTop: 4 * gridCellSize,
+  },
   texts: { flex: 1, gap: gridCellSize },
   title: { color: colors.darkGreyBlueColor, fontSize: metrics.mediumFontSize },
   description: { color: colors.blueGreyColor, fontSize: metrics.normalFontSize },
