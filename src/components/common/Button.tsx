@@ -21,7 +21,7 @@ export const Button = ({ text, onPress, isDisabled = false, style }: ButtonProps
     onPress={() => onPress()}
     style={[styles.button, isDisabled && styles.disabled, style]}
   >
-    <Text numberOfLines={1} style={styles.text}>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
       {text}
     </Text>
   </TouchableOpacity>

@@ -4,7 +4,7 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 
 export const AuthHeader = ({ text }: { readonly text: string }) => (
-  <Text accessibilityRole="header" numberOfLines={1} style={styles.text}>
+  <Text accessibilityRole="header" numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
     {text}
   </Text>
 );

@@ -13,7 +13,7 @@ interface AuthTopBarProps {
 /** Offers the other screen: "Don't have an account?" and a button. */
 export const AuthTopBar = ({ text, buttonText, onButtonClick }: AuthTopBarProps) => (
   <View style={styles.bar}>
-    <Text numberOfLines={1} style={styles.text}>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
       {text}
     </Text>
     <TouchableOpacity

@@ -44,7 +44,9 @@ export const ProviderButton = ({
       accessibilityLabel=""
       style={{ width: logoSize, height: logoSize }}
     />
-    <Text style={[styles.text, textStyle]}>{text}</Text>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.text, textStyle]}>
+      {text}
+    </Text>
   </Pressable>
 );
 
@@ -61,8 +63,9 @@ const styles = StyleSheet.create({
     width: "100%",
     maxWidth: 50 * gridCellSize,
     height,
+    paddingHorizontal: 2 * gridCellSize,
     borderRadius: metrics.largeBorderRadius,
   },
   pressed: { backgroundColor: colors.whiteThreeColor },
-  text: { fontSize: metrics.mediumFontSize },
+  text: { flexShrink: 1, fontSize: metrics.mediumFontSize },
 });

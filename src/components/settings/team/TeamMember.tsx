@@ -36,7 +36,7 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   row: {
-    height: 10 * gridCellSize,
+    minHeight: 10 * gridCellSize,
     flexDirection: "row",
     alignItems: "center",
     gap: 3 * gridCellSize,
