@@ -71,7 +71,12 @@ const styles = StyleSheet.create({
   modal: { margin: 0 },
   preview: { flex: 1, justifyContent: "center" },
   middle: { position: "absolute", alignSelf: "center", pointerEvents: "none" },
-  message: { color: colors.whiteTwoColor, fontSize: metrics.mediumFontSize },
+  message: {
+    paddingHorizontal: padding,
+    color: colors.whiteTwoColor,
+    fontSize: metrics.mediumFontSize,
+    textAlign: "center",
+  },
   header: { position: "absolute", top: 0, left: 0, right: 0, alignItems: "flex-end", padding },
   closeIcon: { width: 4 * gridCellSize, height: 4 * gridCellSize },
 });
