@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   text: { color: colors.blueGreyColor, fontSize: metrics.normalFontSize, textAlign: "center" },
   buttons: { alignSelf: "flex-end", marginTop: 4 * gridCellSize },
   button: {
-    width: 20 * gridCellSize,
+    minWidth: 20 * gridCellSize,
     padding: 2 * gridCellSize,
     color: colors.purpleHeartColor,
     fontSize: metrics.normalFontSize,

@@ -42,7 +42,9 @@ export const RateUsPromptView = ({
         onPress={onClose}
         style={styles.later}
       >
-        <Text style={styles.laterText}>Remind me later</Text>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.laterText}>
+          Remind me later
+        </Text>
       </TouchableOpacity>
     </View>
   </Modal>
@@ -122,6 +124,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     marginTop: 4 * gridCellSize,
+    paddingHorizontal: 2 * gridCellSize,
     borderWidth: 1,
     borderColor: colors.cloudyBlueColor,
     borderRadius: metrics.largeBorderRadius,

@@ -112,8 +112,10 @@ const { gridCellSize, mediumFontSize, normalFontSize, smallFontSize } = metrics;
 const styles = StyleSheet.create({
   headers: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "space-between",
+    columnGap: 2 * gridCellSize,
     marginBottom: 2 * gridCellSize,
   },
   primaryHeader: { color: colors.darkGreyBlueColor, fontSize: mediumFontSize },

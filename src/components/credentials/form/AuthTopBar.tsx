@@ -22,7 +22,9 @@ export const AuthTopBar = ({ text, buttonText, onButtonClick }: AuthTopBarProps)
       onPress={() => onButtonClick()}
       style={styles.button}
     >
-      <Text style={styles.buttonText}>{buttonText}</Text>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.buttonText}>
+        {buttonText}
+      </Text>
     </TouchableOpacity>
   </View>
 );
@@ -50,6 +52,7 @@ const styles = StyleSheet.create({
     height,
     alignItems: "center",
     justifyContent: "center",
+    paddingHorizontal: gridCellSize,
     borderWidth: 2,
     borderColor: colors.wisteriaColor,
     borderRadius: metrics.largeBorderRadius,

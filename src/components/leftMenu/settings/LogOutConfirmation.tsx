@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
   question: { color: colors.darkTwoColor, fontSize: normalFontSize },
   buttons: { flexDirection: "row", justifyContent: "flex-end", marginTop: 2 * gridCellSize },
   button: {
-    width: 18 * gridCellSize,
+    minWidth: 18 * gridCellSize,
     paddingVertical: 2 * gridCellSize,
     color: colors.blueGreyColor,
     fontSize: normalFontSize,

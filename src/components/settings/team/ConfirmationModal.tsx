@@ -65,8 +65,9 @@ const styles = StyleSheet.create({
     fontSize: metrics.normalFontSize,
     textAlign: "center",
   },
-  buttons: { flexDirection: "row" },
-  button: { width: "50%", borderTopWidth: 1, borderColor: colors.silverColor },
+  // Large texts stand one below the other.
+  buttons: { flexDirection: "row", flexWrap: "wrap" },
+  button: { flexGrow: 1, minWidth: "50%", borderTopWidth: 1, borderColor: colors.silverColor },
   leftButton: { borderRightWidth: 1 },
   buttonText: {
     paddingVertical: 3 * gridCellSize,
