@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { Picture } from "@/components/common/Picture";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
@@ -10,7 +10,7 @@ import { restartApp } from "@/platform/restart";
 
 /** Stands in for the whole app. Only a restart leads away from it. */
 export const ErrorPage = () => (
-  <View style={styles.page}>
+  <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.top}>
       <Text allowFontScaling={false} style={styles.code}>
         500
@@ -30,18 +30,19 @@ export const ErrorPage = () => (
       style={styles.button}
       onPress={() => void restartApp()}
     />
-  </View>
+  </ScrollView>
 );
 
 const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
-  page: {
-    height: "100%",
+  page: { height: "100%", backgroundColor: colors.whiteTwoColor },
+  content: {
+    flexGrow: 1,
     alignItems: "center",
     justifyContent: "center",
     paddingHorizontal: 4 * gridCellSize,
-    backgroundColor: colors.whiteTwoColor,
+    paddingVertical: 10 * gridCellSize,
   },
   top: { width: "100%", height: 36 * gridCellSize },
   code: {

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { EntityStatus } from "@/client/entityEnums";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
@@ -81,7 +81,7 @@ function LostWorkspaceModal({ title, onClose }: LostWorkspaceModalProps) {
 
   return (
     <Modal isVisible>
-      <View style={styles.card}>
+      <ScrollView style={styles.card} contentContainerStyle={styles.content}>
         <Text accessibilityRole="header" style={styles.title}>
           {i18n.t(title, { organizationName })}
         </Text>
@@ -92,7 +92,7 @@ function LostWorkspaceModal({ title, onClose }: LostWorkspaceModalProps) {
         <View style={styles.buttons}>
           <TextButton text={i18n.t("Got it!")} style={styles.button} onPress={leave} />
         </View>
-      </View>
+      </ScrollView>
     </Modal>
   );
 }
@@ -101,11 +101,11 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   card: {
-    alignItems: "center",
-    padding: 4 * gridCellSize,
+    flexGrow: 0,
     borderRadius: metrics.defaultBorderRadius,
     backgroundColor: colors.whiteTwoColor,
   },
+  content: { alignItems: "center", padding: 4 * gridCellSize },
   title: {
     color: colors.blueGreyColor,
     fontSize: metrics.mediumFontSize,
