@@ -2,7 +2,8 @@ import { useState } from "react";
 import { Dimensions } from "react-native";
 import { chatSelectors } from "@/models/chat/messages/chatSelectors";
 import { messagesSelectors } from "@/models/chat/messages/selectors";
-import { useSelector } from "@/store/views";
+import { requestSelectors } from "@/store/requests/selectors";
+import { useSelector, useStore } from "@/store/views";
 import {
   followList,
   getPageSize,
@@ -26,6 +27,7 @@ interface ChatView {
 
 /** Decides which part of a chat its list shows. */
 export function useChatWindow(objectId: string, isLoaded: boolean) {
+  const store = useStore();
   const object = { objectId };
   const list = useSelector((state) =>
     chatSelectors.selectMessageList(state, { objectId, withActivities: false }),
@@ -52,16 +54,25 @@ export function useChatWindow(objectId: string, isLoaded: boolean) {
     return hold ? { window: openWindow(list, hold, screenHeight), hold, isLoaded } : showNewest();
   }
 
+  /** Somebody may have answered before the list shows what the person has sent. */
+  function hasSentSince(known: ChatWindow["list"]): boolean {
+    const knownIds = new Set(known.map(({ id }) => id));
+    const isSentHere = (objectId: string) =>
+      !!requestSelectors.selectRequestStatus(store.getState(), {
+        requestType: "sendMessage",
+        objectId,
+      });
+    return list.some(
+      ({ id }) => !knownIds.has(id) && ((id === newestId && isNewestOwn) || isSentHere(id)),
+    );
+  }
+
   function follow(view: ChatView): ChatView {
     // Only now it is known what is unread.
     if (isLoaded && !view.isLoaded && view.hold) return open();
     const window = followList(view.window, list);
     if (!window) return open();
-    const hasSent =
-      isNewestOwn &&
-      list.length > view.window.list.length &&
-      newestId !== view.window.list.at(-1)?.id;
-    if (!hasSent) return { ...view, window, isLoaded };
+    if (!hasSentSince(view.window.list)) return { ...view, window, isLoaded };
     return showsNewest(view.window) ? { window, hold: "bottom", isLoaded } : showNewest();
   }
 

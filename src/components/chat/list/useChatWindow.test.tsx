@@ -1,0 +1,44 @@
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { Map as Table } from "immutable";
+import { domainReducers } from "@/rootReducer";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { createStore } from "@/store/createStore";
+import { requestActions } from "@/store/requests/actions";
+import { StoreProvider } from "@/store/views";
+import { annaIsSignedIn } from "../../../../test/start";
+import { useChatWindow } from "./useChatWindow";
+
+const objectId = "website";
+const written = (id: string, userId: string, createdAt: number) =>
+  messagesActions.onBatchMessagesData(
+    [{ id, userId, containerId: objectId, text: id }],
+    Table([[id, createdAt]]),
+  );
+const sending = requestActions.onSetRequestStatus("sendMessage", "question", "LOADING");
+
+test.each([
+  { name: "goes to the bottom when one sends a message that is answered at once", sent: [sending] },
+  { name: "stays where it is when one has written elsewhere, and others went on", sent: [] },
+])("a chat $name", async ({ sent }) => {
+  const store = createStore(domainReducers, function* () {});
+  const known = [
+    ...annaIsSignedIn,
+    written("photos", "mia", 1),
+    written("plan", "mia", 2),
+    messagesActions.onSetObjectTopVisibleItem({ id: "photos", offset: 0 }, objectId),
+  ];
+  known.forEach(store.dispatch);
+  const { result } = renderHook(() => useChatWindow(objectId, true), {
+    wrapper: ({ children }) => <StoreProvider store={store}>{children}</StoreProvider>,
+  });
+  const before = result.current.hold;
+
+  act(() => {
+    for (const action of [...sent, written("question", "anna", 3), written("answer", "mia", 4)]) {
+      store.dispatch(action);
+    }
+  });
+  await waitFor(() => expect(result.current.window.list.at(-1)?.id).toBe("answer"));
+  expect(before).toEqual({ id: "photos", offset: 0 });
+  expect(result.current.hold).toEqual(sent.length > 0 ? "bottom" : before);
+});
