@@ -52,27 +52,38 @@ export function ChangePasswordScreen() {
         value={currentPassword}
         onChangeText={setCurrentPassword}
       />
-      <SettingsField
+      <NewPasswordField
         title={i18n.t("New password")}
-        secureTextEntry
-        textContentType="newPassword"
         value={newPassword}
         onChangeText={setNewPassword}
-        onBlur={() => afterPress(() => newPasswordCheck.check(newPassword))}
-        validationMessage={newPasswordCheck.message}
+        check={newPasswordCheck}
       />
-      <SettingsField
+      <NewPasswordField
         title={i18n.t("Repeat new password")}
-        secureTextEntry
-        textContentType="newPassword"
         value={repetition}
         onChangeText={setRepetition}
-        onBlur={() => afterPress(() => repetitionCheck.check(repetition))}
-        validationMessage={repetitionCheck.message}
+        check={repetitionCheck}
       />
     </KeyboardScrollView>
   );
 }
+
+interface NewPasswordFieldProps {
+  readonly title: string;
+  readonly value: string;
+  readonly onChangeText: (text: string) => void;
+  readonly check: ReturnType<typeof useCheck>;
+}
+
+const NewPasswordField = ({ check, ...field }: NewPasswordFieldProps) => (
+  <SettingsField
+    {...field}
+    secureTextEntry
+    textContentType="newPassword"
+    onBlur={() => afterPress(() => check.check(field.value))}
+    validationMessage={check.message}
+  />
+);
 
 export const ChangePasswordHeaderButton = () => (
   <HeaderButton text={i18n.t("Change")} onPress={() => AppEventEmitter.emit("ChangePassword")} />

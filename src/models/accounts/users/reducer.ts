@@ -43,20 +43,10 @@ export const usersReducer = createReducer(initialState, (on) => {
   // Records
 
   on(usersActions.onCreateUser, (state, { payload }) => putUser(state, payload.user));
-  on(
-    usersActions.onUpdateUserSuccess,
-    (
-      state,
-      {
-        payload: {
-          actionResult: { data },
-        },
-      },
-    ) =>
-      change(state, {
-        usersData: changeRecord(state.usersData, data.user.id ?? "", data.user),
-      }),
-  );
+  on(usersActions.onUpdateUserSuccess, (state, { payload }) => {
+    const { user } = payload.actionResult.data;
+    return change(state, { usersData: changeRecord(state.usersData, user.id ?? "", user) });
+  });
   on(usersActions.onDeleteUser, (state, { payload }) =>
     change(state, { usersData: state.usersData.delete(payload.userId) }),
   );

@@ -62,13 +62,11 @@ export const organizationsReducer = createReducer(initialState, (on) => {
   }
   on(organizationsActions.onRegisterOrganizationSuccess, (state, { payload }) => {
     const { organizationId, organization, userId } = payload.data;
-    return change(putOrganization(state, organizationId, organization), {
-      organizationsPeople: updateEntry(
-        state.organizationsPeople,
-        organizationId,
-        updateListWithNewItem(userId),
-      ),
-    });
+    return editPeople(
+      putOrganization(state, organizationId, organization),
+      organizationId,
+      updateListWithNewItem(userId),
+    );
   });
   on(organizationsActions.onBatchOrganizationsData, (state, { payload }) =>
     change(state, {
@@ -131,13 +129,7 @@ export const organizationsReducer = createReducer(initialState, (on) => {
     on(told, (state, { payload }) => putMembership(state, payload));
   }
   on(organizationsActions.onDeleteUserInOrganizationData, (state, { payload }) =>
-    change(state, {
-      organizationsPeople: updateEntry(
-        state.organizationsPeople,
-        payload.organizationId,
-        removeIdFromList(payload.userId),
-      ),
-    }),
+    editPeople(state, payload.organizationId, removeIdFromList(payload.userId)),
   );
   on(organizationsActions.onPurgeUsersInOrganizationData, (state, { payload }) => {
     const { organizationId, currentUserId } = payload;
@@ -212,6 +204,15 @@ const putOrganization = (
     organizationsData: putEntry(state.organizationsData, organizationId, organization),
   });
 
+const editPeople = (
+  state: OrganizationsState,
+  organizationId: string,
+  edit: (people?: Ids) => Ids,
+) =>
+  change(state, {
+    organizationsPeople: updateEntry(state.organizationsPeople, organizationId, edit),
+  });
+
 interface Membership {
   readonly organizationId: string;
   readonly userId: string;
@@ -231,12 +232,8 @@ function putMembership(
   membership: UserInOrganizationChange,
 ): OrganizationsState {
   const { organizationId, organization, userId, userInOrganization } = membership;
-  return change(organization ? putOrganization(state, organizationId, organization) : state, {
-    organizationsPeople: updateEntry(
-      state.organizationsPeople,
-      organizationId,
-      updateListWithNewItem(userId),
-    ),
+  const known = organization ? putOrganization(state, organizationId, organization) : state;
+  return change(editPeople(known, organizationId, updateListWithNewItem(userId)), {
     organizationsPeopleRole: putOfPerson(
       state.organizationsPeopleRole,
       membership,
