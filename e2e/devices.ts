@@ -1,0 +1,43 @@
+import type { Phone } from "@/platform/phone";
+import { PASSWORD } from "../service/scenarios";
+import { startService } from "../service/startService";
+import { controlOf, type Control } from "../test/control";
+import { startDevice, type Device } from "../test/device/Device";
+
+/** A local service for a test file, and phones that run the installed app. */
+export function devicesForFile() {
+  let service: Awaited<ReturnType<typeof startService>>;
+  const devices: Device[] = [];
+  beforeAll(async () => {
+    service = await startService(0);
+  });
+  afterEach(() => {
+    expect(devices.flatMap(({ failures }) => failures)).toEqual([]);
+  });
+  afterAll(async () => {
+    for (const device of devices) device.stop();
+    await service.close();
+  });
+
+  const watch = (device: Device) => {
+    devices.push(device);
+    return device;
+  };
+  const start = (phone: Phone) => watch(startDevice(phone, service.address));
+  const control: Control = (lever, order) => controlOf(service.address)(lever, order);
+  return {
+    control,
+    start,
+    /** Ends the app, and starts it again. */
+    restart: (device: Device) => watch(device.restart()),
+    signIn: async (phone: Phone, person: string) => {
+      const device = start(phone);
+      await device.see("Sign in to Vendaro");
+      await device.type("Email:", `${person}@vendaro.test`);
+      await device.type("Password:", PASSWORD);
+      await device.press("Sign in");
+      await device.see("The new photos are here.");
+      return device;
+    },
+  };
+}
