@@ -6,7 +6,10 @@ test.each([
   ["..", "file"],
   ["", "file"],
   ["a\n\u0000b.txt", "a__b.txt"],
-  [`${"a".repeat(300)}.pdf`, `${"a".repeat(196)}.pdf`],
+  ["plan\u202efdp.apk", "planfdp.apk"],
+  ["\u2067۱۲\u200cم\u2069 👩\u200d💻.txt", "۱۲\u200cم 👩\u200d💻.txt"],
+  [`${"a".repeat(300)}.pdf`, `${"a".repeat(236)}.pdf`],
+  [`${"报".repeat(150)}.pdf`, `${"报".repeat(78)}.pdf`],
 ])("the file name made of %j", (text, name) => {
   expect(fileNameOf(text)).toBe(name);
 });
