@@ -28,7 +28,7 @@ export function getFilteredMentionSuggestion<Suggestion extends MentionSuggestio
   );
 }
 
-/** For `sort`: people before groups, and first those in whose names the phrase comes earliest. */
+/** For `sort`: groups before people, and first those in whose names the phrase comes earliest. */
 export function createMentionComparatorForPhrase(phrase: string) {
   const sought = phrase.toLowerCase();
   const placeIn = (suggestion: MentionSuggestion) => {
@@ -36,7 +36,7 @@ export function createMentionComparatorForPhrase(phrase: string) {
     const place = name.indexOf(sought);
     return place < 0 ? Number.MAX_SAFE_INTEGER : place;
   };
-  const isGroup = ({ type }: MentionSuggestion) => Number(type !== MentionType.USER);
+  const isPerson = ({ type }: MentionSuggestion) => Number(type === MentionType.USER);
   return (a: MentionSuggestion, b: MentionSuggestion): number =>
-    isGroup(a) - isGroup(b) || placeIn(a) - placeIn(b);
+    isPerson(a) - isPerson(b) || placeIn(a) - placeIn(b);
 }

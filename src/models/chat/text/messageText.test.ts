@@ -85,7 +85,7 @@ test("who may be meant by a phrase, the closest first", () => {
     [...getFilteredMentionSuggestion(phrase, suggestions)]
       .sort(createMentionComparatorForPhrase(phrase.slice(1)))
       .map(({ displayValue }) => displayValue);
-  expect(found("@AN")).toEqual(["an.na", "mia", "anhere"]);
+  expect(found("@AN")).toEqual(["anhere", "an.na", "mia"]);
   expect(found("@anna")).toEqual(["an.na", "mia"]);
   expect(found("@ipv")).toEqual(["igor"]);
   expect(found("@")).toHaveLength(4);
