@@ -1,5 +1,6 @@
 import { memo } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
+import { LinkText } from "@/components/chat/text/LinkText";
 import { openLink } from "@/components/common/openLink";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
@@ -10,40 +11,59 @@ import { useLinkPreview } from "./useLinkPreview";
 interface LinkPreviewProps {
   readonly url: string;
   readonly messageId: string;
+  /** Whether the link itself stands above what is known of its page, also where that is hidden. */
+  readonly shouldRenderUrl?: boolean;
+  /** In place of the address. */
+  readonly linkText?: string;
+  readonly style?: StyleProp<ViewStyle>;
   readonly onLongPress?: (() => void) | undefined;
 }
 
 /** How the page behind a link of a message presents itself. */
-export const LinkPreview = memo(({ url, messageId, onLongPress }: LinkPreviewProps) => {
+export const LinkPreview = memo(function LinkPreview({
+  url,
+  messageId,
+  shouldRenderUrl = false,
+  linkText = url,
+  style = styles.card,
+  onLongPress,
+}: LinkPreviewProps) {
   const { page, isLinkPreviewEnabled, imageUrl, onImageError } = useLinkPreview(url, messageId);
   const { publisher, logo, title, description } = page ?? {};
   const isBlank = !(publisher || logo || title || description || imageUrl);
-  if (!isLinkPreviewEnabled || isBlank) return null;
+  const showsPage = isLinkPreviewEnabled && !isBlank;
+  if (!showsPage && !shouldRenderUrl) return null;
+  const onPress = () => openLink(url);
   return (
     <Pressable
       accessibilityRole="link"
       aria-label={title ?? url}
-      style={[styles.card, title ? styles.titledCard : null]}
-      onPress={() => openLink(url)}
+      style={style}
+      onPress={onPress}
       onLongPress={onLongPress}
     >
-      {(publisher || logo) && (
-        <View style={styles.publisher}>
-          {logo && <Image source={logo} style={styles.logo} accessibilityLabel="" />}
-          <Text style={[styles.text, styles.publisherName]}>{publisher}</Text>
+      {shouldRenderUrl && <LinkText text={linkText} onPress={onPress} onLongPress={onLongPress} />}
+      {showsPage && (
+        <View style={title ? styles.titledPage : null}>
+          {(publisher || logo) && (
+            <View style={styles.publisher}>
+              {logo && <Image source={logo} style={styles.logo} accessibilityLabel="" />}
+              <Text style={[styles.text, styles.publisherName]}>{publisher}</Text>
+            </View>
+          )}
+          {title && <Text style={[styles.text, styles.title]}>{title}</Text>}
+          {description && <Text style={styles.text}>{description}</Text>}
+          {imageUrl && (
+            <Image
+              source={imageUrl}
+              style={styles.image}
+              contentFit="contain"
+              contentPosition="left"
+              accessibilityLabel=""
+              onError={onImageError}
+            />
+          )}
         </View>
-      )}
-      {title && <Text style={[styles.text, styles.title]}>{title}</Text>}
-      {description && <Text style={styles.text}>{description}</Text>}
-      {imageUrl && (
-        <Image
-          source={imageUrl}
-          style={styles.image}
-          contentFit="contain"
-          contentPosition="left"
-          accessibilityLabel=""
-          onError={onImageError}
-        />
       )}
     </Pressable>
   );
@@ -51,7 +71,7 @@ export const LinkPreview = memo(({ url, messageId, onLongPress }: LinkPreviewPro
 
 const styles = StyleSheet.create({
   card: { marginBottom: metrics.gridCellSize },
-  titledCard: {
+  titledPage: {
     marginTop: 2 * metrics.gridCellSize,
     paddingLeft: 2 * metrics.gridCellSize,
     borderLeftWidth: 4,

@@ -1,6 +1,8 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 import { Linking } from "react-native";
+import { LinkPreview } from "@/components/chat/linkPreview/LinkPreview";
 import { usersActions } from "@/models/accounts/users/actions";
+import { linkPreviewActions } from "@/models/chat/linkPreviews/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { Message } from "@/models/chat/messages/Message";
 import { renderWithState } from "../../../../test/renderWithState";
@@ -30,4 +32,14 @@ test("a text with more smileys than a phone can draw shows as it was typed", () 
   const text = ":)".repeat(1001);
   renderWithState(<MessageText messageId="m" text={text} />);
   expect(screen.getByText(text)).toBeTruthy();
+});
+
+test("a link can stand above what is known of its page, and stays where that is hidden", () => {
+  const url = "https://a.b/c";
+  renderWithState(<LinkPreview url={url} messageId="m" shouldRenderUrl linkText="Our plan" />, [
+    messagesActions.messageAdded(Message.make({ id: "m", isLinkPreviewEnabled: false }), "m"),
+    linkPreviewActions.onFetchLinkMetadataSuccess(url, { title: "C" }),
+  ]);
+  expect(screen.getByText("Our plan")).toBeTruthy();
+  expect(screen.queryByText("C")).toBeNull();
 });
