@@ -48,6 +48,9 @@ interface MessageToTask {
   readonly cardName: string;
 }
 
+/** What an empty composer holds where an editor writes documents. The phone has no such editor. */
+export const emptyDelta: RichText | undefined = undefined;
+
 const Attachment = defineRecord({ messageId: field(text), fileId: field(text) });
 
 const withMessageId = (messageId: string) => ({ messageId });
@@ -81,6 +84,10 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
       messagesCreatedAt,
     };
   },
+  // Reserved: nothing sends these, or answers them.
+  onAddMessagesBatch: () => undefined,
+  onAddMessagesBatchSuccess: () => undefined,
+  onAddMessagesBatchFailure: () => undefined,
   onBatchLatestActiveUserConversations: (
     objectMessages: Table<string, Ids>,
     messagesCreatedAt: Table<string, number>,

@@ -1,6 +1,7 @@
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector, createSelector } from "@/store/selectors";
+import { emptyDelta } from "./actions";
 import { findContinuations, placeMessages } from "./chatItems";
 import type { Message } from "./Message";
 import { reactionSelectors } from "./reactionSelectors";
@@ -89,7 +90,7 @@ export const messagesSelectors = {
   selectObjectNewMessage,
   selectObjectNewMessageContent: (state: RootState, props: ObjectProps) => {
     const newMessage = selectObjectNewMessage(state, props);
-    return newMessage === "" ? undefined : newMessage.content;
+    return (newMessage === "" ? undefined : newMessage.content) ?? emptyDelta;
   },
   selectObjectTopVisibleItem: (state: RootState, { objectId }: ObjectProps) =>
     selectObjectTopVisibleItemDomain(state).get(objectId),
