@@ -27,36 +27,47 @@ export const NotificationType = {
 } as const;
 export type NotificationType = (typeof NotificationType)[keyof typeof NotificationType];
 
-export const chatNotificationTypes: readonly NotificationType[] = [
-  NotificationType.TASK_MESSAGE_SENT,
-  NotificationType.USER_MENTIONED,
-  NotificationType.HAIL_MENTIONED,
-];
+/** What each kind opens. */
+const places: Readonly<Record<NotificationType, "card" | "chat" | "space" | null>> = {
+  [NotificationType.TASK_CREATED]: "card",
+  [NotificationType.TASK_UPDATED]: "card",
+  [NotificationType.USER_ADDED_TO_PROJECT]: "space",
+  [NotificationType.USER_REMOVED_FROM_PROJECT]: "space",
+  [NotificationType.PROJECT_UPDATED]: "space",
+  [NotificationType.USER_ASSIGNED_TO_TASK]: "card",
+  [NotificationType.USER_UNASSIGNED_FROM_TASK]: "card",
+  [NotificationType.TASK_LIST_CREATED]: "space",
+  [NotificationType.TASK_LIST_UPDATED]: "space",
+  [NotificationType.TASK_MESSAGE_SENT]: "chat",
+  [NotificationType.FILE_ATTACHED_TO_TASK]: "card",
+  [NotificationType.CONVERSATION_MESSAGE_SENT]: "chat",
+  [NotificationType.USER_MENTIONED]: "chat",
+  [NotificationType.HAIL_MENTIONED]: "chat",
+  [NotificationType.DUE_DATE_REMINDER]: "card",
+  [NotificationType.GLOBAL]: null,
+  [NotificationType.INVITATION_JOINED]: null,
+  [NotificationType.USER_ASSIGNED_TO_CHECKLIST_ITEM]: "card",
+  [NotificationType.USER_REMOVED_FROM_CHECKLIST_ITEM_ASSIGNEES]: "card",
+};
+
+export const getNotificationPlace = (type: NotificationType | null | undefined) =>
+  type == null ? null : places[type];
+
+const types = Object.values(NotificationType);
+const typesAboutChats = types.filter((type) => places[type] === "chat");
+
+export const chatNotificationTypes: readonly NotificationType[] = typesAboutChats.filter(
+  (type) => type !== NotificationType.CONVERSATION_MESSAGE_SENT,
+);
 
 /** What counts as an unread message of a space or conversation. */
-export const projectCounterNotificationTypes: readonly NotificationType[] = [
-  NotificationType.CONVERSATION_MESSAGE_SENT,
-  NotificationType.USER_MENTIONED,
-  NotificationType.HAIL_MENTIONED,
-];
+export const projectCounterNotificationTypes: readonly NotificationType[] = typesAboutChats.filter(
+  (type) => type !== NotificationType.TASK_MESSAGE_SENT,
+);
 
-export const actionNotificationTypes: readonly NotificationType[] = [
-  NotificationType.TASK_CREATED,
-  NotificationType.TASK_UPDATED,
-  NotificationType.USER_ADDED_TO_PROJECT,
-  NotificationType.USER_REMOVED_FROM_PROJECT,
-  NotificationType.PROJECT_UPDATED,
-  NotificationType.USER_ASSIGNED_TO_TASK,
-  NotificationType.USER_UNASSIGNED_FROM_TASK,
-  NotificationType.TASK_LIST_CREATED,
-  NotificationType.TASK_LIST_UPDATED,
-  NotificationType.FILE_ATTACHED_TO_TASK,
-  NotificationType.DUE_DATE_REMINDER,
-  NotificationType.GLOBAL,
-  NotificationType.INVITATION_JOINED,
-  NotificationType.USER_ASSIGNED_TO_CHECKLIST_ITEM,
-  NotificationType.USER_REMOVED_FROM_CHECKLIST_ITEM_ASSIGNEES,
-];
+export const actionNotificationTypes: readonly NotificationType[] = types.filter(
+  (type) => places[type] !== "chat",
+);
 
 /** What a notification center lists: all but the messages of spaces and conversations. */
 export const allNotificationTypes: readonly NotificationType[] = [

@@ -28,7 +28,7 @@ const path = (target: NamedType, ...containers: readonly NamedType[]): Path => (
   containers,
 });
 
-const paths: Readonly<Partial<Record<NotificationType, Path>>> = {
+const paths: Readonly<Record<NotificationType, Path | null>> = {
   [NotificationType.TASK_CREATED]: path(TASK_DATA, PROJECT_DATA),
   [NotificationType.TASK_UPDATED]: path(TASK_DATA, TASK_LIST),
   [NotificationType.USER_ADDED_TO_PROJECT]: path(USER_DATA, PROJECT_DATA),
@@ -46,6 +46,8 @@ const paths: Readonly<Partial<Record<NotificationType, Path>>> = {
   [NotificationType.USER_MENTIONED]: path(MESSAGE_DATA, TASK_DATA, PROJECT_DATA),
   [NotificationType.HAIL_MENTIONED]: path(MESSAGE_DATA, TASK_DATA, PROJECT_DATA),
   [NotificationType.DUE_DATE_REMINDER]: path(TASK_DATA, PROJECT_DATA),
+  [NotificationType.GLOBAL]: null,
+  [NotificationType.INVITATION_JOINED]: null,
 };
 
 /** What a notification is about, and in what that lies; null for what it does not name. */

@@ -2,7 +2,7 @@ import { Routes } from "@/client/routes";
 import { isProjectGroupOrDirectChatByType, ProjectType } from "@/models/spaces/projects/Project";
 import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
 import type { NotificationExternalData } from "./Notification";
-import { NotificationType } from "./notificationEnums";
+import { getNotificationPlace, type NotificationType } from "./notificationEnums";
 
 /** The screen that a notification opens, and what the screen is given. */
 export type NotificationRoute =
@@ -28,26 +28,12 @@ export function getNotificationRoute({
   notificationType,
   notificationData,
 }: NotificationProps): NotificationRoute | null {
-  switch (notificationType) {
-    case NotificationType.HAIL_MENTIONED:
-    case NotificationType.USER_MENTIONED:
-    case NotificationType.CONVERSATION_MESSAGE_SENT:
-    case NotificationType.TASK_MESSAGE_SENT:
-      return chatRoute(notificationData);
-    case NotificationType.TASK_CREATED:
-    case NotificationType.TASK_UPDATED:
-    case NotificationType.USER_ASSIGNED_TO_TASK:
-    case NotificationType.USER_UNASSIGNED_FROM_TASK:
-    case NotificationType.FILE_ATTACHED_TO_TASK:
-    case NotificationType.DUE_DATE_REMINDER:
-    case NotificationType.USER_ASSIGNED_TO_CHECKLIST_ITEM:
-    case NotificationType.USER_REMOVED_FROM_CHECKLIST_ITEM_ASSIGNEES:
+  switch (getNotificationPlace(notificationType)) {
+    case "card":
       return cardRoute(notificationData);
-    case NotificationType.PROJECT_UPDATED:
-    case NotificationType.USER_ADDED_TO_PROJECT:
-    case NotificationType.USER_REMOVED_FROM_PROJECT:
-    case NotificationType.TASK_LIST_CREATED:
-    case NotificationType.TASK_LIST_UPDATED:
+    case "chat":
+      return chatRoute(notificationData);
+    case "space":
       return spaceRoute(notificationData);
     default:
       return null;

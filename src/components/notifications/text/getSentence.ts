@@ -45,7 +45,11 @@ export function getSentence(names: Names): Sentence | null {
       return ["You have upcoming due date to", cardAlias, card];
     case NotificationType.INVITATION_JOINED:
       return [names.newcomer, "joined your WorkSpace using your shared link."];
-    default:
+
+    case NotificationType.CONVERSATION_MESSAGE_SENT: // listed nowhere
+    case NotificationType.GLOBAL:
+    case null:
+    case undefined:
       return null;
   }
 }
