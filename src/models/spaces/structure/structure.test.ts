@@ -5,6 +5,7 @@ import { until } from "../../../../test/until";
 import { personalProjectStructureActions as actions } from "./actions";
 import { ProjectDroppableType } from "./ProjectGroup";
 import { personalProjectStructureSelectors as selectors } from "./selectors";
+import { personalProjectStructureReducer as reduce } from "./webReducer";
 
 const client = webClientForFile();
 const { state, dispatch, hasEnded } = client;
@@ -87,4 +88,24 @@ test("groups hold spaces, on all devices of the person, and set them free when t
   expect(groups()).toEqual([]);
   expect(loose()).toEqual([a, b, ...others]);
   expect(client.alerts()).toEqual([]);
+});
+
+test("a space that is soon moved on leaves its former groups", () => {
+  const place = (groupId: string) => ({ groupId, projectId: website, order: 1 });
+  const moved = [
+    actions.onCreateProjectInGroupData(place("a")),
+    actions.onCreateProjectInGroupData(place("b")),
+    actions.onUpdateProjectInGroupData(place("a")),
+  ];
+  const orders = moved.map((_, end) =>
+    moved
+      .slice(0, end + 1)
+      .reduce(reduce, undefined as never)
+      .projectOrderByGroupId.toJS(),
+  );
+  expect(orders).toEqual([
+    { a: { [website]: 1 } },
+    { a: {}, b: { [website]: 1 } },
+    { a: { [website]: 1 }, b: {} },
+  ]);
 });

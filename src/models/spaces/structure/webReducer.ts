@@ -96,18 +96,9 @@ export const personalProjectStructureReducer = createReducer(initialState, (on) 
     change(state, { projectOrderWithoutGroup: state.projectOrderWithoutGroup.delete(projectId) }),
   );
 
-  on(actions.onCreateProjectInGroupData, (state, { payload: { projectInGroup } }) =>
-    putIntoGroup(state, projectInGroup),
-  );
-  on(actions.onUpdateProjectInGroupData, (state, { payload: { projectInGroup } }) => {
-    const { projectId = "", groupId } = projectInGroup;
-    const formerId = state.projectOrderByGroupId.findKey((orders) => orders.has(projectId));
-    const isMoved = formerId !== undefined && formerId !== groupId;
-    return putIntoGroup(
-      isMoved ? takeOutOfGroup(state, formerId, projectId) : state,
-      projectInGroup,
-    );
-  });
+  for (const told of [actions.onCreateProjectInGroupData, actions.onUpdateProjectInGroupData]) {
+    on(told, (state, { payload }) => putIntoGroup(state, payload.projectInGroup));
+  }
   on(actions.onDeleteProjectInGroupData, (state, { payload: { groupId, projectId } }) =>
     takeOutOfGroup(state, groupId, projectId),
   );
@@ -120,13 +111,16 @@ const removeGroup = (state: PersonalProjectStructureState, groupId: string) =>
 
 type Place = ReturnType<typeof actions.onCreateProjectInGroupData>["payload"]["projectInGroup"];
 
+/** A space is in one group at most. */
 const putIntoGroup = (
   state: PersonalProjectStructureState,
   { groupId = "", projectId = "", order }: Place,
 ) =>
   change(state, {
     projectOrderByGroupId: updateEntry(
-      state.projectOrderByGroupId,
+      state.projectOrderByGroupId.map((orders, id) =>
+        id === groupId ? orders : orders.delete(projectId),
+      ),
       groupId,
       (orders: ProjectOrders = Table()) => putEntry(orders, projectId, order),
     ),
