@@ -1,4 +1,5 @@
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { requestActions } from "@/store/requests/actions";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -55,6 +56,24 @@ test("an extension that is switched on is on for all spaces", async () => {
     ]),
   );
   expect(client.alerts()).toEqual([]);
+});
+
+test("a switch that the connection lost is sent again, and no older answer turns it back", async () => {
+  const acme = idOf("acme");
+  const isOn = () => extensionsSelectors.selectIsExtensionEnabledInOrganization(state(), agile);
+  const path = `organizations/${acme}/extensions`;
+  await client.control("POST faults", { path: `${path}/${idOf("agile")}`, drop: true, times: 1 });
+  client.dispatch(requestActions.onSetDirtyRequests());
+  client.dispatch(
+    extensionsActions.onSetIsExtensionEnabledForOrganization(idOf("agile"), acme, false),
+  );
+  client.dispatch(fetch);
+  await client.hasEnded("getOrganizationExtensions", [acme, "agile"]);
+  expect(isOn()).toBe(false);
+  await client.hasEnded("updateExtensionStatusInOrganization", acme);
+  const sent = (await requests()).filter(({ request }) => request.startsWith("PATCH"));
+  expect(sent.map(({ body }) => body)).toEqual([{ status: "deleted" }, { status: "deleted" }]);
+  client.takeAlerts();
 });
 
 test("a workspace opened by a push message is asked for no fields before one is known there", async () => {

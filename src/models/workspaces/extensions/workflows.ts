@@ -6,7 +6,7 @@ import { chatWithMeActions } from "@/models/workspaces/chatWithMe/actions";
 import { getInvitationTokenFromExtensionsData } from "@/models/workspaces/chatWithMe/invitationToken";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
-import { send } from "@/store/edits/edit";
+import { edit, send } from "@/store/edits/edit";
 import { cps, put, select, takeEvery, takeLatest, waitFor, type Workflow } from "@/store/effects";
 import { getMapOfRecords } from "@/store/lists";
 import { entitiesOf } from "@/store/records";
@@ -96,13 +96,13 @@ function* onSetIsExtensionEnabledForOrganization({
       const { ENABLE_FOR_ALL_SPACES } = EnabledStatus;
       yield* put(setEnabledStatus(extensionId, organizationId, ENABLE_FOR_ALL_SPACES));
     }
-    yield* put(
-      extensionsActions.onSetIsExtensionEnabledForOrganizationSuccess(
-        successResult("onSetIsExtensionEnabledForOrganizationSuccess", payload),
-      ),
+    const switched = extensionsActions.onSetIsExtensionEnabledForOrganizationSuccess(
+      successResult("onSetIsExtensionEnabledForOrganizationSuccess", payload),
     );
     const status = isEnabled ? EntityStatus.EXISTS : EntityStatus.DELETED;
-    yield* cps(restApiClient[requestType], organizationId, extensionId, status);
+    yield* edit([switched], () =>
+      send(restApiClient[requestType], organizationId, extensionId, status),
+    );
   });
   if (!isDone) return;
   const extensionName = yield* select(extensionsSelectors.selectExtensionName, { extensionId });
@@ -141,19 +141,21 @@ function* onSetIsExtensionEnabledForSpace({
   );
 }
 
-function* onSetExtensionCustomFieldValue({
-  payload,
-}: ExtensionsAction<"onSetExtensionCustomFieldValue">): Workflow {
-  const { extensionId, targetType, targetId, fieldType, value, showAlert } = payload;
+function* onSetExtensionCustomFieldValue(
+  action: ExtensionsAction<"onSetExtensionCustomFieldValue">,
+): Workflow {
+  const { extensionId, targetType, targetId, fieldType, value, showAlert } = action.payload;
   yield* trackRequest(
     "updateCustomFields",
     generateExtensionCustomFieldId(extensionId, targetType, targetId, fieldType),
     function* () {
       const namespace = yield* selectNamespace(extensionId);
       const key = generateExtensionCustomFieldKey(namespace, fieldType);
-      yield* send(restApiClient.updateCustomFields, targetType, targetId, { [key]: value });
+      yield* edit([action], () =>
+        send(restApiClient.updateCustomFields, targetType, targetId, { [key]: value }),
+      );
     },
-    { data: payload, showAlert },
+    { data: action.payload, showAlert },
   );
 }
 
