@@ -24,7 +24,10 @@ const FEED_BUFFER_SIZE = 100;
 /** Changes wait this long for others, to reach the store together. */
 const FEED_FLUSH_DELAY = 500;
 
-/** Workflows wait for these, and would not see them in a batch. */
+/**
+ * Workflows wait for these, and would not see them in a batch. Each must bear to hear of one again:
+ * after a fetch, what was told since the question comes once more.
+ */
 const immediateFeedActionTypes: readonly string[] = [
   messagesActions.onCreateMessageData,
   projectsActions.onRemoveProjectPerson,

@@ -36,3 +36,21 @@ test("the start fetches the jobs of the workspace", async () => {
   await until(() => client.actions.includes("JobStatusModel/onFetchJobStatusesSuccess"));
   expect(jobs()).toEqual((response as object[]).map((job) => expect.objectContaining(job)));
 });
+
+test("a failure is told once, also when a fetch was under way", async () => {
+  const job = { id: "import", namespace: "archive_notifications", jobsSpawned: 2, jobsDone: 1 };
+  const path = `users/self/${idOf("acme")}/jobStatuses`;
+  await client.control("POST faults", { path, answerDelayMs: 500, times: 1 });
+  client.actions.length = 0;
+  dispatch(jobStatusActions.onInit());
+  for (const news of [{ updatedAt: 1 }, { updatedAt: 2, isFailed: true }]) {
+    const body = { ...job, ...news };
+    const message = { type: "entity", entityType: "jobStatus", operation: "UPDATE", body };
+    await client.control("POST feed", { action: "send", message });
+  }
+  const failure = "Something went wrong and we couldn't archive your notifications.";
+  await until(() => client.takeAlerts().includes(failure));
+  await until(() => client.actions.includes("JobStatusModel/onFetchJobStatusesSuccess"));
+  await until(client.isIdle);
+  expect(client.alerts()).toEqual([]);
+});

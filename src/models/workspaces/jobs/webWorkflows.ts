@@ -3,9 +3,10 @@ import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { createFailureAlert, createSuccessAlert } from "@/store/alerts/requestAlerts";
 import { cps, put, select, takeEvery, type Workflow } from "@/store/effects";
 import { trackFetch } from "@/store/requests/trackRequest";
+import { valueEquals } from "@/store/valueEquals";
 import { selectWeb } from "@/store/webState";
 import { jobStatusActions, type JobStatusAction } from "./actions";
-import { isJobDone, isJobStarting, JobNamespace } from "./JobStatus";
+import { isJobDone, isJobStarting, JobNamespace, type JobStatus } from "./JobStatus";
 import { jobStatusSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
@@ -26,6 +27,8 @@ function* onUpdateJobStatusData({
   payload: { jobStatus },
 }: JobStatusAction<"onUpdateJobStatusData">): Workflow {
   const { id = "", namespace, isFailed } = jobStatus;
+  const known = yield* selectWeb(jobStatusSelectors.selectJobStatusData, { id });
+  if (known && isRepeated(jobStatus, known)) return;
   const wasDone = yield* selectWeb(jobStatusSelectors.selectJobIsDone, { id });
   if (wasDone && !isJobStarting(jobStatus)) return;
   if (namespace === JobNamespace.ARCHIVE_NOTIFICATIONS) {
@@ -35,6 +38,10 @@ function* onUpdateJobStatusData({
   }
   yield* put(jobStatusActions.onUpdateJobStatusDataSuccess(jobStatus));
 }
+
+/** After a fetch, all that the feed has told since the question comes once more. */
+const isRepeated = (told: JobStatus, known: JobStatus) =>
+  valueEquals(told, known) || (told.updatedAt ?? 0) < (known.updatedAt ?? 0);
 
 function* onFetchJobStatuses({ payload }: JobStatusAction<"onFetchJobStatuses">): Workflow {
   const { userId, organizationId } = payload;
