@@ -89,9 +89,10 @@ test("edits of a space go out together, once they need not wait", async () => {
     projectsActions.onDescriptionUpdate(id, "All that we sell"),
   );
   expect(ownSpaces()).toContain("Shop");
-  dispatch(projectsActions.onProjectUpdate(id, { color: "#f8c233" }, true));
+  const dates = { startDate: 1, dueDate: null };
+  dispatch(projectsActions.onProjectUpdate(id, { color: "#f8c233", ...dates }, true));
   await hasEnded("updateProject", idOf("Website"));
-  const edits = { name: "Shop", description: "All that we sell", color: "#f8c233" };
+  const edits = { name: "Shop", description: "All that we sell", color: "#f8c233", ...dates };
   expect(await changes()).toEqual([[`PATCH projects/${id}`, edits]]);
 });
 

@@ -19,7 +19,7 @@ import { getProjectTypeByPeople, prepareProjectPeople } from "./people/projectPe
 import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
 import { selectIsProjectEditable } from "./people/projectRights";
 import { CREATE_SPACE_REFUSAL, showPermissionAlert } from "./people/showPermissionAlert";
-import { projectsActions, type ProjectsAction } from "./projects/actions";
+import { projectsActions, type ProjectChanges, type ProjectsAction } from "./projects/actions";
 import { Project } from "./projects/Project";
 import { getRandomProjectColor } from "./projects/ProjectColors";
 import { projectFieldSelectors } from "./projects/projectFieldSelectors";
@@ -114,22 +114,22 @@ export function* isEditAllowed(projectId: string): Workflow<boolean> {
   return isEditable;
 }
 
-export const showProjectEdit = (projectId: string, project: Partial<Project>) =>
+export const showProjectEdit = (projectId: string, changes: ProjectChanges) =>
   projectsActions.onProjectUpdateSuccess(
-    successResult("onProjectUpdateSuccess", { projectId, project }),
+    successResult("onProjectUpdateSuccess", { projectId, project: Project.read(changes) }),
   );
 
 /** Sends the latest edits of a space; a refusal leaves them in the store. Tells whether all went well. */
 export function* updateProject(
   projectId: string,
-  projectFields: Partial<Project>,
+  projectFields: ProjectChanges,
 ): Workflow<boolean> {
   const isDone = yield* trackRequest(
     "updateProject",
     projectId,
     function* () {
-      const { name, description, isPrivate, color, status } = projectFields;
-      const changes = { name, description, isPrivate, color, status };
+      const { name, description, isPrivate, color, startDate, dueDate, status } = projectFields;
+      const changes = { name, description, isPrivate, color, startDate, dueDate, status };
       yield* send(restApiClient.updateProject, projectId, changes);
     },
     { data: { projectId, projectFields } },

@@ -33,6 +33,12 @@ interface OrganizationProjects {
   readonly customFields?: Table<string, unknown>;
 }
 
+/** What can be changed of a space. The app itself knows nothing of its dates. */
+export type ProjectChanges = Partial<Project> & {
+  readonly startDate?: number | null;
+  readonly dueDate?: number | null;
+};
+
 const ProjectPerson = defineRecord({ userId: field(text), role: field(text) });
 export const ConversationSetting = defineRecord({
   conversationHash: field(text),
@@ -72,7 +78,7 @@ const actions = defineActions("ProjectsModel", {
   onProjectCreateSuccess: (result: ActionResult<CreatedProject>) => result,
   onProjectUpdate: (
     projectId: string,
-    projectFields: Partial<Project> = {},
+    projectFields: ProjectChanges = {},
     ignoreDebounce: boolean = false,
   ) => ({ projectId, projectFields, ignoreDebounce }),
   onProjectUpdateSuccess: (
