@@ -123,6 +123,24 @@ test.each<[string, readonly AnyAction[], readonly string[]]>([
       "Trial week, Find a mentor",
     ],
   ],
+  [
+    "puts a card above another, below an archived one",
+    [
+      tasksActions.onMoveTask(
+        idOf("Call back"),
+        idOf("Read the new applications"),
+        null,
+        space.projectId,
+        space.projectId,
+      ),
+    ],
+    [
+      "Offers",
+      "Applications, Call back, Read the new applications",
+      "Interviews, Second talk with the designer, Prepare a task for developers",
+      "Trial week, Find a mentor",
+    ],
+  ],
 ])("what a person does shows at once, and reaches the others: %s", async (_name, steps, board) => {
   steps.forEach(dispatch);
   expect(shownBoard()).toEqual(board);
@@ -134,7 +152,7 @@ test.each<[string, readonly AnyAction[], readonly string[]]>([
 
 test("a card and a list with cards that change their space are in the other one at once", async () => {
   const next = idOf("Mobile app Next");
-  dispatch(tasksActions.onMoveTaskInSections(idOf("Call back"), 0, 0, interviews, next));
+  dispatch(tasksActions.onMoveTaskInSections(idOf("Call back"), 0, 0, applications, next));
   dispatch(listsActions.onMoveList(newList.id, 1, other.projectId));
   const colours = ["Call back", "Find a mentor"].map((name) =>
     tasksSelectors.selectTaskColor(state(), { taskId: idOf(name) }),

@@ -11,6 +11,7 @@ import { viewDataActions } from "@/models/loading/actions";
 import { onFetchProjectViewData } from "@/models/loading/boardWorkflows";
 import { edit, send } from "@/store/edits/edit";
 import { select, type Workflow } from "@/store/effects";
+import type { Ids } from "@/store/lists";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { tasksActions, type TasksAction } from "./actions";
@@ -35,13 +36,11 @@ export function* onMoveTaskInSections({ payload }: TasksAction<"onMoveTaskInSect
     "updateTask",
     taskId,
     function* () {
-      const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
-      const filterId = makeFilterId(userId, TaskFiltersTargetType.KANBAN, projectId);
       const targetIndex = unfilteredDropIndex(
         taskId,
         destinationListTaskIndex,
         yield* select(listsSelectors.selectTaskIdsInOrderByListId, { listId }),
-        yield* select(listsSelectors.selectFilteredTaskIdsByListId, { listId, filterId }),
+        yield* selectShownIds(listId, projectId),
       );
       const orders = yield* select(listsSelectors.selectAllTasksOrderByListId, { listId });
       const updatedOrders = computeOrder(taskId, targetIndex, orders);
@@ -64,6 +63,13 @@ export function* onMoveTaskInSections({ payload }: TasksAction<"onMoveTaskInSect
   );
 }
 
+/** The cards of a list as the person's board shows them. */
+function* selectShownIds(listId: string, projectId: string): Workflow<Ids> {
+  const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
+  const filterId = makeFilterId(userId, TaskFiltersTargetType.KANBAN, projectId);
+  return yield* select(listsSelectors.selectFilteredTaskIdsByListId, { listId, filterId });
+}
+
 /** Moves a card next to another one, or into the first list of another space. Only the web client asks. */
 export function* onMoveTask({ payload }: TasksAction<"onMoveTask">): Workflow {
   const {
@@ -73,14 +79,11 @@ export function* onMoveTask({ payload }: TasksAction<"onMoveTask">): Workflow {
     destinationProjectId,
   } = payload;
   const listOf = (id: string) => select(listsSelectors.selectListIdByTaskId, { taskId: id });
-  const cardsOf = (listId = "") => select(listsSelectors.selectTaskIdsInOrderByListId, { listId });
   const sourceListId = (yield* listOf(taskId)) ?? "";
-  const sourceIndex = (yield* cardsOf(sourceListId)).indexOf(taskId);
+  const sourceIndex = (yield* selectShownIds(sourceListId, sourceProjectId)).indexOf(taskId);
   const besideListId = payload.destinationListId || (yield* listOf(destinationTaskId ?? ""));
-  const destinationIndex = Math.max(
-    0,
-    (yield* cardsOf(besideListId)).indexOf(destinationTaskId ?? ""),
-  );
+  const shownIds = yield* selectShownIds(besideListId ?? "", destinationProjectId);
+  const destinationIndex = Math.max(0, shownIds.indexOf(destinationTaskId ?? ""));
   const moveTo = (listId?: string) =>
     onMoveTaskInSections(
       tasksActions.onMoveTaskInSections(
