@@ -10,6 +10,8 @@ interface Edit<Fields> {
   readonly id: string;
   readonly fields: Fields;
   readonly ignoreDebounce?: boolean | undefined;
+  /** How long it waits for a newer one, where that is not the usual time. */
+  readonly debounceTimeout?: number;
 }
 
 interface EditKind<Creator extends AnyActionCreator, Fields extends object> {
@@ -20,6 +22,8 @@ interface EditKind<Creator extends AnyActionCreator, Fields extends object> {
   readonly show: (id: string, fields: Fields) => AnyAction;
   /** Gives false where the service has refused it. */
   readonly save: (id: string, fields: Fields) => Workflow<unknown>;
+  /** The action that tells whether any edit still waits. */
+  readonly tellWaiting?: (isWaiting: boolean) => AnyAction;
   /** What is refused goes again. */
   readonly isTakenBack?: boolean;
 }
@@ -30,11 +34,11 @@ interface EditKind<Creator extends AnyActionCreator, Fields extends object> {
  */
 export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extends object>(
   creator: Creator,
-  { editOf, isAllowed, show, save, isTakenBack = false }: EditKind<Creator, Fields>,
+  { editOf, isAllowed, show, save, tellWaiting, isTakenBack = false }: EditKind<Creator, Fields>,
 ): Workflow<Task> {
   const waiting = new Map<string, { readonly editId: string; readonly fields: Fields }>();
   return yield* takeEvery(creator, function* (action) {
-    const { id, fields, ignoreDebounce } = editOf(action);
+    const { id, fields, ignoreDebounce, debounceTimeout } = editOf(action);
     if (isAllowed && !(yield* isAllowed(id))) return;
     const before = waiting.get(id);
     const edit = {
@@ -44,9 +48,11 @@ export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extend
     waiting.set(id, edit);
     const changes = [show(id, edit.fields)];
     yield* put(editsActions.onShow(edit.editId, changes));
-    if (!ignoreDebounce) yield* waitForNewerEdit();
+    if (tellWaiting) yield* put(tellWaiting(true));
+    if (!ignoreDebounce) yield* waitForNewerEdit(debounceTimeout);
     if (waiting.get(id) !== edit) return;
     waiting.delete(id);
+    if (tellWaiting) yield* put(tellWaiting(waiting.size > 0));
     yield* sendEdit(edit.editId, changes, () => save(id, edit.fields), { isTakenBack });
   });
 }

@@ -46,6 +46,15 @@ test("the edits of a card go out together, and those that do not fit are refused
   expect(await changes()).toEqual([["PATCH ", { name: "Third talk", dueDate, isArchived: true }]]);
 });
 
+test("a progress is saved after the wait that was asked for", async () => {
+  dispatch(tasksActions.onChangeProgressEstimate(taskId, 30, false, 300));
+  dispatch(tasksActions.onChangeProgressEstimate(taskId, 40, false, 300));
+  expect(state().TasksModel.isWaitingToUpdateProgress).toBe(true);
+  await until(() => !state().TasksModel.isWaitingToUpdateProgress, 2000);
+  await until(async () => (await changes()).length > 0);
+  expect(await changes()).toEqual([["PATCH ", { progress: 40, status: "incomplete" }]]);
+});
+
 test("whoever is put on a card belongs to its space, and leaves the card alone", async () => {
   const [anna, mia] = [idOf("anna"), idOf("mia")];
   const peopleOf = () => tasksSelectors.selectTaskPeople(state(), { taskId });

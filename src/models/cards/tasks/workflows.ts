@@ -58,16 +58,18 @@ export function* tasksWorkflows(): Workflow {
     save: updateTask,
   });
   yield* takeLatestEdits(actions.onChangeProgressEstimate, {
-    editOf: ({ payload: { taskId, progressEstimate, ignoreDebounce } }) => ({
+    editOf: ({ payload: { taskId, progressEstimate, ignoreDebounce, debounceTimeout } }) => ({
       id: taskId,
       fields: {
         progress: progressEstimate,
         status: progressEstimate === 100 ? TaskStatus.COMPLETED : TaskStatus.ACTIVE,
       },
       ignoreDebounce,
+      debounceTimeout,
     }),
     show,
     save: sendProgress,
+    tellWaiting: actions.onSetIsWaitingToUpdateProgress,
   });
   yield* takeEvery(actions.onChangeDueDate, onChangeDueDate);
   yield* takeEvery(actions.onArchiveTask, ({ payload: { taskId } }) =>
