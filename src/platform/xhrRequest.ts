@@ -56,6 +56,8 @@ export function xhrRequest(
     xhr.onloadend = () => clearTimeout(timer);
     xhr.onload = () => resolve(readAnswer(xhr, url));
     xhr.onerror = () => reject(new Error("Network request failed"));
+    // The phone's own system gives up, too, most likely on a request that the app has slept through.
+    xhr.ontimeout = xhr.onerror;
     xhr.open(method, url);
     xhr.withCredentials = credentials === "include";
     for (const [name, value] of Object.entries(headers)) xhr.setRequestHeader(name, value);

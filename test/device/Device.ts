@@ -17,6 +17,8 @@ export interface Device {
   /** Presses what has this name or text; of several, that on top. */
   readonly press: (name: string) => Promise<void>;
   readonly type: (field: string, text: string) => Promise<void>;
+  /** Lets the system give up on all requests. */
+  readonly timeOutRequests: () => void;
   readonly stop: () => void;
   /** Ends the app, and starts it again. */
   readonly restart: () => Device;
@@ -117,6 +119,7 @@ export function startDevice(phone: Phone, service: string, memory = createMemory
       views.tell(view, "topFocus", {});
       views.tell(view, "topChange", { text, eventCount: 1 });
     },
+    timeOutRequests: network.timeOut,
     stop,
     restart() {
       stop();

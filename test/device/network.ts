@@ -17,6 +17,7 @@ export function createNetwork(
   emit: Emit,
 ) {
   const sockets = new Map<number, WebSocket>();
+  const timeOuts = new Set<() => void>();
   const cookie = () => [...cookies].map((pair) => pair.join("=")).join("; ");
 
   const keepCookies = ({ headers }: IncomingMessage) => {
@@ -28,7 +29,15 @@ export function createNetwork(
   };
 
   const send = (id: number, method: string, url: string, headers: Headers, body?: Body) => {
-    const end = (error: string) => emit("didCompleteNetworkResponse", [id, error, false]);
+    const end = (error: string, isTimeOut = false) => {
+      timeOuts.delete(timeOut);
+      emit("didCompleteNetworkResponse", [id, error, isTimeOut]);
+    };
+    const timeOut = () => {
+      end("The request timed out.", true);
+      call.removeAllListeners().on("error", () => undefined).destroy();
+    };
+    timeOuts.add(timeOut);
     const call = request(url, { method, headers: { ...headers, cookie: cookie() } }, (answer) => {
       keepCookies(answer);
       let text = "";
@@ -94,5 +103,7 @@ export function createNetwork(
   };
 
   const stop = () => sockets.forEach((socket) => socket.terminate());
-  return { modules: { Networking, WebSocketModule }, stop };
+  /** The system gives up on all requests, as it does with those that the app has slept through. */
+  const timeOut = () => timeOuts.forEach((end) => end());
+  return { modules: { Networking, WebSocketModule }, stop, timeOut };
 }
