@@ -20,14 +20,19 @@ async function isOnScreen(page: Page, text: string) {
 
 const seeOnScreen = (page: Page, text: string) => until(() => isOnScreen(page, text));
 
-test("a chat opens where one had stopped reading, and only a finger moves what is read", async () => {
+/** Lets somebody else write in the space that opens first. */
+async function createWriter() {
   const mia = await signInElsewhere("mia");
-  const write = async (content: string) => {
+  return async (content: string) => {
     const id = randomUUID();
     const containerId = idOf("Website");
     await mia.call(`PUT messages/${id}`, { containerType: "project", containerId, content });
     return id;
   };
+}
+
+test("a chat opens where one had stopped reading, and only a finger moves what is read", async () => {
+  const write = await createWriter();
   const seeRead = (messageId: string) =>
     until(async () => JSON.stringify(await control("GET requests")).includes(`"${messageId}"}`));
   for (let line = 1; line < 100; line++) await write(`Line ${line}`);
@@ -67,4 +72,23 @@ test("a chat opens where one had stopped reading, and only a finger moves what i
   await press(page, "Back");
   await seeOnScreen(page, "Line 20");
   expect(await placeOf(page, "Line 20")).toBe(place);
+});
+
+test("a chat that one comes back to follows what is written at once", async () => {
+  const write = await createWriter();
+  for (let line = 1; line < 20; line++) await write(`Line ${line}`);
+  const page = await open({ person: "anna" });
+  await page.mouse.move(200, 400);
+  await until(async () => {
+    await page.mouse.wheel(0, 2000);
+    return isOnScreen(page, "Line 19");
+  });
+
+  await page.getByRole("tab", { name: "Board" }).click();
+  await page.getByRole("tab", { name: "Chat" }).click();
+  await seeOnScreen(page, "Line 19");
+  for (let line = 20; line < 25; line++) {
+    await write(`Line ${line}`);
+    await seeOnScreen(page, `Line ${line}`);
+  }
 });

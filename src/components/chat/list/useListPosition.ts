@@ -62,7 +62,8 @@ export function useListPosition({
   const heldOffset = hold && (hold === "bottom" ? 0 : findOffset(rows, hold, height));
   const isAway = heldOffset !== undefined && Math.abs(heldOffset - offset) > 1;
   const isKnown = height > 0 && rows.length > 0 && (!hold || heldOffset !== undefined);
-  if (isKnown && !isAway && !isPlaced) setIsPlaced(true);
+  const isInPlace = isKnown && !isAway;
+  if (isInPlace && !isPlaced) setIsPlaced(true);
 
   const onScroll = (newOffset: number) => {
     const staysAtBottom = showsNewest && newOffset <= BOTTOM_ZONE;
@@ -78,7 +79,9 @@ export function useListPosition({
     if (!showsNewest && sight.bottom < (hold ? BOTTOM_ZONE : distance)) onNearNewest();
   });
   useEffect(() => settle());
-  useDelayed(HOLD_TIME, isPlaced && isLoaded && !!hold, onRelease);
+  // At its bottom a list follows what comes, which a message held at the upper edge would prevent.
+  const holdTime = isInPlace && isAtBottom && hold !== "bottom" ? 0 : HOLD_TIME;
+  useDelayed(holdTime, isPlaced && isLoaded && !!hold, onRelease);
   useSavedPlace(objectId, isPlaced ? findTopPlace(rows, sight) : undefined);
 
   const { bottom, top } = sight;
