@@ -1,6 +1,7 @@
 import type { RequestTypeName } from "@/store/requests/requestType";
+import type { MessageCode } from "@/store/results/messagesByCode";
 
-type Codes = Readonly<Partial<Record<RequestTypeName, string>>>;
+type Codes = Readonly<Partial<Record<RequestTypeName, MessageCode>>>;
 
 /** The result code that tells the person of a failed request. Others are only told of in general. */
 export const failureCodes: Codes = {

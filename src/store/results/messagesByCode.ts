@@ -8,7 +8,7 @@ const information = withKind(HumanMessageKind.information);
 const warning = withKind(HumanMessageKind.warning);
 
 /** What a person is told of an outcome, by its code; errors, where no other kind is given. */
-export const messagesByCode: Readonly<Record<string, Message>> = {
+const messages = {
   // Results without a code, and the unreachable server
   missingActionResultCodeButOk: warning("Action was successful but action code is missing"),
   missingActionResultCodeButFail: warning("Action failed and action code is missing"),
@@ -207,4 +207,10 @@ export const messagesByCode: Readonly<Record<string, Message>> = {
   onInviteAppCollaborator: "Something went wrong and we couldn't invite collaborator to your app.",
   onRemoveAppCollaborator:
     "Something went wrong and we couldn't remove collaborator from your app.",
-};
+} satisfies Readonly<Record<string, Message>>;
+
+export const messagesByCode: Readonly<Record<string, Message>> = messages;
+
+/** A code that has a text, be it only for some refusals: "CLIENT_ERROR: REASON code". */
+export type MessageCode<Key = keyof typeof messages> =
+  Key extends `${string}: ${string} ${infer Code}` ? Code : Key;
