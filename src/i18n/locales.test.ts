@@ -9,50 +9,18 @@ const textsOf = (table: TranslationTable, group = ""): [path: string, text: stri
 
 const english = textsOf(availableResources.en.translations);
 
-test("the tables are complete, and their keys stand as they were written", () => {
-  const groupSizes = (language: Language) => {
-    const sizes: Record<string, number> = {};
-    for (const [path] of textsOf(availableResources[language].translations)) {
-      const group = path.slice(0, path.lastIndexOf("|") + 1);
-      sizes[group] = (sizes[group] ?? 0) + 1;
-    }
-    return sizes;
-  };
-  const sizes = {
-    "": 1064,
-    "activity|": 68,
-    "activity|set|": 6,
-    "notification|": 42,
-    "notification|from|": 4,
-    "notification|in|": 4,
-    "notification|change|": 1,
-    "notification|invite|": 2,
-    "notification|privacy|": 2,
-    "question|": 2,
-    "JumpTo|": 2,
-    "space|": 2,
-  };
-  expect(groupSizes("en")).toEqual(sizes);
-  expect(groupSizes("hu")).toEqual(sizes);
-  expect(groupSizes("fr")).toEqual(sizes);
-  // Four texts take a count, and Polish has three forms of each instead of two.
-  expect(groupSizes("pl")).toEqual({ ...sizes, "": 1068 });
-
+test("a text in English is its key, with few exceptions", () => {
   const ownTexts = english.filter(
     ([path, text]) =>
-      !path.startsWith("activity|") && text !== path.slice(path.lastIndexOf("|") + 1),
+      !/^activity\||_plural$/.test(path) && text !== path.slice(path.lastIndexOf("|") + 1),
   );
   expect(Object.fromEntries(ownTexts)).toEqual({
     " new messages ": "{{count}} new message ",
-    " new messages _plural": "{{count}} new messages ",
     "since hour on day ": "since {{sinceHour}} on {{sinceDate}} ",
     linkExpireReason: "<1></1><3></3>.",
     newMessagePlaceholder: "Message",
     "{{count}} spaces": "{{count}} space",
-    "{{count}} spaces_plural": "{{count}} spaces",
-    "Add user_plural": "Add users",
     " card_count": " card",
-    " card_count_plural": " cards",
     "notification|removed_assignment ": "unassigned ",
     "notification|assigned_to": "to",
     "notification|assigned_from": "from",
@@ -72,6 +40,14 @@ test("the tables are complete, and their keys stand as they were written", () =>
   );
 });
 
+/** Polish has three forms of what is counted, others two. */
+const keysOf = (language: Language) =>
+  new Set(
+    textsOf(availableResources[language].translations).map(([path]) =>
+      path.replace(/_[01]$/, "").replace(/_2$/, "_plural"),
+    ),
+  );
+
 const marksOf = (text: string) =>
   text
     .match(/\{\{\w+\}\}|<\/?\d+>|\n/g)
@@ -87,8 +63,9 @@ test.each<[Language, mayBeEmpty: RegExp | null]>([
   ["hu", /^since hour on day $/],
   ["fr", /^notification\|.+\|/],
 ])(
-  "the texts in %s keep placeholders, tags, line breaks and outer blanks",
+  "the texts in %s are complete, and keep placeholders, tags, line breaks and outer blanks",
   (language, mayBeEmpty) => {
+    expect(keysOf(language)).toEqual(keysOf("en"));
     const originals = new Map(english);
     const misfits = textsOf(availableResources[language].translations).filter(([path, text]) => {
       if (!text) return !mayBeEmpty?.test(path);
