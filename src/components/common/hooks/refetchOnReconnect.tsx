@@ -14,25 +14,27 @@ export interface ParamToInject<Value = unknown> {
   readonly defaultValue?: Value;
 }
 
-type ParamsToInject<Args extends unknown[]> = {
-  readonly [Place in keyof Args]: ParamToInject<Args[Place]>;
+/** What has no default must name a property. */
+type ParamsToInject<Args extends unknown[], Name> = {
+  readonly [Place in keyof Args]: ParamToInject<Args[Place]> &
+    ({ readonly key: Name } | { readonly defaultValue: unknown });
 };
 
-interface RefetchOptions<Args extends unknown[]> {
+interface RefetchOptions<Args extends unknown[], Name = string> {
   readonly action: (...args: Args) => AnyAction;
-  readonly paramsToInject: ParamsToInject<Args>;
+  readonly paramsToInject: ParamsToInject<Args, Name>;
   /** Where this says no, nothing is fetched before the next time that the feed comes back. */
   readonly isArgumentsValid?: (props: object) => boolean;
 }
 
 export const extractParamsToInject = <Args extends unknown[]>(
-  paramsToInject: ParamsToInject<Args>,
+  paramsToInject: ParamsToInject<Args, string>,
   props: object,
 ) => paramsToInject.map(({ key, defaultValue }) => Reflect.get(props, key) ?? defaultValue) as Args;
 
-export function useRefetchOnReconnect<Args extends unknown[]>(
-  props: object,
-  { action, paramsToInject, isArgumentsValid = () => true }: RefetchOptions<Args>,
+export function useRefetchOnReconnect<Args extends unknown[], Props extends object>(
+  props: Props,
+  { action, paramsToInject, isArgumentsValid = () => true }: RefetchOptions<Args, keyof Props>,
 ): void {
   const dispatch = useDispatch();
   useReconnect(() => {
