@@ -1,9 +1,9 @@
 import plugins from "expo/config-plugins.js";
 
-const { CodeGenerator, withMainApplication } = plugins;
+const { AndroidConfig, CodeGenerator, withAndroidManifest, withMainApplication } = plugins;
 
 // What the Android project that Expo writes needs beyond the options in app.json.
-export default (config) => withPings(config);
+export default (config) => withLivingViews(withPings(config));
 
 /**
  * By itself React Native never asks whether a connection still lives. One that died without a word
@@ -22,5 +22,14 @@ const withPings = (config) =>
       offset: 1,
       comment: "    //",
     }).contents;
+    return project;
+  });
+
+/** Else Android ends all views when the size of texts changes, and what was typed is gone. */
+const withLivingViews = (config) =>
+  withAndroidManifest(config, (project) => {
+    const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    const changes = new Set(activity["android:configChanges"]?.split("|"));
+    activity["android:configChanges"] = [...changes.add("fontScale")].join("|");
     return project;
   });
