@@ -41,11 +41,13 @@ export const overviewRoutes = routes({
     };
   },
 
-  // All on one page.
-  "GET _internal/tasks/{taskId}/files": (call) => ({
-    files: attachmentsOf(call.data, see(call, "task", call.params.taskId).id),
-    page: null,
-  }),
+  // A page is asked for by the id of its first file.
+  "GET _internal/tasks/{taskId}/files": (call) => {
+    const files = attachmentsOf(call.data, see(call, "task", call.params.taskId).id);
+    const start = files.findIndex(({ id }) => id === call.query.get("page"));
+    const end = Math.max(start, 0) + Number(call.query.get("limit"));
+    return { files: files.slice(Math.max(start, 0), end), nextPage: files[end]?.id ?? null };
+  },
 
   "GET export/boardCards/csv": (call) => {
     const { id: projectId, name } = see(call, "project", call.query.get("projectId") ?? "");

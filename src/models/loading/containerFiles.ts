@@ -40,15 +40,24 @@ export function* onFetchContainerFiles({ containerId, limit }: FilesRequest): Wo
   const fetch = isCard ? restApiClient.fetchTaskFiles : restApiClient.fetchProjectFiles;
 
   yield* trackFetch(requestType, containerId, function* () {
-    const { files, page: next } = fieldsOf(yield* cps(fetch, containerId, page, limit));
-    const ids = entitiesOf(files).map(({ id }) => id);
-    const lastPageNext = text(next) ?? number(next) ?? null;
+    const { files, nextPage } = readPage(yield* cps(fetch, containerId, page, limit));
+    const ids = files.map(({ id }) => id);
     return [
       filesActions.onBatchFilesData(files),
       isCard
         ? tasksActions.onBatchTaskFileIds(ids, containerId)
         : projectsActions.onBatchProjectFileIds(ids, containerId),
-      paginationActions.onSetPageLastNext(requestType, containerId, lastPageNext),
+      paginationActions.onSetPageLastNext(requestType, containerId, nextPage),
     ];
   });
+}
+
+/** The next page is named beside the list in `files`, or both stand in there. */
+function readPage(answer: unknown) {
+  const fields = fieldsOf(answer);
+  const page = { ...fields, ...fieldsOf(fields.files) };
+  return {
+    files: Object.values(page).flatMap(entitiesOf),
+    nextPage: text(page.nextPage) ?? number(page.nextPage) ?? null,
+  };
 }

@@ -41,26 +41,30 @@ test("a workspace's tags, archived spaces and latest conversations are fetched",
   expect(state().MessagesModel.objectMessages.size).toBe(1);
 });
 
-test("the files of a card are fetched once", async () => {
+test("the files of a card are fetched page by page, each page once", async () => {
   const mia = await client.signInElsewhere("mia");
-  const fileId = generateUuid();
-  const file = {
-    organizationId: idOf("acme"),
-    name: "a.txt",
-    url: "/a.txt",
-    contentType: "text/plain",
-    size: 1,
-  };
-  await mia.call(`PUT files/${fileId}`, file);
-  await mia.call(`PUT tasks/${card}/attachments/${fileId}`);
-  const fetch = viewDataActions.onFetchContainerFilesIfDidNotFetchAlready(card);
+  const fileIds = [generateUuid(), generateUuid()];
+  for (const fileId of fileIds) {
+    const file = { name: "a.txt", url: "/a.txt", contentType: "text/plain", size: 1 };
+    await mia.call(`PUT files/${fileId}`, { ...file, organizationId: idOf("acme") });
+    await mia.call(`PUT tasks/${card}/attachments/${fileId}`);
+  }
+  const known = () => state().TasksModel.taskFileIds.get(card);
+  const fetch = viewDataActions.onFetchContainerFilesIfDidNotFetchAlready(card, 1);
   dispatch(fetch);
   await succeeds("fetchContainerFiles", card);
-  expect(state().TasksModel.taskFileIds.get(card)).toEqual([fileId]);
-  expect(state().FilesModel.filesData.get(fileId)?.name).toBe("a.txt");
+  expect(known()).toEqual(fileIds.slice(0, 1));
+  expect(state().FilesModel.filesData.get(String(fileIds[0]))?.name).toBe("a.txt");
   client.actions.length = 0;
   dispatch(fetch);
   expect(client.actions).toEqual([fetch.type]);
+
+  const fetchNext = viewDataActions.onFetchContainerFiles(card, 1);
+  dispatch(fetchNext);
+  await until(() => known()?.length === 2);
+  client.actions.length = 0;
+  dispatch(fetchNext);
+  expect(client.actions).toEqual([fetchNext.type]);
 });
 
 test("a board is saved as a table", async () => {
