@@ -57,6 +57,19 @@ test("a person adds a workspace at the second try, and goes back to another, twi
   await press(page, "Recordings");
 });
 
+test("the menu is complete in a workspace that opens while something still goes out", async () => {
+  const page = await open({ person: "anna" });
+  await seeSpace(page);
+  await page.getByRole("textbox").fill("On my way");
+  await control("POST faults", { method: "PUT", path: "messages/*", delayMs: 2000 });
+  await press(page, "Send");
+  await press(page, "Menu");
+  await openWorkspaces(page);
+  await press(page, "Bolt Studio");
+  await arriveIn(page, "Bolt Studio");
+  await page.getByRole("button", { name: "Recordings" }).waitFor();
+});
+
 test.each([
   { name: "at once", isFeedLost: false },
   { name: "when the feed is back", isFeedLost: true },

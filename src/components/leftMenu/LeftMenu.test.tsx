@@ -16,6 +16,7 @@ import type { OrganizationPeopleRole } from "@/models/workspaces/organizations/o
 import { getPlatformSpecificModule } from "@/platform/platformInfo";
 import { domainReducers } from "@/rootReducer";
 import type { AnyAction } from "@/store/actions";
+import { appActions } from "@/store/app/actions";
 import { createStore } from "@/store/createStore";
 import { requestActions } from "@/store/requests/actions";
 import type { RequestStatus } from "@/store/requests/requestEnums";
@@ -49,6 +50,7 @@ function openMenu(...actions: readonly AnyAction[]) {
     usersActions.setCurrentUserId("Anna"),
     join("Anna"),
     organizationsActions.onSetCurrentOrganizationId("acme"),
+    appActions.onSetAppHasLoaded(true),
     navigationActions.onSetIsDrawerNavigationOpened(true),
     ...actions,
   ].forEach(dispatch);
@@ -122,8 +124,13 @@ test("a workspace's spaces and conversations show as soon as they are fetched", 
   expect(screen.getAllByRole("progressbar")).toHaveLength(1);
   screen.getByText("Anna N. (You)");
 
-  tell(organizationsActions.onSetCurrentOrganizationId("bolt"));
+  tell(
+    appActions.onSetAppHasLoaded(false),
+    organizationsActions.onSetCurrentOrganizationId("bolt"),
+  );
   expect(screen.getAllByRole("progressbar")).toHaveLength(2);
+  expect(takeActions()).toEqual([]);
+  tell(appActions.onSetAppHasLoaded(true));
   expect(takeActions()).toEqual(fetches);
 });
 
