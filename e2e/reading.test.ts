@@ -92,3 +92,25 @@ test("a chat that one comes back to follows what is written at once", async () =
     await seeOnScreen(page, `Line ${line}`);
   }
 });
+
+test("while two people talk, the line above what was new stays where it is", async () => {
+  const write = await createWriter();
+  await write("Are you there?");
+  const page = await open({ person: "anna" });
+  await seeOnScreen(page, "Are you there?");
+  const placeOfLine = async () =>
+    ((await placeOf(page, "Are you there?")) ?? 0) - ((await placeOf(page, "New messages")) ?? 0);
+  const place = await placeOfLine();
+  for (const answerDelayMs of [0, 1500]) {
+    await control("POST faults", { method: "PUT", path: "messages/*", answerDelayMs, times: 1 });
+    await page.getByRole("textbox").fill(`Yes, ${answerDelayMs}`);
+    const isSent = page.waitForResponse(/messages\/[^/]+$/);
+    await press(page, "Send");
+    await seeOnScreen(page, `Yes, ${answerDelayMs}`);
+    await write(`Good, ${answerDelayMs}`);
+    await seeOnScreen(page, `Good, ${answerDelayMs}`);
+    await isSent;
+    await page.waitForTimeout(300); // the screen follows a little later
+    expect(await placeOfLine()).toBe(place);
+  }
+});

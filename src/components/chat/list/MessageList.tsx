@@ -22,7 +22,7 @@ export function MessageList({ onMessageLongPress, style, ...object }: MessageLis
   const { window, hold, ...chat } = useChatWindow(objectId, board.isLoaded);
   const shown = useMemo(() => window.list.slice(window.first, window.last + 1), [window]);
   const newestId = window.list.at(-1)?.id;
-  const items = useNewMessagesSeparator(objectId, shown, newestId);
+  const items = useNewMessagesSeparator(objectId, shown);
   const { onHeight, ...position } = useListPosition({
     objectId,
     items,

@@ -13,9 +13,8 @@ const separator: ChatItem = {
 export function useNewMessagesSeparator(
   objectId: string,
   items: readonly ChatItem[],
-  newestId: string | undefined,
 ): readonly ChatItem[] {
-  const lastReadId = useLastReadIdOnOpening(objectId, newestId);
+  const lastReadId = useLastReadIdOnOpening(objectId);
   const firstNew = useSelector((state) => {
     const lastRead = items.findIndex(({ id }) => id === lastReadId);
     return lastRead < 0
@@ -35,7 +34,11 @@ export function useNewMessagesSeparator(
 }
 
 /** Reading on to the end leaves the line where it is; a mark that another phone sets moves it. */
-function useLastReadIdOnOpening(objectId: string, newestId: string | undefined) {
+function useLastReadIdOnOpening(objectId: string) {
+  // Of all that is known: what the list shows follows a moment later.
+  const newestId = useSelector((state) =>
+    chatSelectors.selectLastMessageId(state, { objectId, withActivities: false }),
+  );
   const lastReadId = useSelector((state) =>
     chatSelectors.selectLastReadMessageId(state, { objectId }),
   );

@@ -14,8 +14,10 @@ import { trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { timestampNow } from "@/store/time";
 import { messagesActions, type MessagesAction } from "./actions";
-import { readContainerType } from "./containers";
+import { chatPeopleSelectors } from "./chatPeopleSelectors";
+import { readContainerType, type ContainerType } from "./containers";
 import { Message } from "./Message";
+import { messagesSelectors } from "./selectors";
 import { flattenRichText, quoteRespondedMessage } from "./textWorkflows";
 import { trackMessage } from "./trackMessage";
 
@@ -51,7 +53,7 @@ export function* onMessageSend({
     });
 
     return function* () {
-      yield* put(messagesActions.onUpdateMessageRead(objectId, messageId, containerType));
+      yield* markRead(objectId, messageId, containerType);
       const isCard = containerType === EntityType.TASK_DATA;
       const card = { taskId: objectId, userId };
       if (isCard && !(yield* select(tasksSelectors.selectIsUserTaskFollower, card))) {
@@ -105,7 +107,7 @@ export function* onCreateMessageAndAttachFile({
     );
 
     return function* () {
-      yield* put(messagesActions.onUpdateMessageRead(objectId, messageId, containerType));
+      yield* markRead(objectId, messageId, containerType);
       yield* trackMessage("attachment", objectId, containerType);
       if (isCard) yield* put(tasksActions.onAddFileToTaskAttachments(fileId, objectId));
     };
@@ -128,6 +130,14 @@ function* trackSending(
     { data: { messageId, objectId } },
   );
   if (follow) yield* follow();
+}
+
+/** Whoever writes has read all before, and perhaps what was written until the service answered. */
+function* markRead(objectId: string, messageId: string, containerType: ContainerType): Workflow {
+  const messageIds = yield* select(messagesSelectors.selectObjectMessageIdsInOrder, { objectId });
+  const lastReadId = yield* select(chatPeopleSelectors.selectLastReadMessageId, { objectId });
+  if (messageIds.indexOf(lastReadId ?? "") > messageIds.indexOf(messageId)) return;
+  yield* put(messagesActions.onUpdateMessageRead(objectId, messageId, containerType));
 }
 
 /** The message shows at once, and stays also if the service refuses it. */
