@@ -5,6 +5,9 @@ import type { Data } from "./Data";
 
 const COOKIE = "vendaro_session";
 
+/** An iPhone forgets a cookie that has no end when the app ends. */
+const MAX_AGE = 365 * 24 * 60 * 60;
+
 const KEY_FILE = resolve(__dirname, "../node_modules/.cache/session-key");
 
 export interface Session {
@@ -28,7 +31,7 @@ export class Sessions {
   /** Gives the cookie of a new session. */
   open(userId: string): string {
     const session = [userId, Date.now(), randomUUID()].join("~");
-    return `${COOKIE}=${session}~${this.sign(session)}; Path=/; HttpOnly; SameSite=Lax`;
+    return `${COOKIE}=${session}~${this.sign(session)}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${MAX_AGE}`;
   }
 
   /** Ends the session, and gives the header that removes its cookie. */

@@ -12,19 +12,23 @@ interface Body {
 /** The phone's requests and sockets. */
 export function createNetwork(
   phone: Phone,
-  cookies: Map<string, string>,
+  savedCookies: Map<string, string>,
   guard: Guard,
   emit: Emit,
 ) {
   const sockets = new Map<number, WebSocket>();
   const timeOuts = new Set<() => void>();
+  const cookies = new Map(savedCookies);
   const cookie = () => [...cookies].map((pair) => pair.join("=")).join("; ");
 
+  /** With a new cookie, a phone writes down at once which it has. Those without an end date go. */
   const keepCookies = ({ headers }: IncomingMessage) => {
     for (const line of headers["set-cookie"] ?? []) {
       const [, name = "", value = ""] = /^([^=]*)=([^;]*)/.exec(line) ?? [];
       if (value) cookies.set(name, value);
       else cookies.delete(name);
+      for (const saved of savedCookies.keys()) if (!cookies.has(saved)) savedCookies.delete(saved);
+      if (value && /; *max-age=/i.test(line)) savedCookies.set(name, value);
     }
   };
 
@@ -64,6 +68,7 @@ export function createNetwork(
     addListener: () => undefined,
     removeListeners: () => undefined,
     abortRequest: () => undefined,
+    /** What was written down stays until the next cookie comes. */
     clearCookies(done: (hadCookies: boolean) => void) {
       cookies.clear();
       done(true);
