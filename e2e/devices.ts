@@ -30,8 +30,7 @@ export function devicesForFile() {
     start,
     /** Ends the app, and starts it again. */
     restart: (device: Device) => watch(device.restart()),
-    signIn: async (phone: Phone, person: string) => {
-      const device = start(phone);
+    signIn: async (phone: Phone, person: string, device = start(phone)) => {
       await device.see("Sign in to Vendaro");
       await device.type("Email:", `${person}@vendaro.test`);
       await device.type("Password:", PASSWORD);

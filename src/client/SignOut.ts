@@ -37,6 +37,9 @@ export class SignOut {
     return note ? this.finishAfter(Promise.resolve()) : true;
   };
 
+  /** To be called once a new sign-in has taken the place of the old one, or it would be ended instead. */
+  readonly forget = (): Promise<void> => promiseOf(this.storage.removeItem, KEY).catch(reportError);
+
   private finishAfter(noted: Promise<void>) {
     this.running ??= noted
       .then(() => this.finish())
@@ -55,8 +58,9 @@ export class SignOut {
         return isOutAlready;
       },
     );
-    const isOver = (await this.dropCookies()) || hasAnswered;
-    if (isOver) await promiseOf(this.storage.removeItem, KEY).catch(reportError);
-    return isOver;
+    // Dropped cookies can come back: Android keeps them on its disk for another half minute.
+    const areDropped = await this.dropCookies();
+    if (hasAnswered) await this.forget();
+    return areDropped || hasAnswered;
   }
 }

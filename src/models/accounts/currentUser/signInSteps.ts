@@ -20,6 +20,7 @@ export function* enter<Args extends unknown[]>(
   if (!(yield* call(SignOut.settle))) throw new FetchError("The last sign-out is not over");
   try {
     const answer = yield* cps(authenticate, ...args);
+    yield* call(SignOut.forget);
     yield* onInit();
     if (yield* select(currentUserSelectors.isAuthenticated)) return answer;
     throw new Error("The service let somebody in, but did not say whom");
