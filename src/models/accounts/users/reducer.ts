@@ -55,18 +55,6 @@ export const usersReducer = createReducer(initialState, (on) => {
       change(state, { usersData: putEntries(state.usersData, payload.usersData) }),
     );
   }
-  for (const edit of [
-    usersActions.onFirstNameUpdate,
-    usersActions.onLastNameUpdate,
-    usersActions.onNicknameUpdate,
-    usersActions.onEmailUpdate,
-    usersActions.onAvatarUpdate,
-  ]) {
-    on(edit, (state, { payload: { userId, ...changes } }) => {
-      const user = state.usersData.get(userId);
-      return user ? putUser(state, { ...user, ...changes }) : state;
-    });
-  }
 
   // Who is online
 

@@ -22,7 +22,11 @@ beforeAll(async () => {
   client.dispatch(currentUserActions.onSignIn("anna@vendaro.test", PASSWORD));
   await until(() => client.actions.includes("CurrentUserModel/onSignInSuccess"));
 });
+/** An edit that still shows would cover what another one does. */
+const areEditsOver = () => state().EditsModel.edits.length === 0;
+
 beforeEach(async () => {
+  await until(areEditsOver);
   await client.control("DELETE requests");
   client.actions.length = 0;
 });
@@ -84,6 +88,14 @@ test("a picture is uploaded, shown by its thumbnail, and removed again", async (
   expect(await saves()).toMatchObject([
     { avatarUrl: expect.stringMatching(/\/files\?key=360x360_b\/.+\.png$/) },
   ]);
+
+  const picture = () => state().UsersModel.usersData.get(anna)?.avatarUrl;
+  const uploaded = picture();
+  await until(areEditsOver);
+  await client.control("POST faults", { path: "users/self/deleteAvatar", status: 403, times: 1 });
+  client.dispatch(usersActions.onAvatarUpdate(anna, null));
+  expect(picture()).toBe(null);
+  await until(() => picture() === uploaded);
 
   await client.control("DELETE requests");
   client.dispatch(usersActions.onAvatarUpdate(anna, null));

@@ -7,7 +7,7 @@ import { getThumbnailUrl } from "@/models/chat/files/imageUtils";
 import { uploadFile } from "@/models/chat/files/uploadFile";
 import { sha256 } from "@/platform/sha256";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
-import { send } from "@/store/edits/edit";
+import { edit, send } from "@/store/edits/edit";
 import { call, put, select, takeEvery, type Workflow } from "@/store/effects";
 import { takeLatestEdits } from "@/store/latestEdits";
 import { trackRequest } from "@/store/requests/trackRequest";
@@ -30,20 +30,17 @@ export function* usersWorkflows(): Workflow {
       fields: userSettings ?? {},
       ignoreDebounce,
     }),
-    show: (id, fields) =>
-      usersActions.onUpdateUserSuccess(
-        successResult("onUpdateUserSuccess", { user: { ...fields, id } }),
-      ),
+    show: showProfile,
     save: saveProfile,
     isTakenBack: true,
   });
-  for (const edit of [
+  for (const change of [
     usersActions.onFirstNameUpdate,
     usersActions.onLastNameUpdate,
     usersActions.onNicknameUpdate,
     usersActions.onEmailUpdate,
   ]) {
-    yield* takeEvery(edit, ({ payload: { userId: _, ...userSettings } }) =>
+    yield* takeEvery(change, ({ payload: { userId: _, ...userSettings } }) =>
       put(usersActions.onUpdateUser(userSettings)),
     );
   }
@@ -51,6 +48,11 @@ export function* usersWorkflows(): Workflow {
   yield* takeEvery(usersActions.onAvatarUpload, onAvatarUpload);
   yield* takeEvery(usersActions.onGravatarSet, onGravatarSet);
 }
+
+const showProfile = (id: string, fields: Partial<User>) =>
+  usersActions.onUpdateUserSuccess(
+    successResult("onUpdateUserSuccess", { user: { ...fields, id } }),
+  );
 
 /** Sends the whole profile, with the fields that the person has changed. */
 function* saveProfile(_userId: string, userSettings: Partial<User>): Workflow<boolean> {
@@ -70,8 +72,7 @@ function* saveProfile(_userId: string, userSettings: Partial<User>): Workflow<bo
         ),
     },
   );
-  if (!isSaved) yield* restoreProfile();
-  else if (userSettings.email) yield* tell(HumanMessageKind.success, "Your email is changed");
+  if (isSaved && userSettings.email) yield* tell(HumanMessageKind.success, "Your email is changed");
   return isSaved;
 }
 
@@ -92,24 +93,18 @@ function reasonOf(error: unknown): string | undefined {
     : "unkown error";
 }
 
-/** Takes back what the service has refused: it would go out with each later save, and spoil that. */
-function* restoreProfile(): Workflow {
-  if (!(yield* select(usersSelectors.selectCurrentUserId))) return;
-  try {
-    yield* put(usersActions.onCreateUser(yield* send(restApiClient.getCurrentUser)));
-  } catch (error) {
-    reportError(error);
-  }
-}
-
 /** Without an address the picture is removed. */
-function* onAvatarUpdate({ payload: { avatarUrl } }: UsersAction<"onAvatarUpdate">): Workflow {
+function* onAvatarUpdate({
+  payload: { userId, avatarUrl },
+}: UsersAction<"onAvatarUpdate">): Workflow {
   try {
-    if (!avatarUrl) yield* send(restApiClient.deleteUserAvatar);
+    if (!avatarUrl) {
+      const removal = [showProfile(userId, { avatarUrl: null })];
+      yield* edit(removal, () => send(restApiClient.deleteUserAvatar), { isTakenBack: true });
+    }
     yield* put(usersActions.onUpdateUser({ avatarUrl: avatarUrl || null }, true));
   } catch (error) {
     reportError(error, { avatarUrl });
-    yield* restoreProfile();
   }
 }
 
