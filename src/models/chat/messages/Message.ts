@@ -40,26 +40,25 @@ export const Message = defineRecord({
 });
 export type Message = RecordOf<typeof Message>;
 
+/** What the service calls otherwise. */
+export const renamedFieldsOf = ({
+  senderId,
+  editedAt,
+  content,
+}: Readonly<Record<string, unknown>>) => ({
+  userId: senderId,
+  editTime: editedAt,
+  text: content,
+});
+
 type MessageActivity = Pick<EntityActivity, "body" | "optionalId">;
 
 /** What the feed tells of a message. */
-export function getMessageRecordFromRestApiResponse({
+export const getMessageRecordFromRestApiResponse = ({
   body,
-  optionalId,
-}: MessageActivity): Partial<Message> {
-  if (!isObject(body)) return {};
-  const { id, content, containerType, editedAt, editorId, senderId, isLinkPreviewEnabled } = body;
-  return Message.read({
-    id,
-    text: content,
-    containerType,
-    containerId: optionalId,
-    editTime: editedAt,
-    editorId,
-    userId: senderId,
-    isLinkPreviewEnabled,
-  });
-}
+  optionalId: containerId,
+}: MessageActivity): Partial<Message> =>
+  isObject(body) ? Message.read({ ...body, ...renamedFieldsOf(body), containerId }) : {};
 
 /** When the message was written, which is kept beside it. */
 export const getMessageCreationTimeFromRestApiResponse = ({ body }: MessageActivity) =>

@@ -18,6 +18,7 @@ import {
 import { messagesActions } from "./actions";
 import type { ContainerType } from "./containers";
 import { findStaleMessages } from "./findStaleMessages";
+import { renamedFieldsOf } from "./Message";
 
 // What the service answers about chats, as the actions that store it
 
@@ -47,13 +48,7 @@ export function readMessageBoard(answer: unknown, origin: BoardOrigin): readonly
   const nextPage = text(board.nextPage) || number(board.nextPage) || null;
   const messages = entitiesOf(board.messages)
     .filter(({ senderId }) => text(senderId))
-    .map(({ senderId, editedAt, content, ...message }) => ({
-      ...message,
-      userId: senderId,
-      editTime: editedAt,
-      text: content,
-      containerId,
-    }));
+    .map((message) => ({ ...message, ...renamedFieldsOf(message), containerId }));
   const createdAt = Table(
     messages.flatMap((message) => {
       const time = number(fieldsOf(message).createdAt);
