@@ -47,8 +47,9 @@ export function* onUpdateMessageReadData({
     requestType: "updateMessageRead" as const,
     objectId: storedId,
   });
-  // The echo of an older mark must not move back one that is on its way.
-  if (isOwn && isSending) return;
+  // The echo of an older mark must not move back one that is on its way. Its own echo counts: the
+  // answer to an older question may have moved it back already.
+  if (isOwn && isSending && messageId !== storedId) return;
   yield* put(messagesActions.onCreateMessageRead(containerId, userId, messageId));
 }
 

@@ -168,6 +168,20 @@ test("the late echo of an older read mark does not move a newer one back", async
   expect(chatSelectors.selectLastReadMessageId(state(), { objectId })).toBe(messageId);
 });
 
+test("a late answer to an older question does not move a read mark back", async () => {
+  const messageId = await miaWrites("Read this");
+  await until(() => shown().includes("Read this"));
+  const delay = (path: string, answerDelayMs: number) =>
+    client.control("POST faults", { path, answerDelayMs, times: 1 });
+  await delay("messages/*/*/metadata", 300);
+  await delay("messages/*/*/messageRead", 600);
+  dispatch(messagesActions.onFetchMessagesMetadata(objectId));
+  await until(async () => (await client.requests()).some(({ path }) => path.endsWith("metadata")));
+  dispatch(messagesActions.onUpdateMessageRead(objectId, messageId));
+  await until(() => isIdle() && state().EditsModel.edits.length === 0);
+  expect(chatSelectors.selectLastReadMessageId(state(), { objectId })).toBe(messageId);
+});
+
 test("a message becomes the first card of a new list", async () => {
   const messageId = await miaWrites("Order the cake");
   await until(() => shown().includes("Order the cake"));
