@@ -15,9 +15,9 @@ const objectId = idOf("anna mia");
 let mia: Person;
 
 /** What Anna sees in her chat with Mia, and what Mia would find there. */
-const shown = () =>
+const shown = (chatId = objectId) =>
   messagesSelectors
-    .selectObjectMessageIdsInOrder(state(), { objectId })
+    .selectObjectMessageIdsInOrder(state(), { objectId: chatId })
     .map((messageId) => chatSelectors.selectParsedMessageText(state(), { messageId }));
 const stored = async () => {
   const board = await mia.call(`GET _internal/projects/${objectId}/messageBoard?limit=50`);
@@ -85,6 +85,15 @@ test("what is written without a connection shows at once, and goes out once and 
   expect(chatSelectors.selectLastReadMessageId(state(), { objectId })).toBe(
     messagesSelectors.selectObjectMessageIdsInOrder(state(), { objectId }).at(-1),
   );
+});
+
+test("a phone whose clock is slow shows what is written below what it answers", async () => {
+  const chatId = idOf("Website");
+  const body = { containerType: "project", content: "Ready?", createdAt: Date.now() + 60_000 };
+  dispatch(messagesActions.onCreateMessageData({ entityId: "m", optionalId: chatId, body }));
+  dispatch(messagesActions.onMessageSend("Yes", chatId));
+  expect(shown(chatId).slice(-2)).toEqual(["Ready?", "Yes"]);
+  await until(isIdle);
 });
 
 test("a message that the service refuses stays, and can be deleted", async () => {
