@@ -5,7 +5,7 @@ import { configFor } from "@/client/Config";
 import type { Phone } from "@/platform/phone";
 import { until } from "../until";
 import { createModules } from "./modules";
-import { createNetwork } from "./network";
+import { createNetwork, type Cookie } from "./network";
 import { createRuntime, toApp, type Guard } from "./runtime";
 import { createViews, flatten, textOf, type View } from "./views";
 
@@ -33,7 +33,7 @@ function loadApp(phone: Phone) {
 /** What the phone keeps when the app ends. */
 const createMemory = () => ({
   storage: new Map<string, string>(),
-  cookies: new Map<string, string>(),
+  cookies: new Map<string, Cookie>(),
 });
 
 /** Starts the app on a phone that has never seen it. */

@@ -9,27 +9,34 @@ interface Body {
   readonly string?: string;
 }
 
+export interface Cookie {
+  readonly value: string;
+  /** Whether it has an end date: a phone forgets the others when the app ends. */
+  readonly isLasting: boolean;
+}
+
 /** The phone's requests and sockets. */
 export function createNetwork(
   phone: Phone,
-  savedCookies: Map<string, string>,
+  savedCookies: Map<string, Cookie>,
   guard: Guard,
   emit: Emit,
 ) {
   const sockets = new Map<number, WebSocket>();
   const timeOuts = new Set<() => void>();
   const cookies = new Map(savedCookies);
-  const cookie = () => [...cookies].map((pair) => pair.join("=")).join("; ");
+  const cookie = () => [...cookies].map(([name, { value }]) => `${name}=${value}`).join("; ");
 
-  /** With a new cookie, a phone writes down at once which it has. Those without an end date go. */
   const keepCookies = ({ headers }: IncomingMessage) => {
-    for (const line of headers["set-cookie"] ?? []) {
+    const lines = headers["set-cookie"] ?? [];
+    for (const line of lines) {
       const [, name = "", value = ""] = /^([^=]*)=([^;]*)/.exec(line) ?? [];
-      if (value) cookies.set(name, value);
+      if (value) cookies.set(name, { value, isLasting: /; *max-age=/i.test(line) });
       else cookies.delete(name);
-      for (const saved of savedCookies.keys()) if (!cookies.has(saved)) savedCookies.delete(saved);
-      if (value && /; *max-age=/i.test(line)) savedCookies.set(name, value);
     }
+    if (lines.length === 0) return;
+    savedCookies.clear();
+    for (const [name, kept] of cookies) if (kept.isLasting) savedCookies.set(name, kept);
   };
 
   const send = (id: number, method: string, url: string, headers: Headers, body?: Body) => {
@@ -39,7 +46,10 @@ export function createNetwork(
     };
     const timeOut = () => {
       end("The request timed out.", true);
-      call.removeAllListeners().on("error", () => undefined).destroy();
+      call
+        .removeAllListeners()
+        .on("error", () => undefined)
+        .destroy();
     };
     timeOuts.add(timeOut);
     const call = request(url, { method, headers: { ...headers, cookie: cookie() } }, (answer) => {
@@ -68,7 +78,7 @@ export function createNetwork(
     addListener: () => undefined,
     removeListeners: () => undefined,
     abortRequest: () => undefined,
-    /** What was written down stays until the next cookie comes. */
+    /** Writes nothing: Android takes its time for that, and an app can end before. */
     clearCookies(done: (hadCookies: boolean) => void) {
       cookies.clear();
       done(true);
