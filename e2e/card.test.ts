@@ -78,3 +78,18 @@ test("a link leads from one card to another, and what was typed stays with the f
   await press(page, "Back");
   await see(page, "Half a na");
 });
+
+test("a finger that taps a card twice opens it, and presses nothing there", async () => {
+  const page = await open({ person: "anna" });
+  await openCard(page);
+  const button = await page.getByRole("radio", { name: "50%" }).boundingBox();
+  if (!button) throw new Error("There is no button for half of the progress");
+  await press(page, "Back");
+  const tap = () => page.touchscreen.tap(button.x + button.width / 2, button.y + 10);
+  await tap();
+  await page.getByRole("tab", { name: "Comments" }).waitFor();
+  await tap();
+  await page.getByRole("tab", { name: "Comments" }).click();
+  await page.getByRole("tab", { name: "Details" }).click();
+  await page.getByRole("radio", { name: "50%", checked: false }).waitFor();
+});

@@ -5,6 +5,7 @@ import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { navigationActions } from "@/models/navigation/actions";
 import { onBackRequest } from "@/platform/backRequests";
+import { ignoreSecondPress } from "@/platform/secondPress";
 import { useDispatch } from "@/store/views";
 import { AppNavigator, type AppNavigatorProps, type NavigationChange } from "./AppNavigator";
 import { stateOf, type StartState } from "./FlowRouter";
@@ -52,6 +53,7 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
       state: NavigationState,
       changes: readonly NavigationChange[],
     ) => {
+      ignoreSecondPress();
       void saveNavigationState(state);
       mirror(changes);
       if (changes.some(leadsBack) && isLoaderAlone(state)) {

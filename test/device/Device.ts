@@ -106,8 +106,10 @@ export function startDevice(phone: Phone, service: string, memory = createMemory
     },
     async press(name) {
       const view = await find(name, (candidate) => nameOf(candidate) === name);
-      const touch = { target: view.tag, identifier: 0, pageX: 1, pageY: 1, timestamp: 1 };
-      const changed = { changedTouches: [touch], targetTouches: [touch] };
+      // Each view has a place of its own: the app takes two presses at the same one for a double tap.
+      const place = { pageX: 100 * view.tag, pageY: 1 };
+      const touch = { ...place, target: view.tag, identifier: 0, timestamp: 1 };
+      const changed = { ...touch, changedTouches: [touch], targetTouches: [touch] };
       views.tell(view, "topTouchStart", { ...changed, touches: [touch] });
       views.tell(view, "topTouchEnd", { ...changed, touches: [] });
     },

@@ -4,6 +4,7 @@ import { reportError } from "@/client/reportError";
 import { OverlayHost } from "@/components/common/overlay/OverlayHost";
 import { loadFonts } from "@/platform/fonts";
 import { KeyboardProvider } from "@/platform/keyboard";
+import { pressGuard } from "@/platform/pressGuard";
 import { SafeAreaProvider } from "@/platform/safeArea";
 import { hideSplashScreen } from "@/platform/splashScreen";
 import { StatusBar } from "@/platform/statusBar";
@@ -37,7 +38,7 @@ export function AppRoot() {
 
   if (!areFontsReady) return null;
   return (
-    <View style={styles.window}>
+    <View {...pressGuard} style={styles.window}>
       <StatusBar style="dark" />
       <StoreProvider store={RootStore}>
         <ErrorBoundary>

@@ -2,6 +2,7 @@ import { createContext, useContext, useId, useLayoutEffect, useRef, type ReactNo
 import "@/platform/heldFinger"; // runs before it is first used, and so knows of the finger that opens a layer
 import { ignoreHeldFinger } from "@/platform/heldFinger";
 import { leaveField } from "@/platform/keyboard";
+import { ignoreSecondPress } from "@/platform/secondPress";
 
 /** What a layer shows, and whom it tells what the person does. */
 export interface LayerContent {
@@ -56,7 +57,11 @@ function Opening(content: LayerContent) {
   useLayoutEffect(() => {
     leaveField();
     ignoreHeldFinger();
-    return () => layers.close(id);
+    ignoreSecondPress();
+    return () => {
+      ignoreSecondPress();
+      layers.close(id);
+    };
   }, [layers, id]);
   useLayoutEffect(() => layers.show({ ...content, id }));
   return null;

@@ -1,0 +1,23 @@
+/** In milliseconds. */
+const MEMORY = 400;
+
+/** How far from its last place a finger comes down that means the same one, in points. */
+const REACH = 44;
+
+let changedAt = -Infinity;
+let last = { x: -Infinity, y: -Infinity };
+
+/**
+ * To be called for each screen and each layer that opens or closes. Who taps twice where one tap was
+ * meant would press what the first one has brought beneath the finger.
+ */
+export function ignoreSecondPress(): void {
+  changedAt = performance.now();
+}
+
+/** To be asked once for each touch, with its place on the screen. */
+export function isSecondPress(x: number, y: number): boolean {
+  const isNear = Math.hypot(x - last.x, y - last.y) < REACH;
+  last = { x, y };
+  return isNear && performance.now() - changedAt < MEMORY;
+}
