@@ -1,4 +1,5 @@
 import { useMemo } from "react";
+import { withFewMarks } from "@/i18n/marks";
 import { getAST, type MarkdownNodes as Nodes } from "@/models/chat/text/chatMarkdown";
 import { unescapeMessageText } from "@/models/chat/text/escapes";
 import { MarkdownNodes } from "./MarkdownNodes";
@@ -13,8 +14,7 @@ export const MarkdownMessage = ({ text, onLongPressLink }: MarkdownMessageProps)
   <MarkdownNodes nodes={useMarkup(text)} onLongPressLink={onLongPressLink} />
 );
 
-export const useMarkup = (text: string) =>
-  useMemo(() => parseDrawable(unescapeMessageText(text.replace(doubledBlank, "$1 "))), [text]);
+export const useMarkup = (text: string) => useMemo(() => parseDrawable(text), [text]);
 
 /** What is sent has a blank behind each mention, besides the one that was typed. */
 const doubledBlank = /(<[@!][^ <>]+>) {2}/g;
@@ -22,7 +22,8 @@ const doubledBlank = /(<[@!][^ <>]+>) {2}/g;
 /** Somebody could send 30,000 smileys, which no phone can draw: such a text shows without pictures. */
 export const MOST_NODES = 1000;
 
-function parseDrawable(text: string): Nodes {
+function parseDrawable(written: string): Nodes {
+  const text = withFewMarks(unescapeMessageText(written.replace(doubledBlank, "$1 ")));
   const nodes = getAST(text);
   return countNodes(nodes) > MOST_NODES
     ? [{ type: "paragraph", content: [{ type: "text", content: text }] }]

@@ -2,6 +2,7 @@ import { Map as Table } from "immutable";
 import { StyleSheet } from "react-native";
 import { Text } from "@/components/common/Text";
 import { metrics } from "@/components/common/tokens/metrics";
+import { withFewMarks } from "@/i18n/marks";
 import { MentionType } from "@/models/chat/text/mentionEnums";
 import { messagePlainText, type Nicknames } from "@/models/chat/text/messagePlainText";
 import { getMentionName, readInsert, type RichText } from "@/models/chat/text/richText";
@@ -28,7 +29,7 @@ function Operation({ operation, isLast }: { operation: unknown; isLast: boolean 
   switch (insert.kind) {
     case "text":
       // The editor ends each document with a line break.
-      return isLast ? insert.text.trimEnd() : insert.text;
+      return withFewMarks(isLast ? insert.text.trimEnd() : insert.text);
     case "emoji":
       return <InlineEmoji emojiCode={insert.text} />;
     case "mention":

@@ -2,6 +2,7 @@ import { Fragment, type ReactElement } from "react";
 import { StyleSheet } from "react-native";
 import { Text } from "@/components/common/Text";
 import { metrics } from "@/components/common/tokens/metrics";
+import { withFewMarks } from "@/i18n/marks";
 
 /** Words, and views that are texts themselves. */
 type Piece = string | ReactElement;
@@ -13,7 +14,7 @@ export const SentenceView = ({ sentence }: { readonly sentence: Sentence }) => (
     {sentence.flat().map((piece, place) => (
       <Fragment key={place}>
         {place > 0 && piece !== ":" && piece !== "," && " "}
-        {piece}
+        {typeof piece === "string" ? withFewMarks(piece) : piece}
       </Fragment>
     ))}
   </Text>

@@ -1,4 +1,5 @@
 import { i18n } from "@/i18n/i18nSetup";
+import { withFewMarks } from "@/i18n/marks";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import {
   projectsDomainSelectors,
@@ -25,4 +26,4 @@ export function selectChatMessagePlaceholder(state: RootState, props: ProjectPro
   return messageTo(project.name || others.map((id) => getUserName(users.get(id)) ?? "").join(", "));
 }
 
-const messageTo = (target = "") => i18n.t("Message {{target}}", { target });
+const messageTo = (target = "") => i18n.t("Message {{target}}", { target: withFewMarks(target) });

@@ -1,0 +1,22 @@
+import { withFewMarks } from "./marks";
+
+test.each([
+  "ที่นั่น กำลัง น้ำ ผู้ใหญ่",
+  "Tiếng Việt: nghĩa, ướt, lượng".normalize("NFD"),
+  "בְּרֵאשִׁ֖ית בָּרָ֣א אֱלֹהִ֑ים",
+  "ཧཱུྃ ཧྐྵྨླྺྼྻྂ",
+  "👨‍👩‍👧‍👦 🏴󠁧󠁢󠁥󠁮󠁧󠁿 1️⃣ 👩🏽‍❤️‍💋‍👨🏿",
+])("%s is drawn as it is", (text) => {
+  const long = `${text} `.repeat(20);
+  expect(withFewMarks(long)).toBe(long);
+});
+
+test.each([
+  ["accents", "\u0301"],
+  ["accents between joiners", "\u0301\u200d"],
+  ["skin tones", "🏽"],
+])("of thousands of %s on one letter few are drawn", (_, marks) => {
+  const text = withFewMarks(`Jose${marks.repeat(10_000)} 👩🏽`);
+  expect(text).toMatch(/^Jose\P{L}+ 👩🏽$/u);
+  expect(text.length).toBeLessThan(80);
+});
