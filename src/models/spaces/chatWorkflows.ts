@@ -7,6 +7,7 @@ import { entitySelectors } from "@/models/live/entities/selectors";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { projectsActions, type ProjectsAction } from "./projects/actions";
+import { viewStateSelectors } from "./projects/viewStateSelectors";
 
 const { restApiClient } = VendaroClient;
 const { selectCurrentUserId } = usersSelectors;
@@ -27,12 +28,21 @@ export function* onCreateMessageData({
   }
 }
 
+/** Perhaps it was all that waited to be read. */
+export function* onRemoveMessageData({
+  objectId,
+}: MessagesAction<"onRemoveMessageData">): Workflow {
+  const project = { projectId: objectId };
+  if (!(yield* select(viewStateSelectors.selectProjectHasUnreadMessages, project))) return;
+  yield* put(projectsActions.onGetOrganizationProjectsHaveUnreadMessages());
+}
+
 type ReadMark = Pick<
   MessagesAction<"onUpdateMessageReadData">,
   "containerType" | "containerId" | "messageId" | "userId" | "messageUserId"
 >;
 
-/** The person has read up to a message, here or on another phone, which may know newer ones. */
+/** The person has read up to a message, here or on another phone. */
 export function* onMessageRead({
   containerType,
   containerId,
@@ -45,7 +55,12 @@ export function* onMessageRead({
   const messageIds = yield* select(messagesSelectors.selectObjectMessageIdsInOrder, {
     objectId: containerId,
   });
-  const isLast = !messageIds.slice(0, -1).includes(messageId);
+  if (!messageIds.includes(messageId)) {
+    // Only the service knows whether others came after it.
+    yield* put(projectsActions.onGetOrganizationProjectsHaveUnreadMessages());
+    return;
+  }
+  const isLast = messageId === messageIds.at(-1);
   if (isLast || messageUserId !== currentUserId) {
     yield* put(projectsActions.onSetProjectHasUnreadMessages(containerId, !isLast));
   }

@@ -29,8 +29,10 @@ import { valueEquals } from "@/store/valueEquals";
 import { spaceSelectors } from "./finding/spaceSelectors";
 import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
 import { projectsActions, type ProjectsAction } from "./projects/actions";
+import { projectsDomainSelectors } from "./projects/domainSelectors";
 import { Project, ProjectType } from "./projects/Project";
 import { ProjectPeopleRole } from "./projects/projectEnums";
+import { viewStateSelectors } from "./projects/viewStateSelectors";
 
 const { restApiClient } = VendaroClient;
 
@@ -130,16 +132,22 @@ export function* onGetOrganizationProjectsPeople(): Workflow {
   });
 }
 
+/** Fetches which chats of the workspace are unread: all others there are read. */
 export function* onGetOrganizationProjectsHaveUnreadMessages(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
+  if (!organizationId) return; // the feed may speak before the workspace is known
   const requestType = "getOrganizationProjectsHaveUnreadMessages";
   yield* trackFetch(
     requestType,
     organizationId,
     function* () {
       const projectIds = listOf(text)(yield* cps(restApiClient[requestType], organizationId)) ?? [];
-      if (projectIds.length === 0) return;
-      yield* put(projectsActions.onSetProjectsHaveUnreadMessages(projectIds));
+      const marks = yield* select(projectsDomainSelectors.selectProjectsHaveUnreadMessages);
+      const known = yield* select(viewStateSelectors.selectProjectsHaveUnreadMessagesInWorkspace, {
+        organizationId,
+      });
+      const answered = known.map(() => false).merge(projectIds.map((id) => [id, true]));
+      return [projectsActions.onBatchProjectHasUnreadMessages(marks.merge(answered))];
     },
     { isVital: true },
   );

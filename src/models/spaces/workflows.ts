@@ -5,6 +5,7 @@ import {
   onCreateMessageAttachmentsIds,
   onCreateMessageData,
   onMessageRead,
+  onRemoveMessageData,
   onSetProjectLatestVisit,
 } from "./chatWorkflows";
 import {
@@ -93,6 +94,7 @@ export function* projectsWorkflows(): Workflow {
   yield* takeEvery(actions.onCreateConversationIfDoesNotExist, onCreateConversationIfDoesNotExist);
 
   yield* takeEvery(messagesActions.onCreateMessageData, onCreateMessageData);
+  yield* takeEvery(messagesActions.onRemoveMessageData, onRemoveMessageData);
   yield* takeEvery(messagesActions.onCreateMessageAttachmentsIds, onCreateMessageAttachmentsIds);
   yield* takeEvery(messagesActions.onUpdateMessageReadData, onMessageRead);
   yield* takeEvery(messagesActions.onUpdateMessageReadSuccess, onMessageRead);

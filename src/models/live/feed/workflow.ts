@@ -30,6 +30,7 @@ const FEED_FLUSH_DELAY = 500;
  */
 const immediateFeedActionTypes: readonly string[] = [
   messagesActions.onCreateMessageData,
+  messagesActions.onRemoveMessageData,
   projectsActions.onRemoveProjectPerson,
   messagesActions.onUpdateMessageReadData,
   checklistsActions.onUpdateChecklistItemData,

@@ -165,11 +165,6 @@ describe("the chat of a space", () => {
       isUnread: true,
     },
     {
-      name: "read when another phone has read what this one does not know",
-      news: [write("2", "mia"), read("3", "mia")],
-      isUnread: false,
-    },
-    {
       name: "as it was when others read it",
       news: [write("2", "mia"), read("2", "mia", "adam")],
       isUnread: true,
@@ -178,5 +173,31 @@ describe("the chat of a space", () => {
     dispatch(write("1", "mia"), projectsActions.onSetProjectHasUnreadMessages(projectId, false));
     dispatch(...news);
     expect(hasUnread()).toBe(isUnread);
+  });
+
+  test("is unread as long as the service says so, where the phone can't know", async () => {
+    const anna = await client.signInElsewhere("anna");
+    const mia = await client.signInElsewhere("mia");
+    const post = (id: string) =>
+      mia.call(`PUT messages/${idOf(id)}`, {
+        containerType: EntityType.PROJECT_DATA,
+        containerId: projectId,
+        content: id,
+      });
+    await client.control("POST feed", { action: "silence" });
+    await post("missed");
+    await client.control("POST feed", { action: "resume" });
+    await post("newest");
+    await until(hasUnread);
+
+    await anna.call(`PATCH messages/project/${projectId}/messageRead`, {
+      messageId: idOf("missed"),
+    });
+    await until(async () => (await calls()).some((call) => call.endsWith("/unreadMessages")));
+    await until(client.isIdle);
+    expect(hasUnread()).toBe(true);
+
+    await mia.call(`DELETE messages/${idOf("newest")}`);
+    await until(() => !hasUnread());
   });
 });
