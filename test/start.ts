@@ -24,6 +24,15 @@ export const joins = (organizationId: string) =>
 
 export const inAcme = [joins("acme"), organizationsActions.onSetCurrentOrganizationId("acme")];
 
+/** Somebody else who works there. */
+export const colleague = (id: string, firstName: string, entityStatus = "exists") =>
+  organizationsActions.onCreateUserInOrganizationData({
+    userId: id,
+    organizationId: "acme",
+    userInOrganization: { id: `${id} in acme`, entityStatus },
+    user: { id, firstName, lastName: "Larsen" },
+  });
+
 interface FirstProject {
   readonly id: string;
   readonly projectType?: string;

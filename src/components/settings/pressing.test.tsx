@@ -1,0 +1,105 @@
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { usersActions } from "@/models/accounts/users/actions";
+import { notificationsActions } from "@/models/notifications/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { platformInfo } from "@/platform/platformInfo";
+import { newId, pickedFile, testPresses } from "../../../test/press";
+import { annaIsSignedIn, colleague, inAcme } from "../../../test/start";
+import { LogOutButton } from "./account/LogOutButton";
+import { NotificationSettingsScreen } from "./notifications/NotificationSettingsScreen";
+import { ChangePasswordHeaderButton, ChangePasswordScreen } from "./profile/ChangePasswordScreen";
+import { ProfileScreenAndroid } from "./profile/ProfileScreenAndroid";
+import { ProfileScreenIos, SaveProfileHeaderButton } from "./profile/ProfileScreenIos";
+import { InviteHeaderButton, InviteScreenIos } from "./team/InviteScreenIos";
+import { TeamMembersScreenAndroid } from "./team/TeamMembersScreenAndroid";
+import { TeamMembersScreenIos } from "./team/TeamMembersScreenIos";
+
+const asMember = [...annaIsSignedIn, ...inAcme, colleague("mia", "Mia")];
+const asOwner = [
+  ...asMember,
+  colleague("igor", "Igor", "deleted"),
+  organizationsActions.onSetUserRole("anna", "acme", "owner"),
+];
+
+const { onUpdateNotificationSettings } = notificationsActions;
+
+testPresses(<NotificationSettingsScreen />, asMember, {
+  "Show pop up notifications ": onUpdateNotificationSettings("mobileNotifications", true),
+  "Send email notifications": onUpdateNotificationSettings("emailNotifications", true),
+});
+
+testPresses(<LogOutButton />, asMember, { "Log out": currentUserActions.onSignOut() });
+
+const save = usersActions.onUpdateUser(null, true);
+const rename = [
+  usersActions.onFirstNameUpdate("anna", "Anna"),
+  usersActions.onLastNameUpdate("anna", "Lee"),
+  save,
+];
+const changeNickname = [usersActions.onNicknameUpdate("anna", "ann"), save];
+const changeEmail = [usersActions.onEmailUpdate("anna", "ann@vendaro.test"), save];
+const invite = organizationsActions.onInviteUsersToOrganization(
+  [{ email: "zoe@vendaro.test", userId: newId }],
+  platformInfo,
+);
+
+if (platformInfo) {
+  const profile = (
+    <>
+      <SaveProfileHeaderButton />
+      <ProfileScreenIos />
+    </>
+  );
+  testPresses(profile, asMember, {
+    "Full name = Anna Lee > Save": rename,
+    "Nickname = ann > Save": changeNickname,
+    "Email = ann@vendaro.test > Save": changeEmail,
+  });
+
+  const password = (
+    <>
+      <ChangePasswordHeaderButton />
+      <ChangePasswordScreen />
+    </>
+  );
+  testPresses(password, asMember, {
+    "Current password = old one > New password = new one > Repeat new password = new one > Change":
+      currentUserActions.onPasswordChange("old one", "new one"),
+  });
+
+  const invitation = (
+    <>
+      <InviteHeaderButton />
+      <InviteScreenIos />
+    </>
+  );
+  testPresses(invitation, asMember, {
+    "Type an email address to invite = zoe@vendaro.test > Invite": invite,
+  });
+
+  const {
+    onDeactivateUserFromOrganization,
+    onReactivateUserFromOrganization,
+    onResendInvitation,
+    onUpdateUserRole,
+  } = organizationsActions;
+  testPresses(<TeamMembersScreenIos />, asMember, { "Mia Larsen": null });
+  testPresses(<TeamMembersScreenIos />, asOwner, {
+    "Mia Larsen > Resend invitation": onResendInvitation("mia"),
+    "Mia Larsen > Transfer ownership > Transfer": onUpdateUserRole("mia", "acme", "owner"),
+    "Mia Larsen > Disable user > Disable": onDeactivateUserFromOrganization("mia"),
+    "Deactivated > Igor Larsen > Reactivate user": onReactivateUserFromOrganization("igor"),
+  });
+} else {
+  testPresses(<ProfileScreenAndroid />, asMember, {
+    "Full name: = Anna Lee": rename,
+    "Nickname: = ann": changeNickname,
+    "Email: = ann@vendaro.test": changeEmail,
+    "Upload photo": usersActions.onAvatarUpload(pickedFile),
+    "Initials (no avatar)": usersActions.onAvatarUpdate("anna", null),
+  });
+
+  testPresses(<TeamMembersScreenAndroid />, asMember, {
+    "Email = zoe@vendaro.test > Invite": invite,
+  });
+}

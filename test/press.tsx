@@ -1,0 +1,93 @@
+import crypto from "node:crypto";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { ReactElement } from "react";
+import { OverlayHost } from "@/components/common/overlay/OverlayHost";
+import { domainReducers } from "@/rootReducer";
+import type { AnyAction } from "@/store/actions";
+import { createStore } from "@/store/createStore";
+import { StoreProvider } from "@/store/views";
+import { pickDocuments } from "./platform/documentPicker";
+
+/** Of whatever a press makes. */
+export const newId = "0-0-0-0-0";
+
+/** What is picked wherever a press asks for a file. */
+export const pickedFile = { uri: "file:///me.png", name: "me.png", type: "image/png", size: 3 };
+
+/** An action, or several; null for what is not offered, or cannot be pressed. */
+type Asked = AnyAction | readonly AnyAction[] | null;
+
+/**
+ * Tries what can be pressed in a view over the state that the actions lead to, and compares what the
+ * press asks for. Controls go by their text or label. Several lead to the last one, one after the
+ * other, and "=" types into a field:
+ *
+ *   "Mia Larsen > Disable user > Disable": onDeactivateUserFromOrganization("mia"),
+ *   "Space name = Shop > Create": onCreateSpace(newId),
+ *
+ * No workflow runs.
+ */
+export function testPresses(
+  view: ReactElement,
+  state: readonly AnyAction[],
+  presses: Readonly<Record<string, Asked>>,
+) {
+  test.each(Object.entries(presses))("%s", async (path, asked) => {
+    // Some actions carry the time, or a new id.
+    jest.useFakeTimers({ now: 0 });
+    jest.spyOn(crypto, "randomUUID").mockReturnValue(newId);
+    pickDocuments.mockResolvedValue([pickedFile]);
+    const store = createStore(domainReducers, function* () {});
+    state.forEach((action) => store.dispatch(action));
+    const dispatch = jest.fn(store.dispatch);
+    render(
+      <StoreProvider store={{ ...store, dispatch }}>
+        <OverlayHost>{view}</OverlayHost>
+      </StoreProvider>,
+    );
+    settle();
+    const steps = path.split(" > ");
+    const last = steps.pop() ?? "";
+    for (const step of steps) {
+      take(step);
+      settle();
+    }
+    if (!asked) return expectNotOffered(last);
+    dispatch.mockClear();
+    take(last);
+    await act(async () => {}); // the file is picked
+    expect(dispatch.mock.calls.map(([action]) => action)).toEqual([asked].flat());
+  });
+}
+
+/** Views learn of what is new, and layers open. */
+function settle() {
+  act(() => jest.runAllTimers());
+  jest.setSystemTime(0);
+}
+
+function take(step: string) {
+  const { target, name, text } = find(step);
+  if (!target) throw new Error(`Nothing to press: ${name}`);
+  if (text === undefined) {
+    fireEvent.press(target);
+  } else {
+    fireEvent.changeText(target, text);
+    fireEvent(target, "blur");
+  }
+}
+
+function expectNotOffered(step: string) {
+  const { target } = find(step);
+  if (target) expect(target).toBeDisabled();
+}
+
+function find(step: string) {
+  const [name = "", text] = step.split(" = ");
+  const targets =
+    text === undefined
+      ? screen.queryAllByRole(/button|switch|radio|checkbox|combobox|menuitem|tab/, { name })
+      : screen.queryAllByLabelText(name);
+  // Of several, the innermost, or that on top.
+  return { target: targets.at(-1), name, text };
+}
