@@ -1,7 +1,8 @@
 import type { Page } from "playwright-core";
+import { idOf } from "../service/scenarios";
 import { phonesForFile, press, see } from "./phone";
 
-const { open } = phonesForFile();
+const { open, signInElsewhere } = phonesForFile();
 
 async function openBoard(person: string, phone: "ios" | "android") {
   const page = await open({ person, phone });
@@ -70,6 +71,14 @@ test("what two people do on a board without a network is not lost", async () => 
   for (const page of [anna, adam]) {
     for (const text of ["Dreams", "Buy a bell", "Paint the door"]) await see(page, text);
   }
+});
+
+test("a list brings its cards from a space that was never opened here", async () => {
+  const anna = await openBoard("anna", "ios");
+  const adam = await signInElsewhere("adam");
+  const place = { projectId: idOf("Website"), order: 1 };
+  await adam.call(`PATCH lists/${idOf("Mobile app Next")}`, place);
+  await see(anna, "Sign in with a fingerprint");
 });
 
 test("the board of a chat shows the partner's cards, and gives them new ones", async () => {

@@ -18,6 +18,12 @@ interface ActionCreator<Args extends unknown[], Action extends AnyAction> {
 
 export type AnyActionCreator = ((...args: never[]) => AnyAction) & { readonly type: string };
 
+/** Whether an action is one of this creator's. */
+export const is = <Creator extends AnyActionCreator>(
+  creator: Creator,
+  action: AnyAction,
+): action is ReturnType<Creator> => action.type === creator.type;
+
 type Fields = object | undefined;
 type Table<Given = Fields> = Readonly<Record<string, (...args: never[]) => Given>>;
 /** A few actions carry nothing but an id. */

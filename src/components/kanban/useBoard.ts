@@ -1,5 +1,4 @@
 import { useEffect, useState } from "react";
-import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectViewRequestSelectors as selectors } from "@/models/loading/selectors";
@@ -9,11 +8,6 @@ import { ExtensionNamespace } from "@/models/workspaces/extensions/extensionEnum
 import { RequestStatus } from "@/store/requests/requestEnums";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
-
-const refetch = {
-  action: viewDataActions.onFetchSpaceOrConversationViewData,
-  paramsToInject: [{ key: "objectId" }],
-} as const;
 
 /** What the board of a space or direct chat shows, which is fetched unless it is known. */
 export function useBoard(objectId: string) {
@@ -31,15 +25,20 @@ export function useBoard(objectId: string) {
   );
   const isLoading = useIsLoading(objectId, isDirectChat, listIds.length === 0);
 
+  const isStale = useSelector((state) =>
+    selectors.selectProjectViewRequestIsDirty(state, {
+      ...project,
+      isConversation: isDirectChat,
+    }),
+  );
   const dispatch = useDispatch();
   useEffect(() => {
-    // Asked again once it is known that this is a chat.
+    // Asked again once it is known that this is a chat, and whenever something may be missing.
     dispatch(viewDataActions.onFetchSpaceOrConversationViewData(objectId));
-  }, [objectId, isDirectChat, dispatch]);
+  }, [objectId, isDirectChat, isStale, dispatch]);
   useEffect(() => {
     dispatch(extensionsActions.onFetchOrganizationExtensions([ExtensionNamespace.AGILE]));
   }, [dispatch]);
-  useRefetchOnReconnect({ objectId }, refetch);
 
   return { projectId: objectId, listIds, isLoading, isDirectChat, conversationUserId };
 }

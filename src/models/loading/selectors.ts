@@ -56,6 +56,7 @@ export const projectViewRequestSelectors = {
   ),
   selectProjectViewRequestIsLoadingInitially: ofView(requestById.isLoadingInitially),
   selectProjectViewRequestIsRefused: ofView(requestById.isRefused),
+  selectProjectViewRequestIsDirty: ofView(requestById.isDirty),
   selectProjectViewRequestIsRepeatable: ofView((state, id, { projectId }) =>
     requestById.isRepeatableIn(state, id, {
       containerType: EntityType.PROJECT_DATA,

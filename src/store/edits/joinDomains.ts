@@ -1,4 +1,4 @@
-import type { AnyAction } from "@/store/actions";
+import { is, type AnyAction } from "@/store/actions";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import type { Reducer } from "@/store/createReducer";
 import type { RootState } from "@/store/rootState";
@@ -77,11 +77,6 @@ export function joinDomains(reducers: DomainReducers): Reducer<RootState> {
 
 const concerns = ({ changes }: Edit, { handles }: Reducer<unknown>) =>
   changes.some(({ type }) => handles?.(type));
-
-const is = <Payload>(
-  creator: ((...args: never[]) => { readonly payload: Payload }) & { readonly type: string },
-  action: AnyAction,
-): action is AnyAction & { readonly payload: Payload } => action.type === creator.type;
 
 function changeEdits(edits: readonly Edit[], action: AnyAction): readonly Edit[] {
   if (is(editsActions.onShow, action)) {

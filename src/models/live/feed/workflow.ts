@@ -13,10 +13,22 @@ import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
 import { rememberNews } from "@/store/edits/news";
-import { cps, delay, fork, put, take, takeFrom, takeLatest, type Workflow } from "@/store/effects";
+import {
+  cps,
+  delay,
+  fork,
+  put,
+  select,
+  take,
+  takeFrom,
+  takeLatest,
+  type Workflow,
+} from "@/store/effects";
+import { requestActions } from "@/store/requests/actions";
 import { entityActions } from "./actions";
 import { getActionFromActivity } from "./feedTable";
 import { onControlCommand } from "./onControlCommand";
+import { selectStaleBoards } from "./staleBoards";
 
 /** Room for so many messages at first; it grows, and none is dropped. */
 const FEED_BUFFER_SIZE = 100;
@@ -140,6 +152,8 @@ function* putQueued(isDue: (queued: QueuedAction) => boolean): Workflow {
   if (!first) return;
   queuedFeedActions = queuedFeedActions.filter((queued) => !isDue(queued));
   try {
+    const staleBoards = yield* select(selectStaleBoards, [first, ...others]);
+    others.push(...staleBoards.map((id) => requestActions.onSetIsRequestDirty(id)));
     yield* put(others.length === 0 ? first : batchActions([first, ...others]));
   } catch (error) {
     reportError(error);

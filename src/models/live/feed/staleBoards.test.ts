@@ -1,0 +1,102 @@
+import { listsSelectors } from "@/models/cards/lists/selectors";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { viewDataActions } from "@/models/loading/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { clientForFile } from "../../../../test/client";
+import { idOf } from "../../../../test/service";
+import { until } from "../../../../test/until";
+
+const client = clientForFile();
+const { dispatch, state } = client;
+
+const [website, chat, mia] = [idOf("Website"), idOf("anna mia"), idOf("mia")];
+
+const cardsOfWebsite = () =>
+  listsSelectors
+    .selectFilteredListIdsInOrder(state(), { projectId: website })
+    .flatMap((listId) => listsSelectors.selectFilteredTaskIdsByListId(state(), { listId }));
+const cardsOfMia = () =>
+  listsSelectors
+    .selectConversationListIds(state(), { userId: mia })
+    .flatMap((listId) =>
+      listsSelectors.selectConversationFilteredTaskIdsByListId(state(), { listId, userId: mia }),
+    );
+
+/** As an open board does whenever it is stale: what is known is not asked for again. */
+const look = () => {
+  for (const id of [website, chat])
+    dispatch(viewDataActions.onFetchSpaceOrConversationViewData(id));
+};
+const boardsAsked = async () =>
+  (await client.requests()).flatMap(
+    ({ path }) => /\/(\w+ViewData|viewData)/i.exec(path)?.[1] ?? [],
+  );
+
+let adam: Awaited<ReturnType<typeof client.signInElsewhere>>;
+
+beforeAll(async () => {
+  await client.signIn("anna");
+  adam = await client.signInElsewhere("adam");
+  dispatch(projectsActions.onGetOrganizationProjects({ isMember: true, status: "exists" }));
+  dispatch(projectsActions.onFetchProject(chat, { metadata: ["projectPeople"] }));
+  await until(() => state().ProjectsModel.projectPeople.get(chat)?.includes(mia));
+  look();
+  await until(() => cardsOfWebsite().length > 0 && cardsOfMia().length > 0 && client.isIdle());
+});
+beforeEach(() => client.control("DELETE requests"));
+
+test.each([
+  {
+    name: "a list comes from a space that was never opened",
+    call: `PATCH lists/${idOf("Mobile app Next")}`,
+    fields: { projectId: website },
+    card: "Sign in with a fingerprint",
+  },
+  {
+    name: "a card comes from such a space",
+    call: `PATCH tasks/${idOf("Ask ten customers to test")}`,
+    fields: { taskListId: idOf("Website Ideas") },
+    card: "Ask ten customers to test",
+  },
+  {
+    name: "a card comes out of the archive",
+    call: `PATCH tasks/${idOf("Banner for the spring sale")}`,
+    fields: { isArchived: false },
+    card: "Banner for the spring sale",
+  },
+  {
+    name: "somebody gets a card that was never seen here",
+    call: `PUT tasks/${idOf("Pictures load slowly on old phones")}/people/${mia}`,
+    fields: { role: "assignee" },
+    card: "Pictures load slowly on old phones",
+    cards: cardsOfMia,
+  },
+])("an open board is complete although $name", async ({ call, fields, card, cards }) => {
+  await adam.call(call, fields);
+  await until(() => {
+    look();
+    return (cards ?? cardsOfWebsite)().includes(idOf(card));
+  });
+  expect(tasksSelectors.selectTaskName(state(), { taskId: idOf(card) })).toBe(card);
+});
+
+test("no board is asked for again for what it can place, or does not show", async () => {
+  await until(client.isIdle);
+  await client.control("DELETE requests");
+  const [moved, made] = [idOf("Dark theme"), idOf("Buy a bell")];
+  await adam.call(`PATCH tasks/${moved}`, { taskListId: idOf("Website Done") });
+  await adam.call(`PUT tasks/${made}`, {
+    name: "Buy a bell",
+    taskListId: idOf("Website Ideas"),
+    projectId: website,
+    order: 1,
+  });
+  await adam.call(`PUT tasks/${made}/people/${mia}`, { role: "assignee" });
+  await adam.call(`PATCH tasks/${idOf("Read the new applications")}`, {
+    taskListId: idOf("Hiring Offers"),
+  });
+  await until(() => cardsOfMia().includes(made));
+  await new Promise((resolve) => setTimeout(resolve, 600)); // what waited has come by now
+  look();
+  expect(await boardsAsked()).toEqual([]);
+});
