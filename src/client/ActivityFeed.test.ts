@@ -1,4 +1,5 @@
 import { WebSocket } from "ws";
+import * as sockets from "@/platform/openSocket";
 import { serviceForFile } from "../../test/service";
 import { ActivityFeed, type FeedSubscription } from "./ActivityFeed";
 import { promiseOf } from "./Callback";
@@ -90,6 +91,15 @@ test("gives up an attempt without a welcome", async () => {
   jest.advanceTimersByTime(1_000);
   await reconnected;
   expect(lines).toContain("[Feed] | Connection restored");
+});
+
+test("keeps no line that opens after its attempt was given up", async () => {
+  const openSocket = jest.spyOn(sockets, "openSocket");
+  subscription.reconnect();
+  subscription.reconnect();
+  const late = openSocket.mock.results[0]?.value as WebSocket;
+  await new Promise((closed) => late.on("close", closed));
+  expect(late.readyState).toBe(WebSocket.CLOSED);
 });
 
 test("stays closed when it was closed on purpose, and tells nobody who left", async () => {

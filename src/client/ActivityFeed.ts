@@ -99,15 +99,18 @@ export class ActivityFeed {
     this.latest = connection;
     this.watch(connection); // an attempt may hang, without a word
 
+    const isWanted = () => connection.socket === socket && !connection.isClosedByUs;
     const whileOpen =
       <Event>(react: (event: Event) => void) =>
       (event: Event) => {
-        if (connection.socket === socket && !connection.isClosedByUs) react(event);
+        if (isWanted()) react(event);
       };
-    socket.onopen = whileOpen(() => {
+    socket.onopen = () => {
+      // Android does not close a socket that is still opening.
+      if (!isWanted()) return socket.close();
       this.events.emit("started");
       log("Attempt to connect");
-    });
+    };
     socket.onerror = whileOpen((event) => {
       log("Connection error");
       this.events.emit("error", event);

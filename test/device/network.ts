@@ -114,7 +114,11 @@ export function createNetwork(
       on("error", "websocketFailed", (error) => ({ message: String(error) }));
     },
     send: (text: string, id: number) => sockets.get(id)?.send(text),
-    close: (_code: number, _reason: string, id: number) => sockets.get(id)?.close(),
+    close(_code: number, _reason: string, id: number) {
+      const socket = sockets.get(id);
+      // Android knows a socket only once it is open.
+      if (phone === "ios" || socket?.readyState === WebSocket.OPEN) socket?.close();
+    },
   };
 
   const stop = () => sockets.forEach((socket) => socket.terminate());
