@@ -6,14 +6,27 @@ import { until } from "../../../test/until";
 const client = clientForFile();
 const { dispatch, state } = client;
 
-beforeAll(() => client.signIn("anna"));
+beforeAll(async () => {
+  await client.signIn("anna");
+  await client.control("POST feed", { action: "silence" });
+});
 
 test("what was fetched while an edit waited for the connection does not undo it", async () => {
-  await client.control("POST feed", { action: "silence" });
   const path = `tags/${idOf("bug")}`;
   await client.control("POST faults", { path, drop: true, times: 1 });
   dispatch(tagsActions.onUpdateTagName(idOf("bug"), "fault"));
   dispatch(tagsActions.onInit());
   await until(() => state().EditsModel.edits.length === 0);
   expect(state().TagsModel.tagsData.get(idOf("bug"))?.name).toBe("fault");
+});
+
+test("an answer older than an edit does not undo it, however late it comes", async () => {
+  const path = `organizations/${idOf("acme")}/tags`;
+  await client.control("POST faults", { path, answerDelayMs: 2000, times: 1 });
+  dispatch(tagsActions.onInit());
+  await until(async () => (await client.requests()).some((one) => one.path === path && one.status));
+  dispatch(tagsActions.onUpdateTagName(idOf("copy"), "duplicate"));
+  await until(() => state().EditsModel.edits.length === 0);
+  await until(client.isIdle);
+  expect(state().TagsModel.tagsData.get(idOf("copy"))?.name).toBe("duplicate");
 });
