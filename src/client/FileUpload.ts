@@ -1,5 +1,5 @@
 import { buffers, channel, type Channel } from "redux-saga";
-import { sendFile, type LocalFile } from "@/platform/sendFile";
+import { sendFile, withOwnCopy, type LocalFile } from "@/platform/sendFile";
 import { promiseOf } from "./Callback";
 import { refuseByStatus } from "./processFetchErrorAndResponse";
 import { FetchError } from "./serviceErrors";
@@ -7,7 +7,6 @@ import type { VendaroClient } from "./VendaroClient";
 
 interface PickedFile extends LocalFile {
   readonly name: string;
-  readonly size: number;
 }
 
 /** How much is sent, from 0 to 100, and at the end either a failure or the stored file's address. */
@@ -28,9 +27,8 @@ export class FileUpload {
 
   readonly createUploadFileChannel = (file: PickedFile, organizationId: string) => {
     const steps: Channel<UploadStep> = channel(buffers.expanding());
-    this.upload(file, organizationId, (part) =>
-      steps.put({ progress: Math.floor(part * 100) }),
-    ).then(
+    const showProgress = (part: number) => steps.put({ progress: Math.floor(part * 100) });
+    withOwnCopy(file, (own) => this.upload(own, organizationId, showProgress)).then(
       (url) => steps.put({ url }),
       (error: unknown) => steps.put({ error }),
     );

@@ -53,7 +53,10 @@ async function readResult(response: HttpAnswer, contentType: string): Promise<un
   return text;
 }
 
-export function refuseByStatus({ status, statusText, url }: HttpAnswer, body: unknown) {
+export function refuseByStatus(
+  { status, statusText, url }: Pick<HttpAnswer, "status" | "statusText" | "url">,
+  body: unknown,
+) {
   if (status >= 200 && status < 300) return;
   if (status >= 400 && status < 500) throw new ClientError(status, statusText, body, url);
   if (status >= 500 && status < 600) throw new ServerError(status, statusText, body, url);

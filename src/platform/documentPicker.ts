@@ -1,13 +1,13 @@
 import { getDocumentAsync } from "expo-document-picker";
-import { File } from "expo-file-system";
 import { Image } from "react-native";
 
-/** A file that a person has chosen, copied to where the app can read it until it is sent. */
+/** A file that a person has chosen: on Android it still lies in another app. */
 export interface PickedDocument {
   readonly uri: string;
   readonly name: string;
   /** Its media type, empty when the phone does not know it. */
   readonly type: string;
+  /** 0 when a cloud does not tell it. */
   readonly size: number;
   /** In pixels, for pictures that the phone can draw. */
   readonly width?: number;
@@ -16,7 +16,12 @@ export interface PickedDocument {
 
 /** Lets a person choose files of any type. Fails when one of them can't be read. */
 export async function pickDocuments(): Promise<readonly PickedDocument[]> {
-  const { assets } = await getDocumentAsync({ multiple: true, base64: false }).catch((error) => {
+  const { assets } = await getDocumentAsync({
+    multiple: true,
+    base64: false,
+    // The app would stand still until all is copied, from a cloud as well.
+    copyToCacheDirectory: false,
+  }).catch((error: unknown) => {
     // Somebody has pressed the button twice.
     if (Object(error).code === "ERR_PICKING_IN_PROGRESS") return { assets: null };
     throw error;
@@ -26,8 +31,7 @@ export async function pickDocuments(): Promise<readonly PickedDocument[]> {
       uri,
       name,
       type: mimeType ?? "",
-      // What comes from another app's storage may not tell its size.
-      size: size ?? new File(uri).size,
+      size: size ?? 0,
       ...(mimeType?.startsWith("image/") && (await pixelSizeOf(uri))),
     })),
   );

@@ -4,6 +4,9 @@ import { fileNameOf, numberedName } from "./fileName";
 import { platformInfo } from "./platformInfo";
 import { randomUuid } from "./randomUuid";
 import { openShareSheet } from "./shareSheet";
+import { waitForTransfer } from "./transfer";
+
+const PATIENCE = 30_000;
 
 /** Saves a file on the phone, and tells whether it now lies among the phone's downloads. */
 export const downloadFile = (name: string, url: string): Promise<boolean> =>
@@ -14,7 +17,8 @@ async function offerFile(name: string, url: string): Promise<boolean> {
   const folder = new Directory(Paths.cache, randomUuid());
   folder.create();
   try {
-    const file = await File.downloadFileAsync(url, fileIn(folder.uri, name));
+    const file = fileIn(folder.uri, name);
+    await fetchInto(file, url);
     await openShareSheet(file.uri);
   } finally {
     folder.delete();
@@ -32,13 +36,21 @@ async function saveFile(name: string, url: string): Promise<boolean> {
     return false;
   }
   try {
-    await File.downloadFileAsync(url, file, { idempotent: true });
+    await fetchInto(file, url);
   } catch (error) {
     file.delete();
     throw error;
   }
   return true;
 }
+
+/** With `downloadFileAsync`, nobody could copy a text on Android until it is done. */
+const fetchInto = (file: File, url: string) =>
+  waitForTransfer(
+    ({ signal, onMove }) =>
+      File.createDownloadTask(url, file, { signal, onProgress: onMove }).downloadAsync(),
+    PATIENCE,
+  );
 
 const DOWNLOADS = "file:///sdcard/Download/";
 

@@ -1,27 +1,61 @@
-import { fileBody } from "./fileBody";
-import { xhrRequest, type HttpAnswer } from "./xhrRequest";
+import { File, Paths } from "expo-file-system";
+import { platformInfo } from "./platformInfo";
+import { randomUuid } from "./randomUuid";
+import { waitForTransfer } from "./transfer";
+import type { HttpAnswer } from "./xhrRequest";
 
 export interface LocalFile {
   readonly uri: string;
   /** Empty when the phone does not know it. */
   readonly type: string;
+  readonly size: number;
 }
 
-/** Puts a file under an address. Neither needs nor sends the sign-in cookie. */
-export const sendFile = async (
+export type UploadAnswer = Pick<HttpAnswer, "status" | "statusText" | "url" | "text">;
+
+/** Gives a picked file to `send` as one of the app's own, which is gone after that. */
+export async function withOwnCopy<Picked extends LocalFile, Result>(
+  picked: Picked,
+  send: (own: Picked) => Promise<Result>,
+): Promise<Result> {
+  const source = new File(picked.uri);
+  // An iPhone has copied it already. On Android it lies in another app, maybe still in a cloud.
+  const own = platformInfo ? source : new File(Paths.cache, randomUuid());
+  try {
+    if (own !== source) await source.copy(own);
+    return await send({ ...picked, uri: own.uri, size: own.size });
+  } finally {
+    forget(own);
+  }
+}
+
+function forget(file: File) {
+  try {
+    file.delete();
+  } catch {
+    // What is sent is sent, and the phone clears these folders now and then.
+  }
+}
+
+/** Puts a file under an address. An iPhone goes on with it while the app is not in front. */
+export async function sendFile(
   url: string,
   { uri, type }: LocalFile,
   patience: number,
   onProgress: (part: number) => void,
-): Promise<HttpAnswer> =>
-  xhrRequest(
-    url,
-    {
-      method: "PUT",
-      headers: { "Content-Type": type || "application/octet-stream" },
-      credentials: "omit",
-      body: await fileBody(uri),
-      onProgress,
-    },
+): Promise<UploadAnswer> {
+  const { status, body } = await waitForTransfer(
+    ({ signal, onMove }) =>
+      new File(uri).upload(url, {
+        httpMethod: "PUT",
+        headers: { "Content-Type": type || "application/octet-stream" },
+        signal,
+        onProgress({ bytesSent, totalBytes }) {
+          onMove();
+          if (totalBytes > 0) onProgress(bytesSent / totalBytes);
+        },
+      }),
     patience,
   );
+  return { status, statusText: "", url, text: async () => body };
+}

@@ -16,13 +16,8 @@ export interface HttpAnswer {
   text(): Promise<string>;
 }
 
-/** A file on the phone; the request underneath reads it by itself. */
-export interface FileBody {
-  readonly uri: string;
-}
-
 interface XhrRequest extends Omit<HttpRequest, "body"> {
-  readonly body?: string | Blob | FileBody | undefined;
+  readonly body?: string | Blob | undefined;
   /** Told how much of the body is sent, from 0 to 1. */
   readonly onProgress?: (part: number) => void;
 }

@@ -4,6 +4,7 @@ import { Script } from "node:vm";
 import { configFor } from "@/client/Config";
 import type { Phone } from "@/platform/phone";
 import { until } from "../until";
+import { createFiles, type Files } from "./files";
 import { createModules } from "./modules";
 import { createNetwork, type Cookie } from "./network";
 import { createRuntime, toApp, type Guard } from "./runtime";
@@ -17,6 +18,9 @@ export interface Device {
   /** Presses what has this name or text; of several, that on top. */
   readonly press: (name: string) => Promise<void>;
   readonly type: (field: string, text: string) => Promise<void>;
+  /** Says what the person picks when the app next asks for files. */
+  readonly pick: (name: string, content: string) => void;
+  readonly files: Files;
   /** Lets the system give up on all requests. */
   readonly timeOutRequests: () => void;
   readonly stop: () => void;
@@ -34,6 +38,7 @@ function loadApp(phone: Phone) {
 const createMemory = () => ({
   storage: new Map<string, string>(),
   cookies: new Map<string, Cookie>(),
+  files: new Map() as Files,
 });
 
 /** Starts the app on a phone that has never seen it. */
@@ -59,7 +64,11 @@ export function startDevice(phone: Phone, service: string, memory = createMemory
   const network = createNetwork(phone, memory.cookies, guard, (name, value) =>
     callables["RCTDeviceEventEmitter"]?.().emit(name, toApp(runtime, value)),
   );
-  const getModule = createModules(runtime, phone, memory.storage, network.modules);
+  const files = createFiles(phone, memory.files);
+  const getModule = createModules(runtime, phone, memory.storage, {
+    ...network.modules,
+    ...files.modules,
+  });
 
   Object.assign(runtime, {
     __kx3_config: configFor(service),
@@ -121,6 +130,8 @@ export function startDevice(phone: Phone, service: string, memory = createMemory
       views.tell(view, "topFocus", {});
       views.tell(view, "topChange", { text, eventCount: 1 });
     },
+    pick: files.pick,
+    files: memory.files,
     timeOutRequests: network.timeOut,
     stop,
     restart() {

@@ -1,5 +1,6 @@
-import type { HttpAnswer } from "@/platform/http";
-import type { LocalFile } from "@/platform/sendFile";
+import type { LocalFile, UploadAnswer } from "@/platform/sendFile";
+
+export { withOwnCopy } from "@/platform/sendFile.web";
 
 const CHUNK = 64 * 1024;
 
@@ -8,7 +9,7 @@ export async function sendFile(
   { uri, type }: LocalFile,
   _patience: number,
   onProgress: (part: number) => void,
-): Promise<HttpAnswer> {
+): Promise<UploadAnswer> {
   const content = new Uint8Array(await (await fetch(uri)).arrayBuffer());
   let sent = 0;
   const body = new ReadableStream({

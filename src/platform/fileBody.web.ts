@@ -1,1 +1,0 @@
-export const fileBody = async (uri: string) => (await fetch(uri)).blob();

@@ -1,0 +1,33 @@
+import { moveApp } from "../../test/platform/appState";
+import { waitForTransfer } from "./transfer";
+
+jest.mock("./appState", () => jest.requireActual<object>("../../test/platform/appState"));
+
+beforeAll(() => jest.useFakeTimers());
+afterAll(() => jest.useRealTimers());
+
+/** Starts a transfer of which nobody ever hears that it has ended. */
+function start() {
+  const failure = jest.fn();
+  let move = () => {};
+  waitForTransfer(({ signal, onMove }) => {
+    move = onMove;
+    signal.addEventListener("abort", () => failure("ended"));
+    return new Promise(() => {});
+  }, 30_000).catch(() => failure("failed"));
+  return { move: () => move(), failure };
+}
+
+test.each([
+  ["a part has got there", ({ move }: ReturnType<typeof start>) => move()],
+  ["the app is back", () => moveApp("active")],
+])("a file that stands still is given up 30 seconds after %s", async (_what, happen) => {
+  const transfer = start();
+  await jest.advanceTimersByTimeAsync(29_000);
+  happen(transfer);
+  await jest.advanceTimersByTimeAsync(29_000);
+  expect(transfer.failure).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(transfer.failure.mock.calls).toEqual([["ended"], ["failed"]]);
+  expect(jest.getTimerCount()).toBe(0);
+});

@@ -1,0 +1,132 @@
+import type { Phone } from "@/platform/phone";
+
+/** What lies on the phone: by address, each file's content. */
+export type Files = Map<string, Buffer>;
+
+interface Place {
+  readonly uri: string;
+}
+
+/** The phone's files, and those that a person can give to the app. */
+export function createFiles(phone: Phone, files: Files) {
+  let picked: readonly object[] | null = null;
+
+  class FileSystemFile implements Place {
+    constructor(readonly uri: string) {}
+    validatePath() {}
+    get exists() {
+      return files.has(this.uri);
+    }
+    get size() {
+      return files.get(this.uri)?.length ?? 0;
+    }
+    /** Also takes what lies in other apps from the person. */
+    delete() {
+      if (!files.delete(this.uri)) throw new Error(`${this.uri} does not exist`);
+    }
+    async copy({ uri }: Place) {
+      files.set(uri, contentOf(this));
+    }
+  }
+
+  class FileSystemDirectory implements Place {
+    readonly uri: string;
+    constructor(uri: string) {
+      this.uri = uri.replace(/\/?$/, "/");
+    }
+    validatePath() {}
+    create() {}
+    createFile(name: string) {
+      const file = new FileSystemFile(`${this.uri}${encodeURIComponent(name)}`);
+      files.set(file.uri, Buffer.of());
+      return file;
+    }
+    delete() {
+      for (const uri of files.keys()) if (uri.startsWith(this.uri)) files.delete(uri);
+    }
+  }
+
+  const contentOf = ({ uri }: Place): Buffer => {
+    const content = files.get(uri);
+    if (!content) throw new Error(`${uri} does not exist`);
+    return content;
+  };
+
+  class Task {
+    protected tell: (progress: object) => void = () => {};
+    addListener(_event: "progress", listener: (progress: object) => void) {
+      this.tell = listener;
+      return { remove: () => void (this.tell = () => {}) };
+    }
+    cancel() {}
+  }
+
+  interface UploadOptions {
+    readonly httpMethod: string;
+    readonly headers: Record<string, string>;
+  }
+
+  class FileSystemUploadTask extends Task {
+    async start(url: string, file: Place, { httpMethod, headers }: UploadOptions) {
+      const body = contentOf(file);
+      // Its size is not known before a cloud has given all of it.
+      if (file.uri.startsWith("content:")) throw new Error(`expected 0 bytes of ${file.uri}`);
+      const answer = await fetch(url, { method: httpMethod, headers, body: new Uint8Array(body) });
+      this.tell({ bytesSent: body.length, totalBytes: body.length });
+      return { status: answer.status, body: await answer.text(), headers: {} };
+    }
+  }
+
+  class FileSystemDownloadTask extends Task {
+    async start(url: string, { uri }: Place) {
+      const answer = await fetch(url);
+      if (!answer.ok) throw new Error(`HTTP ${answer.status}`);
+      files.set(uri, Buffer.from(await answer.arrayBuffer()));
+      this.tell({ bytesWritten: 1, totalBytes: -1 });
+      return uri;
+    }
+  }
+
+  /** Where a file lies that a person has picked: iPhones copy it, Android leaves it where it is. */
+  const addressOf = (name: string) =>
+    phone === "ios"
+      ? `file:///tmp/Inbox/${encodeURIComponent(name)}`
+      : "content://cloud/document/7";
+
+  return {
+    /** What the person picks next. */
+    pick: (name: string, content: string) => {
+      const uri = addressOf(name);
+      files.set(uri, Buffer.from(content));
+      const size = phone === "ios" ? content.length : null;
+      picked = [{ uri, name, size, mimeType: "text/plain", lastModified: 0 }];
+    },
+    modules: {
+      FileSystem: {
+        cacheDirectory: "file:///cache/",
+        FileSystemFile,
+        FileSystemDirectory,
+        FileSystemUploadTask,
+        FileSystemDownloadTask,
+      },
+      ExpoDocumentPicker: {
+        async getDocumentAsync({ copyToCacheDirectory }: { copyToCacheDirectory: boolean }) {
+          if (copyToCacheDirectory) throw new Error("The phone stands still while it copies");
+          return { canceled: !picked, assets: picked };
+        },
+      },
+      ActionSheetManager: {
+        /** The person keeps what they are offered. */
+        showShareActionSheetWithOptions(
+          { url }: { url: string },
+          _fail: unknown,
+          done: (isDone: boolean, activity: null) => void,
+        ) {
+          const name = url.split("/").at(-1);
+          files.set(`file:///kept/${name}`, contentOf({ uri: url }));
+          done(true, null);
+        },
+      },
+    },
+  };
+}
