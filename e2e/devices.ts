@@ -3,6 +3,7 @@ import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
 import { controlOf, type Control } from "../test/control";
 import { startDevice, type Device } from "../test/device/Device";
+import { signIn as signInPerson } from "../test/person";
 
 /** A local service for a test file, and phones that run the installed app. */
 export function devicesForFile() {
@@ -30,6 +31,8 @@ export function devicesForFile() {
     start,
     /** Ends the app, and starts it again. */
     restart: (device: Device) => watch(device.restart()),
+    /** Somebody else, on a phone that nobody watches. */
+    signInElsewhere: (name: string) => signInPerson(service.address, name),
     signIn: async (phone: Phone, person: string, device = start(phone)) => {
       await device.see("Sign in to Vendaro");
       await device.type("Email:", `${person}@vendaro.test`);

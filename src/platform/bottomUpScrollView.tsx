@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, type ReactElement, type Ref } from "react"
 import {
   ScrollView,
   StyleSheet,
+  View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from "react-native";
@@ -59,14 +60,21 @@ export function BottomUpScrollView({
       // The last of these events may come before the end: that of the drag, or of the fling after it.
       onScrollEndDrag={tellOffset}
       onMomentumScrollEnd={tellOffset}
-      {...(keepsPlace && { maintainVisibleContentPosition: { minIndexForVisible: 0 } })}
+      // Without this option, an iPhone would later go on from the row that it kept in place before.
+      maintainVisibleContentPosition={{ minIndexForVisible: keepsPlace ? 1 : 0 }}
       // A tap on an iPhone's clock would lead to the bottom, and Android's indicator is at the left.
       scrollsToTop={false}
       showsVerticalScrollIndicator={platformInfo}
       keyboardDismissMode="interactive"
       keyboardShouldPersistTaps="handled"
     >
+      <View style={styles.bottom} />
       {[...rows].reverse()}
     </ScrollView>
   );
 }
+
+const styles = StyleSheet.create({
+  /** Takes no room. Up to 10 points above its bottom a list keeps this in place, and so follows what comes. */
+  bottom: { height: 11, marginBottom: -11 },
+});

@@ -8,7 +8,8 @@ import { createFiles, type Files } from "./files";
 import { createModules } from "./modules";
 import { createNetwork, type Cookie } from "./network";
 import { createRuntime, toApp, type Guard } from "./runtime";
-import { createViews, flatten, textOf, type View } from "./views";
+import { flatten, textOf, type View } from "./View";
+import { createViews } from "./views";
 
 /** A phone that runs the app as it is installed. Only what is native has stand-ins. */
 export interface Device {
@@ -21,6 +22,10 @@ export interface Device {
   /** Says what the person picks when the app next asks for files. */
   readonly pick: (name: string, content: string) => void;
   readonly files: Files;
+  /** Moves the list that has this text; one that stands upside down, such as a chat, upwards. */
+  readonly drag: (text: string, distance: number) => void;
+  /** How far a row of a list is from the edge at which that begins: in a chat, from the lower one. */
+  readonly distanceOf: (text: string) => number;
   /** Lets the system give up on all requests. */
   readonly timeOutRequests: () => void;
   readonly stop: () => void;
@@ -132,6 +137,8 @@ export function startDevice(phone: Phone, service: string, memory = createMemory
     },
     pick: files.pick,
     files: memory.files,
+    drag: (text, distance) => views.scrolling.drag(views.getShown(), text, distance),
+    distanceOf: (text) => views.scrolling.distanceOf(views.getShown(), text),
     timeOutRequests: network.timeOut,
     stop,
     restart() {

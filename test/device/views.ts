@@ -1,19 +1,9 @@
-/** A native view, or a piece of text. */
-export interface View {
-  readonly name: string;
-  readonly props: Readonly<Record<string, unknown>>;
-  readonly children: View[];
-  /** By which React knows the view. */
-  readonly handle: object;
-  readonly tag: number;
-  /** Its presence tells the library of animations that this belongs to the phone. */
-  readonly REANIMATED_MAGIC_KEY: true;
-}
+import { createScrolling, heightIn } from "./scrolling";
+import { frame, type View } from "./View";
 
 type Props = View["props"] | null;
 type SendEvent = (handle: object, type: string, payload: unknown) => void;
 
-const frame = { x: 0, y: 0, width: 390, height: 844 };
 const place = [frame.x, frame.y, frame.width, frame.height] as const;
 
 /** A phone ends the app at once where a property is of another type, or no number at all. */
@@ -34,7 +24,7 @@ const types: Readonly<Record<string, string>> = {
 
 const textViews = ["RCTText", "RCTVirtualText", "AndroidTextInput"];
 
-/** Takes the place of React Native's renderer: keeps the views, and gives all of them one size. */
+/** Takes the place of React Native's renderer: keeps the views, and gives nearly all of them one size. */
 export function createViews(report: (failure: string) => void, toApp: (value: unknown) => unknown) {
   let shown: readonly View[] = [];
   let send: SendEvent = () => undefined;
@@ -42,6 +32,8 @@ export function createViews(report: (failure: string) => void, toApp: (value: un
 
   const tell = (view: View, type: string, payload: object) =>
     send(view.handle, type, toApp({ target: view.tag, ...payload }));
+
+  const scrolling = createScrolling(tell);
 
   const change = (view: View, props: Props, children = view.children): View => {
     for (const [name, value] of Object.entries(props ?? {})) {
@@ -52,16 +44,17 @@ export function createViews(report: (failure: string) => void, toApp: (value: un
   };
 
   /** Tells views of their size, which never changes. */
-  const measure = (view: View) => {
+  const measure = (view: View, parent?: View) => {
     if (!measured.has(view.handle)) {
       measured.add(view.handle);
-      if (view.props["onLayout"]) tell(view, "topLayout", { layout: frame });
+      const layout = { ...frame, height: heightIn(parent, view) };
+      if (view.props["onLayout"]) tell(view, "topLayout", { layout });
       if (view.name === "RNCSafeAreaProvider") {
         const insets = { top: 24, left: 0, right: 0, bottom: 0 };
         tell(view, "topInsetsChange", { insets, frame });
       }
     }
-    view.children.forEach(measure);
+    for (const child of view.children) measure(child, view);
   };
 
   const renderer = {
@@ -81,8 +74,10 @@ export function createViews(report: (failure: string) => void, toApp: (value: un
       return parent;
     },
     completeRoot(_root: number, views: View[]) {
+      scrolling.hold(shown);
       shown = views;
-      setImmediate(() => views.forEach(measure));
+      scrolling.keep(shown);
+      setImmediate(() => views.forEach((view) => measure(view)));
     },
     registerEventHandler(handler: SendEvent) {
       send = handler;
@@ -96,7 +91,9 @@ export function createViews(report: (failure: string) => void, toApp: (value: un
       tell: (...sizes: number[]) => void,
     ) => tell(...place),
     getBoundingClientRect: () => place,
-    dispatchCommand: () => undefined,
+    dispatchCommand(view: View, command: string, [, offset]: readonly unknown[]) {
+      if (command === "scrollTo") scrolling.scrollTo(view, Number(offset));
+    },
     sendAccessibilityEvent: () => undefined,
     setIsJSResponder: () => undefined,
     unstable_getCurrentEventPriority: () => 16,
@@ -105,12 +102,5 @@ export function createViews(report: (failure: string) => void, toApp: (value: un
     unstable_DefaultEventPriority: 16,
     unstable_IdleEventPriority: 536870912,
   };
-  return { renderer, tell, getShown: () => shown };
+  return { renderer, tell, scrolling, getShown: () => shown };
 }
-
-export const textOf = ({ name, props, children }: View): string =>
-  name === "RCTRawText" ? String(props["text"]) : children.map(textOf).join("");
-
-/** The views with all that they hold, what lies on top last. */
-export const flatten = (views: readonly View[]): View[] =>
-  views.flatMap((view) => [view, ...flatten(view.children)]);

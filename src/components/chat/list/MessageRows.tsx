@@ -66,9 +66,9 @@ export function MessageRows({
   );
 }
 
-const Space = ({ height }: { readonly height: number }) => (
-  <View style={[bottomUpRow, { height }]} />
-);
+/** Only where it is needed: past its end, an iPhone's list would keep an empty one in place. */
+const Space = ({ height }: { readonly height: number }) =>
+  height > 0 && <View style={[bottomUpRow, { height }]} />;
 
 function OlderMessagesRow({ older, onRetry }: Pick<MessageRowsProps, "older" | "onRetry">) {
   switch (older) {

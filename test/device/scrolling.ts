@@ -1,0 +1,104 @@
+import { flatten, frame, textOf, type View } from "./View";
+
+/** Of each row that shows something, unless its style names another. */
+const ROW_HEIGHT = 60;
+
+interface Row {
+  readonly view: View;
+  readonly top: number;
+  readonly bottom: number;
+}
+
+interface Place {
+  /** How far the list is scrolled. */
+  offset: number;
+  /** What stays where it is while rows come and go above it. */
+  held?: Row | undefined;
+}
+
+/** Only what a list scrolls has this property. */
+const isContent = ({ props }: View) =>
+  props["collapsableChildren"] !== undefined && props["flexDirection"] !== "row";
+
+/** How high a view is that lies in another. */
+export function heightIn(parent: View | undefined, { props, children }: View): number {
+  if (!parent || !isContent(parent)) return frame.height;
+  const { height } = props;
+  if (typeof height === "number") return height;
+  return children.length > 0 ? ROW_HEIGHT : 0;
+}
+
+function rowsOf(list: View): readonly Row[] {
+  let end = 0;
+  return list.children.filter(isContent).flatMap((content) =>
+    content.children.map((view) => {
+      const top = end;
+      const bottom = top + heightIn(content, view);
+      end = bottom + Number(view.props["marginBottom"] ?? 0);
+      return { view, top, bottom };
+    }),
+  );
+}
+
+/** Scrolls lists, and keeps their places as an iPhone does: see RCTScrollViewComponentView.mm. */
+export function createScrolling(tell: (list: View, type: string, payload: object) => void) {
+  const places = new Map<number, Place>();
+  const placeOf = ({ tag }: View) => {
+    const place = places.get(tag) ?? { offset: 0 };
+    places.set(tag, place);
+    return place;
+  };
+
+  const scroll = (list: View, offset: number, events = ["topScroll"]) => {
+    placeOf(list).offset = offset;
+    const sizes = { contentSize: frame, layoutMeasurement: frame };
+    const payload = { contentOffset: { x: 0, y: offset }, ...sizes };
+    setImmediate(() => events.forEach((event) => tell(list, event, payload)));
+  };
+
+  const keepers = (views: readonly View[]) =>
+    flatten(views).flatMap((list) => {
+      const option = list.props["maintainVisibleContentPosition"];
+      return option ? { list, ...(option as { minIndexForVisible: number }) } : [];
+    });
+
+  return {
+    /** Before the views change. A list without the option goes on holding what it held with it. */
+    hold(views: readonly View[]) {
+      for (const { list, minIndexForVisible } of keepers(views)) {
+        const place = placeOf(list);
+        const rows = rowsOf(list).slice(minIndexForVisible);
+        place.held = rows.find(({ bottom }) => bottom > place.offset) ?? rows.at(-1) ?? place.held;
+      }
+    },
+    /** After they have changed. */
+    keep(views: readonly View[]) {
+      for (const { list } of keepers(views)) {
+        const { offset, held } = placeOf(list);
+        const now = rowsOf(list).find(({ view }) => view.handle === held?.view.handle);
+        const way = held && now ? now.top - held.top : 0;
+        if (way !== 0) scroll(list, offset + way);
+      }
+    },
+    scrollTo: (list: View, offset: number) => scroll(list, offset),
+    /** A finger moves the list that has this text. */
+    drag(views: readonly View[], text: string, distance: number) {
+      const { list } = findRow(views, text);
+      const offset = placeOf(list).offset + distance;
+      scroll(list, offset, ["topScrollBeginDrag", "topScroll", "topScrollEndDrag"]);
+    },
+    /** How far a row is from the edge at which its list begins. */
+    distanceOf(views: readonly View[], text: string) {
+      const { list, row } = findRow(views, text);
+      return row.top - placeOf(list).offset;
+    },
+  };
+}
+
+function findRow(views: readonly View[], text: string) {
+  for (const list of flatten(views).reverse()) {
+    const row = rowsOf(list).find(({ view }) => textOf(view).includes(text));
+    if (row) return { list, row };
+  }
+  throw new Error(`No row has the text ${text}`);
+}
