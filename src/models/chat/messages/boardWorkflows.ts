@@ -63,12 +63,13 @@ export function* onFetchMessageBoard(
 
 /** Of the messages in a chat those that the service has, so that it can also tell that they are gone. */
 function selectSentMessages(state: RootState, objectId: string) {
-  return selectPlacedMessages(state, { objectId }).filter(({ id }) => {
+  return selectPlacedMessages(state, { objectId }).flatMap(({ id, timestamp }) => {
     const status = requestSelectors.selectRequestStatus(state, {
       requestType: "sendMessage",
       objectId: id,
     });
-    return status === undefined || status === RequestStatus.SUCCESS;
+    const isSentHere = status === RequestStatus.SUCCESS;
+    return isSentHere || status === undefined ? [{ id, timestamp, isSentHere }] : [];
   });
 }
 

@@ -1,12 +1,17 @@
 import { findStaleMessages } from "./findStaleMessages";
 
-/** A message a letter, the later the newer. */
+/** A message a letter, the later the newer; capitals were sent here. */
 const messages = (letters: string) =>
-  Array.from(letters, (id) => ({ id, timestamp: id.charCodeAt(0) }));
+  Array.from(letters, (letter) => {
+    const id = letter.toLowerCase();
+    return { id, timestamp: id.charCodeAt(0), isSentHere: letter !== id };
+  });
 
 test.each([
   ["what was deleted, as far as the page reaches", "abcdef", "cef", {}, "d"],
   ["all older ones if others may lie between", "abcf", "def", {}, "abc"],
+  ["all before an own one that was sent in a silence", "abE", "efg", {}, "ab"],
+  ["nothing before one that was not", "abEf", "efg", {}, ""],
   ["nothing beyond an older page", "abcdef", "bd", { isNewest: false }, "c"],
   ["all before the first page", "abcd", "cd", { hasOlder: false }, "ab"],
   ["everything in an empty chat", "ab", "", { hasOlder: false }, "ab"],

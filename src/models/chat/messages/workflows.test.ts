@@ -72,6 +72,19 @@ test("a chat opens with what is unread, and after a silence shows what is left",
   await client.control("POST feed", { action: "resume" });
 });
 
+test("what others wrote before an own message is not missing after a silence", async () => {
+  await client.control("POST feed", { action: "silence" });
+  await miaWrites("Missed");
+  dispatch(messagesActions.onMessageSend("Mine", objectId));
+  await until(isIdle);
+  await client.control("POST feed", { action: "resume" });
+  dispatch(messagesActions.onFetchMessageBoard(objectId, 1, undefined, true));
+  await until(isIdle);
+  expect(shown()).toEqual(["Mine"]);
+  await fetchPage();
+  expect(shown().slice(-2)).toEqual(["Missed", "Mine"]);
+});
+
 test("what is written without a connection shows at once, and goes out once and in order", async () => {
   await client.control("POST faults", { path: "messages/*", drop: true, times: 1 });
   await client.control("POST faults", { path: "messages/*", dropAnswer: true, times: 1 });
