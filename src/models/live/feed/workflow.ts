@@ -24,11 +24,10 @@ import {
   takeLatest,
   type Workflow,
 } from "@/store/effects";
-import { requestActions } from "@/store/requests/actions";
 import { entityActions } from "./actions";
 import { getActionFromActivity } from "./feedTable";
 import { onControlCommand } from "./onControlCommand";
-import { selectStaleBoards } from "./staleBoards";
+import { selectConsequences } from "./unknownCards";
 
 /** Room for so many messages at first; it grows, and none is dropped. */
 const FEED_BUFFER_SIZE = 100;
@@ -152,8 +151,7 @@ function* putQueued(isDue: (queued: QueuedAction) => boolean): Workflow {
   if (!first) return;
   queuedFeedActions = queuedFeedActions.filter((queued) => !isDue(queued));
   try {
-    const staleBoards = yield* select(selectStaleBoards, [first, ...others]);
-    others.push(...staleBoards.map((id) => requestActions.onSetIsRequestDirty(id)));
+    others.push(...(yield* select(selectConsequences, [first, ...others])));
     yield* put(others.length === 0 ? first : batchActions([first, ...others]));
   } catch (error) {
     reportError(error);

@@ -27,6 +27,8 @@ const look = () => {
   for (const id of [website, chat])
     dispatch(viewDataActions.onFetchSpaceOrConversationViewData(id));
 };
+const namesOf = (taskIds: readonly string[]) =>
+  taskIds.map((taskId) => tasksSelectors.selectTaskName(state(), { taskId }));
 const boardsAsked = async () =>
   (await client.requests()).flatMap(
     ({ path }) => /\/(\w+ViewData|viewData)/i.exec(path)?.[1] ?? [],
@@ -45,6 +47,30 @@ beforeAll(async () => {
 });
 beforeEach(() => client.control("DELETE requests"));
 
+test("an archived card stays away when it moves with the others of its list", async () => {
+  const [done, ideas] = ["Website Done", "Website Ideas"].map(idOf);
+  await adam.call(`POST lists/${done}/moveAllTasks`, { destinationListId: ideas });
+  const taskId = idOf("Banner for the spring sale");
+  await until(() => listsSelectors.selectListIdByTaskId(state(), { taskId }) === ideas);
+  expect(namesOf(cardsOfWebsite())).not.toContain("");
+});
+
+test("a card that was archived while the feed was lost does not come back with its list", async () => {
+  const taskId = idOf("Collect customer stories");
+  await client.control("POST feed", { action: "silence" });
+  await adam.call(`PATCH tasks/${taskId}`, { isArchived: true });
+  dispatch(viewDataActions.onFetchSpaceOrConversationViewData(website, undefined, true));
+  await until(() => !cardsOfWebsite().includes(taskId));
+  await client.control("POST feed", { action: "resume" });
+  const [progress, done] = ["Website In progress", "Website Done"].map(idOf);
+  await adam.call(`POST lists/${progress}/moveAllTasks`, { destinationListId: done });
+  await until(() => listsSelectors.selectListIdByTaskId(state(), { taskId }) === done);
+  await until(() => {
+    look();
+    return !cardsOfWebsite().includes(taskId);
+  });
+});
+
 test.each([
   {
     name: "a list comes from a space that was never opened",
@@ -55,7 +81,7 @@ test.each([
   {
     name: "a card comes from such a space",
     call: `PATCH tasks/${idOf("Ask ten customers to test")}`,
-    fields: { taskListId: idOf("Website Ideas") },
+    fields: { taskListId: idOf("Website Ideas"), order: 1 },
     card: "Ask ten customers to test",
   },
   {
@@ -75,9 +101,10 @@ test.each([
   await adam.call(call, fields);
   await until(() => {
     look();
-    return (cards ?? cardsOfWebsite)().includes(idOf(card));
+    const names = namesOf((cards ?? cardsOfWebsite)());
+    expect(names).not.toContain(""); // nothing shows before it is fetched
+    return names.includes(card);
   });
-  expect(tasksSelectors.selectTaskName(state(), { taskId: idOf(card) })).toBe(card);
 });
 
 test("no board is asked for again for what it can place, or does not show", async () => {

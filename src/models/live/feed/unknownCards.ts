@@ -4,38 +4,48 @@ import { tasksActions } from "@/models/cards/tasks/actions";
 import { conversationIdSelectors } from "@/models/spaces/conversations/conversationIdSelectors";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { is, type AnyAction } from "@/store/actions";
+import { requestActions } from "@/store/requests/actions";
 import { generateRequestId, type RequestId } from "@/store/requests/requestId";
 import type { RootState } from "@/store/rootState";
 
 /**
- * The fetched boards that some news leave incomplete: of what the phone has never fetched, the feed tells
- * only what has changed. Such a board is asked for again when it is seen. Each card by itself would be
- * asked for by every phone.
+ * What has to follow the news of cards that were never fetched here: of those, the feed tells only what
+ * has changed. The fetched boards on which they may stand are stale, and are asked for again when they
+ * are seen; each card by itself would be asked for by every phone. Until then a card does not show:
+ * nobody knows its name, or whether it is archived.
  */
-export function selectStaleBoards(
+export function selectConsequences(
   state: RootState,
   news: readonly AnyAction[],
-): readonly RequestId[] {
-  const madeIds = new Set(
+): readonly AnyAction[] {
+  const { ListsModel, TasksModel } = state;
+  const places = { parents: ListsModel.listIdByTaskId, orders: ListsModel.tasksOrderByListId };
+  const newIds = new Set(
     news.map((one) => is(tasksActions.onCreateTaskData, one) && one.payload.taskData.id),
   );
-  const isKnown = (taskId: string) =>
-    madeIds.has(taskId) ||
-    isPlaced(
-      { parents: state.ListsModel.listIdByTaskId, orders: state.ListsModel.tasksOrderByListId },
-      taskId,
-    );
-  const boards = news.flatMap((one) => findBoards(state, one, isKnown));
+  const isKnown = (taskId: string) => newIds.has(taskId) || isPlaced(places, taskId);
+  const staleBoards = news.flatMap((one) => findBoards(state, one, isKnown));
+  const hidden = news.flatMap((one) => {
+    if (!is(tasksActions.onUpdateTaskData, one)) return [];
+    const { id } = one.payload.taskData;
+    return newIds.has(id) || TasksModel.tasksData.has(id) ? [] : [id];
+  });
+  return [
+    ...hidden.map((id) => tasksActions.onTaskUpdate(id, { isArchived: true })),
+    ...selectRequestIds(state, staleBoards).map((id) => requestActions.onSetIsRequestDirty(id)),
+  ];
+}
+
+/** Of the boards that were fetched, and are not stale yet. */
+function selectRequestIds({ RequestModel }: RootState, boards: readonly string[]) {
   if (boards.length === 0) return [];
-  const { status, dirty } = state.RequestModel;
-  return [...status.keys()].filter(
-    (id) => boards.some((board) => id.startsWith(board)) && !dirty.includes(id),
-  );
+  const { status, dirty } = RequestModel;
+  const isOfBoard = (id: RequestId) => boards.some((board) => id.startsWith(board));
+  return [...status.keys()].filter((id) => isOfBoard(id) && !dirty.includes(id));
 }
 
 const boardOfSpace = (projectId?: string) => generateRequestId("getProjectViewData", projectId);
-const boardOfChat = (projectId?: string | null) =>
-  generateRequestId("getConversationViewData", projectId);
+const boardOfChat = (projectId?: string) => generateRequestId("getConversationViewData", projectId);
 
 /** How the ids of their requests begin; what those were asked for follows. */
 function findBoards(
