@@ -12,6 +12,16 @@ export const unzoomed: Zoom = { scale: 1, x: 0, y: 0 };
 
 const MAX_SCALE = 6;
 
+/** Android ends an app that draws a picture of more than 100 MB, at four bytes for each pixel. */
+const MAX_PIXELS = 25_000_000;
+
+/**
+ * How many times larger than the screen a picture is laid out, to stay sharp when it is enlarged:
+ * phones keep no more of its pixels than the place that it is given has.
+ */
+export const sharpnessOn = ({ width, height }: Size, pixelRatio: number): number =>
+  Math.min(3, Math.sqrt(MAX_PIXELS / (width * height)) / pixelRatio);
+
 /** Enlarges a picture around a point, which stays where it is. */
 export function zoomAround({ scale, x, y }: Zoom, factor: number, point: Point): Zoom {
   "worklet";

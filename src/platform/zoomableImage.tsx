@@ -1,10 +1,10 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, useWindowDimensions } from "react-native";
 import { Gesture, GestureDetector, GestureHandlerRootView } from "react-native-gesture-handler";
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import { Image } from "./image";
-import { unzoomed, withoutGaps, zoomAround, type Size } from "./zoom";
+import { sharpnessOn, unzoomed, withoutGaps, zoomAround, type Size } from "./zoom";
 
 interface ZoomableImageProps {
   readonly url: string;
@@ -52,9 +52,11 @@ export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableIma
       zoom.set(withTiming(isEnlarged ? unzoomed : withoutGaps(enlarged, picture, screen)));
     });
 
+  const window = useWindowDimensions();
+  const sharpness = sharpnessOn(window, window.scale);
   const style = useAnimatedStyle(() => {
     const { scale, x, y } = zoom.get();
-    return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
+    return { transform: [{ translateX: x }, { translateY: y }, { scale: scale / sharpness }] };
   });
   return (
     // What lies over the app is outside the gestures of its screens.
@@ -63,9 +65,11 @@ export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableIma
         <Animated.View
           collapsable={false}
           onLayout={({ nativeEvent }) => setScreen(nativeEvent.layout)}
-          style={styles.screen}
+          style={[styles.screen, styles.middle]}
         >
-          <Animated.View style={[styles.screen, style]}>
+          <Animated.View
+            style={[{ width: `${100 * sharpness}%`, height: `${100 * sharpness}%` }, style]}
+          >
             <Image
               source={url}
               contentFit="contain"
@@ -83,4 +87,7 @@ export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableIma
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  middle: { alignItems: "center", justifyContent: "center" },
+});
