@@ -7,7 +7,7 @@ const { signIn, control } = devicesForFile();
 test("a message on which the phone's system gave up is sent again", async () => {
   const anna = await signIn("ios", "anna");
   const mia = await signIn("android", "mia");
-  const fault = { method: "PUT", path: "messages/*", delayMs: 3000, drop: true, times: 1 };
+  const fault = { method: "PUT", path: "messages/*", delayMs: 1500, drop: true, times: 1 };
   await control("POST faults", fault);
   await control("DELETE requests");
   await anna.type("Message Website", "Are you there?");
