@@ -3,6 +3,9 @@ import type { LocalStorage } from "./localStorage";
 
 const KEY = "__kx3_tracker_queue";
 
+/** Of a phone that is offline for weeks, the oldest ones go. */
+const MOST_EVENTS = 1000;
+
 /** Events that wait on the device, oldest first. Its operations must not overlap. */
 export class LocalStorageQueue<Event extends { readonly id: string }> {
   constructor(private readonly storage: LocalStorage) {}
@@ -10,17 +13,19 @@ export class LocalStorageQueue<Event extends { readonly id: string }> {
   readonly push = (event: Event, callback: Callback<void>) =>
     tell(
       callback,
-      this.change((events) => [...(events ?? []), event]),
+      this.change((events) => [...(events ?? []), event].slice(-MOST_EVENTS)),
     );
 
   /** Gives null when nothing was ever stored. */
   readonly getAll = (callback: Callback<readonly Event[] | null>) => tell(callback, this.read());
 
-  readonly remove = (event: Event, callback: Callback<void>) =>
+  readonly remove = (done: Event | readonly Event[], callback: Callback<void>) => {
+    const ids = new Set([done].flat().map(({ id }) => id));
     tell(
       callback,
-      this.change((events) => events?.filter(({ id }) => id !== event.id) ?? null),
+      this.change((events) => events?.filter(({ id }) => !ids.has(id)) ?? null),
     );
+  };
 
   private async read() {
     const text = await promiseOf(this.storage.getItem, KEY);

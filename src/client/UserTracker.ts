@@ -62,7 +62,7 @@ export class UserTracker {
       for (;;) {
         const events = await this.inTurn(this.queue.getAll);
         if (!events?.length || !(await this.send(events))) return;
-        for (const event of events) await this.inTurn(this.queue.remove, event);
+        await this.inTurn(this.queue.remove, events);
       }
     } finally {
       this.isSending = false;
