@@ -1,18 +1,21 @@
-import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
 import { Routes } from "@/client/routes";
-import { localStorage, NavigationService, VendaroClient } from "@/client/serviceContainer";
+import { NavigationService, VendaroClient } from "@/client/serviceContainer";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import {
+  readRememberedWorkspace,
+  rememberWorkspace,
+} from "@/models/workspaces/organizations/rememberedWorkspace";
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
-import { cps, put, select, type Workflow } from "@/store/effects";
+import { call, cps, put, select, type Workflow } from "@/store/effects";
 import { entity, isObject, type Entity } from "@/store/records";
 import { repetition, trackRequest } from "@/store/requests/trackRequest";
 import { parsePeopleRoles } from "./people";
 
-const { restApiClient, userContext } = VendaroClient;
+const { restApiClient } = VendaroClient;
 
 /** Fetches the workspace to open and its first space. It never fails its caller. */
 export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<boolean> {
@@ -21,7 +24,7 @@ export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<b
     "getUserInitialData",
     userId,
     function* () {
-      const storedId = yield* cps(localStorage.getItem, CURRENT_ORGANIZATION_KEY);
+      const storedId = yield* call(readRememberedWorkspace);
       const answer = yield* cps(restApiClient.getUserInitialData, storedId);
       // It would look like that of a person without a workspace.
       if (!isObject(answer)) throw new Error("The service did not say which workspace to open");
@@ -50,8 +53,7 @@ function* openOrganization(
 ): Workflow<readonly AnyAction[]> {
   const { id } = organization;
   const knownIds = yield* select(usersSelectors.selectCurrentUserOrganizationIds);
-  yield* cps(localStorage.setItem, CURRENT_ORGANIZATION_KEY, id);
-  userContext.setOrganizationId(id);
+  yield* call(rememberWorkspace, id);
   const membership = entity(currentUserInOrganization);
   if (!membership) throw new Error("The answer names a workspace, but no membership of it");
   return [

@@ -1,8 +1,8 @@
 import { Map as Table } from "immutable";
 import { EntityStatus } from "@/client/entityEnums";
-import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
 import { reportError } from "@/client/reportError";
-import { localStorage, UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
+import { isRefusal } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { getThumbnailUrl } from "@/models/chat/files/imageUtils";
@@ -18,9 +18,10 @@ import { popUpAlertsActions } from "@/store/alerts/actions";
 import { createFailureAlert } from "@/store/alerts/requestAlerts";
 import { appActions } from "@/store/app/actions";
 import { send } from "@/store/edits/edit";
-import { cps, put, select, type Workflow } from "@/store/effects";
+import { call, cps, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { entity, fieldsOf } from "@/store/records";
+import { ResponseCode } from "@/store/requests/requestEnums";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
@@ -29,9 +30,10 @@ import { selectCurrentIds } from "./currentIds";
 import { Organization, UserInOrganizationChange } from "./Organization";
 import { OrganizationPeopleRole } from "./organizationEnums";
 import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
+import { rememberWorkspace } from "./rememberedWorkspace";
 import { workspaceOwnerArchiveError, workspaceOwnerUnarchiveError } from "./workspaceOwnerMessages";
 
-const { restApiClient, userContext } = VendaroClient;
+const { restApiClient } = VendaroClient;
 
 /** Makes a workspace and opens it. While one is being made, a second wish is ignored. */
 export function* onRegisterOrganization({
@@ -64,8 +66,7 @@ export function* onRegisterOrganization({
 /** The new workspace has one person and a space to begin in. */
 function* createWorkspace(name: string, userId: string) {
   const organizationId = generateUuid("workspace");
-  const answer = yield* cps(restApiClient.createWorkspace, organizationId, { name });
-  const fields = fieldsOf(answer);
+  const fields = yield* makeOrFind(organizationId, name);
   const organization = entity(fields.organization);
   const sampleProject = entity(fields.sampleProject);
   const membership = entity(fields.userInOrganization);
@@ -74,7 +75,7 @@ function* createWorkspace(name: string, userId: string) {
   }
   UserTracker.track(UserTrackerEvent.workspaceCreated);
 
-  yield* rememberCurrentOrganization(organizationId);
+  yield* call(rememberWorkspace, organizationId);
   yield* put(organizationsActions.onSetCurrentOrganizationId(organizationId));
   yield* put(
     organizationsActions.onCreateUserInOrganizationData({
@@ -106,10 +107,19 @@ function* createWorkspace(name: string, userId: string) {
   };
 }
 
-/** The next start opens this workspace, and the usage events name it. */
-function* rememberCurrentOrganization(organizationId: string): Workflow {
-  yield* cps(localStorage.setItem, CURRENT_ORGANIZATION_KEY, organizationId);
-  userContext.setOrganizationId(organizationId);
+/** The network layer may have repeated the call after a lost answer: then the workspace is there. */
+function* makeOrFind(organizationId: string, name: string) {
+  try {
+    return fieldsOf(yield* cps(restApiClient.createWorkspace, organizationId, { name }));
+  } catch (error) {
+    if (!isRefusal(error, ResponseCode.CONFLICT)) throw error;
+    const answer = fieldsOf(yield* cps(restApiClient.getUserInitialData, organizationId));
+    return {
+      organization: answer.currentOrganization,
+      sampleProject: answer.firstProject,
+      userInOrganization: answer.currentUserInOrganization,
+    };
+  }
 }
 
 export function* onSwitchOrganization({
@@ -118,7 +128,7 @@ export function* onSwitchOrganization({
   try {
     // At once: until the data is cleared, that of the last workspace would pass for the new one's.
     if (showLoader) yield* put(appActions.onSetAppHasLoaded(false));
-    yield* rememberCurrentOrganization(organizationId);
+    yield* call(rememberWorkspace, organizationId);
     yield* put(appActions.onReloadModels(showLoader, clearModels));
   } catch (error) {
     reportError(error, { organizationId });
