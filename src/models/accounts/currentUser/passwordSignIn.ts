@@ -41,9 +41,8 @@ export function* onSignUp({
 }: Registration): Workflow {
   const code = "client.restApiClient.userRegister";
   try {
-    yield* register({ username, password, firstName, lastName });
-    const answer = yield* enter(restApiClient.authenticateWithCookie, username, password);
-    unfinishedUsername = undefined;
+    const conflict = yield* register({ username, password, firstName, lastName });
+    const answer = yield* enterAs({ username, password }, conflict);
     yield* trackSignUp({ from: "self", phone });
     yield* put(currentUserActions.onSignUpSuccess(successResult(code, answer)));
   } catch (error) {
@@ -51,13 +50,11 @@ export function* onSignUp({
   }
 }
 
-/** Who has tried to sign up, and was not let in. */
-let unfinishedUsername: string | undefined;
-
-/** Makes an account. If an earlier try has made it and then failed, the person goes on from there. */
-function* register({ username, password, firstName, lastName }: Registration): Workflow {
-  const isRepeated = username === unfinishedUsername;
-  unfinishedUsername = username;
+/**
+ * Makes an account, or gives the refusal where there is one: an earlier try may have made it, or the
+ * network layer, which repeats a request whose answer it has lost.
+ */
+function* register({ username, password, firstName, lastName }: Registration): Workflow<unknown> {
   try {
     yield* cps(
       restApiClient.registerWithPassword,
@@ -68,9 +65,18 @@ function* register({ username, password, firstName, lastName }: Registration): W
       lastName,
       getTimeZoneName(),
     );
+    return undefined;
   } catch (error) {
-    if (isRepeated && isRefusal(error, ResponseCode.CONFLICT)) return;
-    if (error instanceof ClientError) unfinishedUsername = undefined;
+    if (isRefusal(error, ResponseCode.CONFLICT)) return error;
     throw error;
+  }
+}
+
+/** Whoever can't sign in to the account that exists hears that it exists. */
+function* enterAs({ username, password }: Credentials, conflict: unknown): Workflow<unknown> {
+  try {
+    return yield* enter(restApiClient.authenticateWithCookie, username, password);
+  } catch (error) {
+    throw conflict && error instanceof ClientError ? conflict : error;
   }
 }

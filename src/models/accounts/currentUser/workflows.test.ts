@@ -138,9 +138,9 @@ test("a sign-out on a dead line neither fails nor ends the next person's session
   expect(state().UsersModel.currentUserId).toBe(idOf("anna"));
 });
 
-const signUp = () =>
+const signUp = (password = "hush-hush") =>
   run(
-    currentUserActions.onSignUp("zoe@vendaro.test", "hush-hush", "Zoe", "Marsh"),
+    currentUserActions.onSignUp("zoe@vendaro.test", password, "Zoe", "Marsh"),
     currentUserActions.onSignUpSuccess,
     currentUserActions.onSignUpFailure,
   );
@@ -158,10 +158,12 @@ test("signs somebody up, counts them, and keeps their password nowhere", async (
   expect(await events()).toContain('"utm_source":"poster"');
 
   await signOut();
-  await signUp();
+  await signUp("hush");
   expect(currentUserSelectors.onSignUpActionResult(state())?.humanMessage.text).toBe(
     "This email is already registered",
   );
+  await signUp(); // as the network layer does by itself when an answer is lost
+  expect(isSignedIn()).toBe(true);
 });
 
 test.each(["users/*", "authenticate/password"])(
