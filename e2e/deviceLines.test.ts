@@ -2,7 +2,7 @@ import type { RecordedRequest } from "../service/Api";
 import { until } from "../test/until";
 import { devicesForFile } from "./devices";
 
-const { signIn, control } = devicesForFile();
+const { signIn, control, restart } = devicesForFile();
 
 test("a message on which the phone's system gave up is sent again", async () => {
   const anna = await signIn("ios", "anna");
@@ -17,4 +17,24 @@ test("a message on which the phone's system gave up is sent again", async () => 
   );
   anna.timeOutRequests();
   await mia.see("Are you there?");
+});
+
+test("what was written in a tunnel arrives after the app was ended there, once and in its order", async () => {
+  const anna = await signIn("ios", "anna");
+  const mia = await signIn("android", "mia");
+  await control("POST faults", { path: "messages/*", drop: true });
+  for (const text of ["First", "Second"]) {
+    await anna.type("Message Website", text);
+    await anna.press("Send");
+  }
+  await anna.see("Waiting for the connection");
+  const again = restart(anna);
+  await control("DELETE faults");
+  for (const device of [again, mia]) {
+    await device.see("Second");
+    expect(device.texts().filter((text) => ["First", "Second"].includes(text))).toEqual([
+      "First",
+      "Second",
+    ]);
+  }
 });

@@ -8,6 +8,12 @@ interface RequestDescription {
   readonly credentials?: "include" | undefined;
 }
 
+/** A call to the service as it goes over the wire: plain data, which can outlast the app. */
+export interface ServiceRequest extends Omit<RequestDescription, "headers"> {
+  /** Below the base address. */
+  readonly target: string;
+}
+
 /** A request that hangs would keep the splash screen up for ever. */
 const PATIENCE = 30_000;
 

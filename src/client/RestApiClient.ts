@@ -2,7 +2,7 @@ import type { Callback, CallbackMethod } from "./Callback";
 import { endpoints } from "./endpoints";
 import type { Endpoint } from "./endpoints/define";
 import { formatUrl } from "./formatUrl";
-import { HttpAgent } from "./HttpAgent";
+import { HttpAgent, type ServiceRequest } from "./HttpAgent";
 import { processFetchErrorAndResponse } from "./processFetchErrorAndResponse";
 import * as serviceErrors from "./serviceErrors";
 
@@ -17,7 +17,11 @@ type RestMethods = {
 };
 
 /** One method for each endpoint, and the classes of errors that they fail with. */
-export type RestApiClient = RestMethods & { readonly Errors: typeof serviceErrors };
+export type RestApiClient = RestMethods & {
+  /** Sends again what a method has described. */
+  readonly repeat: CallbackMethod<[request: ServiceRequest], unknown>;
+  readonly Errors: typeof serviceErrors;
+};
 
 export const jsonHeaders = { Accept: "application/json", "Content-Type": "application/json" };
 
@@ -27,30 +31,43 @@ export function createRestApiClient(options: RestApiOptionsInterface): RestApiCl
     name,
     createMethod(agent, endpoint as Endpoint<unknown[]>),
   ]);
-  return { ...(Object.fromEntries(methods) as RestMethods), Errors: serviceErrors };
+  return {
+    ...(Object.fromEntries(methods) as RestMethods),
+    repeat: (request, callback) => sendRequest(agent, request, callback),
+    Errors: serviceErrors,
+  };
 }
 
 /** The callback is the last argument, also where optional ones before it are left out. */
-const createMethod = (agent: HttpAgent, { verb, describe, sendsCookie }: Endpoint<unknown[]>) => {
+function createMethod(agent: HttpAgent, { verb, describe, sendsCookie }: Endpoint<unknown[]>) {
+  const requestOf = (...args: unknown[]): ServiceRequest => {
+    const call = describe(...args);
+    return {
+      method: verb,
+      target: formatUrl(call.path, call.query),
+      body: "body" in call ? jsonToString(call.body) : undefined,
+      credentials: sendsCookie ? "include" : undefined,
+    };
+  };
   const method = (...given: unknown[]) => {
     const callback = given.at(-1) as Callback<unknown>;
     try {
-      const call = describe(...given.slice(0, -1));
-      const description = {
-        method: verb,
-        headers: jsonHeaders,
-        body: "body" in call ? jsonToString(call.body) : undefined,
-        credentials: sendsCookie ? ("include" as const) : undefined,
-      };
-      agent.request(formatUrl(call.path, call.query), description, (failure, answer) =>
-        processFetchErrorAndResponse(failure, answer, callback),
-      );
+      sendRequest(agent, requestOf(...given.slice(0, -1)), callback);
     } catch (refusal) {
       callback(refusal);
     }
   };
-  return Object.assign(method, { verb });
-};
+  return Object.assign(method, { requestOf });
+}
+
+const sendRequest = (
+  agent: HttpAgent,
+  { target, ...description }: ServiceRequest,
+  callback: Callback<unknown>,
+) =>
+  agent.request(target, { ...description, headers: jsonHeaders }, (failure, answer) =>
+    processFetchErrorAndResponse(failure, answer, callback),
+  );
 
 /** The JSON text of a body; without one, that of an empty object. */
 export const jsonToString = (value: unknown = {}) => JSON.stringify(value, null, 2);

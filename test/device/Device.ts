@@ -16,6 +16,8 @@ export interface Device {
   /** What has gone wrong: what was thrown, what was logged as an error, what would crash a phone. */
   readonly failures: readonly string[];
   readonly see: (text: string) => Promise<void>;
+  /** All texts on the screen, that on top first. */
+  readonly texts: () => readonly string[];
   /** Presses what has this name or text; of several, that on top. */
   readonly press: (name: string) => Promise<void>;
   readonly type: (field: string, text: string) => Promise<void>;
@@ -99,12 +101,12 @@ export function startDevice(phone: Phone, service: string, memory = createMemory
     flatten(views.getShown())
       .filter(({ name }) => name !== "RCTRawText")
       .reverse();
+  const texts = () => listViews().flatMap((view) => (view.name === "RCTText" ? textOf(view) : []));
   const find = async (what: string, matches: (view: View) => boolean) => {
     try {
       return await until(() => listViews().find(matches));
     } catch {
-      const texts = listViews().flatMap((view) => (view.name === "RCTText" ? textOf(view) : []));
-      throw new Error([`No ${what} among ${texts.join(" | ")}`, ...failures].join("\n"));
+      throw new Error([`No ${what} among ${texts().join(" | ")}`, ...failures].join("\n"));
     }
   };
   const nameOf = (view: View) => view.props["accessibilityLabel"] ?? textOf(view);
@@ -115,6 +117,7 @@ export function startDevice(phone: Phone, service: string, memory = createMemory
   };
   return {
     failures,
+    texts,
     async see(text) {
       await find(text, (view) => textOf(view).includes(text));
     },

@@ -5,6 +5,7 @@ import { isRefusal } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { guestsActions } from "@/models/accounts/guests/actions";
 import { usersActions } from "@/models/accounts/users/actions";
+import { usersSelectors } from "@/models/accounts/users/selectors";
 import { tagsActions } from "@/models/cards/tags/actions";
 import { entityActions } from "@/models/live/feed/actions";
 import { notificationsActions } from "@/models/notifications/actions";
@@ -15,7 +16,9 @@ import { popUpAlertsActions } from "@/store/alerts/actions";
 import { connectionAlert } from "@/store/alerts/requestAlerts";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
-import { call, cps, delay, put, race, select, take, type Workflow } from "@/store/effects";
+import { outbox } from "@/store/edits/outbox";
+import { readUnsentWrites } from "@/store/edits/unsentWrites";
+import { call, cps, delay, put, race, select, spawn, take, type Workflow } from "@/store/effects";
 import { entity, type Entity } from "@/store/records";
 import { createActionResult } from "@/store/results/createActionResult";
 import { recallBrowserChoice } from "./browserChoice";
@@ -25,6 +28,9 @@ const { restApiClient, userContext } = VendaroClient;
 
 /** How long the domains wait for the live feed at most; it may not come at all. */
 const FEED_PATIENCE = 1000;
+
+/** How long unsent writes wait for it. */
+const OUTBOX_PATIENCE = 10_000;
 
 /** Also runs as a part of signing in, once the service has let the person in. */
 export function* onInit({ initCoreOnly = false } = {}): Workflow {
@@ -45,9 +51,24 @@ export function* onInit({ initCoreOnly = false } = {}): Workflow {
 function* startForPerson(initCoreOnly: boolean): Workflow {
   // Before anything is fetched: what others change after that must not be missed.
   if (!initCoreOnly) yield* put(entityActions.onInitActivityFeed());
+  yield* spawn(openOutbox);
   yield* onFetchUserInitialData();
   yield* reportInitResult();
   if (!initCoreOnly) yield* startUserServices();
+}
+
+/** Nobody waits for this: not for a start, and not for a sign-in. */
+function* openOutbox(): Workflow {
+  yield* race(take(onSignOutSuccess), sendWhatIsLeft());
+}
+
+/** What was written before the app was ended shows only if the feed tells of it. */
+function* sendWhatIsLeft(): Workflow {
+  const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
+  if (outbox.load(userId, yield* call(readUnsentWrites, userId))) {
+    yield* race(call(ActivityFeed.welcomed), delay(OUTBOX_PATIENCE));
+  }
+  outbox.open();
 }
 
 /** Whether the last start could not learn who is signed in, if anybody is. */

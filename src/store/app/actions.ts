@@ -27,6 +27,8 @@ const actions = defineActions("App", {
   }),
   onSetDoUserWantToUseNotSupportedBrowser: (decision: boolean) => ({ decision }),
   onSetAppHasLoaded: (hasLoaded: boolean) => ({ hasLoaded }),
+  /** Whether what the person writes waits for the connection. */
+  onSetIsLineLost: (isLineLost: boolean) => ({ isLineLost }),
   onReloadModels: (showLoader = true, clearModels = true) => ({ showLoader, clearModels }),
   /** Forgets the data of the workspace that was current. */
   onCleanModels: () => undefined,

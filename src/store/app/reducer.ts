@@ -6,6 +6,8 @@ export interface AppState {
   /** The first load after a start or a reload is over, well or badly. */
   readonly hasLoaded: boolean;
   readonly hasError: boolean;
+  /** What the person writes waits for the connection. */
+  readonly isLineLost: boolean;
   readonly openedCardDetailsModalId: string | null;
   readonly quickSwitcherState: QuickSwitcherState;
   readonly isWorkspaceModalOpen: boolean;
@@ -24,6 +26,7 @@ declare module "@/store/rootState" {
 const initialState: AppState = {
   hasLoaded: false,
   hasError: false,
+  isLineLost: false,
   openedCardDetailsModalId: null,
   quickSwitcherState: QuickSwitcherState.CLOSED,
   isWorkspaceModalOpen: false,
@@ -38,8 +41,9 @@ export const appReducer = createReducer(initialState, (on) => {
   on(appActions.onInitSuccess, (state) => change(state, { hasLoaded: true }));
   on(appActions.onInitFailure, (state) => change(state, { hasLoaded: true, hasError: true }));
   on(appActions.onSetAppHasLoaded, (state, { payload }) => change(state, payload));
+  on(appActions.onSetIsLineLost, (state, { payload }) => change(state, payload));
   on(onSignOutSuccess, (state) =>
-    change(state, { hasLoaded: true, openedCardDetailsModalId: null }),
+    change(state, { hasLoaded: true, isLineLost: false, openedCardDetailsModalId: null }),
   );
 
   on(appActions.onSetOpenedCardDetailsModalId, (state, { payload }) =>

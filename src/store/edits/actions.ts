@@ -9,4 +9,6 @@ export const editsActions = defineActions("EditsModel", {
   onEnd: (editId: string, isTakenBack = false) => ({ editId, isTakenBack }),
   /** Whatever waits for newer edits is sent at once. */
   onSendWaiting: () => undefined,
+  /** The service does not seem to know any more who is signed in. */
+  onUnknownPerson: () => undefined,
 });

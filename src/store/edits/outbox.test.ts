@@ -1,5 +1,6 @@
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import { listsActions } from "@/models/cards/lists/actions";
 import { tagsActions } from "@/models/cards/tags/actions";
 import { clientForFile } from "../../../test/client";
 import type { Person } from "../../../test/person";
@@ -21,6 +22,7 @@ async function storedNames() {
 }
 
 const offline = "Your phone seems to be offline. We are trying to reconnect...";
+const notMade = "Something went wrong and we can’t create list";
 const refused = "Something went wrong and we can’t update tag";
 
 test.each([
@@ -38,6 +40,21 @@ test.each([
   expect(client.takeAlerts()).toEqual([alert]);
 });
 
+const conflict = (message: string) => ({ status: "error", code: 409, message, params: {} });
+
+test.each([
+  ["what is there already has arrived", "LIST_ALREADY_EXISTS", []],
+  ["what finds its place taken has not", "LIST_WITH_ORDER_ALREADY_EXISTS", [notMade]],
+])("%s, whoever sent it before", async (_case, message, alerts) => {
+  const body = conflict(message);
+  await client.control("POST faults", { method: "PUT", status: 409, body, times: 1 });
+  client.dispatch(
+    listsActions.onCreateList({ id: message, name: "List", projectId: idOf("Website") }),
+  );
+  await client.hasEnded("createList", message);
+  expect(client.takeAlerts()).toEqual(alerts);
+});
+
 test("what a repeated change conflicts with is a refusal, and no sign that it has arrived", async () => {
   const email = () => usersSelectors.selectCurrentUserEmail(client.state());
   await client.control("POST faults", {
@@ -50,4 +67,33 @@ test("what a repeated change conflicts with is a refusal, and no sign that it ha
   await until(() => email() === "adam@vendaro.test");
   await until(() => email() === "anna@vendaro.test");
   expect(client.takeAlerts()).not.toContain("Your email is changed");
+});
+
+test("what was written as the session ended goes out when the same person is back", async () => {
+  const isSignedOut = () => !client.state().UsersModel.currentUserId;
+  const writeAsSessionEnds = async (name: string) => {
+    await client.control("POST faults", { status: 401 });
+    client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), name));
+    await until(isSignedOut);
+    await client.control("DELETE faults");
+  };
+  await writeAsSessionEnds("Anna's");
+  await client.signIn("anna");
+  await until(async () => (await storedNames())[0] === "Anna's");
+
+  await writeAsSessionEnds("Not Mia's");
+  await client.signIn("mia");
+  client.dispatch(tagsActions.onUpdateTagName(idOf("copy"), "Mia's"));
+  await until(async () => (await storedNames())[1] === "Mia's");
+  expect((await storedNames())[0]).toBe("Anna's");
+});
+
+test("a call that is refused for a reason of its own neither ends the session nor waits", async () => {
+  const fault = { method: "PATCH", path: "tags/*", status: 401, times: 2 };
+  await client.control("POST faults", fault);
+  client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "refused"));
+  client.dispatch(tagsActions.onUpdateTagName(idOf("copy"), "accepted"));
+  await until(async () => (await storedNames())[1] === "accepted");
+  expect((await storedNames())[0]).not.toBe("refused");
+  expect(client.takeAlerts()).toEqual([refused]);
 });

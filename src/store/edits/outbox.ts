@@ -1,12 +1,15 @@
 import type { Callback, CallbackMethod } from "@/client/Callback";
+import type { ServiceRequest } from "@/client/HttpAgent";
+import { VendaroClient } from "@/client/serviceContainer";
 import { ErrorCode, ServiceError, UnsupportedContentTypeError } from "@/client/serviceErrors";
 import { ResponseCode } from "@/store/requests/requestEnums";
+import { storeUnsentWrites } from "./unsentWrites";
 
 interface Write {
   readonly send: () => void;
-  readonly editId: string | undefined;
-  /** It has been sent before, and nobody knows whether it arrived. */
-  isRepeated: boolean;
+  /** What the device can keep of it. */
+  readonly request?: ServiceRequest | undefined;
+  readonly editId?: string | undefined;
 }
 
 /** How long it waits before it sends a lost write again; longer each time. */
@@ -15,17 +18,31 @@ const LONGEST_PAUSE = 30_000;
 
 /**
  * Sends the writes of the person one after the other, so that nothing reaches the service before what
- * it builds on. One that is lost on the way is repeated until the service answers.
+ * it builds on. One that is lost on the way is repeated until the service answers. The device keeps
+ * what waits, as phones end apps at any time.
  */
 class Outbox {
   private writes: readonly Write[] = [];
+  /** Whose writes they are. */
+  private userId: string | undefined;
+  private isOpen = false;
+  /** What waited as a session ended. */
+  private left: { readonly userId?: string | undefined; readonly writes: readonly Write[] } = {
+    writes: [],
+  };
+  /** The service has said who writes: what it refuses now is the write, and not its sender. */
+  private isSenderKnown = false;
   private pause = FIRST_PAUSE;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private emptied: (() => void)[] = [];
-  /** Told when a write is lost, once until one gets through again. */
-  onLoss = () => {};
+  /** Told when a write is lost, once until one gets through again, and then. */
+  onLine = (_isLost: boolean) => {};
+  /** Told when the service does not know who writes. */
+  onUnknownSender = () => {};
   /** Told when an edit goes out that had to wait for other writes, or for the connection. */
   onLateSend = (_editId: string) => {};
+  /** Told when the service refuses what was written before the person signed in, or the app started. */
+  onLateRefusal = (_error: unknown) => {};
 
   /** The same operation, which then takes as long as it takes. */
   readonly keeping =
@@ -36,21 +53,79 @@ class Outbox {
     (...given) => {
       const args = given.slice(0, -1) as unknown as Args;
       const done = given.at(-1) as Callback<Result>;
-      const write: Write = {
+      const write = this.makeWrite((callback) => operation(...args, callback), done, {
+        request: operation.requestOf?.(...args),
         editId,
-        isRepeated: false,
-        send: () =>
-          operation(...args, (error, result) => {
-            if (this.writes[0] !== write) return; // forgotten
-            if (isLost(error)) return this.repeatLater(write);
-            const isDone = write.isRepeated && hasArrivedBefore(error, operation.verb);
-            this.takeNext();
-            done(isDone ? null : error, result);
-          }),
-      };
-      this.writes = [...this.writes, write];
-      if (this.writes.length === 1) write.send();
+      });
+      this.setWrites([...this.writes, write]);
+      if (this.writes.length === 1 && this.isOpen) write.send();
     };
+
+  private makeWrite<Result>(
+    call: (callback: Callback<Result>) => void,
+    done: Callback<Result>,
+    details: Omit<Write, "send">,
+  ): Write {
+    const write: Write = {
+      ...details,
+      send: () =>
+        call((error, result) => {
+          if (this.writes[0] !== write) return; // forgotten
+          if (isUnknownSender(error) && !this.isSenderKnown) {
+            this.onUnknownSender();
+            return this.repeatLater();
+          }
+          if (isLost(error)) {
+            if (this.pause === FIRST_PAUSE) this.onLine(true);
+            return this.repeatLater();
+          }
+          this.takeNext();
+          done(hasArrivedBefore(error, details.request?.method) ? null : error, result);
+        }),
+    };
+    return write;
+  }
+
+  private setWrites(writes: readonly Write[]) {
+    this.writes = writes;
+    if (this.userId) {
+      storeUnsentWrites(
+        this.userId,
+        writes.flatMap(({ request }) => request ?? []),
+      );
+    }
+  }
+
+  /**
+   * Tells whose writes these are. What the same person has left behind, here or on the device, comes
+   * first. Says whether anything waits.
+   */
+  readonly load = (userId: string, kept: readonly ServiceRequest[]): boolean => {
+    if (this.userId) return false;
+    const left =
+      this.left.userId === userId
+        ? this.left.writes.map((write) => (write.request ? this.remake(write.request) : write))
+        : kept.map(this.remake);
+    this.left = { writes: [] };
+    this.userId = userId;
+    this.setWrites([...left, ...this.writes]);
+    return this.writes.length > 0;
+  };
+
+  /** Until then, nothing goes out. */
+  readonly open = () => {
+    if (this.isOpen) return;
+    this.isOpen = true;
+    this.sendFirst();
+  };
+
+  /** Whoever waited for its answer is gone. */
+  private readonly remake = (request: ServiceRequest) =>
+    this.makeWrite(
+      (callback) => VendaroClient.restApiClient.repeat(request, callback),
+      (error) => error && this.onLateRefusal(error),
+      { request },
+    );
 
   /** To be called when the service may be back. */
   readonly retry = () => {
@@ -60,6 +135,12 @@ class Outbox {
     this.sendFirst();
   };
 
+  /** To be called when the service has said after all who writes. */
+  readonly trustSender = () => {
+    this.isSenderKnown = true;
+    this.retry();
+  };
+
   /** Resolves once the service has answered all writes. */
   readonly settle = () =>
     new Promise<void>((resolve) => {
@@ -67,25 +148,36 @@ class Outbox {
       else this.emptied.push(resolve);
     });
 
-  /** Nothing of one person may go out under the sign-in of the next. */
+  /** The service has ended the session. What waits goes out when the same person is back. */
+  readonly close = () => {
+    const { userId, writes } = this;
+    this.userId = undefined; // the device still keeps them
+    this.forget();
+    this.left = { userId, writes };
+  };
+
+  /** Nothing of one person may go out under the sign-in of the next, or stay on the device. */
   readonly forget = () => {
     clearTimeout(this.timer);
     this.timer = undefined;
-    this.writes = [];
+    this.setWrites([]);
+    this.userId = undefined;
+    this.isOpen = false;
+    this.isSenderKnown = false;
     this.pause = FIRST_PAUSE;
     this.emptied.splice(0).forEach((tell) => tell());
   };
 
-  private repeatLater(write: Write) {
-    write.isRepeated = true;
-    if (this.pause === FIRST_PAUSE) this.onLoss();
+  private repeatLater() {
     this.timer = setTimeout(this.retry, this.pause);
     this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
   }
 
   private takeNext() {
+    if (this.pause > FIRST_PAUSE) this.onLine(false);
     this.pause = FIRST_PAUSE;
-    this.writes = this.writes.slice(1);
+    this.isSenderKnown = false;
+    this.setWrites(this.writes.slice(1));
     if (this.writes.length > 0) this.sendFirst();
     else this.emptied.splice(0).forEach((tell) => tell());
   }
@@ -113,13 +205,21 @@ function isLost(error: unknown): boolean {
   return error.code === ErrorCode.FETCH_ERROR || (statusCode >= 502 && statusCode <= 504);
 }
 
-/** Then it was only the answer that got lost: what was made is there, what was deleted is gone. */
-function hasArrivedBefore(error: unknown, verb = ""): boolean {
+const isUnknownSender = (error: unknown) =>
+  error instanceof ServiceError && error.params.statusCode === ResponseCode.UNAUTHORIZED;
+
+/**
+ * Then it was only an answer that got lost: what was made is there, what was deleted is gone. Network
+ * layers also repeat requests by themselves, without a word. But what has the same order is another thing.
+ */
+function hasArrivedBefore(error: unknown, method = ""): boolean {
   if (!(error instanceof ServiceError)) return false;
-  const { statusCode } = error.params;
-  return verb === "DELETE"
+  const { statusCode, body } = error.params;
+  return method === "DELETE"
     ? statusCode === ResponseCode.RESOURCE_NOT_FOUND
-    : creatingVerbs.includes(verb) && statusCode === ResponseCode.CONFLICT;
+    : creatingMethods.includes(method) &&
+        statusCode === ResponseCode.CONFLICT &&
+        !JSON.stringify(body).includes("WITH_ORDER");
 }
 
-const creatingVerbs = ["PUT", "POST"];
+const creatingMethods = ["PUT", "POST"];

@@ -1,12 +1,16 @@
 import { eventChannel } from "redux-saga";
 import { AppEventType } from "@/client/appEnums";
+import { reportError } from "@/client/reportError";
 import { AppEventEmitter } from "@/client/serviceContainer";
+import { i18n } from "@/i18n/i18nSetup";
 import { onAppState } from "@/platform/appState";
 import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction } from "@/store/actions";
+import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
 import { addOfflineAlert } from "@/store/alerts/offlineAlert";
 import { appActions } from "@/store/app/actions";
 import { put, takeEvery, takeFrom, type Workflow } from "@/store/effects";
+import { HumanMessageKind } from "@/store/results/actionResult";
 import { editsActions } from "./actions";
 import { forgetNews } from "./news";
 import { outbox } from "./outbox";
@@ -14,7 +18,16 @@ import { outbox } from "./outbox";
 /** Sees to it that nothing a person does gets lost while one is signed in. */
 export function* editsWorkflows(): Workflow {
   const channel = eventChannel<AnyAction>((emit) => {
-    outbox.onLoss = () => emit(addOfflineAlert());
+    outbox.onLine = (isLost) => {
+      emit(appActions.onSetIsLineLost(isLost));
+      if (isLost) emit(addOfflineAlert());
+    };
+    outbox.onUnknownSender = () => emit(editsActions.onUnknownPerson());
+    outbox.onLateRefusal = (error) => {
+      reportError(error);
+      const text = i18n.t("Something that you wrote offline could not be saved");
+      emit(popUpAlertsActions.onAddAlert(alertOf(HumanMessageKind.error, text)));
+    };
     outbox.onLateSend = (editId) => emit(editsActions.onSend(editId));
     // In the background the timers stand still. Fields first save what is being typed into them.
     const stopLeaving = onAppState("background", () =>

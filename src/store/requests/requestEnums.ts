@@ -7,6 +7,7 @@ export type RequestStatus = (typeof RequestStatus)[keyof typeof RequestStatus];
 
 /** The HTTP statuses that decide what a person is told, or what happens next. */
 export const ResponseCode = {
+  UNAUTHORIZED: 401,
   RESOURCE_NOT_FOUND: 404,
   FORBIDDEN: 403,
   CONFLICT: 409,

@@ -1,12 +1,14 @@
 import { reportError } from "@/client/reportError";
+import { isRefusal } from "@/client/serviceErrors";
 import type { AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
+import { editsActions } from "@/store/edits/actions";
 import { newsSince } from "@/store/edits/news";
 import { delay, put, race, select, take, wakeUp, type Workflow } from "@/store/effects";
 import type { RootState } from "@/store/rootState";
 import { requestActions, type StatusDetails } from "./actions";
-import { RequestStatus } from "./requestEnums";
+import { RequestStatus, ResponseCode } from "./requestEnums";
 import type { RequestObjectId } from "./requestId";
 import type { RequestType } from "./requestType";
 import { requestSelectors } from "./selectors";
@@ -61,6 +63,7 @@ export function* trackRequest(
     return true;
   } catch (error) {
     if (!isExpected?.(error)) reportError(error, data);
+    if (isRefusal(error, ResponseCode.UNAUTHORIZED)) yield* put(editsActions.onUnknownPerson());
     yield* put(record(RequestStatus.FAILURE, isFailureSilent ? {} : { error }));
     if (onFailure) yield* put(onFailure(error));
     return false;

@@ -22,7 +22,7 @@ interface MessageItemProps {
 
 /** A message in its chat: who wrote it and when, unless it goes on from the one above. */
 export function MessageItem({ id, onMessageLongPress = doNothing }: MessageItemProps) {
-  const { userId, createdAt, showsText, attachmentId, isContinuation, isRefused } =
+  const { userId, createdAt, showsText, attachmentId, isContinuation, isRefused, isWaiting } =
     useMessageItem(id);
   const showOptions = () => onMessageLongPress(id);
   return (
@@ -49,6 +49,7 @@ export function MessageItem({ id, onMessageLongPress = doNothing }: MessageItemP
           <AttachmentMessage messageId={id} attachmentId={attachmentId} onLongPress={showOptions} />
         )}
         {isRefused && <Text style={styles.refusal}>{i18n.t("Could not send message")}</Text>}
+        {isWaiting && <Text style={styles.time}>{i18n.t("Waiting for the connection")}</Text>}
         {!platformInfo && <ReactionList messageId={id} />}
         <UsersReadList messageId={id} />
       </View>

@@ -1,14 +1,19 @@
 import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
 import { reportError } from "@/client/reportError";
 import { GoogleApiClient, localStorage, SignOut, VendaroClient } from "@/client/serviceContainer";
+import { isRefusal } from "@/client/serviceErrors";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { entityActions } from "@/models/live/feed/actions";
 import { onMutePushNotifications } from "@/models/notifications/pushWorkflows";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { popUpAlertsActions } from "@/store/alerts/actions";
+import { onSignOutSuccess } from "@/store/app/actions";
+import { editsActions } from "@/store/edits/actions";
 import { sendWaitingEdits } from "@/store/edits/edit";
-import { all, call, cps, delay, put, race, select, type Workflow } from "@/store/effects";
+import { outbox } from "@/store/edits/outbox";
+import { all, call, cps, delay, put, race, select, take, type Workflow } from "@/store/effects";
+import { ResponseCode } from "@/store/requests/requestEnums";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
@@ -32,6 +37,34 @@ export function* onSignOut({
   yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
   yield* put(currentUserActions.onAuthenticationDelete());
   if (deauthenticateGapi) GoogleApiClient.signOut().catch(() => {});
+}
+
+/** A session also ends elsewhere, by a new password. The person only has to sign in again. */
+export function* watchSession(): Workflow {
+  while (true) {
+    yield* take(editsActions.onUnknownPerson);
+    if (!(yield* select(usersSelectors.selectCurrentUserId))) continue;
+    let hasEnded = false;
+    function* ask() {
+      hasEnded = yield* hasSessionEnded();
+    }
+    yield* race(ask(), take(onSignOutSuccess));
+    if (!hasEnded) continue;
+    outbox.close();
+    yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
+    yield* put(currentUserActions.onAuthenticationDelete());
+  }
+}
+
+/** A single call may also be refused for a reason of its own. */
+function* hasSessionEnded(): Workflow<boolean> {
+  try {
+    yield* cps(restApiClient.getCurrentUser);
+    outbox.trustSender();
+    return false;
+  } catch (error) {
+    return isRefusal(error, ResponseCode.UNAUTHORIZED);
+  }
 }
 
 /** Deletes the person's account. */

@@ -1,4 +1,4 @@
-import { takeEvery, takeLatest, type Workflow } from "@/store/effects";
+import { fork, takeEvery, takeLatest, type Workflow } from "@/store/effects";
 import {
   onCheckIfEmailExist,
   onEmailChange,
@@ -13,7 +13,7 @@ import { currentUserActions } from "./actions";
 import { onSignInWithAppleAccount, onSignUpWithAppleAccount } from "./appleSignIn";
 import { onSignInWithGoogleAccount, onSignUpWithGoogleAccount } from "./googleSignIn";
 import { onSignIn, onSignUp } from "./passwordSignIn";
-import { onAuthenticationDelete, onDeleteAccount, onSignOut } from "./signOut";
+import { onAuthenticationDelete, onDeleteAccount, onSignOut, watchSession } from "./signOut";
 
 /** Signs people in, up and out, and looks after their accounts. */
 export function* currentUserWorkflows(): Workflow {
@@ -35,4 +35,5 @@ export function* currentUserWorkflows(): Workflow {
   yield* takeLatest(actions.onInvitedUserSetPassword, onInvitedUserSetPassword);
   yield* takeLatest(actions.onDeleteAccount, onDeleteAccount);
   yield* takeEvery(actions.onSendUserFeedback, onSendUserFeedback);
+  yield* fork(watchSession);
 }

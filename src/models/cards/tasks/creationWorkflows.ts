@@ -66,7 +66,8 @@ export function* onTaskCreate({ payload }: { readonly payload: NewCard }): Workf
       yield* edit(
         [created, listsActions.onSetTaskOrdersInList(null, listId, updatedOrders)],
         function* () {
-          yield* send(restApiClient.createTask, taskId, {
+          // All at once, in this order: the app may end before the first is answered.
+          const create = send(restApiClient.createTask, taskId, {
             projectId,
             name,
             description,
@@ -79,14 +80,13 @@ export function* onTaskCreate({ payload }: { readonly payload: NewCard }): Workf
             dueDate,
             startDate,
           });
-          yield* all(
-            people.map((id) =>
+          yield* all([
+            create,
+            ...people.map((id) =>
               send(restApiClient.addUserToTaskPeople, taskId, id, taskPeople.get(id, "")),
             ),
-          );
-          yield* all(
-            taskFollowerIds.map((id) => send(restApiClient.addUserToTaskFollowers, taskId, id)),
-          );
+            ...taskFollowerIds.map((id) => send(restApiClient.addUserToTaskFollowers, taskId, id)),
+          ]);
         },
       );
       yield* letIntoSpace(projectId, people);
