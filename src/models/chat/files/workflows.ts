@@ -2,7 +2,7 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { ServiceError } from "@/client/serviceErrors";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { send } from "@/store/edits/edit";
-import { cps, put, select, takeEvery, type Workflow } from "@/store/effects";
+import { put, select, takeEvery, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { trackRequest } from "@/store/requests/trackRequest";
@@ -74,7 +74,7 @@ function* uploadEntry({
       const { userId } = yield* select(selectCurrentIds);
       const record = File.make({ id, url, name, contentType, userId, width, height });
       yield* put(filesActions.onUploadFileSuccess(record));
-      yield* cps(restApiClient.createFile, id, { ...record, organizationId, size });
+      yield* send(restApiClient.createFile, id, { ...record, organizationId, size });
       yield* put(onFileUploaded(id, objectId, containerId));
     },
     { data: { objectId, containerId }, isExpected: isForbidden },

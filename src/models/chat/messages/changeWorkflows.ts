@@ -8,7 +8,6 @@ import { extractTextFromOperation } from "@/models/chat/text/richText";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import { edit, send } from "@/store/edits/edit";
 import { select, type Workflow } from "@/store/effects";
-import { requestSelectors } from "@/store/requests/selectors";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
 import { timestampNow } from "@/store/time";
@@ -29,14 +28,10 @@ export function* onMessageDelete({ messageId }: MessagesAction<"onMessageDelete"
       const objectId = (yield* select(messagesSelectors.selectMessageContainerId, message)) ?? "";
       const fileIds = yield* select(chatSelectors.selectMessageAttachmentsIds, message);
       const type = yield* select(entitySelectors.selectEntityType, { entityId: objectId });
-      const isKnownToService = !(yield* select(requestSelectors.selectRequestIsFailure, {
-        requestType: "sendMessage" as const,
-        objectId: messageId,
-      }));
       const deleted = successResult("onMessageDeleteSuccess", { objectId, messageId });
-      yield* edit([messagesActions.onMessageDeleteSuccess(deleted)], function* () {
-        if (isKnownToService) yield* send(restApiClient.removeMessage, messageId);
-      });
+      yield* edit([messagesActions.onMessageDeleteSuccess(deleted)], () =>
+        send(restApiClient.removeMessage, messageId),
+      );
       for (const fileId of fileIds) {
         if (type === EntityType.TASK_DATA) {
           yield* onDeleteTaskAttachment(tasksActions.onDeleteTaskAttachment(fileId, objectId));
