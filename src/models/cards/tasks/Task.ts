@@ -20,7 +20,7 @@ const emptiedByNull: Reader<string> = (value) => text(value === null ? "" : valu
 
 /**
  * A card. Its space, its list, its place there and the description that the card screen shows have
- * tables of their own: moves and changes from the feed update those and leave the fields here alone.
+ * tables of their own: moves and edits change those and leave the fields here alone.
  */
 export const Task = defineRecord({
   id: field(text, ""),
@@ -50,11 +50,10 @@ const ChangedLists = defineRecord({
 
 /** Sorts the changes of a card by the tables they belong to. What did not change is absent. */
 export function getTaskDataFromChangedProps(id: string, changed: unknown) {
-  const { description, order, projectId, taskListId, sourceMessageId, ...fields } =
-    Task.read(changed);
+  const { order, projectId, taskListId, sourceMessageId, ...fields } = Task.read(changed);
   return {
     taskData: { ...fields, id },
-    description,
+    description: fields.description,
     order,
     projectId,
     taskListId,

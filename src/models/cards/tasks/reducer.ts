@@ -65,11 +65,10 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
   // Its own fields
 
   // The card screen reads `taskDescriptions`, and shows an edited text at once.
-  on(tasksActions.onTaskUpdate, (state, { payload }) =>
-    storeCard(changeCard(state, payload.taskId, payload.taskFields), payload.taskId, {
-      description: payload.taskFields.description,
-    }),
-  );
+  on(tasksActions.onTaskUpdate, (state, { payload: { taskId, taskFields } }) => {
+    const { description, ...fields } = taskFields;
+    return storeCard(changeCard(state, taskId, fields), taskId, { description });
+  });
   on(tasksActions.onUpdateName, (state, { payload: { taskId, name } }) =>
     changeCard(state, taskId, { name }),
   );

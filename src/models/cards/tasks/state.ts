@@ -9,7 +9,7 @@ import { Task } from "./Task";
 /** All tables but one have the card's id as their key. */
 export interface TasksState {
   readonly tasksData: Table<string, Task>;
-  /** What the card screen shows. */
+  /** What the card screen shows; the card's record has what the service last told. */
   readonly taskDescriptions: Table<string, string>;
   /** The emoji with which each person reacted. */
   readonly taskReactions: Table<string, Table<string, string>>;

@@ -7,6 +7,7 @@ import { send } from "@/store/edits/edit";
 import { put, select, type Workflow } from "@/store/effects";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { HumanMessageKind } from "@/store/results/actionResult";
+import { changeDescription, selectKnownDescriptions } from "./changeDescription";
 import { tasksSelectors } from "./selectors";
 import type { Task } from "./Task";
 import { TaskStatus } from "./taskEnums";
@@ -20,15 +21,19 @@ export function* updateTask(taskId: string, taskFields: Partial<Task>): Workflow
     taskId,
     function* () {
       const { name, description, isArchived, progress, dueDate, startDate } = taskFields;
-      yield* send(restApiClient.updateTask, taskId, {
+      const fields = {
         name,
-        description,
         isArchived,
         status: statusFor(progress) ?? taskFields.status,
         progress,
         dueDate: dueDate && timestampToDate(dueDate),
         startDate: startDate && timestampToDate(startDate),
-      });
+      };
+      if (description === undefined) yield* send(restApiClient.updateTask, taskId, fields);
+      else {
+        const change = changeDescription(yield* select(selectKnownDescriptions, taskId));
+        yield* send(change, taskId, { ...fields, description });
+      }
     },
     { data: { taskId, taskFields } },
   );

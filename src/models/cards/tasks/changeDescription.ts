@@ -1,0 +1,51 @@
+import type { CallbackMethod } from "@/client/Callback";
+import { VendaroClient } from "@/client/serviceContainer";
+import { fieldsOf, text } from "@/store/records";
+import type { RootState } from "@/store/rootState";
+import { tasksActions } from "./actions";
+
+const { restApiClient } = VendaroClient;
+
+type ChangeCard = CallbackMethod<
+  [taskId: string, fields: { readonly description: string }],
+  unknown
+>;
+
+/**
+ * Changes a card's description, with other fields or without. It may have waited for the connection, so
+ * the card is asked for just before: what somebody else has written meanwhile stays, above it.
+ */
+export const changeDescription = (knownTexts: readonly string[]): ChangeCard =>
+  Object.assign<ChangeCard, Pick<ChangeCard, "requestOf">>(
+    (taskId, fields, done) =>
+      restApiClient.getTaskDetails(taskId, (failure, answer) => {
+        if (failure) return done(failure);
+        const stored = text(fieldsOf(fieldsOf(answer).task).description) ?? "";
+        const description = joinTexts(stored, fields.description, knownTexts);
+        restApiClient.updateTask(taskId, { ...fields, description }, done);
+      }),
+    { requestOf: restApiClient.updateTask.requestOf },
+  );
+
+/** What the person has known of or written: the new text may replace that, and nothing else. */
+export const selectKnownDescriptions = (
+  { TasksModel, EditsModel }: RootState,
+  taskId: string,
+): readonly string[] => [
+  TasksModel.tasksData.get(taskId)?.description ?? "",
+  ...EditsModel.edits
+    .flatMap(({ changes }) => changes)
+    .flatMap((change) => {
+      if (change.type !== tasksActions.onTaskUpdate.type) return [];
+      const { payload } = change as ReturnType<typeof tasksActions.onTaskUpdate>;
+      return payload.taskId === taskId ? (payload.taskFields.description ?? []) : [];
+    }),
+];
+
+export function joinTexts(stored: string, own: string, known: readonly string[]): string {
+  if (stored === "" || stored === own || known.includes(stored)) return own;
+  if (own === "") return stored;
+  // An earlier text of the person's may already stand below that of somebody else.
+  const former = known.find((one) => one && stored.endsWith(`\n\n${one}`)) ?? "";
+  return [stored.slice(0, stored.length - former.length).trimEnd(), own].join("\n\n");
+}
