@@ -9,6 +9,7 @@ import { TaskDueDate } from "@/components/kanban/card/TaskDueDate";
 import { timestampToDateFormat } from "@/i18n/dateUtils";
 import { i18n } from "@/i18n/i18nSetup";
 import { tasksActions } from "@/models/cards/tasks/actions";
+import { findDueTime } from "@/models/cards/tasks/dueTime";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { useDispatch, useSelector } from "@/store/views";
 
@@ -21,6 +22,7 @@ export function CardDueDate({ taskId }: CardDueDateProps) {
   const dispatch = useDispatch();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const dueDate = useSelector((state) => tasksSelectors.selectTaskDueDate(state, { taskId }));
+  const startDate = useSelector((state) => tasksSelectors.selectTaskStartDate(state, { taskId }));
   const color = useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId }));
   const label = i18n.t("Due date");
   return (
@@ -37,7 +39,9 @@ export function CardDueDate({ taskId }: CardDueDateProps) {
       <DatePicker
         isOpen={isPickerOpen}
         date={dueDate ? new Date(dueDate) : null}
-        onChangeDate={(date) => dispatch(tasksActions.onChangeDueDate(taskId, date.getTime()))}
+        onChangeDate={(day) =>
+          dispatch(tasksActions.onChangeDueDate(taskId, findDueTime(day, startDate)))
+        }
         onClose={() => setIsPickerOpen(false)}
       />
     </>
