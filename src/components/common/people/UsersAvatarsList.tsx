@@ -36,7 +36,10 @@ export function UsersAvatarsList({
         <UserAvatar
           key={userId}
           userId={userId}
-          style={place > 0 && { marginLeft: -spaceBetween }}
+          style={[
+            place > 0 && { marginLeft: -spaceBetween },
+            place < shown.length - 1 && styles.covered,
+          ]}
         />
       ))}
       {(count > limit || alwaysShowCounter) && countRenderer(limit, count, spaceBetween)}
@@ -52,6 +55,8 @@ const renderCount = (limit: number, count: number, spaceBetween: number) => (
 
 const styles = StyleSheet.create({
   row: { height: avatarSize, flexDirection: "row" },
+  /** Where there is no room for so many, they stand closer together. */
+  covered: { flexShrink: 1 },
   counter: {
     width: avatarSize,
     height: avatarSize,

@@ -21,6 +21,7 @@ const selectTable =
     state.TasksModel[name];
 
 const selectTasksData = selectTable("tasksData");
+const selectTaskPeopleIdsDomain = selectTable("taskPeopleIds");
 const selectTaskPeopleRoleDomain = selectTable("taskPeopleRole");
 const selectProjectIdsByTaskIdsDomain = selectTable("projectIdsByTaskIds");
 
@@ -64,7 +65,7 @@ export const tasksDomainSelectors = {
     (projectIds, names) => projectIds.map((projectId) => names.get(projectId)),
   ),
 
-  selectTaskPeopleIdsDomain: selectTable("taskPeopleIds"),
+  selectTaskPeopleIdsDomain,
   selectTaskTagIdsDomain: selectTable("taskTagIds"),
   selectTaskPeopleRoleDomain,
   selectTaskFollowerIdsDomain: selectTable("taskFollowerIds"),
@@ -90,8 +91,12 @@ export const tasksDomainSelectors = {
   ),
   selectTaskAssigneeIds: createKeyedSelector(
     ["taskId"],
-    [(state: RootState, { taskId }: TaskProps) => selectTaskPeopleRoleDomain(state).get(taskId)],
-    (roles): Ids =>
-      roles ? [...roles.filter((role) => role === TaskPeopleRole.ASSIGNEE).keys()] : none,
+    [
+      (state: RootState, { taskId }: TaskProps) =>
+        selectTaskPeopleIdsDomain(state).get(taskId, none),
+      (state: RootState, { taskId }: TaskProps) => selectTaskPeopleRoleDomain(state).get(taskId),
+    ],
+    // The roles know no order.
+    (people, roles): Ids => people.filter((id) => roles?.get(id) === TaskPeopleRole.ASSIGNEE),
   ),
 };

@@ -6,6 +6,7 @@ import type { AnyAction } from "@/store/actions";
 import { successResult } from "@/store/results/createActionResult";
 import { stateAfter } from "../../../../test/state";
 import { tasksActions } from "./actions";
+import { tasksDomainSelectors } from "./domainSelectors";
 import { tasksReducer } from "./reducer";
 
 const tasksAfter = (...actions: readonly AnyAction[]) => stateAfter(...actions).TasksModel;
@@ -61,6 +62,18 @@ test("a board tells no descriptions, and an equal board changes nothing", () => 
   expect(tasksReducer(state, board({ name: "Soy milk" }, people))).toBe(state);
   expect(tasksReducer(state, board({}, { c: [] })).taskPeopleIds.get("c")).toEqual(["ann"]);
   expect(tasksReducer(state, board({}, {})).taskPeopleIds.get("c")).toEqual([]);
+});
+
+test("people stay in their places when one of them leaves the card", () => {
+  const state = stateAfter(
+    created,
+    changed({ taskAssigneeIds: ["ann", "bob", "eve"] }),
+    tasksActions.onRemoveTaskPerson(told({ userId: "ann" })),
+  );
+  expect(tasksDomainSelectors.selectTaskAssigneeIds(state, { taskId: "c" })).toEqual([
+    "bob",
+    "eve",
+  ]);
 });
 
 test("assignees that the feed lists are all the people of the card", () => {
