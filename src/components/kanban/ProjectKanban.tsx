@@ -56,7 +56,8 @@ const Columns = withDynamicItems({
   return (
     <FlatList
       ref={row}
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      // Beneath another screen, a browser gives it no height.
+      onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setHeight(layout.height)}
       horizontal
       pagingEnabled
       nestedScrollEnabled
