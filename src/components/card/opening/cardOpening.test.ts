@@ -71,6 +71,15 @@ test.each([
     card: "forbidden",
   },
   {
+    name: "one that the service refused to make",
+    actions: [
+      space,
+      requestActions.onSetRequestStatus("createTask", "card", "FAILURE", refusal),
+      ...details("LOADING", refusal),
+    ],
+    card: "failed",
+  },
+  {
     name: "an unknown card without a network",
     actions: details("LOADING", "FAILURE"),
     card: "failed",

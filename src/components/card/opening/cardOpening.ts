@@ -40,7 +40,10 @@ export function selectUnknownSpaceId(state: RootState, taskId: string): string |
 export function selectCardOpening(state: RootState, taskId: string): CardOpening {
   const details = detailsRequest(taskId);
   const status = requestSelectors.selectRequestStatus(state, details);
-  if (requestSelectors.selectRequestIsRefused(state, details)) return "forbidden";
+  if (requestSelectors.selectRequestIsRefused(state, details)) {
+    // Nobody forbids a card that was never made.
+    return creationOf(state, taskId) === RequestStatus.FAILURE ? "failed" : "forbidden";
+  }
   if (tasksSelectors.selectHasAccessToTask(state, { taskId })) {
     const isFirstLoad = requestSelectors.selectIsRequestNotFinishedInitially(state, details);
     return isFirstLoad && !creationOf(state, taskId) ? "loading" : "open";
