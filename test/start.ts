@@ -1,4 +1,6 @@
 import { usersActions } from "@/models/accounts/users/actions";
+import { viewDataActions } from "@/models/loading/actions";
+import { parseProjectViewData } from "@/models/loading/parseViewData";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { appActions } from "@/store/app/actions";
@@ -50,6 +52,17 @@ export const isLoaded = (status: RequestStatus = "SUCCESS") => [
   requestActions.onSetRequestStatus("getUserInitialData", "anna", status),
   appActions.onInitSuccess(successResult("onInitSuccess", null)),
 ];
+
+/** The space "website" has a list with a card in it. */
+export const websiteBoard = viewDataActions.onFetchProjectViewDataSuccess(
+  "website",
+  parseProjectViewData({
+    lists: [{ id: "todo", name: "To do", projectId: "website" }],
+    tasks: [{ id: "map", name: "Map", taskListId: "todo", projectId: "website" }],
+    taskPeople: {},
+    checklistsItemsBasicData: [],
+  }),
+);
 
 export const appHasStarted = [
   ...annaIsSignedIn,

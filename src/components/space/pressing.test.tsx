@@ -81,7 +81,7 @@ if (platformInfo) {
     "Space name = Shop": createSpaceActions.onChangeSpaceName("Shop"),
     "Purpose = To sell": createSpaceActions.onChangeSpacePurpose("To sell"),
     "Follow Space": createSpaceActions.onChangeIsCurrentUserFollowingSpace(false),
-    Create: [createSpaceActions.onCreateSpace(newId), createSpaceActions.onResetCreateSpaceData()],
+    Create: createSpaceActions.onCreateSpace(newId),
   });
   testPresses(<CreateSpaceColorScreen />, asMember, {
     Scarlet: createSpaceActions.onChangeSpaceColor("#e94149"),

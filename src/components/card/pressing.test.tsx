@@ -1,0 +1,105 @@
+import { checklistsActions } from "@/models/cards/checklists/actions";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { filesActions } from "@/models/chat/files/actions";
+import { platformInfo } from "@/platform/platformInfo";
+import { requestActions } from "@/store/requests/actions";
+import { pickedFile, testPresses } from "../../../test/press";
+import { appHasStarted, colleague, websiteBoard } from "../../../test/start";
+import { AssignUsersScreen } from "./assignees/AssignUsersScreen";
+import { CardAssigneesScreen } from "./assignees/CardAssigneesScreen";
+import { CardDescriptionScreen } from "./description/CardDescriptionScreen";
+import { DetailsTab } from "./details/DetailsTab";
+import { CardMoreOptionsButton } from "./options/CardMoreOptionsButton";
+import { CardOptionsActionSheet } from "./options/CardOptionsActionSheet";
+import { CardOptionsPopover } from "./options/CardOptionsPopover";
+
+const card = { taskId: "map" };
+const state = [
+  ...appHasStarted,
+  websiteBoard,
+  requestActions.onSetRequestStatus("getTaskDetails", "map", "SUCCESS"),
+  colleague("mia", "Mia"),
+  colleague("zoe", "Zoe"),
+  tasksActions.onAddTaskPerson({ entityId: "map", body: { userId: "mia", role: "assignee" } }),
+  checklistsActions.onBatchChecklistItemsData({ draw: { id: "draw", name: "Draw" } }, "map"),
+  tasksActions.onCreateTaskAttachmentsIds("map", ["plan", "notes"]),
+  filesActions.onBatchFilesData([
+    { id: "plan", name: "plan.pdf", userId: "anna" },
+    { id: "notes", name: "notes.txt", userId: "mia" },
+  ]),
+];
+
+const {
+  onAddToTaskPeople,
+  onAddUserToTaskFollowers,
+  onArchiveTask,
+  onDeleteTaskAttachment,
+  onRemoveFromTaskPeople,
+  onRemoveUserFromTaskFollowers,
+  onTaskUpdate,
+} = tasksActions;
+const {
+  onAddItemToChecklist,
+  onChangeChecklistItemData,
+  onChangeChecklistItemText,
+  onRemoveItemFromChecklist,
+} = checklistsActions;
+
+testPresses(<DetailsTab {...card} />, state, {
+  "Map > Card name = Plan": onTaskUpdate("map", { name: "Plan" }),
+  "75%": tasksActions.onChangeProgressEstimate("map", 75, true),
+
+  Draw: onChangeChecklistItemData("draw", { isChecked: true }, "map"),
+  "Checklist item = Paint": onChangeChecklistItemText("draw", "Paint", "map", true),
+  "Delete checklist item: Draw > DELETE": onRemoveItemFromChecklist("map", "draw"),
+  "ADD ITEM TO LIST > name = Fold > ADD": onAddItemToChecklist("map", null, "Fold"),
+
+  Browse: tasksActions.onAddFilesToTaskAttachments([pickedFile], "map"),
+  "Delete this attachment: plan.pdf > DELETE": onDeleteTaskAttachment("plan", "map"),
+  "plan.pdf > Delete this attachment > DELETE": onDeleteTaskAttachment("plan", "map"),
+  // It is Mia's.
+  "Delete this attachment: notes.txt": null,
+  "notes.txt > Delete this attachment": null,
+});
+
+testPresses(<CardDescriptionScreen {...card} />, state, {
+  "Description = By hand > Save description": onTaskUpdate("map", { description: "By hand" }, true),
+});
+
+const follows = tasksActions.onAddTaskFollower("map", { userId: "anna" });
+const options = platformInfo ? (
+  <>
+    <CardMoreOptionsButton />
+    <CardOptionsActionSheet {...card} />
+  </>
+) : (
+  <CardOptionsPopover {...card} />
+);
+
+if (platformInfo) {
+  testPresses(<CardAssigneesScreen {...card} />, state, {
+    "Mia Larsen > Remove assignee": onRemoveFromTaskPeople("map", "mia"),
+  });
+  testPresses(<AssignUsersScreen {...card} />, state, {
+    "Zoe Larsen": onAddToTaskPeople("map", "zoe", "assignee"),
+  });
+  testPresses(options, state, {
+    "Card options > Archive card": onArchiveTask("map"),
+    "Card options > Follow card": onAddUserToTaskFollowers("map", "anna"),
+  });
+  testPresses(options, [...state, follows], {
+    "Card options > Unfollow card": onRemoveUserFromTaskFollowers("map", "anna"),
+  });
+} else {
+  testPresses(<DetailsTab {...card} />, state, {
+    "Card assignees > Remove assignee": onRemoveFromTaskPeople("map", "mia"),
+    "Card assignees > name = Zoe > Zoe Larsen": onAddToTaskPeople("map", "zoe", "assignee"),
+  });
+  testPresses(options, state, {
+    "Card options > Archive card": onArchiveTask("map"),
+    "Card options > Follow Card": onAddUserToTaskFollowers("map", "anna"),
+  });
+  testPresses(options, [...state, follows], {
+    "Card options > Following Card": onRemoveUserFromTaskFollowers("map", "anna"),
+  });
+}
