@@ -2,7 +2,7 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { KeyboardAvoidingView } from "@/platform/keyboard";
-import { SafeAreaView } from "@/platform/safeArea";
+import { SafeAreaView, useSafeAreaInsets } from "@/platform/safeArea";
 import { MessageComposer } from "./composer/MessageComposer";
 import { MessageList } from "./list/MessageList";
 import type { ChatObject } from "./list/useBoardFetch";
@@ -12,11 +12,16 @@ import { MessageOptionsModal } from "./options/MessageOptionsModal";
 export const MessageBoard = (object: ChatObject) => <Board key={object.objectId} {...object} />;
 
 function Board(object: ChatObject) {
+  const { bottom } = useSafeAreaInsets();
   const [pressedMessageId, setPressedMessageId] = useState<string | null>(null);
   return (
     // The keyboard covers the phone's lower margin, and lifts only what is above that.
     <SafeAreaView edges={["bottom"]} style={styles.board}>
-      <KeyboardAvoidingView behavior="translate-with-padding" automaticOffset style={styles.area}>
+      <KeyboardAvoidingView
+        behavior="translate-with-padding"
+        bottomMargin={bottom}
+        style={styles.area}
+      >
         <MessageList {...object} onMessageLongPress={setPressedMessageId} style={styles.area} />
         <MessageComposer objectId={object.objectId} />
       </KeyboardAvoidingView>

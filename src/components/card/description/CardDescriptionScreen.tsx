@@ -34,7 +34,7 @@ function DescriptionEditor({ taskId }: CardDescriptionProps) {
   const color = useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId }));
   const { replacement, ...editor } = useDescriptionEditor(taskId);
   return (
-    <KeyboardAvoidingView behavior="padding" automaticOffset style={styles.editor}>
+    <KeyboardAvoidingView behavior="padding" style={styles.editor}>
       <View style={[styles.tabs, tabBarStyle]}>
         <TabNavigation
           tabItems={tabItems}
