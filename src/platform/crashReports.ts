@@ -6,10 +6,14 @@ interface CrashReports {
   readonly report: (error: unknown, user: object, extra: Readonly<Record<string, unknown>>) => void;
 }
 
+/** An iPhone's own half would note the address of each request; the library's type lacks the option. */
+const nativeOptions = { enableNetworkBreadcrumbs: false };
+
 /** The crash-report service; null where there is none. */
 export const crashReports: CrashReports | null = {
   start: (dsn, cleanText) =>
     init({
+      ...nativeOptions,
       dsn,
       normalizeDepth: 10, // by default the service's answer in an error is too deep to be sent
       // The library's notes of what came before hold addresses of requests and whatever was logged.
