@@ -6,7 +6,7 @@ import type { Phone } from "@/platform/phone";
 import { until } from "../until";
 import { createFiles, type Files } from "./files";
 import { createModules } from "./modules";
-import { createNetwork, type Cookie } from "./network";
+import { createConnectivity, createNetwork, type Cookie } from "./network";
 import { createRuntime, toApp, type Guard } from "./runtime";
 import { flatten, textOf, type View } from "./View";
 import { createViews } from "./views";
@@ -68,12 +68,14 @@ export function startDevice(phone: Phone, service: string, memory = createMemory
   const views = createViews(report, (value) => toApp(runtime, value));
   type Callable = { emit: (name: string, value: unknown) => void };
   const callables: Record<string, () => Callable> = {};
-  const network = createNetwork(phone, memory.cookies, guard, (name, value) =>
-    callables["RCTDeviceEventEmitter"]?.().emit(name, toApp(runtime, value)),
-  );
+  const emit = (name: string, value: unknown) =>
+    callables["RCTDeviceEventEmitter"]?.().emit(name, toApp(runtime, value));
+  const network = createNetwork(phone, memory.cookies, guard, emit);
+  const connectivity = createConnectivity(phone, runtime, guard(emit));
   const files = createFiles(phone, memory.files);
   const getModule = createModules(runtime, phone, memory.storage, {
     ...network.modules,
+    ...connectivity,
     ...files.modules,
   });
 

@@ -11,7 +11,6 @@ const absent = ["NativePerformanceCxx", "EXDevLauncher", "ExpoUpdates", "ExpoGo"
 const window = { width: 390, height: 844, scale: 3, fontScale: 1 };
 const windowPhysicalPixels = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
 const reactNativeVersion = { major: 0, minor: 86, patch: 3 };
-const connection = { type: "wifi", isConnected: true, isInternetReachable: true, details: {} };
 
 /** The native modules; one that nobody describes here promises nothing for whatever it is asked. */
 export function createModules(
@@ -40,7 +39,6 @@ export function createModules(
       getCurrentAppState: (tell: (state: unknown) => void) => tell(make({ app_state: "active" })),
     },
     Appearance: { getColorScheme: () => "light" },
-    RNCNetInfo: { getCurrentState: () => toAppLater(app, connection) },
     PlatformLocalStorage: createStorage(storage, make),
     ExponentConstants: { manifest: null },
     ExpoCrypto: { randomUUID },

@@ -1,7 +1,8 @@
 import { request, type IncomingMessage } from "node:http";
+import type { Context } from "node:vm";
 import { WebSocket } from "ws";
 import type { Phone } from "@/platform/phone";
-import type { Guard } from "./runtime";
+import { toAppLater, type Guard } from "./runtime";
 
 type Emit = (name: string, ...values: unknown[]) => void;
 type Headers = Readonly<Record<string, string>>;
@@ -125,4 +126,16 @@ export function createNetwork(
   /** The system gives up on all requests, as it does with those that the app has slept through. */
   const timeOut = () => timeOuts.forEach((end) => end());
   return { modules: { Networking, WebSocketModule }, stop, timeOut };
+}
+
+/** What the phone says of its connection. Android does not know at first, and tells a little later. */
+export function createConnectivity(phone: Phone, app: Context, emit: Emit) {
+  const found = { type: "wifi", isConnected: true, isInternetReachable: true, details: {} };
+  const unknown = { type: "unknown", isConnected: false, isInternetReachable: false, details: {} };
+  const getCurrentState = () => {
+    if (phone === "ios") return toAppLater(app, found);
+    setTimeout(() => emit("netInfo.networkStatusDidChange", found), 250).unref();
+    return toAppLater(app, unknown);
+  };
+  return { RNCNetInfo: { getCurrentState } };
 }
