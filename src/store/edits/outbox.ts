@@ -7,6 +7,8 @@ import { storeUnsentWrites } from "./unsentWrites";
 
 interface Write {
   readonly send: () => void;
+  /** Whoever waited for its answer is gone. */
+  isLeft: boolean;
   /** What the device can keep of it. */
   readonly request?: ServiceRequest | undefined;
   readonly editId?: string | undefined;
@@ -26,10 +28,9 @@ class Outbox {
   /** Whose writes they are. */
   private userId: string | undefined;
   private isOpen = false;
-  /** What waited as a session ended. */
-  private left: { readonly userId?: string | undefined; readonly writes: readonly Write[] } = {
-    writes: [],
-  };
+  /** What waited as a session ended, and whose that is. */
+  private left:
+    { readonly userId: string | undefined; readonly writes: readonly Write[] } | undefined;
   /** The service has said who writes: what it refuses now is the write, and not its sender. */
   private isSenderKnown = false;
   private pause = FIRST_PAUSE;
@@ -54,6 +55,7 @@ class Outbox {
       const args = given.slice(0, -1) as unknown as Args;
       const done = given.at(-1) as Callback<Result>;
       const write = this.makeWrite((callback) => operation(...args, callback), done, {
+        isLeft: false,
         request: operation.requestOf?.(...args),
         editId,
       });
@@ -80,7 +82,9 @@ class Outbox {
             return this.repeatLater();
           }
           this.takeNext();
-          done(hasArrivedBefore(error, details.request?.method) ? null : error, result);
+          const refusal = hasArrivedBefore(error, details.request?.method) ? null : error;
+          if (!write.isLeft) done(refusal, result);
+          else if (refusal) this.onLateRefusal(refusal);
         }),
     };
     return write;
@@ -102,11 +106,14 @@ class Outbox {
    */
   readonly load = (userId: string, kept: readonly ServiceRequest[]): boolean => {
     if (this.userId) return false;
-    const left =
-      this.left.userId === userId
-        ? this.left.writes.map((write) => (write.request ? this.remake(write.request) : write))
-        : kept.map(this.remake);
-    this.left = { writes: [] };
+    const repeat = (request: ServiceRequest) =>
+      this.makeWrite(
+        (callback) => VendaroClient.restApiClient.repeat(request, callback),
+        () => {},
+        { isLeft: true, request },
+      );
+    const left = this.left?.userId === userId ? this.left.writes : kept.map(repeat);
+    this.left = undefined;
     this.userId = userId;
     this.setWrites([...left, ...this.writes]);
     return this.writes.length > 0;
@@ -118,14 +125,6 @@ class Outbox {
     this.isOpen = true;
     this.sendFirst();
   };
-
-  /** Whoever waited for its answer is gone. */
-  private readonly remake = (request: ServiceRequest) =>
-    this.makeWrite(
-      (callback) => VendaroClient.restApiClient.repeat(request, callback),
-      (error) => error && this.onLateRefusal(error),
-      { request },
-    );
 
   /** To be called when the service may be back. */
   readonly retry = () => {
@@ -153,6 +152,7 @@ class Outbox {
     const { userId, writes } = this;
     this.userId = undefined; // the device still keeps them
     this.forget();
+    for (const write of writes) write.isLeft = true;
     this.left = { userId, writes };
   };
 

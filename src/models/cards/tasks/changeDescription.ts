@@ -1,5 +1,6 @@
 import type { CallbackMethod } from "@/client/Callback";
 import { VendaroClient } from "@/client/serviceContainer";
+import { is } from "@/store/actions";
 import { fieldsOf, text } from "@/store/records";
 import type { RootState } from "@/store/rootState";
 import { tasksActions } from "./actions";
@@ -35,11 +36,11 @@ export const selectKnownDescriptions = (
   TasksModel.tasksData.get(taskId)?.description ?? "",
   ...EditsModel.edits
     .flatMap(({ changes }) => changes)
-    .flatMap((change) => {
-      if (change.type !== tasksActions.onTaskUpdate.type) return [];
-      const { payload } = change as ReturnType<typeof tasksActions.onTaskUpdate>;
-      return payload.taskId === taskId ? (payload.taskFields.description ?? []) : [];
-    }),
+    .flatMap((change) =>
+      is(tasksActions.onTaskUpdate, change) && change.payload.taskId === taskId
+        ? (change.payload.taskFields.description ?? [])
+        : [],
+    ),
 ];
 
 export function joinTexts(stored: string, own: string, known: readonly string[]): string {

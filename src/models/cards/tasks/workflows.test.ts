@@ -120,3 +120,25 @@ test("the details of a card come by themselves after a moment without the servic
   expect(requestSelectors.selectRequestIsFailure(state(), details)).toBe(true);
   await until(() => requestSelectors.selectRequestIsSuccess(state(), details));
 });
+
+test("a description that waited for the connection stands beneath what others wrote meanwhile", async () => {
+  const card = { taskId: idOf("Dark theme") };
+  const path = `_internal/tasks/${card.taskId}`;
+  const elsewhere = await client.signInElsewhere("adam");
+  const describe = (description: string) =>
+    dispatch(tasksActions.onTaskUpdate(card.taskId, { description }, true));
+  await client.control("POST feed", { action: "resume" });
+  dispatch(tasksActions.onFetchTaskDetails(card.taskId));
+  await client.hasEnded("getTaskDetails", card.taskId);
+  describe("Ours");
+  await until(() => state().EditsModel.edits.length === 0);
+
+  await client.control("POST faults", { path, drop: true, times: 1 });
+  describe("Mine");
+  describe("Mine!");
+  await elsewhere.call(`PATCH tasks/${card.taskId}`, { description: "Theirs" });
+  await until(() => state().EditsModel.edits.length === 0);
+  const { response } = await elsewhere.call(`GET ${path}`);
+  expect(response).toMatchObject({ task: { description: "Theirs\n\nMine!" } });
+  await until(() => tasksSelectors.selectTaskDescription(state(), card) === "Theirs\n\nMine!");
+});
