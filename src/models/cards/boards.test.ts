@@ -1,6 +1,7 @@
 import { Map as Table } from "immutable";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import type { AnyAction } from "@/store/actions";
 import { clientForFile } from "../../../test/client";
 import { idOf } from "../../../test/service";
@@ -251,4 +252,24 @@ test("a list that is renamed without a network stays as others have changed it m
   const { response } = await adam.call(`GET projects/${other.projectId}/lists`);
   const list = (response as { lists: Entity[] }).lists.find(({ id }) => id === listId);
   expect(list).toMatchObject({ name: "Soon", isArchived: true });
+});
+
+test("the board of a direct chat leaves the cards of other workspaces alone", async () => {
+  const [acme, bolt, chat] = [idOf("acme"), idOf("bolt"), idOf("anna adam")];
+  const recordings = { projectId: idOf("Recordings") };
+  const card = { taskId: idOf("Tune the piano") };
+  /** As a push message does, which keeps what is known. */
+  const goTo = async (organizationId: string) => {
+    dispatch(organizationsActions.onSwitchOrganization(organizationId, true, false));
+    await until(() => state().App.hasLoaded && client.isIdle());
+  };
+  await goTo(bolt);
+  dispatch(projectsActions.onFetchProject(recordings.projectId, { metadata: ["projectPeople"] }));
+  await open(recordings);
+  await goTo(acme);
+  dispatch(projectsActions.onFetchProject(chat, { metadata: ["projectPeople"] }));
+  await until(() => state().ProjectsModel.projectPeople.get(chat)?.includes(idOf("adam")));
+  dispatch(viewDataActions.onFetchSpaceOrConversationViewData(chat));
+  await until(() => client.isIdle());
+  expect(tasksSelectors.selectTaskPeople(state(), card)).toEqual([idOf("adam")]);
 });

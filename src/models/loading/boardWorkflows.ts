@@ -125,16 +125,22 @@ export function* onFetchConversationViewData({
   );
 }
 
-/** The answer has all open cards of the person: the others were archived or given to somebody else. */
+/**
+ * The answer has all open cards that the person has in this workspace: the others were archived or given
+ * to somebody else.
+ */
 const takeLostCardsFrom = (
   state: RootState,
   userId: string,
   { tasksData }: ConversationViewData,
-): readonly AnyAction[] =>
-  tasksSelectors
+): readonly AnyAction[] => {
+  const { organizationId } = selectCurrentIds(state);
+  const organizationIds = state.ProjectsModel.projectOrganizationIds;
+  return tasksSelectors
     .selectAllTasksAssignedToUser(state, { userId })
     .filter((taskId) => {
-      const projectId = tasksSelectors.selectProjectIdByTaskId(state, { taskId });
+      const projectId = tasksSelectors.selectProjectIdByTaskId(state, { taskId }) ?? "";
+      if (organizationIds.get(projectId) !== organizationId) return false;
       const status = projectsSelectors.selectProjectStatus(state, { projectId });
       const isOpen = !tasksSelectors.selectIsTaskArchived(state, { taskId });
       return isOpen && status === EntityStatus.EXISTS && !tasksData.has(taskId);
@@ -147,6 +153,7 @@ const takeLostCardsFrom = (
         tasksActions.onUpdateTaskPeopleRole(taskId, roles.delete(userId)),
       ];
     });
+};
 
 /** Whether the filter shows archived cards. It may still have to be read from the phone's storage. */
 function* resolveFetchArchived(filterId: string): Workflow<boolean> {
