@@ -1,5 +1,6 @@
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { requestActions } from "@/store/requests/actions";
+import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -27,6 +28,28 @@ test("boards that open one after the other share one fetch", async () => {
   client.dispatch(fetch);
   expect(extensionsSelectors.selectIsExtensionEnabledInOrganization(state(), agile)).toBe(true);
   expect(await requests()).toHaveLength(1);
+});
+
+test.each([
+  {
+    name: "extensions",
+    path: `organizations/${idOf("acme")}/extensions`,
+    action: fetch,
+    request: { requestType: "getOrganizationExtensions", objectId: [idOf("acme"), "agile"] },
+  },
+  {
+    name: "choices for a space",
+    path: `customFields/project/${idOf("Website")}`,
+    action: extensionsActions.onFetchCustomFields("project", idOf("Website")),
+    request: { requestType: "getCustomFields", objectId: ["project", idOf("Website")] },
+  },
+] as const)("a board's $name come by themselves once the service is back", async (row) => {
+  await client.control("POST faults", { path: row.path, status: 503, times: 1 });
+  client.dispatch(requestActions.onSetDirtyRequests());
+  client.dispatch(row.action);
+  await until(() => requestSelectors.selectRequestIsFailure(state(), row.request));
+  await until(() => requestSelectors.selectRequestIsSuccess(state(), row.request), 4000);
+  client.takeAlerts();
 });
 
 test("an extension that is switched on is on for all spaces", async () => {

@@ -63,7 +63,7 @@ function* onFetchOrganizationExtensions({
     objectId: [organizationId, namespaces],
   } as const;
   if (!(yield* select(requestSelectors.selectIsRequestRepeatable, request))) return;
-  yield* trackFetch(request.requestType, request.objectId, function* () {
+  const ask = function* () {
     const answer = yield* cps(restApiClient.getOrganizationExtensions, organizationId, {
       namespaces,
     });
@@ -80,7 +80,9 @@ function* onFetchOrganizationExtensions({
         successResult("onFetchOrganizationExtensionsSuccess", data),
       ),
     );
-  });
+  };
+  // Without it, a board shows no estimates.
+  yield* trackFetch(request.requestType, request.objectId, ask, { isVital: true });
 }
 
 // The store takes over each change before the service agrees, and keeps it if that refuses.
@@ -176,7 +178,7 @@ function* onFetchCustomFields({
       const customFields = getCustomFieldsMap(answer, targetType);
       yield* put(extensionsActions.onBatchCustomFieldValues(customFields));
     },
-    { data: { targetType, targetId } },
+    { data: { targetType, targetId }, isVital: true },
   );
 }
 
