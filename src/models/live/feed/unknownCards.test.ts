@@ -69,6 +69,7 @@ test("a card that was archived while the feed was lost does not come back with i
     look();
     return !cardsOfWebsite().includes(taskId);
   });
+  expect(namesOf(cardsOfWebsite())).toContain("New navigation for small screens");
 });
 
 test.each([

@@ -49,6 +49,7 @@ test.each([
   client.dispatch(row.action);
   await until(() => requestSelectors.selectRequestIsFailure(state(), row.request));
   await until(() => requestSelectors.selectRequestIsSuccess(state(), row.request), 4000);
+  expect(await requests()).toHaveLength(2);
   client.takeAlerts();
 });
 
