@@ -70,8 +70,21 @@ function useProjectTitle(objectId: string): SpaceHeaderTitleViewProps {
   const conversationWithUserId = useSelector((state) =>
     projectsSelectors.selectProjectChatPartner(state, project),
   );
+  const partnerToBe = useSelector((state) =>
+    isConversation || spaceName ? undefined : selectPartnerToBe(state, objectId),
+  );
 
+  if (partnerToBe) return { conversationWithUserId: partnerToBe };
   if (!isConversation) return spaceName ? { spaceName } : {};
   if (people.length > 2) return { conversationId };
   return { conversationWithUserId };
+}
+
+/** Until a conversation is found or begun, only its id tells who is in it. */
+function selectPartnerToBe(state: RootState, conversationId: string) {
+  const conversation = { conversationId };
+  const people = projectsSelectors.selectConversationPeople(state, conversation);
+  return people.length > 0
+    ? projectsSelectors.selectDirectChatPartner(state, conversation)
+    : undefined;
 }

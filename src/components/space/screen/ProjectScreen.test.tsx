@@ -1,5 +1,6 @@
 import { fireEvent, screen } from "@testing-library/react-native";
 import { NavigationService } from "@/client/serviceContainer";
+import { ClientError } from "@/client/serviceErrors";
 import { usersActions } from "@/models/accounts/users/actions";
 import { projectWithPeopleRequestType } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
@@ -10,7 +11,7 @@ import { requestActions } from "@/store/requests/actions";
 import type { RequestStatus } from "@/store/requests/requestEnums";
 import type { RequestType } from "@/store/requests/requestType";
 import { openApp, openStack, takeTurn } from "../../../../test/openApp";
-import { appHasStarted } from "../../../../test/start";
+import { appHasStarted, colleague } from "../../../../test/start";
 
 beforeEach(forgetNavigationState);
 
@@ -131,6 +132,13 @@ test.each([
 
 const unknownConversation = conversationOf("anna", "robo");
 
+test("a conversation waits under its partner's name until there is a network", async () => {
+  const lost = record("createConversationIfDoesNotExist", unknownConversation, "FAILURE");
+  await open({ conversationId: unknownConversation }, colleague("robo", "Robo"), lost);
+  expect(screen.getByText("Robo Larsen")).toBeTruthy();
+  expect(screen.getByRole("progressbar")).toBeTruthy();
+});
+
 test.each([
   {
     name: "a refused space",
@@ -138,9 +146,14 @@ test.each([
     refusal: record("createProject", "garden", "FAILURE"),
   },
   {
-    name: "a conversation that could not be sought",
+    name: "a refused conversation",
     route: { conversationId: unknownConversation },
-    refusal: record("createConversationIfDoesNotExist", unknownConversation, "FAILURE"),
+    refusal: requestActions.onSetRequestStatus(
+      "createConversationIfDoesNotExist",
+      unknownConversation,
+      "FAILURE",
+      { error: new ClientError(403, "", {}) },
+    ),
   },
   {
     name: "a private space that the person has left",

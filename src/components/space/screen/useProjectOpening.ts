@@ -11,7 +11,7 @@ import { selectCreationStatus } from "@/models/spaces/projects/creationSelectors
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { RequestStatus } from "@/store/requests/requestEnums";
-import { requestSelectors } from "@/store/requests/selectors";
+import { requestSelectors, type RequestProps } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 
@@ -54,10 +54,14 @@ function selectIsForbidden(state: RootState, projectId: string | undefined): boo
   const request = { requestType: projectWithPeopleRequestType, objectId: projectId };
   return (
     !projectsSelectors.selectHasAccessToProject(state, { projectId }) &&
-    (requestSelectors.selectRequestIsSuccess(state, request) ||
-      requestSelectors.selectRequestIsRefused(state, request))
+    selectIsAnswered(state, request)
   );
 }
+
+/** What got lost on the way is asked for again. */
+const selectIsAnswered = (state: RootState, request: RequestProps): boolean =>
+  requestSelectors.selectRequestIsSuccess(state, request) ||
+  requestSelectors.selectRequestIsRefused(state, request);
 
 /**
  * Whether all ways to find a conversation have failed. One that the person has begun is looked up by
@@ -66,26 +70,26 @@ function selectIsForbidden(state: RootState, projectId: string | undefined): boo
 function useIsConversationMissing(conversationId: string | undefined): boolean {
   const dispatch = useDispatch();
   const organizationId = useSelector(organizationsSelectors.selectCurrentOrganizationId);
-  const lookUp = useSelector((state) =>
-    requestSelectors.selectRequestStatus(state, {
-      requestType: "createConversationIfDoesNotExist",
-      objectId: conversationId,
-    }),
-  );
+  const lookUp = {
+    requestType: "createConversationIfDoesNotExist",
+    objectId: conversationId,
+  } as const;
+  const isSought = useSelector((state) => !!requestSelectors.selectRequestStatus(state, lookUp));
+  const isRefused = useSelector((state) => requestSelectors.selectRequestIsRefused(state, lookUp));
   const areOthersKnown = useSelector((state) =>
-    requestSelectors.selectIsRequestFinished(state, {
+    selectIsAnswered(state, {
       requestType: fetchOrganizationProjectsRequestType,
       objectId: organizationId,
     }),
   );
   const areHiddenKnown = useSelector((state) =>
-    requestSelectors.selectIsRequestFinished(state, {
+    selectIsAnswered(state, {
       requestType: getHiddenConversationsRequestType,
       objectId: organizationId,
     }),
   );
 
-  const isElsewhere = !!conversationId && !lookUp && areOthersKnown;
+  const isElsewhere = !!conversationId && !isSought && areOthersKnown;
   const shouldFetchHidden = isElsewhere && !areHiddenKnown;
   useEffect(() => {
     if (shouldFetchHidden) {
@@ -93,5 +97,5 @@ function useIsConversationMissing(conversationId: string | undefined): boolean {
     }
   }, [shouldFetchHidden, dispatch]);
 
-  return lookUp === RequestStatus.FAILURE || (isElsewhere && areHiddenKnown);
+  return isRefused || (isElsewhere && areHiddenKnown);
 }

@@ -56,7 +56,7 @@ test("people get the conversation that they have at the service, or else one new
   expect(await calls()).toHaveLength(3);
 });
 
-test("a conversation that could not be sought or made is begun by the next try", async () => {
+test("a conversation is sought until there is an answer, and a refused one begun by the next try", async () => {
   const fail = (path: string, fault: object) =>
     client.control("POST faults", { path, times: 1, ...fault });
   await fail("projects/*/conversation", { drop: true });
@@ -65,9 +65,8 @@ test("a conversation that could not be sought or made is begun by the next try",
   expect(conversationOf("anna")).toBeNull(); // There may be one.
 
   await fail("projects/*", { status: 500 });
-  dispatch(begin("anna"));
-  await hasEnded("anna");
-  const id = conversationOf("anna");
+  const id = await until(() => conversationOf("anna"));
+  await until(client.isIdle);
   dispatch(begin("anna"));
   await hasEnded("anna");
   expect(await calls()).toEqual([

@@ -39,7 +39,7 @@ export function* onCreateConversationIfDoesNotExist({
   // Two searches at once would both find nothing, and begin two conversations.
   if (yield* select(requestSelectors.selectRequestIsLoading, { requestType, objectId })) return;
 
-  yield* trackRequest(requestType, objectId, function* () {
+  const find = function* () {
     const projectType = getProjectTypeByPeople(people, true);
     const knownId = yield* select(conversationIdSelectors.selectConversationId, { people });
     const creation = {
@@ -65,7 +65,8 @@ export function* onCreateConversationIfDoesNotExist({
       projectType,
     };
     yield* put(projectsActions.onProjectCreate(fields, people, true));
-  });
+  };
+  yield* trackFetch(requestType, objectId, find, { isVital: true });
 }
 
 /** Asks the service for the conversation of exactly these people. */
