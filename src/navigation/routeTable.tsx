@@ -108,7 +108,9 @@ export const authRoutes = {
   signUp: { screen: signingIn(() => SignUpScreen) },
   forgotPassword: { screen: () => ForgotPasswordScreen },
   forgotPasswordCompleted: { screen: () => ForgotPasswordCompletedScreen },
-  createNewWorkspace: { screen: () => withDefaultPageRedirect(CreateNewWorkspaceScreen) },
+  createNewWorkspace: {
+    screen: () => withSignInRedirect(withDefaultPageRedirect(CreateNewWorkspaceScreen)),
+  },
   googleSignUp: { screen: () => withDefaultPageRedirect(GoogleSignUpScreen) },
 } satisfies Partial<Rows<ScreenName>>;
 

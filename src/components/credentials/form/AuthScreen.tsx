@@ -7,7 +7,7 @@ import { SafeAreaView } from "@/platform/safeArea";
 
 interface AuthScreenProps {
   readonly topBar?: ReactNode;
-  /** Whether the column stands in the middle of the screen, and not at its top. */
+  /** Whether the column stands in the middle of the screen, and not beneath the bar. */
   readonly isCentred?: boolean;
   readonly children: ReactNode;
 }
@@ -19,10 +19,10 @@ export const AuthScreen = ({ topBar, isCentred = false, children }: AuthScreenPr
       // A press reaches a button also while the keyboard is open.
       keyboardShouldPersistTaps="handled"
       bottomOffset={10 * gridCellSize}
-      contentContainerStyle={isCentred && styles.centred}
+      contentContainerStyle={styles.content}
     >
       {topBar}
-      <View style={styles.column}>{children}</View>
+      <View style={[styles.column, isCentred && styles.centred]}>{children}</View>
     </KeyboardScrollView>
   </SafeAreaView>
 );
@@ -36,6 +36,7 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.whiteTwoColor },
+  content: { flexGrow: 1 },
   centred: { flexGrow: 1, justifyContent: "center" },
   column: {
     alignSelf: "center",

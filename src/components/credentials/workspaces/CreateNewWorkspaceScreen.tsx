@@ -1,6 +1,8 @@
 import { useEffect, type ComponentType } from "react";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
 import { AuthScreen } from "@/components/credentials/form/AuthScreen";
+import { AuthTopBar } from "@/components/credentials/form/AuthTopBar";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { userListSelectors } from "@/models/accounts/users/userListSelectors";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
@@ -43,8 +45,21 @@ function selectWorkspaceToOpen(state: RootState) {
   return isOpening ? undefined : organizationIds[0];
 }
 
+/** For whoever signed up with a wrong address, or has lost the only workspace. */
+function WayOut() {
+  const dispatch = useDispatch();
+  const email = useSelector(usersSelectors.selectCurrentUserEmail);
+  return (
+    <AuthTopBar
+      text={email ?? ""}
+      buttonText="Log out"
+      onButtonClick={() => dispatch(currentUserActions.onSignOut())}
+    />
+  );
+}
+
 const CreateNewWorkspaceView = (props: CreateWorkspaceFormProps) => (
-  <AuthScreen isCentred>
+  <AuthScreen isCentred topBar={<WayOut />}>
     <WorkspaceForm
       {...props}
       title="Set up your workspace"
