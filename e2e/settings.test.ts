@@ -89,8 +89,9 @@ test("an invitation is told of once the service has accepted it", async () => {
     status: 500,
     times: 1,
   });
+  await type(page, "Email", "Nora@vendaro.test");
+  // The address comes back for the second try.
   for (const outcome of ["we can’t invite user", "You've successfully invited user"]) {
-    await type(page, "Email", "Nora@vendaro.test");
     await pressExactly(page, "Invite");
     await see(page, outcome);
   }

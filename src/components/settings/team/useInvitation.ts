@@ -19,13 +19,17 @@ export function useInvitation({ source, onInvited }: InvitationOptions) {
   const email = inputValue.toLowerCase();
   const findRefusal = () => selectRefusal(store.getState(), email);
 
-  /** Gives why the address is refused; otherwise the field is empty, and ready for the next one. */
+  /**
+   * Gives why the address is refused; otherwise the field is empty, and ready for the next one. If nobody
+   * could be invited, the address comes back, but not in place of another one.
+   */
   const invite = () => {
     const refusal = findRefusal();
     if (refusal) return refusal;
     onChangeText("");
     inviteUser(store, { email, source }, (isInvited) => {
       if (isInvited) onInvited(i18n.t("You've successfully invited user"), email);
+      else onChangeText((typed) => typed || inputValue);
     });
     return null;
   };

@@ -33,6 +33,7 @@ function useInviteUser() {
     setInputValue("");
     lastInvitedUserEmail.current = email;
     inviteUser(store, { email, source: "team-menu" }, (isInvited) => {
+      if (!isInvited) setInputValue((typed) => typed || inputValue);
       if (lastInvitedUserEmail.current !== email) return;
       setValidation({
         isValid: isInvited,
