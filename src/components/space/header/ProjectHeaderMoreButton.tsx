@@ -1,6 +1,7 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { MoreHeaderButton } from "@/components/common/header/MoreHeaderButton";
+import { useProjectOpening } from "@/components/space/screen/useProjectOpening";
 import { i18n } from "@/i18n/i18nSetup";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { useSelector } from "@/store/views";
@@ -11,11 +12,12 @@ interface ProjectHeaderMoreButtonProps {
 
 /** Leads to all that can be changed about a space. Conversations have no such place. */
 export function ProjectHeaderMoreButton({ projectId }: ProjectHeaderMoreButtonProps) {
+  const { projectId: openId } = useProjectOpening({ projectId });
   const isConversation = useSelector((state) => {
     const id = projectsSelectors.selectProjectIdByObjectId(state, { objectId: projectId });
     return projectsSelectors.selectProjectIsGroupOrDirectChat(state, { projectId: id });
   });
-  if (isConversation) return null;
+  if (isConversation || !openId) return null;
   return (
     <MoreHeaderButton
       label={i18n.t("Manage space")}

@@ -165,6 +165,7 @@ test.each([
   takeActions();
   await tell(refusal);
   expect(screen.queryAllByRole("tab")).toEqual([]);
+  expect(screen.queryByRole("button", { name: "Manage space" })).toBeNull();
   await takeTurn(() => fireEvent.press(screen.getByText("Go to main page")));
   expect(openStack()).toBe("projectLoader project:website");
 });
