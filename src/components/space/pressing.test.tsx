@@ -1,3 +1,4 @@
+import { Map as Table } from "immutable";
 import { notificationsActions } from "@/models/notifications/actions";
 import { createSpaceActions } from "@/models/spaces/createSpace/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
@@ -23,6 +24,11 @@ import { ProjectMembersScreen } from "./members/ProjectMembersScreen";
 const space = { projectId: "website" };
 const asMember = [...appHasStarted, colleague("mia", "Mia"), colleague("zoe", "Zoe")];
 const asAdmin = [...asMember, organizationsActions.onSetUserRole("anna", "acme", "admin")];
+const alone = [
+  ...asAdmin,
+  projectsActions.onUpdateProjectPrivacy("website", true),
+  projectsActions.onUpdateProjectPeopleSuccess("website", ["anna"], Table({ anna: "manager" })),
+];
 const asFollower = [...asMember, projectsActions.onUpdateProjectFollowerIds("website", ["anna"])];
 
 const {
@@ -67,6 +73,9 @@ if (platformInfo) {
     "Mia Larsen > Remove from space": onMemberRemove("website", "mia"),
   });
   testPresses(<ManageSpaceMembersScreen {...space} />, asMember, { "Mia Larsen": null });
+  testPresses(<ManageSpaceMembersScreen {...space} />, alone, {
+    "(You) > Remove from space > REMOVE": onMemberRemove("website", "anna"),
+  });
   testPresses(<ManageSpaceMemberAddScreen {...space} />, asMember, {
     "Zoe Larsen": onMemberAdd("website", "zoe", "member"),
   });

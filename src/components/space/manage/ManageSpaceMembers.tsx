@@ -1,8 +1,13 @@
+import { useState } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { HeaderButton } from "@/components/common/header/HeaderButton";
 import { usePeopleSearch } from "@/components/common/people/usePeopleSearch";
 import { AddMemberView } from "@/components/common/settings/AddMemberView";
+import {
+  MemberRemovalModal,
+  selectIsLostWithNextPerson,
+} from "@/components/space/members/MemberRemovalModal";
 import { RemovableMembers } from "@/components/space/members/RemovableMembers";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersSelectors } from "@/models/accounts/users/selectors";
@@ -19,16 +24,32 @@ interface SpaceProps {
 export function ManageSpaceMembersScreen({ projectId }: SpaceProps) {
   const dispatch = useDispatch();
   const currentUserId = useSelector(usersSelectors.selectCurrentUserId);
+  const isLost = useSelector((state) => selectIsLostWithNextPerson(state, { projectId }));
+  const [lastUserId, setLastUserId] = useState<string | null>(null);
+  const remove = (userId: string) => {
+    dispatch(projectsActions.onMemberRemove(projectId, userId));
+    // Whoever leaves goes on in another space.
+    if (userId === currentUserId) NavigationService.reset(Routes.PROJECT_LOADER);
+  };
   return (
-    <RemovableMembers
-      userIds={useSelector((state) => projectsSelectors.selectProjectPeople(state, { projectId }))}
-      isProjectEditable={useSelector((state) => selectIsProjectEditable(state, { projectId }))}
-      onRemove={(userId) => {
-        dispatch(projectsActions.onMemberRemove(projectId, userId));
-        // Whoever leaves goes on in another space.
-        if (userId === currentUserId) NavigationService.reset(Routes.PROJECT_LOADER);
-      }}
-    />
+    <>
+      <RemovableMembers
+        userIds={useSelector((state) =>
+          projectsSelectors.selectProjectPeople(state, { projectId }),
+        )}
+        isProjectEditable={useSelector((state) => selectIsProjectEditable(state, { projectId }))}
+        onRemove={isLost ? setLastUserId : remove}
+      />
+      <MemberRemovalModal
+        projectId={projectId}
+        isVisible={lastUserId !== null}
+        onClose={() => setLastUserId(null)}
+        onDelete={() => {
+          setLastUserId(null);
+          if (lastUserId) remove(lastUserId);
+        }}
+      />
+    </>
   );
 }
 

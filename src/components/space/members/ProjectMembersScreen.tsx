@@ -1,18 +1,19 @@
 import { FlatList, StyleSheet, TouchableOpacity, View } from "react-native";
 import { CloseIcon, PlusIcon } from "@/components/common/icons/icons";
-import { DeleteConfirmationModal } from "@/components/common/overlay/DeleteConfirmationModal";
 import { Person } from "@/components/common/people/Person";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { useSafeAreaInsets } from "@/platform/safeArea";
+import { MemberRemovalModal } from "./MemberRemovalModal";
 import { withProjectMembers, type ProjectMembersViewProps } from "./withProjectMembers";
 
 /** The people of a space. */
 export const ProjectMembersScreen = withProjectMembers(ProjectMembersView);
 
 export function ProjectMembersView({
+  projectId,
   projectPeople,
   projectColor,
   isCurrentUserOrganizationGuest,
@@ -59,11 +60,9 @@ export function ProjectMembersView({
           <PlusIcon color={colors.whiteTwoColor} style={styles.icon} />
         </TouchableOpacity>
       )}
-      <DeleteConfirmationModal
+      <MemberRemovalModal
+        projectId={projectId}
         isVisible={isRemoveModalOpen}
-        title={i18n.t("Remove user from space")}
-        description={i18n.t("Are you sure you want to remove this user from space?")}
-        deleteButtonText={i18n.t("REMOVE")}
         onClose={onRemoveModalClose}
         onDelete={onRemoveMember}
       />

@@ -29,6 +29,7 @@ function useProjectMembers(projectId: string) {
   const onRemoveModalClose = () => setUserIdToRemove(null);
 
   return {
+    projectId,
     projectPeople: useSelector((state) => projectsSelectors.selectProjectMembers(state, project)),
     projectColor: useSelector((state) => projectsSelectors.selectProjectColor(state, project)),
     isCurrentUserOrganizationGuest: useSelector(
