@@ -1,5 +1,6 @@
 import { see } from "../access";
 import { addCard, attachmentsOf, changeCard, copyCard } from "../cards";
+import type { Task } from "../entities";
 import { customFieldsOf } from "../extensions";
 import { flag, newId, number, oneOf, orNull, readAll, readFields, text, time } from "../fields";
 import { forbidden } from "../Refusal";
@@ -15,7 +16,7 @@ const cardFields = {
   startDate: orNull(time),
   dueDate: orNull(time),
   sourceMessageId: orNull(text),
-};
+} satisfies Record<Exclude<keyof Task, "id" | "creatorId" | "projectId" | "taskListId">, unknown>;
 
 export const cardRoutes = routes({
   "GET _internal/tasks/{taskId}": (call) => {

@@ -79,7 +79,7 @@ export function* onTaskCreate({ payload }: { readonly payload: NewCard }): Workf
             progress,
             dueDate,
             startDate,
-          });
+          } satisfies Record<Exclude<keyof Task, "id" | "creatorId">, unknown>);
           yield* all([
             create,
             ...people.map((id) =>

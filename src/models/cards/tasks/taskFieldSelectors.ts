@@ -4,16 +4,17 @@ import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSele
 import type { RootState } from "@/store/rootState";
 import { createSelector } from "@/store/selectors";
 import { tasksDomainSelectors, type TaskProps } from "./domainSelectors";
-import type { Task } from "./Task";
-import { TaskStatus } from "./taskEnums";
+import { Task } from "./Task";
 
 const selectTask = (state: RootState, { taskId }: TaskProps): Task | undefined =>
   tasksDomainSelectors.selectTasksData(state).get(taskId);
 
-const ofTask =
-  <V>(read: (task: Task | undefined) => V) =>
-  (state: RootState, props: TaskProps): V =>
-    read(selectTask(state, props));
+const unknownTask = Task.make();
+
+const selectField =
+  <Name extends keyof Task>(name: Name) =>
+  (state: RootState, props: TaskProps): Task[Name] =>
+    (selectTask(state, props) ?? unknownTask)[name];
 
 const selectProjectIdByTaskId = (state: RootState, { taskId }: TaskProps) =>
   tasksDomainSelectors.selectProjectIdsByTaskIdsDomain(state).get(taskId);
@@ -21,12 +22,12 @@ const selectProjectIdByTaskId = (state: RootState, { taskId }: TaskProps) =>
 /** One card, whether or not the signed-in person may see it. */
 export const taskFieldSelectors = {
   selectTask,
-  selectTaskName: ofTask((task) => task?.name ?? ""),
-  selectTaskDueDate: ofTask((task) => task?.dueDate ?? null),
-  selectTaskStartDate: ofTask((task) => task?.startDate ?? null),
-  selectTaskProgressEstimate: ofTask((task) => task?.progress ?? 0),
-  selectTaskStatus: ofTask((task) => task?.status ?? TaskStatus.ACTIVE),
-  selectIsTaskArchived: ofTask((task) => task?.isArchived ?? false),
+  selectTaskName: selectField("name"),
+  selectTaskDueDate: selectField("dueDate"),
+  selectTaskStartDate: selectField("startDate"),
+  selectTaskProgressEstimate: selectField("progress"),
+  selectTaskStatus: selectField("status"),
+  selectIsTaskArchived: selectField("isArchived"),
   /** What the card screen shows: the text in the card's record may be older. */
   selectTaskDescription: (state: RootState, { taskId }: TaskProps) =>
     tasksDomainSelectors.selectTaskDescriptionsDomain(state).get(taskId, ""),

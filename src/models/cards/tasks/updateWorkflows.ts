@@ -14,6 +14,12 @@ import { TaskStatus } from "./taskEnums";
 
 const { restApiClient } = VendaroClient;
 
+/** Moves change a card's place, and nothing changes where it came from. A description is sent apart. */
+type EditedField = Exclude<
+  keyof Task,
+  "order" | "taskListId" | "projectId" | "id" | "creatorId" | "sourceMessageId" | "description"
+>;
+
 /** Sends what was changed of a card; a refusal leaves it in the store. */
 export function* updateTask(taskId: string, taskFields: Partial<Task>): Workflow {
   const isDone = yield* trackRequest(
@@ -28,7 +34,7 @@ export function* updateTask(taskId: string, taskFields: Partial<Task>): Workflow
         progress,
         dueDate: dueDate && timestampToDate(dueDate),
         startDate: startDate && timestampToDate(startDate),
-      };
+      } satisfies Record<EditedField, unknown>;
       if (description === undefined) yield* send(restApiClient.updateTask, taskId, fields);
       else {
         const change = changeDescription(yield* select(selectKnownDescriptions, taskId));
