@@ -26,11 +26,12 @@ export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<b
     function* () {
       const storedId = yield* call(readRememberedWorkspace);
       const answer = yield* cps(restApiClient.getUserInitialData, storedId);
-      // It would look like that of a person without a workspace.
+      // Both would look like the answer for a person without a workspace.
       if (!isObject(answer)) throw new Error("The service did not say which workspace to open");
       const { currentOrganization, currentUserInOrganization, firstProject, firstProjectPeople } =
         answer;
       const organization = entity(currentOrganization);
+      if (currentOrganization && !organization) throw new Error("The workspace to open has no id");
       const project = entity(firstProject);
       const actions: AnyAction[] = [];
       if (userId && organization) {

@@ -47,6 +47,16 @@ test("a start that lacks an answer says so, and is taken up again soon, or when 
   expect(state().OrganizationsModel.currentOrganizationId).toBe(idOf("acme"));
 });
 
+test("a workspace without an id is not taken for none", async () => {
+  const body = { status: "ok", code: 200, response: { currentOrganization: { name: "Larkspur" } } };
+  const path = "users/self/initialData/*";
+  await client.control("POST faults", { path, status: 200, body, times: 1 });
+  client.takeAlerts();
+  await start();
+  await until(() => client.alerts().length > 0);
+  expect(client.alerts()).toEqual(["Something went wrong and we couldn't fetch initial data."]);
+});
+
 test("the first usage event belongs to a session, too", async () => {
   const find = async () => (await client.requests()).find(({ path }) => path === "usage/events");
   await until(find);
