@@ -18,6 +18,9 @@ const client = clientForFile();
 const HIGHEST_RATIO = 4;
 const CHANGES = 100;
 
+/** How much longer twenty times as many feed messages may take that come at once. */
+const HIGHEST_FLOOD_RATIO = 60;
+
 const median = (values: readonly number[]) =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
@@ -88,4 +91,19 @@ test("a board of 5,000 cards is parsed and stored", async () => {
   print(
     `A board of ${size} cards: parsed in ${parsing.toFixed()} ms, stored in ${storing.toFixed()} ms`,
   );
+});
+
+test("each of 20,000 feed messages costs about as much as each of 1,000", async () => {
+  await client.signIn("anna");
+  const feed = client.container.ActivityFeed.getEventEmitter();
+  const id = idOf("Website");
+  const news = { type: "entity", entityType: "project", operation: "UPDATE", entityId: id };
+  const timeFlood = (count: number) =>
+    time(() => {
+      for (let place = 0; place < count; place++) feed.emit("message", { ...news, body: { id } });
+    });
+  const few = median(Array.from({ length: 9 }, () => timeFlood(1000)));
+  const many = timeFlood(20_000);
+  print(`Feed messages at once: 1,000 in ${few.toFixed()} ms, 20,000 in ${many.toFixed()} ms`);
+  expect(many / few).toBeLessThan(HIGHEST_FLOOD_RATIO);
 });

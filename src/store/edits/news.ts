@@ -10,7 +10,8 @@ interface News {
 const MEMORY = 60_000;
 
 /** In the order in which the service has seen them, as far as the phone can know. */
-let news: readonly News[] = [];
+let news: News[] = [];
+let nextTidying = 0;
 
 /**
  * Remembers a change for the answers that are still on their way: those to older questions do not
@@ -32,7 +33,12 @@ export function keepPlaceInNews(action: AnyAction): () => void {
 
 function add(one: News) {
   const now = Date.now();
-  news = [...news.filter(({ time = now }) => now - time < MEMORY), one];
+  // Not for each of them: thousands may come at once.
+  if (now >= nextTidying) {
+    news = news.filter(({ time = now }) => now - time < MEMORY);
+    nextTidying = now + 1000;
+  }
+  news.push(one);
 }
 
 /** With the first of them comes all that followed it: else an edit would undo what is newer. */

@@ -17,6 +17,8 @@ const tell = (entityType: string, entityId: string, body: object, operation = "U
 test("news come together and in their order, but those that a workflow waits for at once", async () => {
   const [acme, mia] = [idOf("acme"), idOf("mia")];
   client.actions.length = 0;
+  const ending = { type: "@@redux-saga/CHANNEL_END" };
+  await client.control("POST feed", { action: "send", message: ending });
   await tell("project", projectId, { id: projectId, name: "Site" });
   await tell("project", projectId, {}, "MOVE"); // which the client can't know, and which must not stop it
   await tell("organization", acme, { id: acme, name: "Acme" });

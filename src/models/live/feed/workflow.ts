@@ -55,7 +55,7 @@ interface QueuedAction {
   readonly action: AnyAction;
 }
 
-let queuedFeedActions: readonly QueuedAction[] = [];
+let queuedFeedActions: QueuedAction[] = [];
 
 /** Keeps one subscription to the live feed while a person is signed in. */
 export function* activityFeedWorkflow(): Workflow {
@@ -77,10 +77,16 @@ function* runActivityFeed(): Workflow {
   }
 }
 
+/** An object of its own: a message could have the type by which a channel is told to end. */
+interface Received {
+  readonly activity: FeedMessage;
+}
+
 const createFeedEventChannel = (subscription: FeedSubscription) =>
-  eventChannel<FeedMessage>((emit) => {
-    subscription.on("message", emit);
-    subscription.on("controlCommand", emit);
+  eventChannel<Received>((emit) => {
+    const receive = (activity: FeedMessage) => emit({ activity });
+    subscription.on("message", receive);
+    subscription.on("controlCommand", receive);
     subscription.on("error", reportError);
     subscription.on("reconnected", ReconnectHandler.onReconnect);
     const stopWaking = reconnectOnWakeUp(subscription);
@@ -104,7 +110,7 @@ function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
     // The run before may have had no time for some.
     if (queuedFeedActions.length > 0) yield* fork(flushQueuedFeedActions);
     while (true) {
-      const activity = yield* takeFrom(channel);
+      const { activity } = yield* takeFrom(channel);
       try {
         yield* handleActivity(activity);
       } catch (error) {
@@ -136,7 +142,7 @@ function* handleActivity(activity: FeedMessage): Workflow {
     yield* putQueued((queued) => queued.entityId === entityId);
     yield* put(action);
   } else {
-    queuedFeedActions = [...queuedFeedActions, { entityId, action }];
+    queuedFeedActions.push({ entityId, action });
     yield* fork(flushQueuedFeedActions);
   }
 }
