@@ -1,5 +1,5 @@
 import type { ImageStyle, StyleProp } from "react-native";
-import { Image } from "@/platform/image";
+import { Image } from "./Image";
 import type { ImageAsset } from "./tokens/imageAssets";
 
 // The files state three times the size at which they are shown at most: a phone may turn them into

@@ -12,7 +12,7 @@ import { colors } from "@/components/common/tokens/colors";
 import { i18n } from "@/i18n/i18nSetup";
 import { isGif } from "@/models/chat/files/contentTypes";
 import { ImageSize } from "@/models/chat/files/imageEnums";
-import { Image } from "@/platform/image";
+import { Image } from "@/components/common/Image";
 import { hasNativeDriver } from "@/platform/nativeAnimation";
 import { useImageThumbnail } from "./useImageThumbnail";
 

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { SHEET_SIZE } from "@/models/chat/emoji/emojiTable";
-import { Image } from "@/platform/image";
+import { Image } from "@/components/common/Image";
 
 const sheet: number = require("../../../../commonAssets/emoji/emojis.webp");
 

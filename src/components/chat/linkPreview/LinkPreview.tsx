@@ -5,7 +5,7 @@ import { openLink } from "@/components/common/openLink";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { Image } from "@/platform/image";
+import { Image } from "@/components/common/Image";
 import { useLinkPreview } from "./useLinkPreview";
 
 interface LinkPreviewProps {

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from "react-native";
+import { Photo } from "@/components/common/people/Photo";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -6,7 +7,6 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import { ensureHttpsUrl } from "@/models/accounts/users/User";
 import { userListSelectors } from "@/models/accounts/users/userListSelectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
-import { Image } from "@/platform/image";
 import { useSelector } from "@/store/views";
 
 interface ConversationAvatarProps {
@@ -65,17 +65,24 @@ interface FaceProps extends ShownUser {
   readonly style?: StyleProp<TextStyle>;
 }
 
-const Face = ({ avatarUrl, initials, width, height, style }: FaceProps) => (
-  <View style={styles.cell}>
-    {avatarUrl ? (
-      <Image source={avatarUrl} style={{ width, height }} accessibilityLabel={initials} />
-    ) : (
-      <Text allowFontScaling={false} style={[styles.initials, style]}>
-        {initials}
-      </Text>
-    )}
-  </View>
-);
+function Face({ avatarUrl, initials, width, height, style }: FaceProps) {
+  const text = (
+    <Text allowFontScaling={false} style={[styles.initials, style]}>
+      {initials}
+    </Text>
+  );
+  return (
+    <View style={styles.cell}>
+      {avatarUrl ? (
+        <Photo url={avatarUrl} label={initials} style={{ width, height }}>
+          {text}
+        </Photo>
+      ) : (
+        text
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   circle: { flexDirection: "row", overflow: "hidden", backgroundColor: colors.blueGreyColor },

@@ -6,8 +6,8 @@ import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { metrics } from "@/components/common/tokens/metrics";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { Image } from "@/platform/image";
 import { useSelector } from "@/store/views";
+import { Photo } from "./Photo";
 
 /** The usual diameter, also for what stands in a row with avatars. */
 export const avatarSize = 36;
@@ -32,6 +32,11 @@ export function UserAvatar({
   shouldRenderImageAvatar = true,
 }: UserAvatarProps) {
   const { userInitials, avatarUrl, isOnline, isBot, isUserActive } = useUserAvatar(userId);
+  const initials = (
+    <Text allowFontScaling={false} style={[styles.initials, size < 32 && { fontSize: size / 2 }]}>
+      {userInitials}
+    </Text>
+  );
   const ringColor = isOnline || isBot ? colors.lightGreenColor : colors.slate60Color;
   return (
     <View style={[style, !isUserActive && styles.inactive]}>
@@ -45,14 +50,11 @@ export function UserAvatar({
         {isBot ? (
           <Picture name={imageAssets.CHARACTER_14} style={styles.picture} />
         ) : shouldRenderImageAvatar && avatarUrl ? (
-          <Image source={avatarUrl} style={styles.picture} accessibilityLabel={userInitials} />
+          <Photo url={avatarUrl} label={userInitials} style={styles.picture}>
+            {initials}
+          </Photo>
         ) : (
-          <Text
-            allowFontScaling={false}
-            style={[styles.initials, size < 32 && { fontSize: size / 2 }]}
-          >
-            {userInitials}
-          </Text>
+          initials
         )}
       </View>
     </View>

@@ -5,7 +5,7 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { AuthScreen } from "@/components/credentials/form/AuthScreen";
 import { TermsAndConditions } from "@/components/credentials/signUp/TermsAndConditions";
-import { Image } from "@/platform/image";
+import { Image } from "@/components/common/Image";
 import { withGoogleSignUp, type GoogleSignUpProps } from "./withGoogleSignUp";
 
 const GoogleSignUpView = ({

@@ -9,7 +9,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
-import { Image } from "@/platform/image";
+import { Image } from "@/components/common/Image";
 
 interface ProviderButtonProps {
   readonly logo: number;

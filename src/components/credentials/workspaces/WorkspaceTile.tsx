@@ -7,7 +7,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { Image } from "@/platform/image";
+import { Image } from "@/components/common/Image";
 import { useSelector, useStore } from "@/store/views";
 
 interface WorkspaceTileProps {

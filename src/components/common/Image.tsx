@@ -1,0 +1,26 @@
+import { useEffect, useState, type ComponentProps } from "react";
+import { Image as PlainImage } from "@/platform/image";
+import { onWakeUp } from "@/platform/wakeUps";
+
+/** A picture. One that could not be loaded is tried again, mostly when the network is back. */
+export function Image({ onError, ...props }: ComponentProps<typeof PlainImage>) {
+  const [tries, setTries] = useState(0);
+  const [hasFailed, setHasFailed] = useState(false);
+  useEffect(() => {
+    if (!hasFailed) return;
+    return onWakeUp(() => {
+      setHasFailed(false);
+      setTries((count) => count + 1);
+    });
+  }, [hasFailed]);
+  return (
+    <PlainImage
+      key={tries}
+      {...props}
+      onError={(event) => {
+        setHasFailed(true);
+        onError?.(event);
+      }}
+    />
+  );
+}
