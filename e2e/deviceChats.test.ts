@@ -1,16 +1,44 @@
 import { randomUUID } from "node:crypto";
 import { idOf } from "../service/scenarios";
+import { until } from "../test/until";
 import { devicesForFile } from "./devices";
 
-const { restart, signIn, signInElsewhere } = devicesForFile();
+const { control, restart, signIn, signInElsewhere } = devicesForFile();
+
+/** Lets somebody else write in the space that opens first. */
+async function createWriter() {
+  const mia = await signInElsewhere("mia");
+  return async (content: string) => {
+    const id = randomUUID();
+    const place = { containerType: "project", containerId: idOf("Website") };
+    await mia.call(`PUT messages/${id}`, { ...place, content });
+    return id;
+  };
+}
+
+test("an app that a message has started in the pocket reads no chat", async () => {
+  const anna = await signIn("ios", "anna");
+  const write = await createWriter();
+  anna.stop();
+  const ids = [await write("Are you there?")];
+  const restarted = restart(anna, "background");
+  await restarted.see("Are you there?");
+  ids.push(await write("Hello?"));
+  await restarted.see("Hello?");
+  const listRead = async () => {
+    const requests = JSON.stringify(await control("GET requests"));
+    return ids.filter((id) => requests.includes(`"${id}"}`));
+  };
+  expect(await listRead()).toEqual([]);
+
+  restarted.moveTo("active");
+  await until(async () => (await listRead()).length > 0);
+});
 
 test("a chat stays where the finger has left it, whatever comes in below", async () => {
-  const mia = await signInElsewhere("mia");
+  const write = await createWriter();
   const writeLines = async (first: number, last: number) => {
-    const place = { containerType: "project", containerId: idOf("Website") };
-    for (let line = first; line <= last; line++) {
-      await mia.call(`PUT messages/${randomUUID()}`, { ...place, content: `Line ${line}.` });
-    }
+    for (let line = first; line <= last; line++) await write(`Line ${line}.`);
   };
   const anna = await signIn("ios", "anna");
   await writeLines(1, 20);

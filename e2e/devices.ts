@@ -2,6 +2,7 @@ import type { Phone } from "@/platform/phone";
 import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
 import { controlOf, type Control } from "../test/control";
+import type { Place } from "../test/device/appState";
 import { startDevice, type Device } from "../test/device/Device";
 import { signIn as signInPerson } from "../test/person";
 
@@ -13,12 +14,11 @@ export function devicesForFile() {
     service = await startService(0);
   });
   afterEach(() => {
-    expect(devices.flatMap(({ failures }) => failures)).toEqual([]);
+    const used = devices.splice(0);
+    for (const device of used) device.stop();
+    expect(used.flatMap(({ failures }) => failures)).toEqual([]);
   });
-  afterAll(async () => {
-    for (const device of devices) device.stop();
-    await service.close();
-  });
+  afterAll(() => service.close());
 
   const watch = (device: Device) => {
     devices.push(device);
@@ -30,7 +30,7 @@ export function devicesForFile() {
     control,
     start,
     /** Ends the app, and starts it again. */
-    restart: (device: Device) => watch(device.restart()),
+    restart: (device: Device, place?: Place) => watch(device.restart(place)),
     /** Somebody else, on a phone that nobody watches. */
     signInElsewhere: (name: string) => signInPerson(service.address, name),
     signIn: async (phone: Phone, person: string, device = start(phone)) => {

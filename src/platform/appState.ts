@@ -7,3 +7,6 @@ export function onAppState(place: "active" | "background", listener: () => void)
   });
   return () => subscription.remove();
 }
+
+/** An iPhone also starts the app for a message alone, with all its views, behind a dark screen. */
+export const isAppInPocket = () => AppState.currentState === "background";

@@ -4,6 +4,7 @@ import { Script } from "node:vm";
 import { configFor } from "@/client/Config";
 import type { Phone } from "@/platform/phone";
 import { until } from "../until";
+import { createAppState, type Place } from "./appState";
 import { createFiles, type Files } from "./files";
 import { createModules } from "./modules";
 import { createConnectivity, createNetwork, type Cookie } from "./network";
@@ -30,9 +31,11 @@ export interface Device {
   readonly distanceOf: (text: string) => number;
   /** Lets the system give up on all requests. */
   readonly timeOutRequests: () => void;
+  /** The person leaves the app, or comes back. */
+  readonly moveTo: (place: Place) => void;
   readonly stop: () => void;
-  /** Ends the app, and starts it again. */
-  readonly restart: () => Device;
+  /** Ends the app, and starts it again; in the pocket, as an iPhone does for a message alone. */
+  readonly restart: (place?: Place) => Device;
 }
 
 function loadApp(phone: Phone) {
@@ -49,7 +52,12 @@ const createMemory = () => ({
 });
 
 /** Starts the app on a phone that has never seen it. */
-export function startDevice(phone: Phone, service: string, memory = createMemory()): Device {
+export function startDevice(
+  phone: Phone,
+  service: string,
+  memory = createMemory(),
+  place: Place = "active",
+): Device {
   const failures: string[] = [];
   const report = (failure: unknown) =>
     void failures.push(String((failure as Error | null)?.stack ?? failure));
@@ -72,10 +80,12 @@ export function startDevice(phone: Phone, service: string, memory = createMemory
     callables["RCTDeviceEventEmitter"]?.().emit(name, toApp(runtime, value));
   const network = createNetwork(phone, memory.cookies, guard, emit);
   const connectivity = createConnectivity(phone, runtime, guard(emit));
+  const appState = createAppState(place, emit);
   const files = createFiles(phone, memory.files);
   const getModule = createModules(runtime, phone, memory.storage, {
     ...network.modules,
     ...connectivity,
+    ...appState.modules,
     ...files.modules,
   });
 
@@ -145,10 +155,11 @@ export function startDevice(phone: Phone, service: string, memory = createMemory
     drag: (text, distance) => views.scrolling.drag(views.getShown(), text, distance),
     distanceOf: (text) => views.scrolling.distanceOf(views.getShown(), text),
     timeOutRequests: network.timeOut,
+    moveTo: appState.moveTo,
     stop,
-    restart() {
+    restart(nextPlace) {
       stop();
-      return startDevice(phone, service, memory);
+      return startDevice(phone, service, memory, nextPlace);
     },
   };
 }

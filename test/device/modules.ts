@@ -34,10 +34,6 @@ export function createModules(
     SourceCode: constants({ scriptURL: "file:///app" }),
     I18nManager: constants({ isRTL: false, localeIdentifier: "en_US" }),
     StatusBarManager: constants({ HEIGHT: 24 }),
-    AppState: {
-      ...constants({ initialAppState: "active" }),
-      getCurrentAppState: (tell: (state: unknown) => void) => tell(make({ app_state: "active" })),
-    },
     Appearance: { getColorScheme: () => "light" },
     PlatformLocalStorage: createStorage(storage, make),
     ExponentConstants: { manifest: null },

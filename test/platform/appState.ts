@@ -1,6 +1,7 @@
 type Place = "active" | "background";
 
 const listeners = new Set<(place: Place) => void>();
+let current: Place = "active";
 
 export function onAppState(wanted: Place, listener: () => void): () => void {
   const entry = (place: Place) => place === wanted && listener();
@@ -9,4 +10,9 @@ export function onAppState(wanted: Place, listener: () => void): () => void {
 }
 
 /** What the phone does when the person leaves the app or comes back. */
-export const moveApp = (place: Place) => listeners.forEach((listener) => listener(place));
+export function moveApp(place: Place) {
+  current = place;
+  listeners.forEach((listener) => listener(place));
+}
+
+export const isAppInPocket = () => current === "background";

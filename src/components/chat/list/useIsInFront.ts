@@ -1,17 +1,15 @@
-import { useEffect, useState } from "react";
-import { onAppState } from "@/platform/appState";
+import { useSyncExternalStore } from "react";
+import { isAppInPocket, onAppState } from "@/platform/appState";
 import { useIsFocused } from "@/platform/navigators";
 
 /** Whether the person sees the screen: neither another one nor the phone's pocket covers it. */
 export function useIsInFront(): boolean {
   const isFocused = useIsFocused();
-  const [isAppActive, setIsAppActive] = useState(true);
-  useEffect(() => {
-    const stops = [
-      onAppState("active", () => setIsAppActive(true)),
-      onAppState("background", () => setIsAppActive(false)),
-    ];
-    return () => stops.forEach((stop) => stop());
-  }, []);
-  return isFocused && isAppActive;
+  const isInPocket = useSyncExternalStore(onMove, isAppInPocket);
+  return isFocused && !isInPocket;
+}
+
+function onMove(listener: () => void) {
+  const stops = [onAppState("active", listener), onAppState("background", listener)];
+  return () => stops.forEach((stop) => stop());
 }
