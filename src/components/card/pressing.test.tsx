@@ -45,14 +45,18 @@ const {
   onRemoveItemFromChecklist,
 } = checklistsActions;
 
+const dueOnMarch5 = tasksActions.onChangeDueDate("map", Date.UTC(2027, 2, 5, 10));
+
 testPresses(<DetailsTab {...card} />, state, {
   "Map > Card name = Plan": onTaskUpdate("map", { name: "Plan" }),
   "75%": tasksActions.onChangeProgressEstimate("map", 75, true),
+  [platformInfo ? "Due date > Turn the wheel" : "Due date"]: dueOnMarch5,
 
   Draw: onChangeChecklistItemData("draw", { isChecked: true }, "map"),
   "Checklist item = Paint": onChangeChecklistItemText("draw", "Paint", "map", true),
   "Delete checklist item: Draw > DELETE": onRemoveItemFromChecklist("map", "draw"),
   "ADD ITEM TO LIST > name = Fold > ADD": onAddItemToChecklist("map", null, "Fold"),
+  "ADD ITEM TO LIST > ADD": [],
 
   Browse: tasksActions.onAddFilesToTaskAttachments([pickedFile], "map"),
   "Delete this attachment: plan.pdf > DELETE": onDeleteTaskAttachment("plan", "map"),

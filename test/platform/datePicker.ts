@@ -1,3 +1,0 @@
-export const DateWheel = () => null;
-
-export const pickDate = () => Promise.resolve(null);
