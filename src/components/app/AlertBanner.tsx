@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ComponentType } from "react";
-import { Animated, Pressable, StyleSheet, View } from "react-native";
+import { AccessibilityInfo, Animated, Pressable, StyleSheet, View } from "react-native";
 import { createIcon } from "@/components/common/icons/createIcon";
 import { CloseIcon } from "@/components/common/icons/icons";
 import { Text } from "@/components/common/Text";
@@ -8,6 +8,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { hasNativeDriver } from "@/platform/nativeAnimation";
+import { platformInfo } from "@/platform/platformInfo";
 import { Path } from "@/platform/svg";
 import { HumanMessageKind } from "@/store/results/actionResult";
 
@@ -39,6 +40,10 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
   }, [slide]);
 
   const { title = kind, color = colors.whiteTwoColor, Icon } = looks[kind] ?? {};
+  useEffect(() => {
+    // On iPhones a live region does nothing.
+    if (platformInfo) AccessibilityInfo.announceForAccessibility(`${title}: ${text}`);
+  }, [title, text]);
   const translateY = slide.interpolate({ inputRange: [0, 1], outputRange: [-150, 0] });
   return (
     <Animated.View

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { AccessibilityInfo } from "react-native";
 import { AppEventType } from "@/client/appEnums";
 import { AppEventEmitter } from "@/client/serviceContainer";
+import { platformInfo } from "@/platform/platformInfo";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { createHumanMessage, type HumanMessageKind } from "@/store/results/actionResult";
 import { openApp } from "../../../test/openApp";
@@ -31,6 +33,13 @@ test("alerts show for four seconds each, and one that is repeated only once", ()
   act(() => jest.advanceTimersByTime(2000));
   expect(shown()).toEqual([]);
   jest.useRealTimers();
+});
+
+test("VoiceOver says each alert; TalkBack does so by itself", () => {
+  const say = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
+  render(<AlertsHost />);
+  raise("error", "No");
+  expect(say.mock.lastCall).toEqual(platformInfo ? ["Error: No"] : undefined);
 });
 
 const lost = "OfflineError";

@@ -6,6 +6,8 @@ import { touchHeight } from "@/components/common/touch";
 
 export interface BoxedInputProps extends TextInputProps {
   readonly ref?: Ref<TextInput> | undefined;
+  /** Of the text that names the field, for TalkBack: it does not say the label of a filled one. */
+  readonly "aria-labelledby"?: string;
   /** Makes the frame red. */
   readonly isRefused?: boolean;
 }

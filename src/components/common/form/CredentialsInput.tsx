@@ -1,4 +1,4 @@
-import type { Ref } from "react";
+import { useId, type Ref } from "react";
 import {
   StyleSheet,
   TouchableOpacity,
@@ -61,12 +61,15 @@ const CredentialsInputView = ({
   onChangeText,
   onBlur,
 }: CredentialsInputProps & InputProps) => {
+  const headerId = useId();
   const refusal = validation && !validation.isValid ? validation.message : undefined;
   return (
     <View>
       {shouldRenderHeaders && (
         <View style={styles.headers}>
-          <Text style={styles.primaryHeader}>{primaryHeaderText}</Text>
+          <Text id={headerId} style={styles.primaryHeader}>
+            {primaryHeaderText}
+          </Text>
           {secondaryHeaderText ? (
             <TouchableOpacity
               accessibilityRole="button"
@@ -82,6 +85,7 @@ const CredentialsInputView = ({
         ref={innerRef}
         defaultValue={defaultValue}
         aria-label={primaryHeaderText ?? placeholder}
+        aria-labelledby={headerId}
         accessibilityHint={refusal ?? undefined}
         placeholder={placeholder}
         placeholderTextColor={colors.slate60Color}

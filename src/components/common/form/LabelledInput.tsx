@@ -1,3 +1,4 @@
+import { useId } from "react";
 import { StyleSheet, type TextInputProps } from "react-native";
 import { AlertText } from "@/components/common/AlertText";
 import { Text } from "@/components/common/Text";
@@ -13,21 +14,32 @@ interface LabelledInputProps extends TextInputProps {
 }
 
 /** A field on a card of settings. */
-export const LabelledInput = ({ label, message, ...input }: LabelledInputProps) => (
-  <>
-    <FieldLabel>{label}</FieldLabel>
-    <BoxedInput
-      {...input}
-      aria-label={label}
-      isRefused={!!message}
-      style={[input.multiline && growsWithText, input.editable === false && styles.disabled]}
-    />
-    {message ? <AlertText style={styles.message}>{message}</AlertText> : null}
-  </>
-);
+export function LabelledInput({ label, message, ...input }: LabelledInputProps) {
+  const labelId = useId();
+  return (
+    <>
+      <FieldLabel id={labelId}>{label}</FieldLabel>
+      <BoxedInput
+        {...input}
+        aria-label={label}
+        aria-labelledby={labelId}
+        isRefused={!!message}
+        style={[input.multiline && growsWithText, input.editable === false && styles.disabled]}
+      />
+      {message ? <AlertText style={styles.message}>{message}</AlertText> : null}
+    </>
+  );
+}
 
-export const FieldLabel = ({ children }: { readonly children: string }) => (
-  <Text style={styles.label}>{children}</Text>
+interface FieldLabelProps {
+  readonly id?: string;
+  readonly children: string;
+}
+
+export const FieldLabel = ({ id, children }: FieldLabelProps) => (
+  <Text id={id} style={styles.label}>
+    {children}
+  </Text>
 );
 
 const { gridCellSize } = metrics;

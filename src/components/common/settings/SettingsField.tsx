@@ -1,4 +1,4 @@
-import type { ComponentProps } from "react";
+import { useId, type ComponentProps } from "react";
 import { SettingsDivider } from "./SettingsDivider";
 import { SettingsSectionHeader } from "./SettingsSectionHeader";
 import { SettingsTextInput } from "./SettingsTextInput";
@@ -8,11 +8,14 @@ interface SettingsFieldProps extends ComponentProps<typeof SettingsTextInput> {
 }
 
 /** A section of settings that is a single text. */
-export const SettingsField = ({ title, ...input }: SettingsFieldProps) => (
-  <>
-    <SettingsSectionHeader title={title} />
-    <SettingsDivider fullWidth />
-    <SettingsTextInput {...input} label={title} />
-    <SettingsDivider fullWidth />
-  </>
-);
+export function SettingsField({ title, ...input }: SettingsFieldProps) {
+  const titleId = useId();
+  return (
+    <>
+      <SettingsSectionHeader title={title} titleId={titleId} />
+      <SettingsDivider fullWidth />
+      <SettingsTextInput {...input} label={title} labelId={titleId} />
+      <SettingsDivider fullWidth />
+    </>
+  );
+}

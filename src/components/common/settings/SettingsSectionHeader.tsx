@@ -6,14 +6,22 @@ import { metrics } from "@/components/common/tokens/metrics";
 
 interface SettingsSectionHeaderProps {
   readonly title?: string;
+  readonly titleId?: string;
 }
 
 /** The title above a section of settings or the explanation below it; without a text, a gap. */
 export const SettingsSectionHeader = memo(function SettingsSectionHeader({
   title,
+  titleId,
 }: SettingsSectionHeaderProps) {
   return (
-    <View style={styles.header}>{title ? <Text style={styles.title}>{title}</Text> : null}</View>
+    <View style={styles.header}>
+      {title ? (
+        <Text id={titleId} style={styles.title}>
+          {title}
+        </Text>
+      ) : null}
+    </View>
   );
 });
 

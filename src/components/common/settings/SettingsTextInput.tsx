@@ -11,6 +11,8 @@ interface SettingsTextInputProps {
   readonly placeholder?: string;
   /** What the field is for, for screen readers; the placeholder, if not given. */
   readonly label?: string;
+  /** Of the text that says the same, for TalkBack: it does not say the label of a filled field. */
+  readonly labelId?: string;
   readonly value?: string;
   readonly validationMessage?: string | null | undefined;
   readonly autoFocus?: boolean;
@@ -29,6 +31,7 @@ interface SettingsTextInputProps {
 export const SettingsTextInput = ({
   placeholder = "",
   label = placeholder,
+  labelId,
   value = "",
   validationMessage,
   autoFocus = false,
@@ -46,6 +49,7 @@ export const SettingsTextInput = ({
     <TextInput
       ref={setInputRef}
       aria-label={label}
+      aria-labelledby={labelId}
       placeholder={placeholder}
       placeholderTextColor={colors.iOSSettingsHeaderTextColor}
       value={value}
