@@ -114,3 +114,14 @@ test("while two people talk, the line above what was new stays where it is", asy
     expect(await placeOfLine()).toBe(place);
   }
 });
+
+test("whoever is taken out of a public space reads on in its chat", async () => {
+  const page = await open({ person: "anna" });
+  await seeOnScreen(page, "The new photos are here.");
+  await control("DELETE requests");
+  const adam = await signInElsewhere("adam");
+  await adam.call(`DELETE projects/${idOf("Website")}/people/${idOf("anna")}`);
+  await until(async () => JSON.stringify(await control("GET requests")).includes("messageBoard"));
+  await page.getByText("Loading more").waitFor({ state: "detached" });
+  await seeOnScreen(page, "The new photos are here.");
+});

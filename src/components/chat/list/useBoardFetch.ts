@@ -64,14 +64,15 @@ export function useBoardFetch({ objectId, objectType }: ChatObject, pageSize: nu
     if (requestSelectors.selectRequestIsLoading(store.getState(), olderPage)) return;
     dispatch(messagesActions.onFetchMessageBoard(objectId, pageSize, objectType));
   };
-  const fetchOnce = useEffectEvent(fetchNewest);
-  useEffect(() => fetchOnce(), []);
+  const isLoaded = cursor !== undefined;
+  const fetchIfMissing = useEffectEvent(fetchNewest);
+  // Whoever was taken out of a public space may read on, but has to ask anew.
+  useEffect(() => fetchIfMissing(), [isLoaded]);
   useRefetchOnReconnect({ objectId, objectType }, refetch);
   useChange(isUpToDate, () => {
     if (isUpToDate && hasOlderFailed) onFetchOlder();
   });
 
-  const isLoaded = cursor !== undefined;
   return {
     isLoaded,
     isUpToDate,
