@@ -1,17 +1,18 @@
 import { provideForReports, reportError } from "./reportError";
-import { ClientError } from "./serviceErrors";
+import { BadEnvelopeError, ClientError, UnsupportedContentTypeError } from "./serviceErrors";
 
 /** What the crash-report service gets for an error: the person, and the values beside it. */
 const reportOf = (error: unknown, extra?: object) =>
-  new Promise<{ user: object; extra: object }>((resolve) => {
-    const captureException = (_error: unknown, user: object, sent: object) =>
-      resolve({ user, extra: sent });
+  new Promise<{ error: unknown; user: object; extra: object }>((resolve) => {
+    const captureException = (reported: unknown, user: object, sent: object) =>
+      resolve({ error: reported, user, extra: sent });
     provideForReports({ client: { init() {}, captureException } });
     reportError(error, extra);
   });
 
 test("reports before anybody has told who is signed in", async () => {
   expect(await reportOf(new Error("Too early"))).toEqual({
+    error: new Error("Too early"),
     user: {},
     extra: { storeState: { currentUser: {} }, errorDetails: { message: "Too early" } },
   });
@@ -21,7 +22,7 @@ test("names the person and what failed, without secrets, and leaves the caller's
   const user = { id: "1", firstName: "Mia", lastName: "Larsen", email: "mia@vendaro.test" };
   provideForReports({ getCurrentUser: () => ({ id: "1", user }) });
 
-  const body = { code: 400, message: "No", response: [{ token: "t", name: null }] };
+  const body = { code: 400, message: "ERROR_VALIDATION_FAILED", response: "mia@vendaro.test" };
   const address = "https://vendaro.test/api/x?oauth_token=t&targetUrl=u&page=2";
   const files: unknown[] = [];
   files.push(files);
@@ -37,8 +38,9 @@ test("names the person and what failed, without secrets, and leaves the caller's
   };
   const before = { ...extra };
 
-  const report = await reportOf(new ClientError(400, "Bad Request", body, address), extra);
-  expect(report).toEqual({
+  const error = new ClientError(400, "Bad Request", body, address);
+  expect(await reportOf(error, extra)).toEqual({
+    error,
     user: { userId: "1", username: "Mia Larsen", email: user.email },
     extra: {
       appUserId: "1",
@@ -50,7 +52,13 @@ test("names the person and what failed, without secrets, and leaves the caller's
         params: {
           statusCode: 400,
           statusText: "Bad Request",
-          body: { code: 400, message: "No", response: [{ token: "" }] },
+          body: {
+            code: 400,
+            message: "ERROR_VALIDATION_FAILED",
+            kind: "object",
+            length: 78,
+            fields: ["code", "message", "response"],
+          },
         },
       },
       taskId: "7",
@@ -63,4 +71,15 @@ test("names the person and what failed, without secrets, and leaves the caller's
     },
   });
   expect(extra).toEqual(before);
+});
+
+test.each([
+  new UnsupportedContentTypeError("text/html", "<p>Hello Mia", 200),
+  new BadEnvelopeError([{ name: "Mia" }]),
+  new BadEnvelopeError({ code: "Mia", message: "Call Mia", response: { name: "Mia" } }),
+])("tells nothing of what a damaged answer or a page holds", async (error) => {
+  provideForReports({ getCurrentUser: () => ({}) });
+  const report = await reportOf(error);
+  expect(report.extra).toMatchObject({ errorDetails: { code: error.code } });
+  expect(`${String(report.error)} ${JSON.stringify(report.extra)}`).not.toContain("Mia");
 });

@@ -3,7 +3,7 @@ import { copyPlain, removeEmptyFields } from "./copyPlain";
 import { isDevelopment } from "./isDevelopment";
 import { createLocalStorage, CURRENT_ORGANIZATION_KEY } from "./localStorage";
 import type { SentryClient } from "./SentryClient";
-import type { ServiceError } from "./serviceErrors";
+import { UnsupportedContentTypeError, type ErrorParams, type ServiceError } from "./serviceErrors";
 
 interface Person {
   readonly id?: string | undefined;
@@ -45,20 +45,49 @@ export function reportError(error: unknown, extra: object = {}) {
     .catch(console.error);
 }
 
-function report(error: unknown, organization: object, extra: object) {
+function report(failure: unknown, organization: object, extra: object) {
   const { client, getCurrentUser } = sources;
   if (!client) return;
+  const error = withoutPage(failure);
   const { id, user = {} } = getCurrentUser();
   const { code, message, params, innerError, url } = Object(error) as Partial<ServiceError>;
   const details = copyPlain({
     appUserId: id,
     ...organization,
     storeState: { currentUser: user },
-    errorDetails: { code, message, params, innerError, url },
+    errorDetails: { code, message, params: params && outlineParams(params), innerError, url },
     ...extra,
   }) as Record<string, unknown>;
   removeEmptyFields(details);
   const name = `${user.firstName} ${user.lastName}`;
   const reporter = user.id ? { userId: user.id, username: name, email: user.email } : {};
   client.captureException(error, reporter, details);
+}
+
+// What the service answered holds texts, names and addresses, and so may a proxy's page. A report says
+// only what kind of thing it was.
+
+function withoutPage(error: unknown): unknown {
+  if (!(error instanceof UnsupportedContentTypeError)) return error;
+  return Object.assign(new Error(`A page of ${error.message.length} characters`), error);
+}
+
+const outlineParams = ({ statusCode, statusText, contentType, body }: ErrorParams) => ({
+  statusCode,
+  statusText,
+  contentType,
+  body: outline(body),
+});
+
+function outline(answer: unknown) {
+  const { code, message } = Object(answer) as ErrorParams["body"];
+  const kind = Array.isArray(answer) ? "list" : typeof answer;
+  return {
+    // The service's own names of a refusal: a number, and a word in capitals.
+    code: Number(code) || undefined,
+    message: /^[A-Z_]+$/.exec(String(message))?.[0],
+    kind,
+    length: JSON.stringify(answer).length,
+    fields: kind === "object" ? Object.keys(Object(answer)) : undefined,
+  };
 }

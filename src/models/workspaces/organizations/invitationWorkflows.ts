@@ -96,7 +96,7 @@ export function* onInviteUsersToOrganization({
     });
     return invitations;
   } catch (error) {
-    reportError(error, { users });
+    reportError(error, { userIds: invited.map(({ userId }) => userId) });
     yield* record(RequestStatus.FAILURE, { error });
     yield* forgetUsers(invited);
     return null;
@@ -136,7 +136,7 @@ function* forgetUsers(users: readonly { readonly userId: string }[]): Workflow {
   yield* put(batchActions(users.map(({ userId }) => usersActions.onDeleteUser(userId))));
 }
 
-function* tellOfRefusal({ status, user, userId = "" }: Invitation, email = ""): Workflow {
+function* tellOfRefusal({ status, userId = "" }: Invitation, email = ""): Workflow {
   const alert = alertOf(
     HumanMessageKind.error,
     status === ApiErrorType.USER_ALREADY_IN_ORGANIZATION
@@ -144,7 +144,7 @@ function* tellOfRefusal({ status, user, userId = "" }: Invitation, email = ""): 
       : i18n.t("Something went wrong and we can’t invite {{email}} to conversation", { email }),
   );
   yield* put(popUpAlertsActions.onAddAlert(alert, `InviteUserFailed:${userId}`));
-  reportError(new Error(`User invitation error: ${String(status)}`), { user });
+  reportError(new Error(`User invitation error: ${String(status)}`), { userId });
 }
 
 /** Gives the id of the person with an address, whom it invites to the workspace if need be. */
