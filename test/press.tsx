@@ -1,6 +1,9 @@
 import crypto from "node:crypto";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ReactElement } from "react";
+import type { ScreenName } from "@/client/routes";
+import { NavigationService } from "@/client/serviceContainer";
+import { doNothing } from "@/components/common/doNothing";
 import { OverlayHost } from "@/components/common/overlay/OverlayHost";
 import { domainReducers } from "@/rootReducer";
 import type { AnyAction } from "@/store/actions";
@@ -17,8 +20,11 @@ export const newId = "0-0-0-0-0";
 /** What is picked wherever a press asks for a file. */
 export const pickedFile = { uri: "file:///me.png", name: "me.png", type: "image/png", size: 3 };
 
-/** An action, or several; [] for nothing at all; null for what is not offered, or cannot be pressed. */
-type Asked = AnyAction | readonly AnyAction[] | null;
+/** An action, or the name of a screen to open. */
+type Wish = AnyAction | ScreenName;
+
+/** One or several; [] for nothing at all; null for what is not offered, or cannot be pressed. */
+type Asked = Wish | readonly Wish[] | null;
 
 /**
  * Tries what can be pressed in a view over the state that the actions lead to, and compares what the
@@ -27,6 +33,7 @@ type Asked = AnyAction | readonly AnyAction[] | null;
  *
  *   "Mia Larsen > Disable user > Disable": onDeactivateUserFromOrganization("mia"),
  *   "Space name = Shop > Create": onCreateSpace(newId),
+ *   "Your profile": "profile",
  *
  * No workflow runs.
  */
@@ -40,7 +47,17 @@ export function testPresses(
     pickDocuments.mockResolvedValue([pickedFile]);
     const store = createStore(domainReducers, function* () {});
     state.forEach((action) => store.dispatch(action));
-    const dispatch = jest.fn(store.dispatch);
+    const wishes: Wish[] = [];
+    const dispatch: typeof store.dispatch = (action) => {
+      wishes.push(action);
+      return store.dispatch(action);
+    };
+    NavigationService.setTopLevelNavigator({
+      dispatch: ({ payload }) => void wishes.push(...screensOf(payload)),
+      isReady: () => true,
+      getState: () => undefined,
+      addListener: doNothing,
+    });
     render(
       <StoreProvider store={{ ...store, dispatch }}>
         <OverlayHost>{view}</OverlayHost>
@@ -54,14 +71,23 @@ export function testPresses(
       settle();
     }
     if (!asked) return expectNotOffered(last);
-    dispatch.mockClear();
+    wishes.length = 0;
     take(last);
-    await act(async () => {}); // the file is picked
-    const actions = dispatch.mock.calls.map(([action]) => action);
+    await act(async () => {}); // a file or a day is picked
+    settle();
     const expected = [asked].flat();
     // A menu that closes may ask for something, too.
-    expect(actions).toEqual(expected.length > 0 ? expect.arrayContaining(expected) : []);
+    expect(wishes).toEqual(expected.length > 0 ? expect.arrayContaining(expected) : []);
   });
+}
+
+/** To which a navigator's action leads, if to any. */
+function screensOf(payload: object = {}): readonly ScreenName[] {
+  const { name, routes = [] } = payload as {
+    readonly name?: ScreenName;
+    readonly routes?: readonly { readonly name: ScreenName }[];
+  };
+  return name ? [name] : routes.map((route) => route.name);
 }
 
 /** Views learn of what is new, and layers open. */

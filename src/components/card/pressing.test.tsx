@@ -5,6 +5,7 @@ import { platformInfo } from "@/platform/platformInfo";
 import { requestActions } from "@/store/requests/actions";
 import { pickedFile, testPresses } from "../../../test/press";
 import { appHasStarted, colleague, websiteBoard } from "../../../test/start";
+import { AddAssigneeHeaderButton } from "./assignees/AddAssigneeHeaderButton";
 import { AssignUsersScreen } from "./assignees/AssignUsersScreen";
 import { CardAssigneesScreen } from "./assignees/CardAssigneesScreen";
 import { CardDescriptionScreen } from "./description/CardDescriptionScreen";
@@ -51,6 +52,7 @@ testPresses(<DetailsTab {...card} />, state, {
   "Map > Card name = Plan": onTaskUpdate("map", { name: "Plan" }),
   "75%": tasksActions.onChangeProgressEstimate("map", 75, true),
   [platformInfo ? "Due date > Turn the wheel" : "Due date"]: dueOnMarch5,
+  Description: "cardDescription",
 
   Draw: onChangeChecklistItemData("draw", { isChecked: true }, "map"),
   "Checklist item = Paint": onChangeChecklistItemText("draw", "Paint", "map", true),
@@ -84,11 +86,13 @@ if (platformInfo) {
   testPresses(<CardAssigneesScreen {...card} />, state, {
     "Mia Larsen > Remove assignee": onRemoveFromTaskPeople("map", "mia"),
   });
+  testPresses(<DetailsTab {...card} />, state, { "Card assignees": "manageCardAssignees" });
+  testPresses(<AddAssigneeHeaderButton {...card} />, state, { Add: "manageCardAssigneesAdd" });
   testPresses(<AssignUsersScreen {...card} />, state, {
     "Zoe Larsen": onAddToTaskPeople("map", "zoe", "assignee"),
   });
   testPresses(options, state, {
-    "Card options > Archive card": onArchiveTask("map"),
+    "Card options > Archive card": [onArchiveTask("map"), "project"],
     "Card options > Follow card": onAddUserToTaskFollowers("map", "anna"),
   });
   testPresses(options, [...state, follows], {

@@ -25,6 +25,7 @@ testPresses(<MessageComposer objectId="website" />, appHasStarted, {
 
 const options = <MessageOptionsModal messageId="hello" onClose={doNothing} />;
 testPresses(options, ofAnna, {
+  "Convert message to card": "convert_message_to_card",
   "Delete this message > DELETE": messagesActions.onMessageDelete("website", "hello"),
 });
 testPresses(options, ofMia, { "Delete this message": null });

@@ -19,6 +19,7 @@ const list = <KanbanList listId="todo" conversationUserId={null} />;
 
 // Where cards and lists are moved to: see moving.test.tsx.
 testPresses(list, state, {
+  Map: "cardDetails",
   "To do > name = Later > OK": onUpdateList("todo", { name: "Later" }),
   "More Options > Copy list > name = Later > OK": onCopyList("todo", "Later"),
   "More Options > Archive list": onUpdateList("todo", { isArchived: true }),

@@ -1,3 +1,4 @@
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { navigationActions } from "@/models/navigation/actions";
 import { fetchOrganizationProjectsRequestType } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
@@ -8,6 +9,7 @@ import { requestActions } from "@/store/requests/actions";
 import { newId, testPresses } from "../../../test/press";
 import { appHasStarted, colleague } from "../../../test/start";
 import { LeftMenu } from "./LeftMenu";
+import { LeftMenuSettings } from "./settings/LeftMenuSettings";
 
 const asMember = [
   ...appHasStarted,
@@ -20,8 +22,11 @@ const asMember = [
 const asGuest = [...asMember, organizationsActions.onSetUserRole("anna", "acme", "guest")];
 
 testPresses(<LeftMenu />, asMember, {
-  "Mia Larsen": projectsActions.onCreateConversationIfDoesNotExist(["anna", "mia"]),
-  "SPACES > Garden": projectsActions.onMemberAdd("garden", "anna", "member"),
+  "Mia Larsen": [
+    projectsActions.onCreateConversationIfDoesNotExist(["anna", "mia"]),
+    "conversation",
+  ],
+  "SPACES > Garden": [projectsActions.onMemberAdd("garden", "anna", "member"), "project"],
   "Invite user > Email = zoe@vendaro.test > Invite":
     organizationsActions.onInviteUsersToOrganization(
       [{ email: "zoe@vendaro.test", userId: newId }],
@@ -30,8 +35,21 @@ testPresses(<LeftMenu />, asMember, {
 });
 testPresses(<LeftMenu />, asGuest, { "Create space": null, "Invite user": null });
 
-// An iPhone has a screen for it.
-if (!platformInfo) {
+const settings = <LeftMenuSettings />;
+testPresses(settings, asMember, {
+  "Create or switch workspaces": "workspaceManagement",
+  "Log out": currentUserActions.onSignOut(),
+});
+
+if (platformInfo) {
+  testPresses(<LeftMenu />, asMember, { "Create space": "createSpace" });
+  testPresses(settings, asMember, { Settings: "userSettingsNavigation" });
+} else {
+  testPresses(settings, asMember, {
+    "Your account": "userSettingsNavigation",
+    "Team settings": "teamManagement",
+    "Support & Feedback": "support",
+  });
   testPresses(<LeftMenu />, asMember, {
     "Create space > Space name = Orchard > Scarlet > Private > Create space":
       projectsActions.onProjectCreate({

@@ -15,7 +15,10 @@ const reminder = notificationsActions.onBatchNotificationsData([
 ]);
 
 testPresses(<NotificationsCenterButton />, appHasStarted, {
-  Notifications: notificationsActions.onSetUnreadNotificationsDisplay("ALL"),
+  Notifications: [
+    "notificationsCenter",
+    notificationsActions.onSetUnreadNotificationsDisplay("ALL"),
+  ],
 });
 
 testPresses(<NotificationItem notificationId="reminder" />, [...appHasStarted, reminder], {

@@ -5,14 +5,15 @@ import { organizationsActions } from "@/models/workspaces/organizations/actions"
 import { platformInfo } from "@/platform/platformInfo";
 import { newId, pickedFile, testPresses } from "../../../test/press";
 import { annaIsSignedIn, colleague, inAcme } from "../../../test/start";
-import { LogOutButton } from "./account/LogOutButton";
+import { AccountSettingsScreenAndroid } from "./account/AccountSettingsScreenAndroid";
+import { AccountSettingsScreenIos } from "./account/AccountSettingsScreenIos";
 import { NotificationSettingsScreen } from "./notifications/NotificationSettingsScreen";
 import { ChangePasswordHeaderButton, ChangePasswordScreen } from "./profile/ChangePasswordScreen";
 import { ProfileScreenAndroid } from "./profile/ProfileScreenAndroid";
 import { ProfileScreenIos, SaveProfileHeaderButton } from "./profile/ProfileScreenIos";
 import { InviteHeaderButton, InviteScreenIos } from "./team/InviteScreenIos";
 import { TeamMembersScreenAndroid } from "./team/TeamMembersScreenAndroid";
-import { TeamMembersScreenIos } from "./team/TeamMembersScreenIos";
+import { TeamMembersInviteHeaderButton, TeamMembersScreenIos } from "./team/TeamMembersScreenIos";
 
 const asMember = [...annaIsSignedIn, ...inAcme, colleague("mia", "Mia")];
 const asOwner = [
@@ -28,8 +29,6 @@ testPresses(<NotificationSettingsScreen />, asMember, {
   "Send email notifications": onUpdateNotificationSettings("emailNotifications", true),
 });
 
-testPresses(<LogOutButton />, asMember, { "Log out": currentUserActions.onSignOut() });
-
 const save = usersActions.onUpdateUser(null, true);
 const rename = [
   usersActions.onFirstNameUpdate("anna", "Anna"),
@@ -44,6 +43,14 @@ const invite = organizationsActions.onInviteUsersToOrganization(
 );
 
 if (platformInfo) {
+  testPresses(<AccountSettingsScreenIos />, asMember, {
+    "Your profile": "profile",
+    Notifications: "notificationSettings",
+    "Team members": "teamManagement",
+    "Send feedback": "support",
+    "Log out": currentUserActions.onSignOut(),
+  });
+
   const profile = (
     <>
       <SaveProfileHeaderButton />
@@ -54,6 +61,7 @@ if (platformInfo) {
     "Full name = Anna Lee > Save": rename,
     "Nickname = ann > Save": changeNickname,
     "Email = ann@vendaro.test > Save": changeEmail,
+    "Change password": "changePassword",
   });
 
   const password = (
@@ -83,6 +91,7 @@ if (platformInfo) {
     onResendInvitation,
     onUpdateUserRole,
   } = organizationsActions;
+  testPresses(<TeamMembersInviteHeaderButton />, asMember, { Invite: "inviteToWorkspace" });
   testPresses(<TeamMembersScreenIos />, asMember, { "Mia Larsen": null });
   testPresses(<TeamMembersScreenIos />, asOwner, {
     "Mia Larsen > Resend invitation": onResendInvitation("mia"),
@@ -91,6 +100,11 @@ if (platformInfo) {
     "Deactivated > Igor Larsen > Reactivate user": onReactivateUserFromOrganization("igor"),
   });
 } else {
+  testPresses(<AccountSettingsScreenAndroid />, asMember, {
+    "Profile settings": "profile",
+    "Notification settings": "notificationSettings",
+  });
+
   testPresses(<ProfileScreenAndroid />, asMember, {
     "Full name: = Anna Lee": rename,
     "Nickname: = ann": changeNickname,

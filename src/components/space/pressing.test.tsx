@@ -1,4 +1,5 @@
 import { Map as Table } from "immutable";
+import { doNothing } from "@/components/common/doNothing";
 import { notificationsActions } from "@/models/notifications/actions";
 import { createSpaceActions } from "@/models/spaces/createSpace/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
@@ -8,18 +9,28 @@ import { newId, testPresses } from "../../../test/press";
 import { appHasStarted, colleague } from "../../../test/start";
 import { CreateSpaceColorScreen, CreateSpacePrivacyScreen } from "./create/CreateSpaceChoices";
 import { CreateSpaceHeaderButton } from "./create/CreateSpaceHeaderButton";
-import { CreateSpaceMemberAddScreen, CreateSpaceMembersScreen } from "./create/CreateSpaceMembers";
+import {
+  CreateSpaceMemberAddScreen,
+  CreateSpaceMembersHeaderButton,
+  CreateSpaceMembersScreen,
+} from "./create/CreateSpaceMembers";
 import { CreateSpaceScreen } from "./create/CreateSpaceScreen";
 import { ProjectSettingsScreen } from "./details/ProjectSettingsScreen";
+import { ProjectHeaderMoreButton } from "./header/ProjectHeaderMoreButton";
 import {
   ManageSpaceChatNotificationsScreen,
   ManageSpaceColorScreen,
   ManageSpacePrivacyScreen,
 } from "./manage/ManageSpaceChoices";
-import { ManageSpaceMemberAddScreen, ManageSpaceMembersScreen } from "./manage/ManageSpaceMembers";
+import {
+  ManageSpaceMemberAddScreen,
+  ManageSpaceMembersHeaderButton,
+  ManageSpaceMembersScreen,
+} from "./manage/ManageSpaceMembers";
 import { ManageSpaceScreen } from "./manage/ManageSpaceScreen";
 import { ProjectMembersAddScreen } from "./members/ProjectMembersAddScreen";
 import { ProjectMembersScreen } from "./members/ProjectMembersScreen";
+import { ProjectTabs } from "./tabs/ProjectTabs";
 
 const space = { projectId: "website" };
 const asMember = [...appHasStarted, colleague("mia", "Mia"), colleague("zoe", "Zoe")];
@@ -43,11 +54,17 @@ const {
   onUpdateProjectPrivacy,
 } = projectsActions;
 
+testPresses(<ProjectHeaderMoreButton {...space} />, asMember, { "Manage space": "manageSpace" });
+
 if (platformInfo) {
   testPresses(<ManageSpaceScreen {...space} />, asAdmin, {
     "Space name = Shop": onNameUpdate("website", "Shop"),
     "Purpose = To sell": onDescriptionUpdate("website", "To sell"),
     "Follow Space": onFollowerAdd("website", "anna"),
+    Members: "manageSpaceMembers",
+    "Space Color": "manageSpaceColor",
+    "Space Privacy": "manageSpacePrivacy",
+    "Space Chat Notifications": "manageSpaceChatNotifications",
   });
   testPresses(<ManageSpaceScreen {...space} />, asFollower, {
     "Space name = Shop": null,
@@ -73,6 +90,9 @@ if (platformInfo) {
     "Mia Larsen > Remove from space": onMemberRemove("website", "mia"),
   });
   testPresses(<ManageSpaceMembersScreen {...space} />, asMember, { "Mia Larsen": null });
+  const addMember = <ManageSpaceMembersHeaderButton {...space} />;
+  testPresses(addMember, asAdmin, { Add: "manageSpaceMemberAdd" });
+  testPresses(addMember, asMember, { Add: null });
   testPresses(<ManageSpaceMembersScreen {...space} />, alone, {
     "(You) > Remove from space > REMOVE": onMemberRemove("website", "anna"),
   });
@@ -90,7 +110,10 @@ if (platformInfo) {
     "Space name = Shop": createSpaceActions.onChangeSpaceName("Shop"),
     "Purpose = To sell": createSpaceActions.onChangeSpacePurpose("To sell"),
     "Follow Space": createSpaceActions.onChangeIsCurrentUserFollowingSpace(false),
-    Create: createSpaceActions.onCreateSpace(newId),
+    Members: "createSpaceMembers",
+    "Space Color": "createSpaceColor",
+    "Space Privacy": "createSpacePrivacy",
+    Create: [createSpaceActions.onCreateSpace(newId), "project"],
   });
   testPresses(<CreateSpaceColorScreen />, asMember, {
     Scarlet: createSpaceActions.onChangeSpaceColor("#e94149"),
@@ -99,6 +122,7 @@ if (platformInfo) {
     "Public to team": createSpaceActions.onChangeSpaceIsPrivate(false),
     Private: createSpaceActions.onChangeSpaceIsPrivate(true),
   });
+  testPresses(<CreateSpaceMembersHeaderButton />, asMember, { Add: "createSpaceMemberAdd" });
   testPresses(<CreateSpaceMemberAddScreen />, asMember, {
     "Mia Larsen": createSpaceActions.onAddSpaceMember("mia"),
   });
@@ -107,6 +131,11 @@ if (platformInfo) {
     "Mia Larsen > Remove from space": createSpaceActions.onRemoveSpaceMember("mia"),
   });
 } else {
+  const tabs = <ProjectTabs {...space} selectedTab="Chat" onChangeTab={doNothing} />;
+  testPresses(tabs, asMember, {
+    "More > Settings": "projectSettings",
+    "More > Members": "projectMembers",
+  });
   testPresses(<ProjectSettingsScreen {...space} />, asAdmin, {
     "Space name = Shop": onProjectUpdate("website", { name: "Shop" }),
     "Purpose = To sell": onProjectUpdate("website", { description: "To sell" }),
@@ -122,6 +151,7 @@ if (platformInfo) {
   });
   testPresses(<ProjectMembersScreen {...space} />, asAdmin, {
     "Remove user from space > REMOVE": onMemberRemove("website", "mia"),
+    "Add members to space": "projectMembersAdd",
   });
   testPresses(<ProjectMembersAddScreen {...space} />, asMember, {
     "Zoe Larsen": onMemberAdd("website", "zoe", "member"),
