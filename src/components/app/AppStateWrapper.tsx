@@ -10,6 +10,7 @@ import { appActions } from "@/store/app/actions";
 import { appSelectors } from "@/store/app/selectors";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { useDispatch, useSelector, useStore } from "@/store/views";
+import { useNewTimeZone } from "./useNewTimeZone";
 import { useOpenedNotifications } from "./useOpenedNotifications";
 
 /** Starts the app, and answers the phone and the live feed while it runs. Draws nothing. */
@@ -18,6 +19,7 @@ export function AppStateWrapper() {
   useConnectionAlerts();
   useOpenedNotifications();
   useNewPushTokens();
+  useNewTimeZone();
   return null;
 }
 

@@ -45,6 +45,10 @@ class Outbox {
   /** Told when the service refuses what was written before the person signed in, or the app started. */
   onLateRefusal = (_error: unknown) => {};
 
+  get isEmpty() {
+    return this.writes.length === 0;
+  }
+
   /** The same operation, which then takes as long as it takes. */
   readonly keeping =
     <Args extends unknown[], Result>(

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { TextInput, View } from "react-native";
 import { moveApp } from "../../../../test/platform/appState";
-import { useTypedText } from "./useTypedText";
+import { isTextUnsaved, useTypedText } from "./useTypedText";
 
 interface FieldProps {
   readonly objectId?: string;
@@ -120,4 +120,13 @@ test("where a button saves, what was typed stays until then", () => {
   expect(shown()).toBe("B");
   goBack();
   expect(saved).toEqual([]);
+});
+
+test("a text that a button has yet to save counts as unsaved while its field is there", () => {
+  render(draw({ storedText: "A", hasButton: true }));
+  type("AB")();
+  leaveApp();
+  expect(isTextUnsaved()).toBe(true);
+  goBack();
+  expect(isTextUnsaved()).toBe(false);
 });

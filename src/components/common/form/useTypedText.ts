@@ -19,6 +19,11 @@ interface OwnText {
   readonly isLeft: boolean;
 }
 
+/** The fields whose text waits for a button that saves it. */
+const unsavedFields = new Set<symbol>();
+
+export const isTextUnsaved = () => unsavedFields.size > 0;
+
 /**
  * A text of the store that a person can change. Untouched, the field follows the store. What is typed
  * is the field's own until that is left, and then stays in sight until the store has a new text.
@@ -58,6 +63,14 @@ export function useTypedText({ objectId, storedText, onSave }: TypedTextOptions)
   // A phone leaves the focus in the field, and may end the app before the person is back.
   const onLeaveApp = useEffectEvent(onBlur);
   useEffect(() => onAppState("background", () => onLeaveApp()), []);
+
+  const isUnsaved = !!ownText && !ownText.isLeft && isChanged(ownText);
+  useEffect(() => {
+    if (!isUnsaved) return;
+    const field = Symbol();
+    unsavedFields.add(field);
+    return () => void unsavedFields.delete(field);
+  }, [isUnsaved]);
 
   const text = ownText?.text ?? storedText;
   return {

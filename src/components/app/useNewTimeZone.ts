@@ -1,0 +1,31 @@
+import { Map as Table } from "immutable";
+import { useEffect } from "react";
+import { isTextUnsaved } from "@/components/common/form/useTypedText";
+import { filesSelectors } from "@/models/chat/files/selectors";
+import { messagesSelectors } from "@/models/chat/messages/selectors";
+import { messagePlainText } from "@/models/chat/text/messagePlainText";
+import { restartApp } from "@/platform/restart";
+import { onReturnElsewhere } from "@/platform/timeZone";
+import { outbox } from "@/store/edits/outbox";
+import type { RootState } from "@/store/rootState";
+import { useStore } from "@/store/views";
+
+/**
+ * Shows the times of where the person is. The phone's engine learns the time zone only at the start, so
+ * the app starts anew, at the next return at which that costs nothing.
+ */
+export function useNewTimeZone(): void {
+  const store = useStore();
+  useEffect(
+    () => onReturnElsewhere(() => !isAnythingUnsent(store.getState()) && void restartApp()),
+    [store],
+  );
+}
+
+const isAnythingUnsent = (state: RootState) =>
+  !outbox.isEmpty ||
+  isTextUnsaved() ||
+  filesSelectors.selectFileInUploadName(state) !== null ||
+  messagesSelectors
+    .selectObjectNewMessages(state)
+    .some((message) => messagePlainText(message.content, Table()) !== "");
