@@ -4,6 +4,7 @@ import { DeleteButton } from "@/components/card/DeleteButton";
 import { FileIcon } from "@/components/chat/attachments/FileIcon";
 import { ImageThumbnailView } from "@/components/chat/attachments/ImageThumbnailView";
 import { FormattedTime } from "@/components/common/dates/FormattedTime";
+import { useDaily } from "@/components/common/dates/useDaily";
 import { UserName } from "@/components/common/people/UserName";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
@@ -70,7 +71,7 @@ const AdditionTime = ({ timestamp }: { readonly timestamp: number }) => (
   <>
     <FormattedTime
       timestamp={timestamp}
-      format={isToday(timestamp) ? "HH:mm" : "MMM D, YYYY"}
+      format={useDaily(() => (isToday(timestamp) ? "HH:mm" : "MMM D, YYYY"))}
     />{" "}
   </>
 );

@@ -1,4 +1,9 @@
+import { act } from "@testing-library/react-native";
+import { DateSeparator } from "@/components/chat/list/SeparatorRow";
+import { NotificationItem } from "@/components/notifications/item/NotificationItem";
 import { usersActions } from "@/models/accounts/users/actions";
+import { notificationsActions } from "@/models/notifications/actions";
+import { wakeUp } from "../../../../test/platform/wakeUps";
 import { renderWithState } from "../../../../test/renderWithState";
 import { FormattedDate } from "./FormattedDate";
 import { FormattedTime } from "./FormattedTime";
@@ -43,4 +48,20 @@ test.each([
 test("shows a date also while nobody is signed in", () => {
   const view = renderWithState(<FormattedDate timestamp={timestamp} />);
   expect(view.getByText("05.03.2024")).toBeOnTheScreen();
+});
+
+test("when the app comes back on the next day, what was today is yesterday", () => {
+  jest.useFakeTimers({ now: timestamp });
+  const view = renderWithState(
+    <>
+      <DateSeparator timestamp={timestamp} />
+      <NotificationItem notificationId="n" />
+    </>,
+    [notificationsActions.onBatchNotificationsData([{ id: "n", createdAt: timestamp }])],
+  );
+  const days = () => view.getAllByText(/day/).map(({ props }) => props.children as unknown);
+  expect(days()).toEqual(["Today, March 5th", "Today"]);
+  jest.setSystemTime(timestamp + 24 * 3600 * 1000);
+  act(wakeUp);
+  expect(days()).toEqual(["Yesterday, March 5th", "Yesterday"]);
 });

@@ -2,6 +2,7 @@ import { memo } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { FormattedDate } from "@/components/common/dates/FormattedDate";
 import { FormattedTime } from "@/components/common/dates/FormattedTime";
+import { useDaily } from "@/components/common/dates/useDaily";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -43,17 +44,23 @@ export const NotificationItem = memo(function NotificationItem({
   );
 });
 
-const NotificationDate = ({ timestamp }: { readonly timestamp: number }) => (
-  <View style={styles.dateLine}>
-    {isToday(timestamp) || isYesterday(timestamp) ? (
-      <Text style={styles.date}>{i18n.t(isToday(timestamp) ? "Today" : "Yesterday")}</Text>
-    ) : (
-      <FormattedDate timestamp={timestamp} format="MMM D" style={styles.date} />
-    )}
-    <Text style={styles.date}>{i18n.t("at")}</Text>
-    <FormattedTime timestamp={timestamp} format="h:mm A" style={styles.date} />
-  </View>
-);
+function NotificationDate({ timestamp }: { readonly timestamp: number }) {
+  const day = useDaily(() => {
+    if (isToday(timestamp)) return "Today";
+    return isYesterday(timestamp) ? "Yesterday" : undefined;
+  });
+  return (
+    <View style={styles.dateLine}>
+      {day ? (
+        <Text style={styles.date}>{i18n.t(day)}</Text>
+      ) : (
+        <FormattedDate timestamp={timestamp} format="MMM D" style={styles.date} />
+      )}
+      <Text style={styles.date}>{i18n.t("at")}</Text>
+      <FormattedTime timestamp={timestamp} format="h:mm A" style={styles.date} />
+    </View>
+  );
+}
 
 const { gridCellSize } = metrics;
 
