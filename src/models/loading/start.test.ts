@@ -1,4 +1,4 @@
-import { appActions } from "@/store/app/actions";
+import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { idOf, PASSWORD } from "../../../service/scenarios";
 import { clientForFile } from "../../../test/client";
 import { wakeUp } from "../../../test/platform/wakeUps";
@@ -92,6 +92,16 @@ test("a start brings the person, the workspace and the live services, in this or
   await until(() => client.actions.includes("ExtensionsModel/onInit"));
   // The domains that it starts act at the same time.
   expect(client.actions.filter((type) => steps.includes(type))).toEqual(steps);
+});
+
+test("the names of a workspace are there before it is, as a saved chat is", async () => {
+  client.dispatch(onSignOutSuccess());
+  const path = "users/self/initialData/*";
+  await client.control("POST faults", { path, delayMs: 1000, times: 1 });
+  client.dispatch(appActions.onInit());
+  await until(() => state().UsersModel.usersData.get(idOf("mia"))?.firstName === "Mia");
+  expect(state().OrganizationsModel.currentOrganizationId).toBeUndefined();
+  await until(() => state().OrganizationsModel.currentOrganizationId);
 });
 
 test("a board is fetched until it is there, and then follows what others change", async () => {

@@ -12,6 +12,7 @@ import { notificationsActions } from "@/models/notifications/actions";
 import { extensionsActions } from "@/models/workspaces/extensions/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { readRememberedWorkspace } from "@/models/workspaces/organizations/rememberedWorkspace";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { connectionAlert } from "@/store/alerts/requestAlerts";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
@@ -19,7 +20,7 @@ import { batchActions } from "@/store/batchActions";
 import { outbox } from "@/store/edits/outbox";
 import { readUnsentWrites } from "@/store/edits/unsentWrites";
 import { call, cps, delay, put, race, select, spawn, take, type Workflow } from "@/store/effects";
-import { entity, type Entity } from "@/store/records";
+import { entitiesOf, entity, fieldsOf, type Entity } from "@/store/records";
 import { createActionResult } from "@/store/results/createActionResult";
 import { recallBrowserChoice } from "./browserChoice";
 import { onFetchUserInitialData } from "./initialData";
@@ -52,6 +53,7 @@ function* startForPerson(initCoreOnly: boolean): Workflow {
   // Before anything is fetched: what others change after that must not be missed.
   if (!initCoreOnly) yield* put(entityActions.onInitActivityFeed());
   yield* spawn(openOutbox);
+  yield* spawn(fetchNames);
   yield* onFetchUserInitialData();
   yield* reportInitResult();
   if (!initCoreOnly) yield* startUserServices();
@@ -69,6 +71,22 @@ function* sendWhatIsLeft(): Workflow {
     yield* race(call(ActivityFeed.welcomed), delay(OUTBOX_PATIENCE));
   }
   outbox.open();
+}
+
+/** A saved chat is there before its workspace, and would show people without names. */
+function* fetchNames(): Workflow {
+  try {
+    const organizationId = yield* call(readRememberedWorkspace);
+    if (organizationId) yield* race(take(onSignOutSuccess), storeNames(organizationId));
+  } catch {
+    // They come with all else of the workspace.
+  }
+}
+
+function* storeNames(organizationId: string): Workflow {
+  const answer = yield* cps(restApiClient.getOrganizationPeople, organizationId);
+  const people = entitiesOf(fieldsOf(answer).organizationPeople);
+  yield* put(usersActions.onBatchUsersData(people));
 }
 
 /** Whether the last start could not learn who is signed in, if anybody is. */
