@@ -1,6 +1,7 @@
 import crypto from "node:crypto";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ReactElement } from "react";
+import { Linking } from "react-native";
 import type { ScreenName } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { doNothing } from "@/components/common/doNothing";
@@ -20,8 +21,8 @@ export const newId = "0-0-0-0-0";
 /** What is picked wherever a press asks for a file. */
 export const pickedFile = { uri: "file:///me.png", name: "me.png", type: "image/png", size: 3 };
 
-/** An action, or the name of a screen to open. */
-type Wish = AnyAction | ScreenName;
+/** An action, or the name of a screen to open, or a link. */
+type Wish = AnyAction | ScreenName | `${string}:${string}`;
 
 /** One or several; [] for nothing at all; null for what is not offered, or cannot be pressed. */
 type Asked = Wish | readonly Wish[] | null;
@@ -58,6 +59,7 @@ export function testPresses(
       getState: () => undefined,
       addListener: doNothing,
     });
+    jest.spyOn(Linking, "openURL").mockImplementation(async (link) => wishes.push(link as Wish));
     render(
       <StoreProvider store={{ ...store, dispatch }}>
         <OverlayHost>{view}</OverlayHost>
@@ -116,7 +118,7 @@ function find(step: string) {
   const [name = "", text] = step.split(" = ");
   const targets =
     text === undefined
-      ? screen.queryAllByRole(/button|switch|radio|checkbox|combobox|menuitem|tab/, { name })
+      ? screen.queryAllByRole(/button|link|switch|radio|checkbox|combobox|menuitem|tab/, { name })
       : screen.queryAllByLabelText(name);
   // Of several, the innermost, or that on top.
   return { target: targets.at(-1), name, text };

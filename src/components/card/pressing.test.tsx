@@ -57,6 +57,7 @@ testPresses(<DetailsTab {...card} />, state, {
   Draw: onChangeChecklistItemData("draw", { isChecked: true }, "map"),
   "Checklist item = Paint": onChangeChecklistItemText("draw", "Paint", "map", true),
   "Delete checklist item: Draw > DELETE": onRemoveItemFromChecklist("map", "draw"),
+  "Delete checklist item: Draw > CANCEL": [],
   "ADD ITEM TO LIST > name = Fold > ADD": onAddItemToChecklist("map", null, "Fold"),
   "ADD ITEM TO LIST > ADD": [],
 

@@ -2,17 +2,9 @@ import { denyAccessTo } from "@/components/common/denyAccessTo";
 import { notificationsActions } from "@/models/notifications/actions";
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import { testPresses } from "../../../test/press";
-import { appHasStarted } from "../../../test/start";
+import { appHasStarted, websiteBoard } from "../../../test/start";
 import { NotificationsCenterButton } from "./bell/NotificationsCenterButton";
 import { NotificationItem } from "./item/NotificationItem";
-
-const reminder = notificationsActions.onBatchNotificationsData([
-  {
-    id: "reminder",
-    notificationType: NotificationType.DUE_DATE_REMINDER,
-    data: { projectId: "website", taskId: "map", taskValue: "Map" },
-  },
-]);
 
 testPresses(<NotificationsCenterButton />, appHasStarted, {
   Notifications: [
@@ -21,9 +13,19 @@ testPresses(<NotificationsCenterButton />, appHasStarted, {
   ],
 });
 
-testPresses(<NotificationItem notificationId="reminder" />, [...appHasStarted, reminder], {
-  "You have upcoming due date to card Map": [
-    notificationsActions.onReadNotification("reminder"),
-    denyAccessTo("task"), // which nobody here knows
-  ],
+const reminder = notificationsActions.onBatchNotificationsData([
+  {
+    id: "reminder",
+    notificationType: NotificationType.DUE_DATE_REMINDER,
+    data: { projectId: "website", taskId: "map", taskValue: "Map" },
+  },
+]);
+const item = <NotificationItem notificationId="reminder" />;
+const sentence = "You have upcoming due date to card Map";
+const read = notificationsActions.onReadNotification("reminder");
+
+testPresses(item, [...appHasStarted, websiteBoard, reminder], {
+  [sentence]: [read, "cardDetails"],
+  Map: "cardDetails",
 });
+testPresses(item, [...appHasStarted, reminder], { [sentence]: [read, denyAccessTo("task")] });

@@ -12,6 +12,7 @@ import { ChangePasswordHeaderButton, ChangePasswordScreen } from "./profile/Chan
 import { ProfileScreenAndroid } from "./profile/ProfileScreenAndroid";
 import { ProfileScreenIos, SaveProfileHeaderButton } from "./profile/ProfileScreenIos";
 import { InviteHeaderButton, InviteScreenIos } from "./team/InviteScreenIos";
+import { SupportScreen } from "./SupportScreen";
 import { TeamMembersScreenAndroid } from "./team/TeamMembersScreenAndroid";
 import { TeamMembersInviteHeaderButton, TeamMembersScreenIos } from "./team/TeamMembersScreenIos";
 
@@ -27,6 +28,11 @@ const { onUpdateNotificationSettings } = notificationsActions;
 testPresses(<NotificationSettingsScreen />, asMember, {
   "Show pop up notifications ": onUpdateNotificationSettings("mobileNotifications", true),
   "Send email notifications": onUpdateNotificationSettings("emailNotifications", true),
+});
+
+testPresses(<SupportScreen />, asMember, {
+  "Contact us on Messeneger": "https://vendaro.test/support",
+  "Write us an email": "mailto:support@vendaro.test?subject=%5BMobile%20App%5D",
 });
 
 const save = usersActions.onUpdateUser(null, true);
@@ -97,6 +103,7 @@ if (platformInfo) {
     "Mia Larsen > Resend invitation": onResendInvitation("mia"),
     "Mia Larsen > Transfer ownership > Transfer": onUpdateUserRole("mia", "acme", "owner"),
     "Mia Larsen > Disable user > Disable": onDeactivateUserFromOrganization("mia"),
+    "Mia Larsen > Disable user > Cancel": [],
     "Deactivated > Igor Larsen > Reactivate user": onReactivateUserFromOrganization("igor"),
   });
 } else {
