@@ -28,12 +28,14 @@ export function useMessageConversion({ messageId = "", projectId = "" }: Convers
     if (spaceId) dispatch(viewDataActions.onFetchProjectListsData(spaceId));
   }, [spaceId, dispatch]);
 
-  const [chosenListId, setChosenListId] = useState<string>();
+  const [offeredListId, setOfferedListId] = useState<string>();
   const listNames = useSelector(listsDomainSelectors.selectListNames);
   const listIds = useSelector((state) =>
     listsSelectors.selectProjectNotArchivedListIdsInOrder(state, { projectId: spaceId ?? "" }),
   );
-  const listId = listIds.find((id) => id === chosenListId) ?? listIds[0];
+  const listId = listIds.find((id) => id === offeredListId) ?? listIds[0];
+  // It stays, wherever a colleague moves it.
+  if (listId !== offeredListId) setOfferedListId(listId);
 
   const messageText = useSelector((state) =>
     chatSelectors.selectParsedMessageText(state, { messageId }),
@@ -46,11 +48,11 @@ export function useMessageConversion({ messageId = "", projectId = "" }: Convers
     spaceId,
     onSelectSpace: (id: string) => {
       setChosenSpaceId(id);
-      setChosenListId(undefined);
+      setOfferedListId(undefined);
     },
     lists: listIds.map((id) => ({ value: id, label: listNames.get(id) || i18n.t("New list") })),
     listId,
-    onSelectList: setChosenListId,
+    onSelectList: setOfferedListId,
     cardName,
     onChangeCardName: setTypedName,
     onConvert: () => {

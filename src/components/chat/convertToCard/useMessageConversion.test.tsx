@@ -1,0 +1,26 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { listsActions } from "@/models/cards/lists/actions";
+import { domainReducers } from "@/rootReducer";
+import { createStore } from "@/store/createStore";
+import { StoreProvider } from "@/store/views";
+import { appHasStarted, websiteBoard } from "../../../../test/start";
+import { useMessageConversion } from "./useMessageConversion";
+
+test("the list that is offered for a card stays when a colleague puts another before it", () => {
+  jest.useFakeTimers();
+  const store = createStore(domainReducers, function* () {});
+  appHasStarted.forEach(store.dispatch);
+  const { result } = renderHook(() => useMessageConversion({ projectId: "website" }), {
+    wrapper: ({ children }) => <StoreProvider store={store}>{children}</StoreProvider>,
+  });
+  const offeredAfter = (news: Parameters<typeof store.dispatch>[0]) => {
+    store.dispatch(news);
+    act(() => jest.advanceTimersByTime(200));
+    return [result.current.listId, result.current.lists.length];
+  };
+  expect(offeredAfter(websiteBoard)).toEqual(["todo", 1]);
+  const ideas = { id: "ideas", projectId: "website", order: -1 };
+  expect(offeredAfter(listsActions.onCreateListData(ideas))).toEqual(["todo", 2]);
+  const archived = { id: "todo", isArchived: true };
+  expect(offeredAfter(listsActions.onUpdateListData(archived))).toEqual(["ideas", 1]);
+});
