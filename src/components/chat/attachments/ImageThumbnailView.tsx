@@ -8,11 +8,11 @@ import {
   type ViewStyle,
 } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
+import { Image } from "@/components/common/Image";
 import { colors } from "@/components/common/tokens/colors";
 import { i18n } from "@/i18n/i18nSetup";
 import { isGif } from "@/models/chat/files/contentTypes";
 import { ImageSize } from "@/models/chat/files/imageEnums";
-import { Image } from "@/components/common/Image";
 import { hasNativeDriver } from "@/platform/nativeAnimation";
 import { useImageThumbnail } from "./useImageThumbnail";
 

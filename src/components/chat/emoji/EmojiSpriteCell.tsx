@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { SHEET_SIZE } from "@/models/chat/emoji/emojiTable";
 import { Image } from "@/components/common/Image";
+import { SHEET_SIZE } from "@/models/chat/emoji/emojiTable";
 
 const sheet: number = require("../../../../commonAssets/emoji/emojis.webp");
 

@@ -1,11 +1,11 @@
 import { memo } from "react";
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import { LinkText } from "@/components/chat/text/LinkText";
+import { Image } from "@/components/common/Image";
 import { openLink } from "@/components/common/openLink";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { Image } from "@/components/common/Image";
 import { useLinkPreview } from "./useLinkPreview";
 
 interface LinkPreviewProps {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { AuthButton } from "@/components/common/form/AuthButton";
+import { Image } from "@/components/common/Image";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { AuthScreen } from "@/components/credentials/form/AuthScreen";
 import { TermsAndConditions } from "@/components/credentials/signUp/TermsAndConditions";
-import { Image } from "@/components/common/Image";
 import { withGoogleSignUp, type GoogleSignUpProps } from "./withGoogleSignUp";
 
 const GoogleSignUpView = ({

@@ -5,11 +5,11 @@ import {
   type TextStyle,
   type ViewStyle,
 } from "react-native";
+import { Image } from "@/components/common/Image";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
-import { Image } from "@/components/common/Image";
 
 interface ProviderButtonProps {
   readonly logo: number;

@@ -1,13 +1,13 @@
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from "react-native";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
+import { Image } from "@/components/common/Image";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { Image } from "@/components/common/Image";
 import { useSelector, useStore } from "@/store/views";
 
 interface WorkspaceTileProps {
