@@ -2,7 +2,7 @@ import { filesActions } from "@/models/chat/files/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { restartApp } from "@/platform/restart";
 import type { AnyAction } from "@/store/actions";
-import { openApp } from "../../../test/openApp";
+import { openApp, takeTurn } from "../../../test/openApp";
 import { returnElsewhere } from "../../../test/platform/timeZone";
 
 jest.mock("@/platform/restart", () => ({ restartApp: jest.fn() }));
@@ -17,7 +17,7 @@ test.each<[string, AnyAction[], restarts: number]>([
 ])("back in another time zone, the app starts anew if %s", async (_name, actions, restarts) => {
   const { tell, close } = await openApp();
   await tell(...actions);
-  returnElsewhere();
+  await takeTurn(returnElsewhere);
   expect(restartApp).toHaveBeenCalledTimes(restarts);
   jest.mocked(restartApp).mockClear();
   close();

@@ -6,6 +6,7 @@ import { messagesSelectors } from "@/models/chat/messages/selectors";
 import { messagePlainText } from "@/models/chat/text/messagePlainText";
 import { restartApp } from "@/platform/restart";
 import { onReturnElsewhere } from "@/platform/timeZone";
+import { editsActions } from "@/store/edits/actions";
 import { outbox } from "@/store/edits/outbox";
 import type { RootState } from "@/store/rootState";
 import { useStore } from "@/store/views";
@@ -17,7 +18,12 @@ import { useStore } from "@/store/views";
 export function useNewTimeZone(): void {
   const store = useStore();
   useEffect(
-    () => onReturnElsewhere(() => !isAnythingUnsent(store.getState()) && void restartApp()),
+    () =>
+      onReturnElsewhere(() => {
+        store.dispatch(editsActions.onSendWaiting());
+        // Only then are they in the outbox.
+        setTimeout(() => !isAnythingUnsent(store.getState()) && void restartApp());
+      }),
     [store],
   );
 }
