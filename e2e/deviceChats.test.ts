@@ -21,7 +21,7 @@ test("an app that a message has started in the pocket reads no chat", async () =
   const write = await createWriter();
   anna.stop();
   const ids = [await write("Are you there?")];
-  const restarted = restart(anna, "background");
+  const restarted = restart(anna, { place: "background" });
   await restarted.see("Are you there?");
   ids.push(await write("Hello?"));
   await restarted.see("Hello?");

@@ -2,8 +2,7 @@ import type { Phone } from "@/platform/phone";
 import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
 import { controlOf, type Control } from "../test/control";
-import type { Place } from "../test/device/appState";
-import { startDevice, type Device } from "../test/device/Device";
+import { startDevice, type Device, type Start } from "../test/device/Device";
 import { signIn as signInPerson } from "../test/person";
 
 /** A local service for a test file, and phones that run the installed app. */
@@ -30,7 +29,7 @@ export function devicesForFile() {
     control,
     start,
     /** Ends the app, and starts it again. */
-    restart: (device: Device, place?: Place) => watch(device.restart(place)),
+    restart: (device: Device, how?: Start) => watch(device.restart(how)),
     /** Somebody else, on a phone that nobody watches. */
     signInElsewhere: (name: string) => signInPerson(service.address, name),
     signIn: async (phone: Phone, person: string, device = start(phone)) => {

@@ -22,12 +22,14 @@ export class EventEmitter<Events extends { [Name in keyof Events]: unknown[] }> 
 
   readonly removeAllListeners = () => this.entries.clear();
 
-  /** Who stops listening while an event is told still hears it. */
-  readonly emit = <Name extends keyof Events>(event: Name, ...args: Events[Name]) => {
-    for (const entry of this.entriesOf(event)) {
+  /** Who stops listening while an event is told still hears it. Gives whether anybody has. */
+  readonly emit = <Name extends keyof Events>(event: Name, ...args: Events[Name]): boolean => {
+    const entries = this.entriesOf(event);
+    for (const entry of entries) {
       if (entry.isOnce) this.keep(event, (other) => other !== entry);
       (entry.listener as Listener<Events[Name]>)(...args);
     }
+    return entries.length > 0;
   };
 
   private add(event: keyof Events, entry: Entry) {

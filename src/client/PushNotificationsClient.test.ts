@@ -20,14 +20,14 @@ function createPhone() {
     onMessage: (listener) => void (phone.message = listener),
     onBackgroundMessage() {},
     onOpened() {},
-    getLastOpened: () => undefined,
+    takeLastOpened: () => undefined,
     createChannel: async () => {},
     show: async ({ title, data }, channelId) => phone.shown.push({ title, data, channelId }),
   };
   return { phone, messages };
 }
 
-const options = { androidChannelId: "vendaro", onNotificationOpened() {} };
+const options = { androidChannelId: "vendaro", onNotificationOpened: () => true };
 const logger = { info() {}, error: jest.fn() };
 const message = {
   id: "m1",

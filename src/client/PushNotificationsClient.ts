@@ -15,7 +15,7 @@ export interface PushNotificationsClient {
   readonly setForegroundFilter: (filter: ForegroundFilter) => void;
   readonly getDeviceInfo: () => Promise<{ deviceId: string; deviceType: string } | null>;
   readonly onTokenRefresh: (listener: (token: string) => void) => void;
-  /** The notification that started the app. */
+  /** The notification that was opened before any view could hear of it, such as by starting the app. */
   readonly getInitialNotification: () => Promise<{ notification: { data: PushData } } | null>;
   /** Gives what is to be done with a message while no view is shown. */
   readonly subscribeBackgroundNotificationClick: () => (message: PushMessage) => Promise<unknown>;
@@ -29,8 +29,8 @@ interface PushSettings {
 }
 
 interface PushOptions extends PushSettings {
-  /** Told what came with each notification that a person opens. */
-  readonly onNotificationOpened: (data: PushData) => void;
+  /** Told what came with each notification that a person opens; gives whether anybody has heard. */
+  readonly onNotificationOpened: (data: PushData) => boolean;
 }
 
 /** Gives a client that does nothing where push messages are not set up. */
@@ -62,16 +62,13 @@ const silentClient: PushNotificationsClient = {
 
 abstract class PhoneClient implements PushNotificationsClient {
   protected canShowForegroundNotification: ForegroundFilter = () => true;
-  private readonly launchedBy: PushData | undefined;
   private token: string | undefined;
 
   constructor(
     protected readonly messages: PushMessages,
     protected readonly options: PushOptions,
     protected readonly logger: Pick<Console, "info" | "error"> = console,
-  ) {
-    this.launchedBy = messages.getLastOpened();
-  }
+  ) {}
 
   readonly init = async () => {
     try {
@@ -88,7 +85,10 @@ abstract class PhoneClient implements PushNotificationsClient {
     this.messages.onMessage((message) => {
       onMessage(message).catch(this.logger.error);
     });
-    this.messages.onOpened(this.options.onNotificationOpened);
+    this.messages.onOpened((data) => {
+      // What nobody hears waits for the next view, which asks for it.
+      if (this.options.onNotificationOpened(data)) this.messages.takeLastOpened();
+    });
     this.logger.info("Notification listeners attached");
   }
 
@@ -111,8 +111,10 @@ abstract class PhoneClient implements PushNotificationsClient {
       listener(token);
     });
 
-  readonly getInitialNotification = async () =>
-    this.launchedBy ? { notification: { data: this.launchedBy } } : null;
+  readonly getInitialNotification = async () => {
+    const data = this.messages.takeLastOpened();
+    return data ? { notification: { data } } : null;
+  };
 
   readonly subscribeBackgroundNotificationClick = () => (message: PushMessage) =>
     this.show(message);

@@ -23,8 +23,8 @@ export interface PushMessages {
   /** Tells of what is pushed at any other time, also when the app is started for it alone. */
   readonly onBackgroundMessage: (listener: (message: PushMessage) => Promise<unknown>) => void;
   readonly onOpened: (listener: (data: PushData) => void) => void;
-  /** What came with the notification that was opened last; right after a start, by which it was. */
-  readonly getLastOpened: () => PushData | undefined;
+  /** Gives once what came with the notification that was opened last. */
+  readonly takeLastOpened: () => PushData | undefined;
   /** For Android, which shows each notification on a channel that people can mute. */
   readonly createChannel: (id: string, name: string, description: string) => Promise<unknown>;
   readonly show: (message: PushMessage, channelId?: string) => Promise<unknown>;
@@ -86,8 +86,9 @@ export const pushMessages: PushMessages | null = {
     void library.addNotificationResponseReceivedListener(({ notification }) =>
       listener(dataOf(notification)),
     ),
-  getLastOpened() {
+  takeLastOpened() {
     const opened = library.getLastNotificationResponse();
+    library.clearLastNotificationResponse();
     return opened ? dataOf(opened.notification) : undefined;
   },
 

@@ -8,6 +8,7 @@ import { createAppState, type Place } from "./appState";
 import { createFiles, type Files } from "./files";
 import { createModules } from "./modules";
 import { createConnectivity, createNetwork, type Cookie } from "./network";
+import { createPushes, type Push, type Pushes } from "./pushes";
 import { createRuntime, toApp, type Guard } from "./runtime";
 import { flatten, textOf, type View } from "./View";
 import { createViews } from "./views";
@@ -33,9 +34,20 @@ export interface Device {
   readonly timeOutRequests: () => void;
   /** The person leaves the app, or comes back. */
   readonly moveTo: (place: Place) => void;
+  readonly pushes: Pushes;
+  /** Ends the views alone, as Android does, and makes them anew by a tap on a push message. */
+  readonly reopen: (tapped: Push) => Promise<void>;
   readonly stop: () => void;
-  /** Ends the app, and starts it again; in the pocket, as an iPhone does for a message alone. */
-  readonly restart: (place?: Place) => Device;
+  /** Ends the app, and starts it again. */
+  readonly restart: (how?: Start) => Device;
+}
+
+/** How the app is started. */
+export interface Start {
+  /** In the pocket, as an iPhone does for a message alone. */
+  readonly place?: Place;
+  /** The push message that the person has tapped. */
+  readonly tapped?: Push;
 }
 
 function loadApp(phone: Phone) {
@@ -56,7 +68,7 @@ export function startDevice(
   phone: Phone,
   service: string,
   memory = createMemory(),
-  place: Place = "active",
+  { place = "active", tapped }: Start = {},
 ): Device {
   const failures: string[] = [];
   const report = (failure: unknown) =>
@@ -82,15 +94,17 @@ export function startDevice(
   const connectivity = createConnectivity(phone, runtime, guard(emit));
   const appState = createAppState(place, emit);
   const files = createFiles(phone, memory.files);
+  const pushes = createPushes(phone, runtime, guard);
   const getModule = createModules(runtime, phone, memory.storage, {
     ...network.modules,
     ...connectivity,
     ...appState.modules,
     ...files.modules,
+    ...pushes.modules,
   });
 
   Object.assign(runtime, {
-    __kx3_config: configFor(service),
+    __kx3_config: { ...configFor(service), fcm: { androidChannelId: "vendaro" } },
     __turboModuleProxy: getModule,
     nativeModuleProxy: new Proxy({}, { get: (_, name) => getModule(String(name)) }),
     nativeFabricUIManager: views.renderer,
@@ -106,7 +120,12 @@ export function startDevice(
   );
   loadApp(phone).runInContext(runtime);
   const registry = runtime["RN$AppRegistry"] as { runApplication: (...args: unknown[]) => void };
-  registry.runApplication("main", { rootTag: 1, initialProps: {}, fabric: true });
+  const open = (by?: Push) => {
+    // The app hears of a tap before any view is there.
+    if (by) pushes.open(by);
+    registry.runApplication("main", { rootTag: 1, initialProps: {}, fabric: true });
+  };
+  open(tapped);
 
   /** What is on top comes first. */
   const listViews = () =>
@@ -156,10 +175,17 @@ export function startDevice(
     distanceOf: (text) => views.scrolling.distanceOf(views.getShown(), text),
     timeOutRequests: network.timeOut,
     moveTo: appState.moveTo,
+    pushes,
+    async reopen(by) {
+      (runtime["RN$stopSurface"] as (rootTag: number) => void)(1);
+      await until(() => views.getShown().length === 0);
+      await new Promise((goOn) => setTimeout(goOn, 10)); // what they leave to do comes after that
+      open(by);
+    },
     stop,
-    restart(nextPlace) {
+    restart(how) {
       stop();
-      return startDevice(phone, service, memory, nextPlace);
+      return startDevice(phone, service, memory, how);
     },
   };
 }

@@ -24,6 +24,10 @@ export function createModules(
 
   const known: Readonly<Record<string, Module>> = {
     NativeMicrotasksCxx: { queueMicrotask },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (run: () => void) => app["setTimeout"](run) as unknown,
+      cancelIdleCallback: clearTimeout,
+    },
     PlatformConstants: constants({ isTesting: false, reactNativeVersion, Version: 34 }),
     DeviceInfo: constants({
       Dimensions:

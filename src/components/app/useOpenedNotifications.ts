@@ -19,7 +19,6 @@ import { organizationsActions } from "@/models/workspaces/organizations/actions"
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { onAppState } from "@/platform/appState";
 import type { PushData } from "@/platform/pushMessages";
-import { appSelectors } from "@/store/app/selectors";
 import type { RootStore } from "@/store/createStore";
 import { useSelector, useStore } from "@/store/views";
 import { selectAreWorkspacesKnown, selectIsReady } from "./readiness";
@@ -43,7 +42,8 @@ export function useOpenedNotifications(): void {
   const receive = useEffectEvent((data: PushData, place: "starter" | "tapped") => {
     if (isSignedOut) return;
     const notification = getPushNotificationFromRawMessage({ data });
-    if (isReady) openOrWait(notification);
+    // Views that have just been made lead elsewhere first, also where all else is ready.
+    if (isReady && place === "tapped") openOrWait(notification);
     else waiting.current[place] = notification;
   });
   useEffect(() => {
@@ -52,14 +52,12 @@ export function useOpenedNotifications(): void {
     return () => AppEventEmitter.off(AppEventType.PUSH_NOTIFICATION_CLICKED, onTapped);
   }, []);
   useEffect(() => {
-    // Views that Android has made anew were started by nothing.
-    if (appSelectors.hasLoaded(store.getState())) return;
     PushNotificationsClient.getInitialNotification()
       .then((opened) => opened && receive(opened.notification.data, "starter"))
       .catch(reportError);
     // Whoever leaves before it opens has lost interest.
     return onAppState("background", () => delete waiting.current.starter);
-  }, [store]);
+  }, []);
 
   const openWaiting = useEffectEvent(() => {
     const { starter, tapped } = waiting.current;

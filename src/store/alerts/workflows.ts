@@ -5,7 +5,8 @@ import { popUpAlertsActions } from "./actions";
 
 /** Hands every alert to the view that shows them. */
 export function* popUpAlertsWorkflow(): Workflow {
-  yield* takeEvery(popUpAlertsActions.onAddAlert, (action) =>
-    AppEventEmitter.emit(AppEventType.ALERT, action),
+  yield* takeEvery(
+    popUpAlertsActions.onAddAlert,
+    (action) => void AppEventEmitter.emit(AppEventType.ALERT, action),
   );
 }

@@ -1,0 +1,28 @@
+import { NotificationType } from "@/models/notifications/notificationEnums";
+import { generateConversationId } from "@/store/conversationId";
+import { idOf } from "../service/scenarios";
+import { devicesForFile } from "./devices";
+
+const { signIn, restart } = devicesForFile();
+
+const pushAbout = (type: NotificationType, target: object) => ({
+  title: "Vendaro",
+  organizationId: idOf("acme"),
+  notificationType: String(type),
+  data: JSON.stringify(target),
+});
+const aboutCard = pushAbout(NotificationType.TASK_MESSAGE_SENT, {
+  taskId: idOf("Contact form loses long messages"),
+  projectId: idOf("Website"),
+});
+const aboutConversation = pushAbout(NotificationType.CONVERSATION_MESSAGE_SENT, {
+  conversationId: generateConversationId([idOf("anna"), idOf("mia")], idOf("acme")),
+  projectType: "direct-chat",
+});
+
+test("a tap on a push message that starts the app, or only its views, opens what it is about", async () => {
+  const mia = restart(await signIn("android", "mia"), { tapped: aboutCard });
+  await mia.see("Anything above 2,000 letters.");
+  await mia.reopen(aboutConversation);
+  await mia.see("Lunch at one?");
+});
