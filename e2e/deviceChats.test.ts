@@ -16,33 +16,34 @@ async function createWriter() {
   };
 }
 
+const isRead = async (messageId: string) =>
+  JSON.stringify(await control("GET requests")).includes(`"${messageId}"}`);
+
 test("an app that a message has started in the pocket reads no chat", async () => {
   const anna = await signIn("ios", "anna");
   const write = await createWriter();
   anna.stop();
-  const ids = [await write("Are you there?")];
+  const id = await write("Are you there?");
   const restarted = restart(anna, { place: "background" });
   await restarted.see("Are you there?");
-  ids.push(await write("Hello?"));
-  await restarted.see("Hello?");
-  const listRead = async () => {
-    const requests = JSON.stringify(await control("GET requests"));
-    return ids.filter((id) => requests.includes(`"${id}"}`));
-  };
-  expect(await listRead()).toEqual([]);
-
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(await isRead(id)).toBe(false);
   restarted.moveTo("active");
-  await until(async () => (await listRead()).length > 0);
+  await until(() => isRead(id));
 });
 
 test("a chat stays where the finger has left it, whatever comes in below", async () => {
   const write = await createWriter();
   const writeLines = async (first: number, last: number) => {
-    for (let line = first; line <= last; line++) await write(`Line ${line}.`);
+    let id = "";
+    for (let line = first; line <= last; line++) id = await write(`Line ${line}.`);
+    return id;
   };
   const anna = await signIn("ios", "anna");
-  await writeLines(1, 20);
+  const id = await writeLines(1, 20);
   await anna.see("Line 20.");
+  anna.drag("Line 20.", anna.distanceOf("Line 20."));
+  await until(() => isRead(id));
   anna.drag("Line 20.", 300);
   await writeLines(21, 21);
   await anna.see("Line 21.");
