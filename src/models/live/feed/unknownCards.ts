@@ -24,7 +24,16 @@ export function selectConsequences(
     news.map((one) => is(tasksActions.onCreateTaskData, one) && one.payload.taskData.id),
   );
   const isKnown = (taskId: string) => newIds.has(taskId) || isPlaced(places, taskId);
-  const staleBoards = news.flatMap((one) => findBoards(state, one, isKnown));
+  const assignees = news.flatMap((one) =>
+    is(tasksActions.onAddTaskPerson, one) && !isKnown(one.payload.taskId)
+      ? [one.payload.userId]
+      : [],
+  );
+  // Each once: a flood of news may name the same ones again and again.
+  const staleBoards = new Set([
+    ...news.flatMap((one) => findBoards(state, one, isKnown)),
+    ...[...new Set(assignees)].flatMap((userId) => findBoardOfChat(state, userId)),
+  ]);
   const hidden = news.flatMap((one) => {
     if (!is(tasksActions.onUpdateTaskData, one)) return [];
     const { id } = one.payload.taskData;
@@ -32,7 +41,9 @@ export function selectConsequences(
   });
   return [
     ...hidden.map((id) => tasksActions.onTaskUpdate(id, { isArchived: true })),
-    ...selectRequestIds(state, staleBoards).map((id) => requestActions.onSetIsRequestDirty(id)),
+    ...selectRequestIds(state, [...staleBoards]).map((id) =>
+      requestActions.onSetIsRequestDirty(id),
+    ),
   ];
 }
 
@@ -67,12 +78,11 @@ function findBoards(
     // Nothing says where a card is that comes out of the archive, nor whose it is.
     return taskData.isArchived === false ? [boardOfSpace(), boardOfChat()] : [];
   }
-  if (is(tasksActions.onAddTaskPerson, news)) {
-    const { taskId, userId } = news.payload;
-    if (isKnown(taskId)) return [];
-    const people = [selectCurrentIds(state).userId, userId];
-    const chatId = conversationIdSelectors.selectConversationId(state, { people });
-    return chatId ? [boardOfChat(chatId)] : [];
-  }
   return [];
+}
+
+function findBoardOfChat(state: RootState, userId: string): readonly string[] {
+  const people = [selectCurrentIds(state).userId, userId];
+  const chatId = conversationIdSelectors.selectConversationId(state, { people });
+  return chatId ? [boardOfChat(chatId)] : [];
 }
