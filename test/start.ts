@@ -53,11 +53,14 @@ export const isLoaded = (status: RequestStatus = "SUCCESS") => [
   appActions.onInitSuccess(successResult("onInitSuccess", null)),
 ];
 
-/** The space "website" has a list with a card in it. */
+/** The space "website" has two lists, and a card in the first. */
 export const websiteBoard = viewDataActions.onFetchProjectViewDataSuccess(
   "website",
   parseProjectViewData({
-    lists: [{ id: "todo", name: "To do", projectId: "website" }],
+    lists: [
+      { id: "todo", name: "To do", projectId: "website" },
+      { id: "done", name: "Done", projectId: "website", order: 1 },
+    ],
     tasks: [{ id: "map", name: "Map", taskListId: "todo", projectId: "website" }],
     taskPeople: {},
     checklistsItemsBasicData: [],

@@ -43,10 +43,10 @@ if (!platformInfo) {
 }
 
 testPresses(<ConvertMessageToCardScreen messageId="hello" projectId="website" />, ofAnna, {
-  "Card name = Greet > Convert": messagesActions.onConvertConversationMessageToTask({
+  "List > Done > Card name = Greet > Convert": messagesActions.onConvertConversationMessageToTask({
     messageId: "hello",
     spaceId: "website",
-    listId: "todo",
+    listId: "done",
     cardName: "Greet",
   }),
 });
