@@ -23,6 +23,8 @@ export interface Device {
   /** Presses what has this name or text; of several, that on top. */
   readonly press: (name: string) => Promise<void>;
   readonly type: (field: string, text: string) => Promise<void>;
+  /** Presses the return key in a field. An iPhone may then still correct what was typed. */
+  readonly pressReturn: (field: string, typed: string, corrected?: string) => Promise<void>;
   /** Says what the person picks when the app next asks for files. */
   readonly pick: (name: string, content: string) => void;
   readonly files: Files;
@@ -140,6 +142,11 @@ export function startDevice(
       throw new Error([`No ${what} among ${texts().join(" | ")}`, ...failures].join("\n"));
     }
   };
+  const findField = (field: string) =>
+    find(
+      field,
+      ({ name, props }) => name.includes("TextInput") && props["accessibilityLabel"] === field,
+    );
   const nameOf = (view: View) => view.props["accessibilityLabel"] ?? textOf(view);
 
   const stop = () => {
@@ -162,12 +169,16 @@ export function startDevice(
       views.tell(view, "topTouchEnd", { ...changed, touches: [] });
     },
     async type(field, text) {
-      const view = await find(
-        field,
-        ({ name, props }) => name.includes("TextInput") && props["accessibilityLabel"] === field,
-      );
+      const view = await findField(field);
       views.tell(view, "topFocus", {});
       views.tell(view, "topChange", { text, eventCount: 1 });
+    },
+    async pressReturn(field, typed, corrected = typed) {
+      const view = await findField(field);
+      views.tell(view, "topSubmitEditing", { text: typed });
+      if (corrected !== typed) views.tell(view, "topChange", { text: corrected, eventCount: 2 });
+      views.tell(view, "topEndEditing", { text: corrected });
+      views.tell(view, "topBlur", {});
     },
     pick: files.pick,
     files: memory.files,

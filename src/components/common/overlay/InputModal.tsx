@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
 import { metrics } from "@/components/common/tokens/metrics";
+import { useReturnKey } from "@/platform/returnKey";
 import { ModalForm, type ModalFormProps } from "./ModalForm";
 import { PanelModal } from "./PanelModal";
 
@@ -44,9 +45,10 @@ function InputForm({
 }: InputFormProps) {
   const [typedText, setTypedText] = useState<string | null>(null);
   const text = typedText ?? storedText;
-  const submit = () => onSubmit(text, typedText !== null);
+  const submit = (newText: string) => onSubmit(newText, typedText !== null);
+  const returnKey = useReturnKey(submit);
   return (
-    <ModalForm {...form} onSubmit={submit}>
+    <ModalForm {...form} onSubmit={() => submit(text)}>
       <UnderlinedInput
         aria-label="name"
         placeholder="name"
@@ -59,7 +61,7 @@ function InputForm({
         }}
         multiline={isMultiline}
         blurOnSubmit
-        onSubmitEditing={submit}
+        {...returnKey}
         style={styles.input}
       />
     </ModalForm>
