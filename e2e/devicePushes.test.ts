@@ -1,12 +1,14 @@
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import { generateConversationId } from "@/store/conversationId";
 import { idOf } from "../service/scenarios";
+import { until } from "../test/until";
 import { devicesForFile } from "./devices";
 
 const { signIn, restart } = devicesForFile();
 
 const pushAbout = (type: NotificationType, target: object) => ({
-  title: "Vendaro",
+  title: "Mia",
+  body: "Hi",
   organizationId: idOf("acme"),
   notificationType: String(type),
   data: JSON.stringify(target),
@@ -25,4 +27,17 @@ test("a tap on a push message that starts the app, or only its views, opens what
   await mia.see("Anything above 2,000 letters.");
   await mia.reopen(aboutConversation);
   await mia.see("Lunch at one?");
+});
+
+test.each([
+  ["ios", "active"],
+  ["ios", "background"],
+  ["android", "active"],
+  ["android", "background"],
+] as const)("a push message is shown once on %s while the app is %s", async (phone, place) => {
+  const adam = await signIn(phone, "adam");
+  adam.moveTo(place);
+  adam.pushes.receive(aboutCard);
+  await until(() => [...adam.pushes.shown.values()].includes("Mia: Hi"));
+  expect(adam.pushes).toMatchObject({ alerts: ["Mia: Hi"], shown: { size: 1 } });
 });

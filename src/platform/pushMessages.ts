@@ -1,6 +1,7 @@
 import * as library from "expo-notifications";
 import { defineTask } from "expo-task-manager";
 import { AppState } from "react-native";
+import { platformInfo } from "./platformInfo";
 
 /** What the service sent along; it is handed on as it came. */
 export type PushData = Readonly<Record<string, unknown>>;
@@ -20,7 +21,10 @@ export interface PushMessages {
   readonly onToken: (listener: (token: string) => void) => void;
   /** Tells of what is pushed while the app is in front; the system then shows nothing by itself. */
   readonly onMessage: (listener: (message: PushMessage) => void) => void;
-  /** Tells of what is pushed at any other time, also when the app is started for it alone. */
+  /**
+   * Tells of what is pushed at any other time, also when the app is started for it alone; on an iPhone
+   * at all times of what comes without an alert of its own.
+   */
   readonly onBackgroundMessage: (listener: (message: PushMessage) => Promise<unknown>) => void;
   readonly onOpened: (listener: (data: PushData) => void) => void;
   /** Gives once what came with the notification that was opened last. */
@@ -31,6 +35,9 @@ export interface PushMessages {
 }
 
 const BACKGROUND_TASK = "background-message";
+
+/** On this channel Android's library shows by itself what comes in the background, without its text. */
+const FALLBACK_CHANNEL = "expo_notifications_fallback_notification_channel";
 
 /** The push messages of the phone; null where there are none. */
 export const pushMessages: PushMessages | null = {
@@ -67,8 +74,9 @@ export const pushMessages: PushMessages | null = {
 
   onBackgroundMessage(listener) {
     defineTask<library.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data: payload }) => {
-      // The task also runs for what `onMessage` tells of, and for what the system shows by itself.
-      if (AppState.currentState === "active") return;
+      // On Android, `onMessage` tells of this one.
+      if (!platformInfo && AppState.currentState === "active") return;
+      // The task also runs for what the system shows by itself.
       if (!("data" in payload) || payload.notification) return;
       const data = without("dataString", payload.data);
       await listener({
@@ -92,12 +100,15 @@ export const pushMessages: PushMessages | null = {
     return opened ? dataOf(opened.notification) : undefined;
   },
 
-  createChannel: (id, name, description) =>
-    library.setNotificationChannelAsync(id, {
-      name,
-      description,
-      importance: library.AndroidImportance.MAX,
-    }),
+  async createChannel(id, name, description) {
+    const { MAX, MIN } = library.AndroidImportance;
+    await library.setNotificationChannelAsync(id, { name, description, importance: MAX });
+    // The app shows the same message a moment later, and that is to be heard once.
+    await library.setNotificationChannelAsync(FALLBACK_CHANNEL, {
+      name: "Miscellaneous",
+      importance: MIN,
+    });
+  },
   show: ({ id, title = "", body = "", data }, channelId) =>
     library.scheduleNotificationAsync({
       ...(id !== undefined && { identifier: id }),

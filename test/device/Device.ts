@@ -1,3 +1,4 @@
+import { randomUUID } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
 import { join, resolve } from "node:path";
 import { Script } from "node:vm";
@@ -96,7 +97,7 @@ export function startDevice(
   const connectivity = createConnectivity(phone, runtime, guard(emit));
   const appState = createAppState(place, emit);
   const files = createFiles(phone, memory.files);
-  const pushes = createPushes(phone, runtime, guard);
+  const pushes = createPushes(phone, runtime, guard, appState.isActive);
   const getModule = createModules(runtime, phone, memory.storage, {
     ...network.modules,
     ...connectivity,
@@ -116,10 +117,13 @@ export function startDevice(
       return true;
     },
   });
-  (runtime["expo"] as { modules: unknown }).modules = new Proxy(
-    {},
-    { get: (_, name) => (typeof name === "string" ? (getModule(name) ?? undefined) : undefined) },
-  );
+  const expoModules: ProxyHandler<object> = {
+    get: (_, name) => (typeof name === "string" ? (getModule(name) ?? undefined) : undefined),
+  };
+  Object.assign(runtime["expo"] as object, {
+    modules: new Proxy({}, expoModules),
+    uuidv4: randomUUID,
+  });
   loadApp(phone).runInContext(runtime);
   const registry = runtime["RN$AppRegistry"] as { runApplication: (...args: unknown[]) => void };
   const open = (by?: Push) => {

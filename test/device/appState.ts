@@ -14,6 +14,7 @@ export function createAppState(start: Place, emit: Emit) {
         getCurrentAppState: (tell: (now: object) => void) => setImmediate(() => tell(state())),
       },
     },
+    isActive: () => place === "active",
     moveTo: (next: Place) => {
       place = next;
       emit("appStateDidChange", state());

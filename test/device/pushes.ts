@@ -9,11 +9,29 @@ export type Pushes = ReturnType<typeof createPushes>;
 
 type Listener = (event: unknown) => void;
 
+interface Content {
+  readonly title: string;
+  readonly body: string;
+}
+
+interface Trigger {
+  readonly channelId?: string;
+}
+
+/** On which Android's library shows what has none of its own. It makes this one loud, if nobody else has. */
+const fallbackChannel = "expo_notifications_fallback_notification_channel";
+
+const DEFAULT_IMPORTANCE = 5;
+const HIGH_IMPORTANCE = 6;
+
 /** What the phone tells the app of push messages, and what it shows. */
-export function createPushes(phone: Phone, app: Context, guard: Guard) {
+export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront: () => boolean) {
   const listeners: (readonly [name: string, listener: Listener])[] = [];
   const shown = new Map<string, string>();
+  const alerts: string[] = [];
+  const importances = new Map<string | undefined, number>();
   let isRegistered = false;
+  let count = 0;
   let lastOpened: object | null = null;
 
   const events = {
@@ -27,6 +45,10 @@ export function createPushes(phone: Phone, app: Context, guard: Guard) {
     for (const [name, listener] of listeners) if (name === event) listener(toApp(app, value));
   };
   const later = (value: unknown) => toAppLater(app, value);
+  const show = (id: string, text: string, channel?: string) => {
+    shown.set(id, text);
+    if ((importances.get(channel) ?? HIGH_IMPORTANCE) >= DEFAULT_IMPORTANCE) alerts.push(text);
+  };
 
   const modules = {
     ExpoNotificationsEmitter: {
@@ -51,9 +73,15 @@ export function createPushes(phone: Phone, app: Context, guard: Guard) {
       },
     },
     ExpoNotificationScheduler: {
-      scheduleNotificationAsync(id: string, { title }: { title: string }) {
-        shown.set(id, title);
+      scheduleNotificationAsync(id: string, content: Content, trigger: Trigger | null) {
+        show(id, `${content.title}: ${content.body}`, trigger?.channelId);
         return later(id);
+      },
+    },
+    ExpoNotificationChannelManager: {
+      setNotificationChannelAsync(id: string, { importance }: { importance: number }) {
+        importances.set(id, importance);
+        return later(null);
       },
     },
     ExpoNotificationPresenter: {
@@ -67,17 +95,20 @@ export function createPushes(phone: Phone, app: Context, guard: Guard) {
 
   return {
     modules,
+    /** What the person finds on the phone, by its id. */
     shown,
-    /** A message without an alert of its own comes, which the app has to show. */
+    /** What the phone has made itself heard for. */
+    alerts,
+    /** A message comes that the app has to show. */
     receive(data: Push) {
       if (!isRegistered) return;
-      const messageId = "m1";
-      if (phone === "android") {
+      const messageId = `m${++count}`;
+      if (phone === "android" && isInFront()) {
         const trigger = { type: "push", remoteMessage: { messageId, data } };
         const request = { identifier: messageId, content: { title: data["title"] }, trigger };
         tell("onDidReceiveNotification", { date: 1, request });
-      }
-      const executionInfo = { eventId: "e1", taskName: "background-message" };
+      } else if (phone === "android") show(messageId, data["title"] ?? "", fallbackChannel);
+      const executionInfo = { eventId: messageId, taskName: "background-message" };
       const payload = { data, notification: null, ...(phone === "android" && { messageId }) };
       tell("TaskManager.executeTask", { data: payload, error: null, executionInfo });
     },
