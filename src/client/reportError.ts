@@ -83,11 +83,14 @@ function outline(answer: unknown) {
   const { code, message } = Object(answer) as ErrorParams["body"];
   const kind = Array.isArray(answer) ? "list" : typeof answer;
   return {
-    // The service's own names of a refusal: a number, and a word in capitals.
-    code: Number(code) || undefined,
-    message: /^[A-Z_]+$/.exec(String(message))?.[0],
+    code: codeOf(code),
+    message: codeOf(message),
     kind,
-    length: JSON.stringify(answer).length,
+    length: String(JSON.stringify(answer)).length,
     fields: kind === "object" ? Object.keys(Object(answer)) : undefined,
   };
 }
+
+/** The service names its refusals by numbers, and by words in capitals. */
+const codeOf = (value: unknown) =>
+  typeof value === "number" || /^[A-Z_]+$/.test(String(value)) ? value : undefined;
