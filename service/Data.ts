@@ -1,3 +1,4 @@
+import { randomUUID } from "node:crypto";
 import type { OperationType } from "@/client/entityEnums";
 import type { Entities, Kind } from "./entities";
 import { Table } from "./Table";
@@ -18,6 +19,7 @@ export class Data {
   readonly online = new Set<string>();
   private tables: { [K in Kind]?: Table<Entities[K]> } = {};
   private passwords = new Map<string, string>();
+  private invited = new Map<string, string>();
   private listener: (change: Change) => void = () => {};
 
   /** Who hears of every change; there is one: the feed. */
@@ -102,9 +104,21 @@ export class Data {
     return this.passwords.get(userId) === password;
   }
 
+  /** For the link of an invitation: whoever has this may choose the person's first password. */
+  createToken(userId: string): string {
+    const token = randomUUID();
+    this.invited.set(token, userId);
+    return token;
+  }
+
+  findInvited(token: string): Entities["user"] | undefined {
+    return this.get("user", this.invited.get(token) ?? "");
+  }
+
   clear() {
     this.tables = {};
     this.passwords = new Map();
+    this.invited = new Map();
   }
 
   private undo<K extends Kind>({ kind, entity, before }: Change<K>) {

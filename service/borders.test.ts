@@ -48,6 +48,28 @@ test.each<[string, string, string, object, number]>([
     403,
   ],
   ["gus", "a guest's tag", `PUT tags/${idOf("new")}`, newTag, 403],
+  ["adam", "one more admin", `PATCH ${people}/${idOf("mia")}/role`, { role: "admin" }, 403],
+  [
+    "anna",
+    "a guest in a private conversation",
+    `POST ${people}/inviteGuests`,
+    { guestMails: ["spy@vendaro.test"], projectIds: [idOf("anna mia")] },
+    403,
+  ],
+  [
+    "anna",
+    "an address of blanks and signs",
+    `POST ${people}/inviteGuests`,
+    { guestMails: [`${"@".repeat(900_000)} a`], projectIds: [] },
+    400,
+  ],
+  [
+    "anna",
+    "settings that nobody could read again",
+    "PATCH extension/task-recurrence/settings",
+    { id: idOf("new"), taskId: idOf("Dark theme"), value: "[".repeat(1e5) + "]".repeat(1e5) },
+    400,
+  ],
 ])("%s does not get %s", async (name, _what, endpoint, body, code) => {
   const person = await signIn(service.address, name);
   expect(await person.call(endpoint, body)).toMatchObject({ code });
@@ -69,4 +91,23 @@ test("whoever gives a workspace away and does not hear the answer can ask again"
   const anna = await signIn(service.address, "anna");
   const give = () => anna.call(`PATCH ${people}/${idOf("adam")}/role`, { role: "owner" });
   expect([await give(), await give()]).toMatchObject([{ code: 200 }, { code: 200 }]);
+});
+
+test("the tokens that let somebody in are not for every colleague", async () => {
+  const [anna, mia] = [await signIn(service.address, "anna"), await signIn(service.address, "mia")];
+  const userId = idOf("yan");
+  const users = [{ email: "yan@vendaro.test", userId }];
+  await anna.call(`PUT organizations/${idOf("acme")}/conversations/people`, { users });
+  const choosePassword = (token: string) =>
+    mia.call("PATCH users/password/token", { token, password: "mine" });
+  expect(await choosePassword(userId)).toMatchObject({ code: 403 });
+  const link = await anna.call(`GET ${people}/${userId}/generateInvitationLink`);
+  const token = new URL(String(link.response)).searchParams.get("invited") ?? "";
+  expect(await choosePassword(token)).toMatchObject({ code: 200 });
+
+  const userInOrganizationId = idOf("acme anna");
+  await anna.call("PATCH extension/chat-with-me/token", { token: "chat", userInOrganizationId });
+  const path = `extension/chat-with-me/user-in-organization/${userInOrganizationId}/relationData`;
+  expect(JSON.stringify(await mia.call(`GET ${path}`))).not.toContain("chat");
+  expect(JSON.stringify(await anna.call(`GET ${path}`))).toContain("chat");
 });

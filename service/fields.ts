@@ -35,7 +35,8 @@ export const filledText: Reader<string> = (value) => {
 
 export const emailAddress: Reader<string> = (value) => {
   const address = text(value).trim().toLowerCase();
-  if (!/^\S+@\S+$/.test(address)) throw invalid();
+  // An "@" on one side alone: else a long row of them takes minutes to refuse.
+  if (!/^[^\s@]+@[^\s@]+$/.test(address)) throw invalid();
   return address;
 };
 

@@ -24,10 +24,22 @@ export async function readBody(request: IncomingMessage): Promise<Call["body"] |
   const content = await readContent(request, 1);
   if (!content) return new Refusal(413, "ERROR_TOO_LARGE");
   if (content.length === 0) return {};
+  return readObject(content.toString("utf8")) ?? invalid();
+}
+
+/** The object that a text describes, unless it is too deep to be written out again. */
+export function readObject(json: string): Call["body"] | undefined {
   try {
-    const value: unknown = JSON.parse(content.toString("utf8"));
-    return typeof value === "object" && value !== null ? (value as Call["body"]) : invalid();
+    const value: unknown = JSON.parse(json);
+    return isObject(value) && !isDeeper(value, 50) ? value : undefined;
   } catch {
-    return invalid();
+    return undefined;
   }
 }
+
+const isObject = (value: unknown): value is Call["body"] =>
+  typeof value === "object" && value !== null;
+
+const isDeeper = (value: unknown, levels: number): boolean =>
+  isObject(value) &&
+  (levels === 0 || Object.values(value).some((inner) => isDeeper(inner, levels - 1)));

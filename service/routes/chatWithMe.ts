@@ -8,8 +8,8 @@ import { addConversation, addMember } from "../spaces";
 
 export const chatWithMeRoutes = routes({
   "GET extension/chat-with-me/user-in-organization/{targetId}/relationData": (call) => {
-    const { id } = see(call, "userInOrganization", call.params.targetId);
-    const own = call.data.get("chatWithMeToken", id);
+    const { id, userId } = see(call, "userInOrganization", call.params.targetId);
+    const own = userId === call.person.id && call.data.get("chatWithMeToken", id);
     return own ? { "extension-data.chat-with-me_token": [own] } : {};
   },
 

@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import { ApiErrorType } from "@/client/apiErrorType";
 import { isAdmin, mayInvite, refuseGuest, roleIn, see } from "../access";
 import type { Data } from "../Data";
-import type { Role, UserInOrganization } from "../entities";
+import type { Project, Role, UserInOrganization } from "../entities";
 import { customFieldsOf } from "../extensions";
 import { emailAddress, listOf, newId, oneOf, readAll, text } from "../fields";
 import { forbidden, notFound } from "../Refusal";
@@ -38,10 +38,11 @@ export const peopleRoutes = routes({
     const { organizationId, userId } = call.params;
     if (roleIn(call.data, userId, see(call, "organization", organizationId).id) === role) return;
     const { own, other } = managed(call);
+    if (isAdmin(role) && own.role !== "owner") throw forbidden();
     if (role === "owner") {
       // Nobody could take it back from a person who is disabled, or from a bot.
       const mayOwn = other.entityStatus === "exists" && !call.data.get("user", other.userId)?.isBot;
-      if (own.role !== "owner" || !mayOwn) throw forbidden();
+      if (!mayOwn) throw forbidden();
       call.data.update("userInOrganization", own.id, { role: "member" });
     }
     return call.data.update("userInOrganization", other.id, { role });
@@ -70,7 +71,9 @@ export const peopleRoutes = routes({
       projectIds: listOf(text),
     });
     const spaces = projectIds.map((id) => see(call, "project", id));
-    if (!spaces.every((space) => mayInvite(call.data, call.person.id, space))) throw forbidden();
+    const isOpenTo = (space: Project) =>
+      space.projectType === "project" && mayInvite(call.data, call.person.id, space);
+    if (!spaces.every(isOpenTo)) throw forbidden();
     return guestMails.map((email) => {
       const invitation = invite(call, email, "guest");
       if (invitation.status === 0) {
@@ -87,7 +90,7 @@ export const peopleRoutes = routes({
 
   // Whoever signs up with the address that was invited gets in, with this link or without.
   "GET organizations/{organizationId}/people/{userId}/generateInvitationLink": (call) =>
-    `${call.address}/?invited=${seeInvited(call)}`,
+    `${call.address}/?invited=${call.data.createToken(seeInvited(call))}`,
 });
 
 /** Takes a person into a workspace, and begins their conversation with whoever invites them. */

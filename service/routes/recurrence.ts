@@ -1,5 +1,6 @@
 import { see } from "../access";
 import { filledText, newId, readAll, text } from "../fields";
+import { readObject } from "../readBody";
 import { invalid } from "../Refusal";
 import { routes } from "../routing";
 
@@ -25,11 +26,7 @@ export const recurrenceRoutes = routes({
 });
 
 function readValue(json: string): object {
-  try {
-    const value: unknown = JSON.parse(json);
-    if (typeof value === "object" && value !== null) return value;
-  } catch {
-    // refused like anything else that is no object
-  }
-  throw invalid();
+  const value = readObject(json);
+  if (!value) throw invalid();
+  return value;
 }

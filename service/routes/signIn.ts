@@ -57,8 +57,8 @@ export const signInRoutes = routes({
     refuseRegistered(data, emailAddress(params.email), "Email already in use");
   },
 
-  // Forgotten passwords. No e-mail goes out from here, so only an invited person has a token: the id
-  // in the link of the invitation.
+  // Forgotten passwords. No e-mail goes out from here, so only an invited person has a token: in the
+  // link of the invitation.
 
   "POST users/{email}/resetPassword": ({ data, params }) => {
     const user = data.find("user", { email: emailAddress(params.email) });
@@ -66,7 +66,7 @@ export const signInRoutes = routes({
   },
   "PATCH users/password/token": ({ data, body }) => {
     const { token, password } = readAll(body, { token: text, password: filledText });
-    const user = data.get("user", token);
+    const user = data.findInvited(token);
     if (user?.registrationStatus !== "pending") throw new Refusal(403, "ERROR_INVALID_TOKEN");
     data.setPassword(user.id, password);
     data.update("user", user.id, { registrationStatus: "registered" });

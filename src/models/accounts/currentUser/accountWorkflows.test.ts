@@ -101,7 +101,10 @@ test("somebody who was invited chooses a password and a name, and is in", async 
   const adam = await client.signInElsewhere("adam");
   const users = [{ email: "yan@vendaro.test", userId: idOf("yan") }];
   await adam.call(`PUT organizations/${idOf("acme")}/conversations/people`, { users });
-  await run(onInvitedUserSetPassword("secret", "Yan", "Li", idOf("yan")));
+  const people = `organizations/${idOf("acme")}/people`;
+  const link = await adam.call(`GET ${people}/${idOf("yan")}/generateInvitationLink`);
+  const token = new URL(String(link.response)).searchParams.get("invited") ?? "";
+  await run(onInvitedUserSetPassword("secret", "Yan", "Li", token));
   // A list of people that was on its way may still come without the name: the feed puts it right.
   await until(() => state().UsersModel.usersData.get(idOf("yan"))?.firstName === "Yan");
   expect(state().UsersModel.currentUserId).toBe(idOf("yan"));
