@@ -18,7 +18,7 @@ export interface ConversionProps {
   readonly projectId?: string;
 }
 
-/** What becomes of the message. Whatever the person leaves as it is follows the store. */
+/** What becomes of the message. Space and name follow the store until the person changes them. */
 export function useMessageConversion({ messageId = "", projectId = "" }: ConversionProps) {
   const dispatch = useDispatch();
   const firstSpaceId = useSelector((state) => selectFirstSpaceId(state, projectId));
