@@ -37,7 +37,7 @@ test.each([
 ] as const)("a push message is shown once on %s while the app is %s", async (phone, place) => {
   const adam = await signIn(phone, "adam");
   adam.moveTo(place);
-  adam.pushes.receive(aboutCard);
+  await adam.pushes.receive(aboutCard);
   await until(() => [...adam.pushes.shown.values()].includes("Mia: Hi"));
   expect(adam.pushes).toMatchObject({ alerts: ["Mia: Hi"], shown: { size: 1 } });
 });

@@ -16,18 +16,24 @@ function createPhone() {
       setImmediate(() => phone.token(phone.currentToken));
       return phone.currentToken;
     },
+    unregister: async () => {},
     onToken: (listener) => void (phone.token = listener),
     onMessage: (listener) => void (phone.message = listener),
     onBackgroundMessage() {},
     onOpened() {},
     takeLastOpened: () => undefined,
     createChannel: async () => {},
+    dismiss: async () => {},
     show: async ({ title, data }, channelId) => phone.shown.push({ title, data, channelId }),
   };
   return { phone, messages };
 }
 
-const options = { androidChannelId: "vendaro", onNotificationOpened: () => true };
+const options = {
+  androidChannelId: "vendaro",
+  onNotificationOpened: () => true,
+  isSignedIn: async () => true,
+};
 const logger = { info() {}, error: jest.fn() };
 const message = {
   id: "m1",

@@ -13,6 +13,8 @@ export interface PushNotificationsClient {
   readonly requestPermission: () => Promise<boolean>;
   /** Takes the rule that tells which messages are news to somebody who looks at the app right now. */
   readonly setForegroundFilter: (filter: ForegroundFilter) => void;
+  /** Ends messages without the service, which may not hear that somebody signs out. */
+  readonly unregister: () => Promise<void>;
   readonly getDeviceInfo: () => Promise<{ deviceId: string; deviceType: string } | null>;
   readonly onTokenRefresh: (listener: (token: string) => void) => void;
   /** The notification that was opened before any view could hear of it, such as by starting the app. */
@@ -28,15 +30,19 @@ interface PushSettings {
   readonly androidChannelName?: string;
 }
 
-interface PushOptions extends PushSettings {
+interface PushListeners {
   /** Told what came with each notification that a person opens; gives whether anybody has heard. */
   readonly onNotificationOpened: (data: PushData) => boolean;
+  /** Whether somebody is, as far as the phone remembers: it may have been started for a message alone. */
+  readonly isSignedIn: () => Promise<boolean>;
 }
+
+interface PushOptions extends PushSettings, PushListeners {}
 
 /** Gives a client that does nothing where push messages are not set up. */
 export function createPushNotificationsClient(
   settings: PushSettings | undefined,
-  onNotificationOpened: PushOptions["onNotificationOpened"],
+  listeners: PushListeners,
 ): PushNotificationsClient {
   if (!settings || !pushMessages) return silentClient;
   const Client = getPlatformSpecificModule(
@@ -44,7 +50,7 @@ export function createPushNotificationsClient(
     AndroidPushNotificationsClient,
   );
   try {
-    return new Client(pushMessages, { ...settings, onNotificationOpened });
+    return new Client(pushMessages, { ...settings, ...listeners });
   } catch {
     return silentClient;
   }
@@ -54,6 +60,7 @@ const silentClient: PushNotificationsClient = {
   init: async () => {},
   requestPermission: async () => false,
   setForegroundFilter() {},
+  unregister: async () => {},
   getDeviceInfo: async () => null,
   onTokenRefresh() {},
   getInitialNotification: async () => null,
@@ -78,8 +85,12 @@ abstract class PhoneClient implements PushNotificationsClient {
     }
   };
 
+  abstract readonly unregister: () => Promise<void>;
   protected abstract start(): Promise<void>;
   protected abstract show(message: PushMessage): Promise<unknown>;
+
+  protected readonly receive = async (message: PushMessage): Promise<unknown> =>
+    (await this.options.isSignedIn()) ? this.show(message) : this.messages.dismiss(message);
 
   protected attachListeners(onMessage: (message: PushMessage) => Promise<unknown>) {
     this.messages.onMessage((message) => {
@@ -116,15 +127,17 @@ abstract class PhoneClient implements PushNotificationsClient {
     return data ? { notification: { data } } : null;
   };
 
-  readonly subscribeBackgroundNotificationClick = () => (message: PushMessage) =>
-    this.show(message);
+  readonly subscribeBackgroundNotificationClick = () => this.receive;
 }
 
 export class AndroidPushNotificationsClient extends PhoneClient {
+  /** Android needs a network for that. It dismisses what still comes instead. */
+  readonly unregister = async () => {};
+
   protected async start() {
     await this.createChannel();
     this.attachListeners(async (message) => {
-      if (this.canShowForegroundNotification(message)) await this.show(message);
+      if (this.canShowForegroundNotification(message)) await this.receive(message);
     });
     await this.requestPermissionIfNotPermitted();
   }
@@ -150,10 +163,12 @@ export class AndroidPushNotificationsClient extends PhoneClient {
 }
 
 export class IosPushNotificationsClient extends PhoneClient {
+  readonly unregister = () => this.messages.unregister();
+
   /** An iPhone shows whatever comes, also about what the screen shows already. */
   protected async start() {
     await this.requestPermission();
-    this.attachListeners((message) => this.show(message));
+    this.attachListeners(this.receive);
   }
 
   protected show(message: PushMessage) {

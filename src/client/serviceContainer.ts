@@ -2,12 +2,13 @@ import { getDeviceType } from "@/platform/platformInfo";
 import { ActivityFeed as ActivityFeedClass } from "./ActivityFeed";
 import { AppEventType } from "./appEnums";
 import { AppEventEmitter as AppEventEmitterClass } from "./AppEventEmitter";
+import { promiseOf } from "./Callback";
 import { chooseConfig } from "./Config";
 import { FileUpload as FileUploadClass } from "./FileUpload";
 import { createGoogleApiClient } from "./GoogleApiClient";
 import { HttpAgent } from "./HttpAgent";
 import { isDevelopment } from "./isDevelopment";
-import { createLocalStorage } from "./localStorage";
+import { createLocalStorage, CURRENT_ORGANIZATION_KEY } from "./localStorage";
 import { LocalStorageQueue } from "./LocalStorageQueue";
 import { NavigationService as NavigationServiceClass } from "./NavigationService";
 import { createPushNotificationsClient } from "./PushNotificationsClient";
@@ -50,9 +51,11 @@ export const ActivityFeed = new ActivityFeedClass({
   deviceType: getDeviceType(),
 });
 
-export const PushNotificationsClient = createPushNotificationsClient(Config.fcm, (data) =>
-  AppEventEmitter.emit(AppEventType.PUSH_NOTIFICATION_CLICKED, data),
-);
+export const PushNotificationsClient = createPushNotificationsClient(Config.fcm, {
+  onNotificationOpened: (data) =>
+    AppEventEmitter.emit(AppEventType.PUSH_NOTIFICATION_CLICKED, data),
+  isSignedIn: async () => Boolean(await promiseOf(localStorage.getItem, CURRENT_ORGANIZATION_KEY)),
+});
 void PushNotificationsClient.init();
 
 export const AppEventEmitter = new AppEventEmitterClass();

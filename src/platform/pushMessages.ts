@@ -17,6 +17,8 @@ export interface PushMessages {
   readonly hasPermission: () => Promise<boolean>;
   readonly requestPermission: () => Promise<boolean>;
   readonly getToken: () => Promise<string>;
+  /** Ends all messages until somebody asks for the token again. */
+  readonly unregister: () => Promise<void>;
   /** Also tells of the token whenever somebody asks for it. */
   readonly onToken: (listener: (token: string) => void) => void;
   /** Tells of what is pushed while the app is in front; the system then shows nothing by itself. */
@@ -32,6 +34,8 @@ export interface PushMessages {
   /** For Android, which shows each notification on a channel that people can mute. */
   readonly createChannel: (id: string, name: string, description: string) => Promise<unknown>;
   readonly show: (message: PushMessage, channelId?: string) => Promise<unknown>;
+  /** Takes a message away that Android has shown by itself. */
+  readonly dismiss: (message: PushMessage) => Promise<void>;
 }
 
 const BACKGROUND_TASK = "background-message";
@@ -44,6 +48,7 @@ export const pushMessages: PushMessages | null = {
   hasPermission: async () => (await library.getPermissionsAsync()).granted,
   requestPermission: async () => (await library.requestPermissionsAsync()).granted,
   getToken: async () => String((await library.getDevicePushTokenAsync()).data),
+  unregister: () => library.unregisterForNotificationsAsync(),
   onToken: (listener) =>
     void library.addPushTokenListener(({ data }: { data: string }) => listener(data)),
 
@@ -121,6 +126,9 @@ export const pushMessages: PushMessages | null = {
       },
       trigger: channelId ? { channelId } : null,
     }),
+  async dismiss({ id }) {
+    if (id !== undefined) await library.dismissNotificationAsync(id);
+  },
 };
 
 const textOf = (value: unknown) => (typeof value === "string" ? value : undefined);

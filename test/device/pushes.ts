@@ -32,6 +32,7 @@ export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront
   const importances = new Map<string | undefined, number>();
   let isRegistered = false;
   let count = 0;
+  let finish = () => {};
   let lastOpened: object | null = null;
 
   const events = {
@@ -90,7 +91,14 @@ export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront
         return later(null);
       },
     },
-    ExpoTaskManager: { ...events, EVENT_NAME: "TaskManager.executeTask" },
+    ExpoTaskManager: {
+      ...events,
+      EVENT_NAME: "TaskManager.executeTask",
+      notifyTaskFinishedAsync() {
+        finish();
+        return later(null);
+      },
+    },
   };
 
   return {
@@ -99,9 +107,10 @@ export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront
     shown,
     /** What the phone has made itself heard for. */
     alerts,
-    /** A message comes that the app has to show. */
-    receive(data: Push) {
+    /** A message comes that the app has to show. Resolves once its task for the background is over. */
+    async receive(data: Push) {
       if (!isRegistered) return;
+      const isOver = new Promise<void>((done) => (finish = done));
       const messageId = `m${++count}`;
       if (phone === "android" && isInFront()) {
         const trigger = { type: "push", remoteMessage: { messageId, data } };
@@ -111,6 +120,7 @@ export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront
       const executionInfo = { eventId: messageId, taskName: "background-message" };
       const payload = { data, notification: null, ...(phone === "android" && { messageId }) };
       tell("TaskManager.executeTask", { data: payload, error: null, executionInfo });
+      await isOver;
     },
     /** The person taps what the app has shown. */
     open(data: Push) {

@@ -1,6 +1,12 @@
 import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
 import { reportError } from "@/client/reportError";
-import { GoogleApiClient, localStorage, SignOut, VendaroClient } from "@/client/serviceContainer";
+import {
+  GoogleApiClient,
+  localStorage,
+  PushNotificationsClient,
+  SignOut,
+  VendaroClient,
+} from "@/client/serviceContainer";
 import { isRefusal } from "@/client/serviceErrors";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
@@ -85,6 +91,7 @@ export function* onAuthenticationDelete(): Workflow {
     yield* put(usersActions.setCurrentUserId());
     yield* put(organizationsActions.onSetCurrentOrganizationId());
     yield* cps(localStorage.removeItem, CURRENT_ORGANIZATION_KEY);
+    PushNotificationsClient.unregister().catch(reportError);
     userContext.setOrganizationId();
     userContext.setUserId();
     yield* put(popUpAlertsActions.onRemoveAlert("synchronization-error"));
