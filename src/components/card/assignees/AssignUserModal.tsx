@@ -3,6 +3,7 @@ import { ArrowLeftIcon, CrossIcon } from "@/components/card/icons";
 import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
 import { Modal } from "@/components/common/overlay/Modal";
 import { Person } from "@/components/common/people/Person";
+import { PersonButton } from "@/components/common/people/PersonButton";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
@@ -25,6 +26,10 @@ export function AssignUserModal({ taskId, isVisible, onClickClose }: AssignUserM
   const color =
     useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId })) ??
     colors.wisteriaColor;
+  const onPick = (userId: string) => {
+    onAssign(userId);
+    onChangeText("");
+  };
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Modal
@@ -56,18 +61,10 @@ export function AssignUserModal({ taskId, isVisible, onClickClose }: AssignUserM
       <FlatList
         data={inputValue ? userIds : assigneeIds}
         keyExtractor={(userId) => userId}
+        windowSize={5}
         renderItem={({ item: userId }) =>
           inputValue ? (
-            <TouchableOpacity
-              accessibilityRole="button"
-              onPress={() => {
-                onAssign(userId);
-                onChangeText("");
-              }}
-              style={styles.row}
-            >
-              <Person userId={userId} />
-            </TouchableOpacity>
+            <PersonButton userId={userId} onPress={onPick} style={styles.row} />
           ) : (
             <View style={styles.row}>
               <Person userId={userId} />

@@ -35,9 +35,8 @@ export function AddMemberView({
     <FlatList
       data={userIds}
       keyExtractor={(userId) => userId}
-      renderItem={({ item: userId }) => (
-        <SettingsUserRow userId={userId} onPress={() => onItemPress(userId)} />
-      )}
+      windowSize={5}
+      renderItem={({ item: userId }) => <SettingsUserRow userId={userId} onPress={onItemPress} />}
       ListHeaderComponent={
         <>
           <SettingsDivider fullWidth />

@@ -53,11 +53,9 @@ export function SettingsUserList({
       <FlatList
         data={userIds}
         keyExtractor={(userId) => userId}
+        windowSize={5}
         renderItem={({ item: userId }) => (
-          <SettingsUserRow
-            userId={userId}
-            onPress={areItemsClickable ? () => onItemPress(userId) : undefined}
-          />
+          <SettingsUserRow userId={userId} onPress={areItemsClickable ? onItemPress : undefined} />
         )}
         ListHeaderComponent={userIds.length > 0 ? <SettingsDivider fullWidth /> : null}
         ListEmptyComponent={<Text style={styles.message}>{emptyUserListMessage}</Text>}

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { UserAvatar } from "@/components/common/people/UserAvatar";
 import { UserName } from "@/components/common/people/UserName";
@@ -9,25 +10,30 @@ import { SettingsRowRight } from "./SettingsRowRight";
 
 interface SettingsUserRowProps {
   readonly userId: string;
-  readonly onPress?: (() => void) | undefined;
+  readonly onPress?: ((userId: string) => void) | undefined;
 }
 
 /** A person in a list, with the line below. */
-export const SettingsUserRow = ({ userId, onPress }: SettingsUserRowProps) => (
-  <>
-    <SettingsRow
-      renderTitle={() => (
-        <View style={styles.person}>
-          <UserAvatar userId={userId} style={styles.avatar} />
-          <UserName userId={userId} shouldAddYouInParenthesesIfCurrent style={styles.name} />
-        </View>
-      )}
-      right={onPress ? <SettingsRowRight /> : null}
-      onPress={onPress}
-    />
-    <SettingsDivider fullWidth />
-  </>
-);
+export const SettingsUserRow = memo(function SettingsUserRow({
+  userId,
+  onPress,
+}: SettingsUserRowProps) {
+  return (
+    <>
+      <SettingsRow
+        renderTitle={() => (
+          <View style={styles.person}>
+            <UserAvatar userId={userId} style={styles.avatar} />
+            <UserName userId={userId} shouldAddYouInParenthesesIfCurrent style={styles.name} />
+          </View>
+        )}
+        right={onPress ? <SettingsRowRight /> : null}
+        onPress={onPress && (() => onPress(userId))}
+      />
+      <SettingsDivider fullWidth />
+    </>
+  );
+});
 
 const styles = StyleSheet.create({
   person: { flex: 1, flexDirection: "row", alignItems: "center" },

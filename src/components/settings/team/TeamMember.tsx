@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { UserAvatar } from "@/components/common/people/UserAvatar";
 import { UserName } from "@/components/common/people/UserName";
@@ -9,15 +10,17 @@ import { organizationsSelectors } from "@/models/workspaces/organizations/select
 import { useSelector } from "@/store/views";
 
 /** Somebody of the workspace, with their address: whoever has not joined yet has no name. */
-export const TeamMember = ({ userId }: { readonly userId: string }) => (
-  <View style={styles.row}>
-    <UserAvatar userId={userId} />
-    <View style={styles.texts}>
-      <UserName userId={userId} shouldRenderInvitationPendingStatus style={styles.name} />
-      <UserEmail userId={userId} />
+export const TeamMember = memo(function TeamMember({ userId }: { readonly userId: string }) {
+  return (
+    <View style={styles.row}>
+      <UserAvatar userId={userId} />
+      <View style={styles.texts}>
+        <UserName userId={userId} shouldRenderInvitationPendingStatus style={styles.name} />
+        <UserEmail userId={userId} />
+      </View>
     </View>
-  </View>
-);
+  );
+});
 
 function UserEmail({ userId }: { readonly userId: string }) {
   const user = { userId };

@@ -82,6 +82,7 @@ function TeamMembers() {
     <SectionList
       sections={isAdmin && deactivatedIds.length > 0 ? [active, deactivated] : [active]}
       keyExtractor={(userId) => userId}
+      windowSize={5}
       renderItem={({ item: userId }) => <TeamMember userId={userId} />}
       renderSectionHeader={({ section }) =>
         section === deactivated ? (

@@ -1,6 +1,6 @@
-import { FlatList, StyleSheet, TouchableOpacity, View } from "react-native";
+import { FlatList, StyleSheet, View } from "react-native";
 import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
-import { Person } from "@/components/common/people/Person";
+import { PersonButton } from "@/components/common/people/PersonButton";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
@@ -33,14 +33,9 @@ export function ProjectMembersAddView({
       <FlatList
         data={userIds}
         keyExtractor={(userId) => userId}
+        windowSize={5}
         renderItem={({ item: userId }) => (
-          <TouchableOpacity
-            accessibilityRole="button"
-            onPress={() => onAddUserToProject(userId)}
-            style={styles.row}
-          >
-            <Person userId={userId} />
-          </TouchableOpacity>
+          <PersonButton userId={userId} onPress={onAddUserToProject} style={styles.row} />
         )}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
@@ -58,5 +53,5 @@ const styles = StyleSheet.create({
     marginVertical: 2 * gridCellSize,
     borderBottomWidth: metrics.defaultBorderWidth,
   },
-  row: { flexDirection: "row", paddingVertical: gridCellSize },
+  row: { paddingVertical: gridCellSize },
 });

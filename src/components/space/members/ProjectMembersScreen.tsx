@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { FlatList, StyleSheet, TouchableOpacity, View } from "react-native";
 import { CloseIcon, PlusIcon } from "@/components/common/icons/icons";
 import { Person } from "@/components/common/people/Person";
@@ -30,20 +31,12 @@ export function ProjectMembersView({
       <FlatList
         data={projectPeople}
         keyExtractor={(userId) => userId}
+        windowSize={5}
         renderItem={({ item: userId }) => (
-          <View style={styles.row}>
-            <Person userId={userId} />
-            {shouldRenderRemoveUser(userId) && (
-              <TouchableOpacity
-                accessibilityRole="button"
-                aria-label={i18n.t("Remove user from space")}
-                onPress={() => onRemoveModalOpen(userId)}
-                style={styles.removeButton}
-              >
-                <CloseIcon color={colors.cloudyBlueColor} style={styles.icon} />
-              </TouchableOpacity>
-            )}
-          </View>
+          <Member
+            userId={userId}
+            onRemove={shouldRenderRemoveUser(userId) ? onRemoveModalOpen : undefined}
+          />
         )}
         ListHeaderComponent={<View style={styles.top} />}
         ListFooterComponent={<View style={styles.bottom} />}
@@ -69,6 +62,29 @@ export function ProjectMembersView({
     </View>
   );
 }
+
+interface MemberProps {
+  readonly userId: string;
+  readonly onRemove: ((userId: string) => void) | undefined;
+}
+
+const Member = memo(function Member({ userId, onRemove }: MemberProps) {
+  return (
+    <View style={styles.row}>
+      <Person userId={userId} />
+      {onRemove && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          aria-label={i18n.t("Remove user from space")}
+          onPress={() => onRemove(userId)}
+          style={styles.removeButton}
+        >
+          <CloseIcon color={colors.cloudyBlueColor} style={styles.icon} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+});
 
 const { gridCellSize, largerBorderRadius } = metrics;
 const space = 4 * gridCellSize;

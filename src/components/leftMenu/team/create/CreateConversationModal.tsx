@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { FlatList, Pressable, StyleSheet } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
 import { AuthButton } from "@/components/common/form/AuthButton";
@@ -48,11 +49,12 @@ function CreateConversationModalView({
         data={filteredUserIds}
         extraData={selectedUserIds}
         keyExtractor={(userId) => userId}
+        windowSize={5}
         renderItem={({ item: userId }) => (
           <UserListItem
             userId={userId}
             isSelected={selectedUserIds.includes(userId)}
-            onPress={() => onPressUserListItem(userId)}
+            onPress={onPressUserListItem}
           />
         )}
         getItemLayout={(_ids, index) => ({ length: rowHeight, offset: index * rowHeight, index })}
@@ -73,22 +75,27 @@ function CreateConversationModalView({
 interface UserListItemProps {
   readonly userId: string;
   readonly isSelected: boolean;
-  readonly onPress: () => void;
+  readonly onPress: (userId: string) => void;
 }
 
-function UserListItem({ userId, isSelected, onPress }: UserListItemProps) {
+const UserListItem = memo(function UserListItem({
+  userId,
+  isSelected,
+  onPress,
+}: UserListItemProps) {
+  const press = () => onPress(userId);
   const name = useSelector((state) =>
     usersSelectors.selectUserFullNameOrNickname(state, { userId }),
   );
   return (
     // A screen reader and a keyboard use the radio button.
-    <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
+    <Pressable accessible={false} tabIndex={-1} onPress={press} style={styles.row}>
       <UserAvatar userId={userId} />
       <UserName userId={userId} style={styles.name} />
-      <RadioButton isSelected={isSelected} label={name} onPress={onPress} />
+      <RadioButton isSelected={isSelected} label={name} onPress={press} />
     </Pressable>
   );
-}
+});
 
 const { gridCellSize } = metrics;
 const rowHeight = 10 * gridCellSize;

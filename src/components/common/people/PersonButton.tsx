@@ -1,0 +1,28 @@
+import { memo } from "react";
+import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from "react-native";
+import { Person } from "./Person";
+
+interface PersonButtonProps {
+  readonly userId: string;
+  readonly onPress: (userId: string) => void;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** Somebody in a list of people to pick from. */
+export const PersonButton = memo(function PersonButton({
+  userId,
+  onPress,
+  style,
+}: PersonButtonProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={() => onPress(userId)}
+      style={[styles.row, style]}
+    >
+      <Person userId={userId} />
+    </TouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({ row: { flexDirection: "row" } });
