@@ -5,6 +5,7 @@ import { LeftMenu } from "@/components/leftMenu/LeftMenu";
 import { useIsDrawerInSight } from "@/platform/drawerSight";
 import {
   createDrawerNavigator,
+  getFocusedRouteNameFromRoute,
   useDrawerStatus,
   type DrawerNavigationOptions,
 } from "@/platform/navigators";
@@ -48,8 +49,17 @@ const drawerOptions: DrawerNavigationOptions = {
   },
 };
 
+const routesWithMenu = Object.entries(mainRoutes).flatMap(([name, { left }]) => (left ? name : []));
+
 export const MainFlowDrawer = () => (
-  <Drawer.Navigator screenOptions={drawerOptions} drawerContent={() => <DrawerContent />}>
+  <Drawer.Navigator
+    screenOptions={({ route }) => ({
+      ...drawerOptions,
+      // On all other screens, a swipe from the edge leads back.
+      swipeEnabled: routesWithMenu.includes(getFocusedRouteNameFromRoute(route) ?? ""),
+    })}
+    drawerContent={() => <DrawerContent />}
+  >
     <Drawer.Screen name={Routes.MAIN_FLOW_STACK} component={MainFlowStack} />
   </Drawer.Navigator>
 );

@@ -26,6 +26,8 @@ export const stackOptions: NativeStackNavigationOptions = {
   headerBackTitle: i18n.t("Back"),
   headerBackButtonDisplayMode: "minimal",
   headerBackButtonMenuEnabled: false,
+  // From iOS 26 on, a swipe anywhere on a screen would lead back, and take along what is being written.
+  fullScreenGestureEnabled: false,
 };
 
 const headerOptions = (
@@ -33,6 +35,8 @@ const headerOptions = (
   params: object | undefined,
 ): NativeStackNavigationOptions => ({
   headerShown: title !== undefined,
+  // What lies beneath the screens with a side menu only leads on to the first space.
+  gestureEnabled: !left,
   ...(title && {
     headerTitle:
       typeof title === "string" ? i18n.t(title) : () => <RouteView view={title} params={params} />,

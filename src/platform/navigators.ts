@@ -7,6 +7,7 @@ export {
 } from "@react-navigation/drawer";
 export {
   createNavigatorFactory,
+  getFocusedRouteNameFromRoute,
   NavigationContainer,
   useIsFocused,
   useNavigation,

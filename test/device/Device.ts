@@ -11,6 +11,7 @@ import { createModules } from "./modules";
 import { createConnectivity, createNetwork, type Cookie } from "./network";
 import { createPushes, type Push, type Pushes } from "./pushes";
 import { createRuntime, toApp, type Guard } from "./runtime";
+import { findSwipedScreen, type SwipeStart } from "./swiping";
 import { flatten, textOf, type View } from "./View";
 import { createViews } from "./views";
 
@@ -26,6 +27,8 @@ export interface Device {
   readonly type: (field: string, text: string) => Promise<void>;
   /** Presses the return key in a field. An iPhone may then still correct what was typed. */
   readonly pressReturn: (field: string, typed: string, corrected?: string) => Promise<void>;
+  /** Swipes to the right over an iPhone's screen, and tells whether that has led back. */
+  readonly swipe: (start: SwipeStart) => boolean;
   /** Says what the person picks when the app next asks for files. */
   readonly pick: (name: string, content: string) => void;
   readonly files: Files;
@@ -183,6 +186,11 @@ export function startDevice(
       if (corrected !== typed) views.tell(view, "topChange", { text: corrected, eventCount: 2 });
       views.tell(view, "topEndEditing", { text: corrected });
       views.tell(view, "topBlur", {});
+    },
+    swipe(start) {
+      const screen = findSwipedScreen(views.getShown(), start);
+      if (screen) views.tell(screen, "topDismissed", { dismissCount: 1 });
+      return screen !== undefined;
     },
     pick: files.pick,
     files: memory.files,
