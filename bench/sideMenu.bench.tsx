@@ -11,6 +11,7 @@ import {
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { withoutDelay } from "@/store/actions";
+import { appActions } from "@/store/app/actions";
 import { requestActions } from "@/store/requests/actions";
 import { isMenuOpen, openApp, takeTurn } from "../test/openApp";
 import { print, time } from "./measure";
@@ -28,6 +29,7 @@ async function openWorkspace(rowCount: number, isMenuToBeOpen: boolean) {
   await app.tell(
     usersActions.setCurrentUserId("u0"),
     organizationsActions.onSetCurrentOrganizationId("w"),
+    appActions.onSetAppHasLoaded(true),
     ...places.flatMap((place) => [
       organizationsActions.onCreateUserInOrganizationData({
         userId: `u${place}`,
