@@ -30,6 +30,7 @@ test("a workspace's tags, archived spaces and latest conversations are fetched",
   dispatch(viewDataActions.onFetchOrganizationTagsOverviewIfDidNotFetchAlready(acme));
   dispatch(viewDataActions.onFetchArchivedProjectsViewData());
   dispatch(viewDataActions.onFetchLatestActiveUserConversations(1));
+  dispatch(viewDataActions.onFetchUserLatestVisitedTasks());
   await succeeds("getOrganizationTagsOverview", acme);
   await succeeds("getArchivedProjectsViewData", acme);
   await succeeds("getLatestActiveUserConversations", acme);
@@ -39,6 +40,13 @@ test("a workspace's tags, archived spaces and latest conversations are fetched",
   expect(projectsSelectors.selectProjectName(state(), archived)).toBe("Office move");
   expect(projectsSelectors.selectProjectPeople(state(), archived)).toHaveLength(3);
   expect(state().MessagesModel.objectMessages.size).toBe(1);
+  const dataOf = (requestType: RequestTypeName) =>
+    requestSelectors.selectRequestData(state(), { requestType, objectId: acme });
+  expect(dataOf("getLatestActiveUserConversations")).toEqual({ count: 1 });
+  expect(dataOf("getUserLatestVisitedTasks")).toEqual({
+    userId: idOf("anna"),
+    organizationId: acme,
+  });
 });
 
 test("the files of a card are fetched page by page, each page once", async () => {

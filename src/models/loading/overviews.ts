@@ -53,20 +53,25 @@ export function* onFetchUserLatestVisitedTasks({
 }: {
   count?: number | undefined;
 }): Workflow {
-  const { organizationId } = yield* select(selectCurrentIds);
-  yield* trackFetch("getUserLatestVisitedTasks", organizationId, function* () {
-    const answer = yield* cps(restApiClient.getUserLatestVisitedTasks, organizationId, count);
-    const visited = entitiesOf(answer).map(VisitedCard.from);
-    return [
-      viewDataActions.onFetchUserLatestVisitedTasksSuccess({
-        ...normalizeTasksDataFromAPI(answer),
-        taskLatestVisit: new Map(visited.map(({ id, visitedAt }) => [id, visitedAt])),
-        projectIdsByListIds: new Map(
-          visited.map(({ taskListId, projectId }) => [taskListId, projectId]),
-        ),
-      }),
-    ];
-  });
+  const { userId, organizationId } = yield* select(selectCurrentIds);
+  yield* trackFetch(
+    "getUserLatestVisitedTasks",
+    organizationId,
+    function* () {
+      const answer = yield* cps(restApiClient.getUserLatestVisitedTasks, organizationId, count);
+      const visited = entitiesOf(answer).map(VisitedCard.from);
+      return [
+        viewDataActions.onFetchUserLatestVisitedTasksSuccess({
+          ...normalizeTasksDataFromAPI(answer),
+          taskLatestVisit: new Map(visited.map(({ id, visitedAt }) => [id, visitedAt])),
+          projectIdsByListIds: new Map(
+            visited.map(({ taskListId, projectId }) => [taskListId, projectId]),
+          ),
+        }),
+      ];
+    },
+    { data: { userId, organizationId } },
+  );
 }
 
 const LatestMessage = defineRecord({
@@ -78,22 +83,27 @@ const LatestMessage = defineRecord({
 /** The conversations in which something was said last. */
 export function* onFetchLatestActiveUserConversations({ count }: { count: number }): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  yield* trackFetch("getLatestActiveUserConversations", organizationId, function* () {
-    const answer = yield* cps(
-      restApiClient.getLatestActiveUserConversations,
-      organizationId,
-      count,
-    );
-    const messages = (listOf(LatestMessage.from)(answer) ?? []).filter(
-      ({ containerId, messageId }) => containerId && messageId,
-    );
-    return [
-      messagesActions.onBatchLatestActiveUserConversations(
-        groupEntries(messages.map(({ containerId, messageId }) => [containerId, messageId])),
-        Table(messages.map(({ messageId, createdAt }) => [messageId, createdAt])),
-      ),
-    ];
-  });
+  yield* trackFetch(
+    "getLatestActiveUserConversations",
+    organizationId,
+    function* () {
+      const answer = yield* cps(
+        restApiClient.getLatestActiveUserConversations,
+        organizationId,
+        count,
+      );
+      const messages = (listOf(LatestMessage.from)(answer) ?? []).filter(
+        ({ containerId, messageId }) => containerId && messageId,
+      );
+      return [
+        messagesActions.onBatchLatestActiveUserConversations(
+          groupEntries(messages.map(({ containerId, messageId }) => [containerId, messageId])),
+          Table(messages.map(({ messageId, createdAt }) => [messageId, createdAt])),
+        ),
+      ];
+    },
+    { data: { count } },
+  );
 }
 
 export function* onFetchArchivedProjectsViewData(): Workflow {

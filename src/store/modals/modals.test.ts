@@ -1,5 +1,4 @@
 import { webClientForFile } from "../../../test/client";
-import { until } from "../../../test/until";
 import { modalsActions, ModalType } from "./actions";
 import { modalsSelectors } from "./selectors";
 
@@ -9,9 +8,8 @@ test("a modal that a person has closed for good stays closed for that person", a
   const modalType = ModalType.PORTFOLIO_PERFORMANCE_INFO_MODAL;
   const { onGetDidUserCloseModalUltimately, onSaveDidUserCloseModalUltimately } = modalsActions;
   const recall = async () => {
-    client.actions.length = 0;
     client.dispatch(onGetDidUserCloseModalUltimately(modalType));
-    await until(() => client.actions.includes(modalsActions.onSetDidUserCloseModalUltimately.type));
+    await client.hasEnded("getDidUserCloseModalUltimately", modalType);
     return modalsSelectors.selectDidUserCloseModalUltimately(client.state(), { modalType });
   };
   const { setUserId } = client.container.VendaroClient.userContext;

@@ -2,6 +2,7 @@ import { reportError } from "@/client/reportError";
 import { localStorage, VendaroClient } from "@/client/serviceContainer";
 import { cps, put, takeEvery, type Workflow } from "@/store/effects";
 import { makeDidUserCloseModalUltimatelyId } from "@/store/keys";
+import { trackRequest } from "@/store/requests/trackRequest";
 import { modalsActions, type ModalType } from "./actions";
 
 /** Remembers on the device which modals a person never wants to see again. */
@@ -22,12 +23,10 @@ const keyOf = (modalType: ModalType) =>
 function* onGetDidUserCloseModalUltimately({
   payload: { modalType },
 }: ReturnType<typeof modalsActions.onGetDidUserCloseModalUltimately>): Workflow {
-  try {
+  yield* trackRequest("getDidUserCloseModalUltimately", modalType, function* () {
     const stored = yield* cps(localStorage.getItem, keyOf(modalType));
-    yield* put(modalsActions.onSetDidUserCloseModalUltimately(modalType, stored === "true"));
-  } catch (error) {
-    reportError(error, { modalType });
-  }
+    return [modalsActions.onSetDidUserCloseModalUltimately(modalType, stored === "true")];
+  });
 }
 
 function* onSaveDidUserCloseModalUltimately({
