@@ -62,6 +62,7 @@ test("an iPhone asks first, and shows every message with all that came with it",
   await client.init();
   client.setForegroundFilter(() => false);
   phone.message(message);
+  await new Promise(setImmediate);
   expect(phone).toMatchObject({ asked: 1, shown: [{ title: "Mia", data: message.data }] });
 });
 

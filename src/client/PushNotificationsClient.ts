@@ -30,19 +30,20 @@ interface PushSettings {
   readonly androidChannelName?: string;
 }
 
-interface PushListeners {
+/** What the client needs of the app around it. */
+interface AppHooks {
   /** Told what came with each notification that a person opens; gives whether anybody has heard. */
   readonly onNotificationOpened: (data: PushData) => boolean;
-  /** Whether somebody is, as far as the phone remembers: it may have been started for a message alone. */
+  /** As far as the phone remembers: a message may have started it, and nothing is loaded. */
   readonly isSignedIn: () => Promise<boolean>;
 }
 
-interface PushOptions extends PushSettings, PushListeners {}
+interface PushOptions extends PushSettings, AppHooks {}
 
 /** Gives a client that does nothing where push messages are not set up. */
 export function createPushNotificationsClient(
   settings: PushSettings | undefined,
-  listeners: PushListeners,
+  hooks: AppHooks,
 ): PushNotificationsClient {
   if (!settings || !pushMessages) return silentClient;
   const Client = getPlatformSpecificModule(
@@ -50,7 +51,7 @@ export function createPushNotificationsClient(
     AndroidPushNotificationsClient,
   );
   try {
-    return new Client(pushMessages, { ...settings, ...listeners });
+    return new Client(pushMessages, { ...settings, ...hooks });
   } catch {
     return silentClient;
   }
