@@ -16,11 +16,17 @@ test("the list that is offered for a card stays when a colleague puts another be
   const offeredAfter = (news: Parameters<typeof store.dispatch>[0]) => {
     store.dispatch(news);
     act(() => jest.advanceTimersByTime(200));
-    return [result.current.listId, result.current.lists.length];
+    return { first: result.current.lists[0]?.value, offered: result.current.listId };
   };
-  expect(offeredAfter(websiteBoard)).toEqual(["todo", 1]);
+  expect(offeredAfter(websiteBoard)).toEqual({ first: "todo", offered: "todo" });
   const ideas = { id: "ideas", projectId: "website", order: -1 };
-  expect(offeredAfter(listsActions.onCreateListData(ideas))).toEqual(["todo", 2]);
+  expect(offeredAfter(listsActions.onCreateListData(ideas))).toEqual({
+    first: "ideas",
+    offered: "todo",
+  });
   const archived = { id: "todo", isArchived: true };
-  expect(offeredAfter(listsActions.onUpdateListData(archived))).toEqual(["ideas", 1]);
+  expect(offeredAfter(listsActions.onUpdateListData(archived))).toEqual({
+    first: "ideas",
+    offered: "ideas",
+  });
 });
