@@ -23,7 +23,7 @@ test("an open screen fetches again after a reconnect, once somebody is there to 
       <Screen cardId={cardId} />
     </StoreProvider>
   );
-  const reconnect = () => act(() => AppEventEmitter.emit(AppEventType.APP_RECONNECTED));
+  const reconnect = () => act(() => void AppEventEmitter.emit(AppEventType.APP_RECONNECTED));
   const setIsIdle = withoutDelay(appActions.onSetIsUserIdle);
 
   const view = render(draw("c1"));
