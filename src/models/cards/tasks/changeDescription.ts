@@ -12,6 +12,9 @@ type ChangeCard = CallbackMethod<
   unknown
 >;
 
+/** What this phone has last written of each card: the feed tells of it late, or not at all. */
+export const writtenDescriptions = new Map<string, string>();
+
 /**
  * Changes a card's description, with other fields or without. It may have waited for the connection, so
  * the card is asked for just before: what somebody else has written meanwhile stays, above it.
@@ -22,8 +25,12 @@ export const changeDescription = (knownTexts: readonly string[]): ChangeCard =>
       restApiClient.getTaskDetails(taskId, (failure, answer) => {
         if (failure) return done(failure);
         const stored = text(fieldsOf(fieldsOf(answer).task).description) ?? "";
-        const description = joinTexts(stored, fields.description, knownTexts);
-        restApiClient.updateTask(taskId, { ...fields, description }, done);
+        const known = [...knownTexts, writtenDescriptions.get(taskId) ?? ""];
+        const description = joinTexts(stored, fields.description, known);
+        restApiClient.updateTask(taskId, { ...fields, description }, (refusal, result) => {
+          if (!refusal) writtenDescriptions.set(taskId, fields.description);
+          done(refusal, result);
+        });
       }),
     { requestOf: restApiClient.updateTask.requestOf },
   );

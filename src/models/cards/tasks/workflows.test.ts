@@ -142,3 +142,12 @@ test("a description that waited for the connection stands beneath what others wr
   expect(response).toMatchObject({ task: { description: "Theirs\n\nMine!" } });
   await until(() => tasksSelectors.selectTaskDescription(state(), card) === "Theirs\n\nMine!");
 });
+
+test("a description replaces one's own also where the feed says nothing of that", async () => {
+  await client.control("POST feed", { action: "silence" });
+  for (const description of ["Mine", "Mine, longer"]) {
+    dispatch(tasksActions.onTaskUpdate(taskId, { description }, true));
+    await until(() => state().EditsModel.edits.length === 0);
+  }
+  expect((await changes()).at(-1)).toEqual(["PATCH ", { description: "Mine, longer" }]);
+});

@@ -2,6 +2,7 @@ import { messagesActions } from "@/models/chat/messages/actions";
 import { put, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { takeLatestEdits } from "@/store/latestEdits";
 import { tasksActions } from "./actions";
+import { writtenDescriptions } from "./changeDescription";
 import {
   onAddFilesToTaskAttachments,
   onAddFileToTaskAttachments,
@@ -38,6 +39,7 @@ import { sendProgress, updateTask } from "./updateWorkflows";
 /** What the phone does for cards. */
 export function* tasksWorkflows(): Workflow {
   const actions = tasksActions;
+  writtenDescriptions.clear(); // Begins anew with each sign-out.
 
   yield* takeEvery(actions.onTaskCreate, onTaskCreate);
   yield* takeEvery(actions.onMoveTaskInSections, onMoveTaskInSections);
