@@ -65,24 +65,15 @@ interface FaceProps extends ShownUser {
   readonly style?: StyleProp<TextStyle>;
 }
 
-function Face({ avatarUrl, initials, width, height, style }: FaceProps) {
-  const text = (
-    <Text allowFontScaling={false} style={[styles.initials, style]}>
-      {initials}
-    </Text>
-  );
-  return (
-    <View style={styles.cell}>
-      {avatarUrl ? (
-        <Photo url={avatarUrl} label={initials} style={{ width, height }}>
-          {text}
-        </Photo>
-      ) : (
-        text
-      )}
-    </View>
-  );
-}
+const Face = ({ avatarUrl, initials, width, height, style }: FaceProps) => (
+  <View style={styles.cell}>
+    <Photo url={avatarUrl} label={initials} style={{ width, height }}>
+      <Text allowFontScaling={false} style={[styles.initials, style]}>
+        {initials}
+      </Text>
+    </Photo>
+  </View>
+);
 
 const styles = StyleSheet.create({
   circle: { flexDirection: "row", overflow: "hidden", backgroundColor: colors.blueGreyColor },

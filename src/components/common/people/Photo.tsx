@@ -3,15 +3,16 @@ import { StyleSheet, type ImageStyle, type StyleProp } from "react-native";
 import { Image } from "@/components/common/Image";
 
 interface PhotoProps {
-  readonly url: string;
+  readonly url: string | null | undefined;
   readonly label: string;
   readonly style: StyleProp<ImageStyle>;
-  /** Stand in for a photo that can't be loaded. */
+  /** Stand in for a photo that is missing, or can't be loaded. */
   readonly children: ReactNode;
 }
 
 export function Photo({ url, label, style, children }: PhotoProps) {
   const [failedUrl, setFailedUrl] = useState<string>();
+  if (!url) return children;
   const hasFailed = failedUrl === url;
   return (
     <>

@@ -32,11 +32,6 @@ export function UserAvatar({
   shouldRenderImageAvatar = true,
 }: UserAvatarProps) {
   const { userInitials, avatarUrl, isOnline, isBot, isUserActive } = useUserAvatar(userId);
-  const initials = (
-    <Text allowFontScaling={false} style={[styles.initials, size < 32 && { fontSize: size / 2 }]}>
-      {userInitials}
-    </Text>
-  );
   const ringColor = isOnline || isBot ? colors.lightGreenColor : colors.slate60Color;
   return (
     <View style={[style, !isUserActive && styles.inactive]}>
@@ -49,12 +44,19 @@ export function UserAvatar({
       >
         {isBot ? (
           <Picture name={imageAssets.CHARACTER_14} style={styles.picture} />
-        ) : shouldRenderImageAvatar && avatarUrl ? (
-          <Photo url={avatarUrl} label={userInitials} style={styles.picture}>
-            {initials}
-          </Photo>
         ) : (
-          initials
+          <Photo
+            url={shouldRenderImageAvatar ? avatarUrl : null}
+            label={userInitials}
+            style={styles.picture}
+          >
+            <Text
+              allowFontScaling={false}
+              style={[styles.initials, size < 32 && { fontSize: size / 2 }]}
+            >
+              {userInitials}
+            </Text>
+          </Photo>
         )}
       </View>
     </View>
