@@ -21,6 +21,7 @@ import { outbox } from "@/store/edits/outbox";
 import { readUnsentWrites } from "@/store/edits/unsentWrites";
 import { call, cps, delay, put, race, select, spawn, take, type Workflow } from "@/store/effects";
 import { entitiesOf, entity, fieldsOf, type Entity } from "@/store/records";
+import { ResponseCode } from "@/store/requests/requestEnums";
 import { createActionResult } from "@/store/results/createActionResult";
 import { recallBrowserChoice } from "./browserChoice";
 import { onFetchUserInitialData } from "./initialData";
@@ -105,7 +106,7 @@ function* fetchCurrentUser(): Workflow<boolean> {
     return true;
   } catch (error) {
     const lackedPerson = lacksPerson;
-    lacksPerson = !isRefusal(error, 401);
+    lacksPerson = !isRefusal(error, ResponseCode.UNAUTHORIZED);
     if (lacksPerson && !lackedPerson) {
       reportError(error);
       yield* put(popUpAlertsActions.onAddAlert(connectionAlert, "ConnectionError", false));
