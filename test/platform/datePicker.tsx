@@ -2,7 +2,7 @@ import { Button } from "react-native";
 import type { DateWheelProps } from "@/platform/datePicker";
 
 /** What is picked wherever a press asks for a day. */
-export const pickedDay = new Date(2027, 2, 5);
+const pickedDay = new Date(2027, 2, 5);
 
 export const DateWheel = ({ onChangeDate }: DateWheelProps) => (
   <Button title="Turn the wheel" onPress={() => onChangeDate(pickedDay)} />
