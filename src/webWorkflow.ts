@@ -10,7 +10,7 @@ import {
 } from "./models/workspaces/chatWithMe/webWorkflows";
 import { jobStatusWorkflows } from "./models/workspaces/jobs/webWorkflows";
 import { userAppsWorkflows } from "./models/workspaces/userApps/webWorkflows";
-import { runForEachPerson, rootWorkflow } from "./rootWorkflow";
+import { rootWorkflow, runForEachPerson } from "./rootWorkflow";
 import { fork, type Workflow } from "./store/effects";
 import { modalsWorkflows } from "./store/modals/webWorkflows";
 

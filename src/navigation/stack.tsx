@@ -6,8 +6,8 @@ import {
   type NativeStackNavigationOptions,
 } from "@/platform/navigators";
 import { getPlatformSpecificModule } from "@/platform/platformInfo";
-import { RouteView } from "./RouteView";
 import type { RouteRow } from "./routeTable";
+import { RouteView } from "./RouteView";
 import { ScreenStatusBar } from "./ScreenStatusBar";
 
 export const Stack = createNativeStackNavigator();

@@ -1,5 +1,5 @@
-import { NotificationType } from "@/models/notifications/notificationEnums";
 import { ORDER_INTERVAL } from "@/models/cards/orderValues";
+import { NotificationType } from "@/models/notifications/notificationEnums";
 import type { Data } from "../../Data";
 import { linkId } from "../../entities";
 import { notify } from "../../notifications";

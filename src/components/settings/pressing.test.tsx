@@ -11,8 +11,8 @@ import { NotificationSettingsScreen } from "./notifications/NotificationSettings
 import { ChangePasswordHeaderButton, ChangePasswordScreen } from "./profile/ChangePasswordScreen";
 import { ProfileScreenAndroid } from "./profile/ProfileScreenAndroid";
 import { ProfileScreenIos, SaveProfileHeaderButton } from "./profile/ProfileScreenIos";
-import { InviteHeaderButton, InviteScreenIos } from "./team/InviteScreenIos";
 import { SupportScreen } from "./SupportScreen";
+import { InviteHeaderButton, InviteScreenIos } from "./team/InviteScreenIos";
 import { TeamMembersScreenAndroid } from "./team/TeamMembersScreenAndroid";
 import { TeamMembersInviteHeaderButton, TeamMembersScreenIos } from "./team/TeamMembersScreenIos";
 

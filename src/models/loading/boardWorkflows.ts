@@ -19,8 +19,8 @@ import { trackFetch } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
 import { viewDataActions, type ViewQuery } from "./actions";
 import { parseConversationViewData, parseProjectViewData } from "./parseViewData";
-import type { ConversationViewData } from "./viewData";
 import { projectViewRequestSelectors, selectShowsArchived } from "./selectors";
+import type { ConversationViewData } from "./viewData";
 
 const { restApiClient } = VendaroClient;
 

@@ -20,8 +20,8 @@ import {
   incrementAppOpenCount,
   setLastDismissTimestamp,
   setLastReviewTimestamp,
-  SHOW_MODAL_TIMEOUT,
   shouldShowRateUsModal,
+  SHOW_MODAL_TIMEOUT,
 } from "./rateUsStorage";
 
 export interface RateUsPromptProps {

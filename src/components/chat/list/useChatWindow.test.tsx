@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { Map as Table } from "immutable";
-import { domainReducers } from "@/rootReducer";
 import { messagesActions } from "@/models/chat/messages/actions";
+import { domainReducers } from "@/rootReducer";
 import { createStore } from "@/store/createStore";
 import { requestActions } from "@/store/requests/actions";
 import { StoreProvider } from "@/store/views";

@@ -1,7 +1,7 @@
 import { calendarSelectors } from "./calendarSelectors";
 import { taskContentSelectors } from "./taskContentSelectors";
-import { taskPeopleSelectors } from "./taskPeopleSelectors";
 import { taskFieldSelectors } from "./taskFieldSelectors";
+import { taskPeopleSelectors } from "./taskPeopleSelectors";
 
 /** All that others read of single cards. */
 export const tasksSelectors = {

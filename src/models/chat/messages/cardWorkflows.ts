@@ -1,7 +1,7 @@
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { makeList } from "@/models/cards/lists/listWorkflows";
-import { tasksActions } from "@/models/cards/tasks/actions";
 import { listsSelectors } from "@/models/cards/lists/selectors";
+import { tasksActions } from "@/models/cards/tasks/actions";
 import { createCardAnywhere, onTaskCreate } from "@/models/cards/tasks/creationWorkflows";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { createUserQuote } from "@/models/chat/text/quotes";

@@ -1,6 +1,6 @@
 import type { Map as Table } from "immutable";
-import { userListSelectors } from "@/models/accounts/users/userListSelectors";
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import { userListSelectors } from "@/models/accounts/users/userListSelectors";
 import {
   projectsDomainSelectors,
   type ProjectProps,

@@ -1,8 +1,8 @@
 import { EntityType } from "@/client/entityEnums";
 import { UserTracker } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
-import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSelectors";
 import { ProjectType } from "@/models/spaces/projects/Project";
+import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSelectors";
 import { select, type Workflow } from "@/store/effects";
 import type { ContainerType } from "./containers";
 

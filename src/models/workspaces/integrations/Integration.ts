@@ -1,5 +1,5 @@
-import { isObject, text } from "@/store/records";
 import { generateIntegrationId } from "@/store/ids";
+import { isObject, text } from "@/store/records";
 
 export const IntegrationStatus = {
   IN_PROGRESS: "inProgress",

@@ -1,5 +1,5 @@
-import { NotificationCenterType } from "@/models/notifications/notificationEnums";
 import { notificationsActions } from "@/models/notifications/actions";
+import { NotificationCenterType } from "@/models/notifications/notificationEnums";
 import { idOf } from "../../../../service/scenarios";
 import { webClientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";

@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
-import { userListSelectors } from "@/models/accounts/users/userListSelectors";
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import { userListSelectors } from "@/models/accounts/users/userListSelectors";
 import type { Ids } from "@/store/lists";
 import { createKeyedSelector, createValueEqualSelector } from "@/store/selectors";
 import type { WebState } from "@/store/webState";
