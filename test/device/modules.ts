@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto";
 import type { Context } from "node:vm";
 import type { Phone } from "@/platform/phone";
+import { identityToken } from "../identityToken";
 import { toApp, toAppLater } from "./runtime";
 
 type Module = Record<string, unknown>;
@@ -42,6 +43,7 @@ export function createModules(
     PlatformLocalStorage: createStorage(storage, make),
     ExponentConstants: { manifest: null },
     ExpoCrypto: { randomUUID },
+    ExpoAppleAuthentication: createApple((value) => toAppLater(app, value)),
     ExpoFontLoader: { getLoadedFonts: () => make([]) },
     ...own,
   };
@@ -84,5 +86,19 @@ function createStorage(entries: Map<string, string>, make: (value: unknown) => u
       for (const key of keys) entries.delete(key);
       later(tell);
     },
+  };
+}
+
+/** Apple tells the name of an account once, and never again. */
+function createApple(answer: (value: unknown) => unknown) {
+  let fullName: object = { givenName: "Zoe", familyName: "Marsh" };
+  const identity = { user: "zoe", identityToken: identityToken("zoe"), authorizationCode: "code" };
+  return {
+    requestAsync() {
+      const told = answer({ ...identity, fullName });
+      fullName = { givenName: null, familyName: null };
+      return told;
+    },
+    getCredentialStateAsync: () => answer(1),
   };
 }

@@ -1,6 +1,7 @@
 import { isDevelopment } from "@/client/isDevelopment";
 import { reportError } from "@/client/reportError";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { recallAppleName } from "@/models/accounts/currentUser/appleName";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { isAppleAccountAuthorized, requestAppleAccount } from "@/platform/appleSignIn";
 import { useDispatch } from "@/store/views";
@@ -20,12 +21,13 @@ export function useAppleSignIn({ buttonType }: AppleSignInProps) {
 
   const onAppleButtonPress = async () => {
     try {
-      const { identityToken, fullName, user } = await requestAppleAccount();
+      const account = await requestAppleAccount();
+      const { firstName, lastName } = await recallAppleName(account);
       // A simulator knows of no account's state.
-      if (!isDevelopment && !(await isAppleAccountAuthorized(user))) {
+      if (!isDevelopment && !(await isAppleAccountAuthorized(account.user))) {
         throw new Error("User not authorized with Apple");
       }
-      dispatch(enter(identityToken, fullName?.givenName, fullName?.familyName));
+      dispatch(enter(account.identityToken, firstName, lastName));
     } catch (error) {
       // Also when the person has closed Apple's window.
       reportError(error);

@@ -2,11 +2,12 @@ import { reportError } from "@/client/reportError";
 import { VendaroClient } from "@/client/serviceContainer";
 import { isRefusal } from "@/client/serviceErrors";
 import { notificationsActions } from "@/models/notifications/actions";
-import { cps, put, type Workflow } from "@/store/effects";
+import { call, cps, put, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
+import { forgetAppleName } from "./appleName";
 import { reportFailure } from "./reportFailure";
 import { enter, getTimeZoneName, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
 
@@ -30,6 +31,7 @@ export function* onSignInWithAppleAccount({ token, firstName, lastName }: AppleA
   hasSignUpFoundAccount = false;
   try {
     const answer = yield* enter(restApiClient.authenticateToApple, required(token));
+    yield* call(forgetAppleName);
     yield* put(notificationsActions.onUnmutePushNotifications());
     yield* put(
       currentUserActions.onSignInWithAppleAccountSuccess(successResult("login ok", answer)),
@@ -55,6 +57,7 @@ export function* onSignUpWithAppleAccount({ token, firstName, lastName }: AppleA
       firstName ?? "",
       lastName ?? "",
     );
+    yield* call(forgetAppleName);
     const answer = yield* enter(authenticateToApple, required(token));
     yield* put(currentUserActions.onSignUpWithAppleAccountSuccess(successResult(code, answer)));
     yield* trackSignUp({ from: "self", provider: "apple" });

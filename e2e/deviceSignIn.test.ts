@@ -1,0 +1,18 @@
+import type { RecordedRequest } from "../service/Api";
+import { until } from "../test/until";
+import { devicesForFile } from "./devices";
+
+const { start, control } = devicesForFile();
+
+test("who signs up with Apple has a name also where that has failed at first", async () => {
+  const zoe = start("ios");
+  const findSignUp = async () =>
+    ((await control("GET requests")) as RecordedRequest[]).find(
+      ({ method, status }) => method === "PUT" && status === 200,
+    );
+  await control("POST faults", { path: "users/*/apple", status: 500, times: 1 });
+  await zoe.press("Sign in with Apple");
+  await zoe.see("Something went wrong");
+  await zoe.press("Sign in with Apple");
+  expect((await until(findSignUp)).body).toMatchObject({ firstName: "Zoe", lastName: "Marsh" });
+});
