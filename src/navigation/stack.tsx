@@ -26,7 +26,10 @@ export const stackOptions: NativeStackNavigationOptions = {
   headerBackTitle: i18n.t("Back"),
   headerBackButtonDisplayMode: "minimal",
   headerBackButtonMenuEnabled: false,
-  // From iOS 26 on, a swipe anywhere on a screen would lead back, and take along what is being written.
+  // From iOS 26 on, the phone would lay plates of glass behind the buttons, and a swipe anywhere on a
+  // screen would lead back, and take along what is being written.
+  headerLeftBackgroundVisible: false,
+  headerRightBackgroundVisible: false,
   fullScreenGestureEnabled: false,
 };
 

@@ -8,6 +8,7 @@ interface ConversationNameProps {
   readonly style?: StyleProp<TextStyle>;
   readonly numberOfLines?: number;
   readonly ellipsizeMode?: TextProps["ellipsizeMode"];
+  readonly allowFontScaling?: boolean;
 }
 
 export function ConversationName({
@@ -15,12 +16,18 @@ export function ConversationName({
   style,
   numberOfLines = 1,
   ellipsizeMode = "tail",
+  allowFontScaling = true,
 }: ConversationNameProps) {
   const conversationName = useSelector((state) =>
     projectsSelectors.selectConversationName(state, { conversationId }),
   );
   return (
-    <Text numberOfLines={numberOfLines} ellipsizeMode={ellipsizeMode} style={style}>
+    <Text
+      numberOfLines={numberOfLines}
+      ellipsizeMode={ellipsizeMode}
+      allowFontScaling={allowFontScaling}
+      style={style}
+    >
       {conversationName}
     </Text>
   );

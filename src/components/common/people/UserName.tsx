@@ -12,6 +12,7 @@ interface UserNameProps {
   readonly style?: StyleProp<TextStyle>;
   readonly numberOfLines?: number;
   readonly ellipsizeMode?: TextProps["ellipsizeMode"];
+  readonly allowFontScaling?: boolean;
   /** Adds "(You)" to the name of the signed-in person. */
   readonly shouldAddYouInParenthesesIfCurrent?: boolean;
   /** Shows "(pending invitation)" in place of a name that lacks its first or last part. */
@@ -25,6 +26,7 @@ export function UserName({
   style,
   numberOfLines = 1,
   ellipsizeMode = "tail",
+  allowFontScaling = true,
   shouldAddYouInParenthesesIfCurrent = false,
   shouldRenderInvitationPendingStatus = false,
   displayLastNameFirst = false,
@@ -38,6 +40,7 @@ export function UserName({
     <Text
       numberOfLines={numberOfLines}
       ellipsizeMode={ellipsizeMode}
+      allowFontScaling={allowFontScaling}
       style={[style, !isUserActive && styles.inactive]}
     >
       {isPending ? `(${i18n.t("pending invitation")})` : text}

@@ -1,4 +1,4 @@
-import { Dimensions, StyleSheet } from "react-native";
+import { StyleSheet, useWindowDimensions } from "react-native";
 import { ConversationName } from "@/components/common/conversations/ConversationName";
 import { UserName } from "@/components/common/people/UserName";
 import { Text } from "@/components/common/Text";
@@ -18,20 +18,22 @@ export function SpaceHeaderTitleView({
   conversationId,
   conversationWithUserId,
 }: SpaceHeaderTitleViewProps) {
+  const { width } = useWindowDimensions();
+  // The bar has one height, however large the phone's texts are.
+  const text = {
+    allowFontScaling: false,
+    style: [styles.titleText, { width: width - 24 * gridCellSize }],
+  };
   if (conversationId) {
-    return <ConversationName conversationId={conversationId} style={styles.titleText} />;
+    return <ConversationName conversationId={conversationId} {...text} />;
   }
   if (conversationWithUserId) {
     return (
-      <UserName
-        userId={conversationWithUserId}
-        shouldAddYouInParenthesesIfCurrent
-        style={styles.titleText}
-      />
+      <UserName userId={conversationWithUserId} shouldAddYouInParenthesesIfCurrent {...text} />
     );
   }
   return (
-    <Text numberOfLines={2} style={styles.titleText}>
+    <Text numberOfLines={2} {...text}>
       {spaceName ?? i18n.t("Space name not set")}
     </Text>
   );
@@ -41,7 +43,6 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   titleText: {
-    width: Dimensions.get("window").width - 24 * gridCellSize,
     paddingRight: 4 * gridCellSize,
     color: colors.whiteTwoColor,
     fontSize: metrics.largeFontSize,
