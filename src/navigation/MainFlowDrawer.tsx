@@ -1,4 +1,3 @@
-import { Dimensions } from "react-native";
 import { Routes } from "@/client/routes";
 import { colors } from "@/components/common/tokens/colors";
 import { LeftMenu } from "@/components/leftMenu/LeftMenu";
@@ -42,11 +41,7 @@ const DrawerContent = () => (
 const drawerOptions: DrawerNavigationOptions = {
   headerShown: false,
   drawerType: "front",
-  drawerStyle: {
-    // Measured once: it stays the same when the phone is turned.
-    width: Math.round(0.85 * Dimensions.get("window").width),
-    backgroundColor: colors.darkTwoColor,
-  },
+  drawerStyle: { width: "85%", backgroundColor: colors.darkTwoColor },
 };
 
 const routesWithMenu = Object.entries(mainRoutes).flatMap(([name, { left }]) => (left ? name : []));

@@ -52,12 +52,25 @@ const Columns = withDynamicItems({
     if (isAdding.current) row.current?.scrollToIndex({ index: listIds.length - 1 });
     isAdding.current = false;
   });
+  const inSight = useRef({ page: 0, width });
+  const keepPage = () => {
+    if (inSight.current.width === width) return;
+    inSight.current.width = width;
+    row.current?.scrollToOffset({ offset: inSight.current.page * width, animated: false });
+  };
   const pageStyle = [styles.page, { width, height, paddingBottom }];
   return (
     <FlatList
       ref={row}
       // Beneath another screen, a browser gives it no height.
       onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setHeight(layout.height)}
+      onScroll={({ nativeEvent: { contentOffset } }) => {
+        if (inSight.current.width === width) {
+          inSight.current.page = Math.round(contentOffset.x / width);
+        }
+      }}
+      // A tablet that is turned stays as far from the first page as it was, and so between two others.
+      onContentSizeChange={keepPage}
       horizontal
       pagingEnabled
       nestedScrollEnabled

@@ -1,5 +1,12 @@
 import { memo, useMemo, useState } from "react";
-import { Dimensions, FlatList, Pressable, StyleSheet, TextInput, View } from "react-native";
+import {
+  FlatList,
+  Pressable,
+  StyleSheet,
+  TextInput,
+  useWindowDimensions,
+  View,
+} from "react-native";
 import { doNothing } from "@/components/common/doNothing";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -36,6 +43,8 @@ export function EmojiPicker({ onChooseEmoji = doNothing }: EmojiPickerProps) {
   const [activeCategory, setActiveCategory] = useState<EmojiCategory>("Smileys & People");
   const [text, setText] = useState("");
   const emojis = useMemo(() => getEmojisToRender(text, activeCategory), [text, activeCategory]);
+  const { width } = useWindowDimensions();
+  const numberOfColumns = Math.max(1, Math.floor(width / pitch));
   return (
     <View style={styles.picker}>
       <View accessibilityRole="tablist" style={styles.categories}>
@@ -58,14 +67,16 @@ export function EmojiPicker({ onChooseEmoji = doNothing }: EmojiPickerProps) {
         style={styles.search}
       />
       <FlatList
+        // React Native asks for a new list where the number of columns changes.
+        key={numberOfColumns}
         data={emojis}
-        numColumns={numberOfEmojiColumns}
+        numColumns={numberOfColumns}
         keyExtractor={({ short_name }) => short_name}
         renderItem={({ item }) => <EmojiButton emoji={item} onChooseEmoji={onChooseEmoji} />}
         getItemLayout={(_emojis, index) => ({ length: pitch, offset: index * pitch, index })}
         keyboardShouldPersistTaps="handled"
         style={styles.list}
-        contentContainerStyle={styles.grid}
+        contentContainerStyle={{ paddingHorizontal: (width - numberOfColumns * pitch) / 2 }}
       />
     </View>
   );
@@ -112,8 +123,6 @@ const EmojiButton = memo(
 
 const emojiSize = 8 * metrics.gridCellSize;
 const pitch = emojiSize + 2 * metrics.gridCellSize;
-const windowWidth = Dimensions.get("window").width;
-const numberOfEmojiColumns = Math.max(1, Math.floor(windowWidth / pitch));
 
 const styles = StyleSheet.create({
   picker: { flex: 1, width: "100%" },
@@ -135,6 +144,5 @@ const styles = StyleSheet.create({
     fontSize: metrics.mediumFontSize,
   },
   list: { flex: 1 },
-  grid: { paddingHorizontal: (windowWidth - numberOfEmojiColumns * pitch) / 2 },
   emoji: { margin: metrics.gridCellSize },
 });
