@@ -73,7 +73,7 @@ export const selectCardFilter = createKeyedSelector(
     searchDomainSelectors.selectTaskSearch,
   ],
   ({ tasks, ...data }, filterBy, defaultFilterBy, search) => {
-    const hits = search.value === "" ? undefined : new Set(search.results);
+    const hits = search.value === "" ? undefined : new Set<unknown>(search.results);
     return (ids: Ids): Ids => {
       const taskIds = ids.filter((id) => tasks.has(id) && (!hits || hits.has(id)));
       return filterTasks({ ...data, taskIds, filterBy, defaultFilterBy });

@@ -1,3 +1,4 @@
+import { Map as Table } from "immutable";
 import { createReducer } from "@/store/createReducer";
 import type { Ids } from "@/store/lists";
 import type { ActionResult } from "@/store/results/actionResult";
@@ -9,9 +10,16 @@ interface Search {
   readonly results: Ids;
 }
 
+interface TaskSearch {
+  readonly isLoaded: boolean;
+  /** The ids of what was found; while nothing was, the spaces that the web client shows whole or not. */
+  readonly results: Ids | Table<string, { readonly isEntireProjectShown: boolean }>;
+  readonly value: string;
+}
+
 export interface SearchState {
   /** While its text is not empty, boards show only what was found. */
-  readonly taskSearch: Search & { readonly value: string };
+  readonly taskSearch: TaskSearch;
   readonly projectSearch: Search;
   readonly userSearch: Search & { readonly error: ActionResult | null };
 }
@@ -23,7 +31,7 @@ declare module "@/store/rootState" {
 }
 
 const initialState: SearchState = {
-  taskSearch: { isLoaded: true, results: [], value: "" },
+  taskSearch: { isLoaded: true, results: Table(), value: "" },
   projectSearch: { isLoaded: false, results: [] },
   userSearch: { isLoaded: true, results: [], error: null },
 };
@@ -41,10 +49,22 @@ export const searchReducer = createReducer(initialState, (on) => {
   on(searchActions.searchTasks, (state, { searchString }) =>
     put(state, "taskSearch", { value: searchString }),
   );
-  on(searchActions.searchTasksClear, (state) => put(state, "taskSearch", cleared));
-  on(searchActions.searchTasksSuccess, (state, { actionResult }) =>
-    put(state, "taskSearch", loaded(actionResult.data.results)),
+  on(searchActions.searchTasksClear, (state) =>
+    put(state, "taskSearch", { isLoaded: false, results: Table() }),
   );
+  on(searchActions.searchTasksSuccess, (state, { actionResult }) =>
+    put(
+      state,
+      "taskSearch",
+      state.taskSearch.value ? loaded(actionResult.data.results) : { isLoaded: true },
+    ),
+  );
+  on(searchActions.searchTasksShowEntireProject, (state, { projectId, isShown }) => {
+    const { results } = state.taskSearch;
+    if (!Table.isMap(results)) return state;
+    const spaces = results.set(projectId, { isEntireProjectShown: isShown });
+    return put(state, "taskSearch", { results: spaces });
+  });
 
   on(searchActions.searchProjectsClear, (state) => put(state, "projectSearch", cleared));
   on(searchActions.searchProjectsSuccess, (state, { actionResult }) =>

@@ -1,9 +1,14 @@
+import { Map as Table } from "immutable";
 import { usersActions } from "@/models/accounts/users/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { viewDataActions } from "@/models/loading/actions";
 import { parseProjectViewData } from "@/models/loading/parseViewData";
 import { projectsActions } from "@/models/spaces/projects/actions";
+import type { AnyAction } from "@/store/actions";
+import { successResult } from "@/store/results/createActionResult";
 import { stateAfter } from "../../../../test/state";
+import { searchActions } from "./actions";
+import { searchDomainSelectors } from "./domainSelectors";
 import { searchSelectors } from "./searchSelectors";
 
 /** A space of the person's, or of others, with some cards. */
@@ -54,4 +59,14 @@ test.each([
 test("spaces are found by letters in their order", () => {
   const search = searchSelectors.searchProjects();
   expect(search(state, { searchString: " mkt" })).toEqual(["Marketing"]);
+});
+
+test("a space can be shown whole until cards were found", () => {
+  const { searchTasks, searchTasksSuccess, searchTasksShowEntireProject } = searchActions;
+  const show = searchTasksShowEntireProject("Marketing", true);
+  const found = searchTasksSuccess(successResult("searchTasksSuccess", { results: ["Plan"] }));
+  const resultsAfter = (...actions: readonly AnyAction[]) =>
+    searchDomainSelectors.selectTaskSearchResults(stateAfter(...actions));
+  expect(resultsAfter(show)).toEqual(Table({ Marketing: { isEntireProjectShown: true } }));
+  expect(resultsAfter(searchTasks("pl"), found, show)).toEqual(["Plan"]);
 });
