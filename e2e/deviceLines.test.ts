@@ -1,4 +1,4 @@
-import type { RecordedRequest } from "../service/Api";
+import { requestsOf } from "../test/control";
 import { until } from "../test/until";
 import { devicesForFile } from "./devices";
 
@@ -12,9 +12,7 @@ test("a message on which the phone's system gave up is sent again", async () => 
   await control("DELETE requests");
   await anna.type("Message Website", "Are you there?");
   await anna.press("Send");
-  await until(async () =>
-    ((await control("GET requests")) as RecordedRequest[]).some(({ method }) => method === "PUT"),
-  );
+  await until(async () => (await requestsOf(control)).some(({ method }) => method === "PUT"));
   anna.timeOutRequests();
   await mia.see("Are you there?");
 });

@@ -1,4 +1,4 @@
-import type { RecordedRequest } from "../service/Api";
+import { requestsOf } from "../test/control";
 import { until } from "../test/until";
 import { devicesForFile } from "./devices";
 
@@ -7,9 +7,7 @@ const { start, control } = devicesForFile();
 test("who signs up with Apple has a name also where that has failed at first", async () => {
   const zoe = start("ios");
   const findSignUp = async () =>
-    ((await control("GET requests")) as RecordedRequest[]).find(
-      ({ method, status }) => method === "PUT" && status === 200,
-    );
+    (await requestsOf(control)).find(({ method, status }) => method === "PUT" && status === 200);
   await control("POST faults", { path: "users/*/apple", status: 500, times: 1 });
   await zoe.press("Sign in with Apple");
   await zoe.see("Something went wrong");

@@ -1,4 +1,4 @@
-import type { RecordedRequest } from "../service/Api";
+import { requestsOf } from "../test/control";
 import type { Device } from "../test/device/Device";
 import { until } from "../test/until";
 import { devicesForFile } from "./devices";
@@ -7,8 +7,7 @@ const { signIn, restart, control } = devicesForFile();
 
 /** What the service says when it is asked who is signed in. */
 const currentUserStatus = async () =>
-  ((await control("GET requests")) as RecordedRequest[]).find(({ path }) => path === "users/self")
-    ?.status;
+  (await requestsOf(control)).find(({ path }) => path === "users/self")?.status;
 
 async function signOutOffline(device: Device) {
   await device.press("Menu");

@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { PASSWORD } from "../service/scenarios";
+import { requestsOf } from "../test/control";
 import { phonesForFile, see, seeSpace } from "./phone";
 
 const { control, open } = phonesForFile();
@@ -59,7 +60,7 @@ test("a new person signs up once and makes one workspace, however often they pre
   await button(page, "Start exploring").dblclick({ delay: 20 });
   await seeSpace(page);
 
-  const requests = (await control("GET requests")) as { method: string; path: string }[];
+  const requests = await requestsOf(control);
   expect(
     requests.filter(({ method, path }) => method === "PUT" && !path.startsWith("projects")),
   ).toMatchObject([

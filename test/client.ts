@@ -13,7 +13,7 @@ import type { WebState } from "@/store/webState";
 import type { RecordedRequest } from "../service/Api";
 import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
-import { controlOf, type Control } from "./control";
+import { controlOf, requestsOf, type Control } from "./control";
 import { signIn, type Person } from "./person";
 import { until } from "./until";
 
@@ -96,7 +96,7 @@ function fillForFile<State extends RootState>(createStore: () => Store<State, An
     Object.assign(domainReducers, { App: recordingApp });
     const RootStore = createStore();
     const control = controlOf(service.address);
-    const requests = () => control("GET requests");
+    const requests = () => requestsOf(control);
     const alerts = () =>
       [...RootStore.getState().PopUpAlertsModel.values()].map(({ text }) => text);
     const takeAlerts = () => {

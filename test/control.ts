@@ -1,3 +1,5 @@
+import type { RecordedRequest } from "../service/Api";
+
 /** Works one of the local service's levers: `control("POST faults", { drop: true })`. */
 export type Control = (lever: string, order?: object) => Promise<unknown>;
 
@@ -10,3 +12,7 @@ export const controlOf =
     if (!answer.ok) throw new Error(await answer.text());
     return answer.json();
   };
+
+/** What the service was asked since the last "DELETE requests", in this order. */
+export const requestsOf = async (control: Control) =>
+  (await control("GET requests")) as readonly RecordedRequest[];

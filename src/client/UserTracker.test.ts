@@ -1,3 +1,4 @@
+import { requestsOf } from "../../test/control";
 import { serviceForFile } from "../../test/service";
 import { until } from "../../test/until";
 import { promiseOf } from "./Callback";
@@ -22,8 +23,7 @@ beforeEach(async () => {
   tracker = new UserTracker(agent, queue, { isUserTrackerEnabled: true, platform: "ios" });
 });
 
-const requests = () =>
-  service.control("GET requests") as Promise<{ status: number | null; body: object }[]>;
+const requests = () => requestsOf(service.control);
 
 const isAnswered = async (count: number) =>
   (await requests()).filter(({ status }) => status).length >= count;
