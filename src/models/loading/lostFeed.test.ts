@@ -1,4 +1,5 @@
 import { AppEventType } from "@/client/appEnums";
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
@@ -46,4 +47,16 @@ test("what went while the feed was lost is gone once it is back", async () => {
   await missNewsOf(`PATCH organizations/${idOf("acme")}/people/deactivate/${mia}`);
   const { selectCurrentUserStatusInCurrentOrganization } = organizationPeopleSelectors;
   await until(() => selectCurrentUserStatusInCurrentOrganization(state()) === "deleted");
+});
+
+test("what changed before a late feed came shows once it is there", async () => {
+  dispatch(currentUserActions.onSignOut());
+  await until(() => !state().UsersModel.currentUserId);
+  await client.control("POST feed", { action: "silence" });
+  await client.signIn("adam");
+  const anna = await client.signInElsewhere("anna");
+  await anna.call(`PATCH tags/${idOf("copy")}`, { name: "text" });
+  await client.control("POST feed", { action: "resume" });
+  await client.control("POST feed", { action: "send", message: { type: "welcome" } });
+  await until(() => state().TagsModel.tagsData.get(idOf("copy"))?.name === "text");
 });

@@ -1,6 +1,13 @@
+import { AppEventType } from "@/client/appEnums";
 import { getSessionId } from "@/client/getSessionId";
 import { reportError } from "@/client/reportError";
-import { ActivityFeed, SignOut, UserTracker, VendaroClient } from "@/client/serviceContainer";
+import {
+  ActivityFeed,
+  AppEventEmitter,
+  SignOut,
+  UserTracker,
+  VendaroClient,
+} from "@/client/serviceContainer";
 import { isRefusal } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { guestsActions } from "@/models/accounts/guests/actions";
@@ -143,8 +150,27 @@ function* startUserServices(): Workflow {
   yield* recallBrowserChoice();
   yield* put(notificationsActions.onUnmutePushNotifications());
   yield* reportInitResult();
-  yield* race(call(ActivityFeed.welcomed), delay(FEED_PATIENCE));
+  if (!(yield* isFeedInTime())) yield* spawn(refreshWithFeed);
   yield* onInitModels();
+}
+
+function* isFeedInTime(): Workflow<boolean> {
+  let isInTime = false;
+  function* hear() {
+    yield* call(ActivityFeed.welcomed);
+    isInTime = true;
+  }
+  yield* race(hear(), delay(FEED_PATIENCE));
+  return isInTime;
+}
+
+/** What others change before a late feed comes, it does not tell, and the open screens have asked by then. */
+function* refreshWithFeed(): Workflow {
+  function* refresh() {
+    yield* call(ActivityFeed.welcomed);
+    AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
+  }
+  yield* race(refresh(), take(onSignOutSuccess));
 }
 
 /** Starts the domains of the current workspace, if there is one. */
