@@ -70,14 +70,10 @@ function useProjectTitle(objectId: string): SpaceHeaderTitleViewProps {
   const conversationWithUserId = useSelector((state) =>
     projectsSelectors.selectProjectChatPartner(state, project),
   );
-  const partnerToBe = useSelector((state) =>
-    isConversation || spaceName ? undefined : selectPartnerToBe(state, objectId),
-  );
+  const partnerToBe = useSelector((state) => selectPartnerToBe(state, objectId));
 
-  if (partnerToBe) return { conversationWithUserId: partnerToBe };
-  if (!isConversation) return spaceName ? { spaceName } : {};
-  if (people.length > 2) return { conversationId };
-  return { conversationWithUserId };
+  if (isConversation) return people.length > 2 ? { conversationId } : { conversationWithUserId };
+  return spaceName ? { spaceName } : { conversationWithUserId: partnerToBe };
 }
 
 /** Until a conversation is found or begun, only its id tells who is in it. */
