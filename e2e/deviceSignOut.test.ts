@@ -45,3 +45,24 @@ test.each(["ios", "android"] as const)(
     expect([...device.pushes.shown.values()]).toEqual([]);
   },
 );
+
+test("what is written before a start finds nobody signed in never goes out in the next one's name", async () => {
+  const device = await signIn("ios", "anna");
+  const path = "users/self";
+  await control("POST faults", { path, status: 401, delayMs: 2000, times: 1 });
+  const restarted = restart(device);
+  await restarted.type("Message Website", "From Anna");
+  await restarted.press("Send");
+  await restarted.see("From Anna");
+
+  await signIn("ios", "mia", restarted);
+  await restarted.type("Message Website", "From Mia");
+  await restarted.press("Send");
+  const sent = async () =>
+    (await requestsOf(control)).filter(
+      ({ method, path }) => method === "PUT" && path.startsWith("messages/"),
+    );
+  await until(async () => (await sent()).length > 0);
+  expect(await sent()).toMatchObject([{ body: { content: "From Mia" } }]);
+  expect(restarted.texts()).not.toContain("From Anna");
+});

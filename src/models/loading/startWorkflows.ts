@@ -50,6 +50,8 @@ export function* onInit({ initCoreOnly = false } = {}): Workflow {
     } else {
       if (!lacksPerson) yield* put(usersActions.setCurrentUserId());
       yield* reportInitResult();
+      // What was written on a saved screen meanwhile is not the next person's.
+      if (!lacksPerson && !outbox.isEmpty) yield* put(onSignOutSuccess());
     }
   } catch (error) {
     reportError(error);

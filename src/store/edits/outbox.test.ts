@@ -1,7 +1,9 @@
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { listsActions } from "@/models/cards/lists/actions";
 import { tagsActions } from "@/models/cards/tags/actions";
+import { deviceStorage } from "@/platform/deviceStorage";
 import { clientForFile } from "../../../test/client";
 import type { Person } from "../../../test/person";
 import { idOf } from "../../../test/service";
@@ -96,4 +98,16 @@ test("a call that is refused for a reason of its own neither ends the session no
   await until(async () => (await storedNames())[1] === "accepted");
   expect((await storedNames())[0]).not.toBe("refused");
   expect(client.takeAlerts()).toEqual([refused]);
+});
+
+const kept = () => deviceStorage.getItem("unsentWrites");
+const newList = (name: string) => ({ id: idOf(name), name, projectId: idOf("Website") });
+
+test("who signs out leaves nothing on the device, also where the session had ended before", async () => {
+  await client.control("POST faults", { status: 401 });
+  client.dispatch(listsActions.onCreateList(newList("Secrets")));
+  client.dispatch(currentUserActions.onSignOut());
+  await until(async () => !(await kept()));
+  expect(client.state().UsersModel.currentUserId).toBeFalsy();
+  await client.control("DELETE faults");
 });

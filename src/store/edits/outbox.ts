@@ -160,6 +160,13 @@ class Outbox {
     this.left = { userId, writes };
   };
 
+  /** The person signs out: not even what an earlier session has left may stay. */
+  readonly discard = () => {
+    this.forget();
+    this.left = undefined;
+    storeUnsentWrites("", []);
+  };
+
   /** Nothing of one person may go out under the sign-in of the next, or stay on the device. */
   readonly forget = () => {
     clearTimeout(this.timer);

@@ -36,6 +36,7 @@ export function* onSignOut({
 }: { readonly deauthenticateGapi?: boolean } = {}): Workflow {
   try {
     yield* all([race(onMutePushNotifications(), delay(PUSH_PATIENCE)), sendWaitingEdits()]);
+    outbox.discard();
     yield* call(SignOut.begin);
   } catch (error) {
     reportError(error);
