@@ -7,7 +7,7 @@ export type Callback<Result> = (error: unknown, result?: Result) => void;
 export interface CallbackMethod<Args extends unknown[], Result> {
   (...args: [...Args, Callback<Result>]): void;
   /** Of a call to the service: what goes over the wire. */
-  readonly requestOf?: ((...args: Args) => ServiceRequest) | undefined;
+  readonly requestOf?: ((...args: Args) => ServiceRequest | undefined) | undefined;
   /** Only for the compiler: what a workflow passes, with optional arguments still optional. */
   readonly args?: Args;
 }

@@ -24,6 +24,7 @@ import { popUpAlertsActions } from "@/store/alerts/actions";
 import { connectionAlert } from "@/store/alerts/requestAlerts";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
+import { editsActions } from "@/store/edits/actions";
 import { outbox } from "@/store/edits/outbox";
 import { readUnsentWrites } from "@/store/edits/unsentWrites";
 import { call, cps, delay, put, race, select, spawn, take, type Workflow } from "@/store/effects";
@@ -77,8 +78,13 @@ function* openOutbox(): Workflow {
 /** What was written before the app was ended shows only if the feed tells of it. */
 function* sendWhatIsLeft(): Workflow {
   const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
-  if (outbox.load(userId, yield* call(readUnsentWrites, userId))) {
-    yield* race(call(ActivityFeed.welcomed), delay(OUTBOX_PATIENCE));
+  if (outbox.load(userId, yield* call(readUnsentWrites, userId, outbox.onLateRefusal))) {
+    // Who leaves so soon can't wait for it.
+    yield* race(
+      call(ActivityFeed.welcomed),
+      take(editsActions.onSendWaiting),
+      delay(OUTBOX_PATIENCE),
+    );
   }
   outbox.open();
 }

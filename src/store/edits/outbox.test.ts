@@ -4,6 +4,7 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import { listsActions } from "@/models/cards/lists/actions";
 import { tagsActions } from "@/models/cards/tags/actions";
 import { deviceStorage } from "@/platform/deviceStorage";
+import { onSignOutSuccess } from "@/store/app/actions";
 import { clientForFile } from "../../../test/client";
 import type { Person } from "../../../test/person";
 import { idOf } from "../../../test/service";
@@ -103,6 +104,20 @@ test("a call that is refused for a reason of its own neither ends the session no
 const kept = () => deviceStorage.getItem("unsentWrites");
 const newList = (name: string) => ({ id: idOf(name), name, projectId: idOf("Website") });
 
+test("a change to what was unsent is kept until it has arrived itself", async () => {
+  await client.control("POST faults", { method: "PATCH", path: "lists/*", drop: true });
+  client.dispatch(listsActions.onCreateList(newList("Ideas")));
+  client.dispatch(listsActions.onUpdateList(idOf("Ideas"), { name: "Better ideas" }));
+  await until(async () =>
+    (await client.requests()).some(
+      ({ path, method }) => method === "PATCH" && path === `lists/${idOf("Ideas")}`,
+    ),
+  );
+  expect(await kept()).toContain("Better ideas");
+  await client.control("DELETE faults");
+  await until(async () => !(await kept()));
+});
+
 test("who signs out leaves nothing on the device, also where the session had ended before", async () => {
   await client.control("POST faults", { status: 401 });
   client.dispatch(listsActions.onCreateList(newList("Secrets")));
@@ -110,4 +125,28 @@ test("who signs out leaves nothing on the device, also where the session had end
   await until(async () => !(await kept()));
   expect(client.state().UsersModel.currentUserId).toBeFalsy();
   await client.control("DELETE faults");
+});
+
+const startWith = async (text: string) => {
+  client.dispatch(onSignOutSuccess());
+  await deviceStorage.setItem("unsentWrites", text);
+  await client.signIn("anna");
+  await until(async () => !(await kept()));
+};
+
+test("too many writes at once, left by an ended app, are no reason to drop any", async () => {
+  const { id, ...list } = newList("Written in a tunnel");
+  const path = `lists/${id}`;
+  const body = JSON.stringify({ ...list, order: 1 });
+  const request = { method: "PUT", target: path, body, credentials: "include" };
+  await client.control("POST faults", { method: "PUT", path, status: 429, times: 1 });
+  await startWith(JSON.stringify({ owner: idOf("anna"), requests: [request] }));
+  const answers = (await client.requests()).filter((one) => one.path === path);
+  expect(answers.map(({ status }) => status)).toEqual([429, 200]);
+});
+
+test("who has lost what an ended app has left is told", async () => {
+  client.takeAlerts();
+  await startWith('{ "owner": ');
+  expect(client.takeAlerts()).toEqual(["Something that you wrote offline could not be saved"]);
 });

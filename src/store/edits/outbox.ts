@@ -3,14 +3,15 @@ import type { ServiceRequest } from "@/client/HttpAgent";
 import { VendaroClient } from "@/client/serviceContainer";
 import { ErrorCode, ServiceError, UnsupportedContentTypeError } from "@/client/serviceErrors";
 import { ResponseCode } from "@/store/requests/requestEnums";
-import { storeUnsentWrites } from "./unsentWrites";
+import { outlastsTheApp, storeUnsentWrites } from "./unsentWrites";
 
 interface Write {
   readonly send: () => void;
   /** Whoever waited for its answer is gone. */
   isLeft: boolean;
-  /** What the device can keep of it. */
-  readonly request?: ServiceRequest | undefined;
+  readonly method?: string | undefined;
+  /** What the device keeps of it. */
+  readonly kept?: ServiceRequest | undefined;
   readonly editId?: string | undefined;
 }
 
@@ -58,9 +59,12 @@ class Outbox {
     (...given) => {
       const args = given.slice(0, -1) as unknown as Args;
       const done = given.at(-1) as Callback<Result>;
+      const request = operation.requestOf?.(...args);
       const write = this.makeWrite((callback) => operation(...args, callback), done, {
         isLeft: false,
-        request: operation.requestOf?.(...args),
+        method: request?.method,
+        // Decided now: it also has to last once the service has what it changes.
+        kept: request && outlastsTheApp(request, this.keptRequests) ? request : undefined,
         editId,
       });
       this.setWrites([...this.writes, write]);
@@ -85,8 +89,10 @@ class Outbox {
             if (this.pause === FIRST_PAUSE) this.onLine(true);
             return this.repeatLater();
           }
+          // A whole tunnel's writes may be too many at once, and nobody sees these to send them again.
+          if (write.isLeft && isOneOfTooMany(error)) return this.repeatLater();
           this.takeNext();
-          const refusal = hasArrivedBefore(error, details.request?.method) ? null : error;
+          const refusal = hasArrivedBefore(error, details.method) ? null : error;
           if (!write.isLeft) done(refusal, result);
           else if (refusal) this.onLateRefusal(refusal);
         }),
@@ -96,12 +102,11 @@ class Outbox {
 
   private setWrites(writes: readonly Write[]) {
     this.writes = writes;
-    if (this.userId) {
-      storeUnsentWrites(
-        this.userId,
-        writes.flatMap(({ request }) => request ?? []),
-      );
-    }
+    if (this.userId) storeUnsentWrites(this.userId, this.keptRequests);
+  }
+
+  private get keptRequests(): readonly ServiceRequest[] {
+    return this.writes.flatMap(({ kept }) => kept ?? []);
   }
 
   /**
@@ -114,7 +119,7 @@ class Outbox {
       this.makeWrite(
         (callback) => VendaroClient.restApiClient.repeat(request, callback),
         () => {},
-        { isLeft: true, request },
+        { isLeft: true, method: request.method, kept: request },
       );
     const left = this.left?.userId === userId ? this.left.writes : kept.map(repeat);
     this.left = undefined;
@@ -216,8 +221,12 @@ function isLost(error: unknown): boolean {
   return error.code === ErrorCode.FETCH_ERROR || (statusCode >= 502 && statusCode <= 504);
 }
 
-const isUnknownSender = (error: unknown) =>
-  error instanceof ServiceError && error.params.statusCode === ResponseCode.UNAUTHORIZED;
+const hasStatus = (error: unknown, status: number) =>
+  error instanceof ServiceError && error.params.statusCode === status;
+
+const isUnknownSender = (error: unknown) => hasStatus(error, ResponseCode.UNAUTHORIZED);
+
+const isOneOfTooMany = (error: unknown) => hasStatus(error, ResponseCode.TOO_MANY_REQUESTS);
 
 /**
  * Then it was only an answer that got lost: what was made is there, what was deleted is gone. Network

@@ -7,14 +7,17 @@ import { fieldsOf, isObject, listOf, text, type Reader } from "@/store/records";
 /** Under which the device keeps what was not sent when the app ended. */
 const KEY = "unsentWrites";
 
-/** What this person has written, and no answer has come to. A damaged text holds nothing. */
-export async function readUnsentWrites(userId: string): Promise<readonly ServiceRequest[]> {
+/** What this person has written, and no answer has come to. A text that can't be read is lost. */
+export async function readUnsentWrites(
+  userId: string,
+  tellLoss: (error: unknown) => void,
+): Promise<readonly ServiceRequest[]> {
   try {
     const stored = await promiseOf(localStorage.getItem, KEY);
     const { owner, requests } = fieldsOf(stored && JSON.parse(stored));
     return owner === userId ? (listOf(request)(requests) ?? []) : [];
   } catch (error) {
-    reportError(error);
+    tellLoss(error);
     return [];
   }
 }
@@ -25,10 +28,9 @@ const request: Reader<ServiceRequest> = (value) =>
     : undefined;
 
 export function storeUnsentWrites(owner: string, requests: readonly ServiceRequest[]) {
-  const lasting = requests.filter(outlastsTheApp);
   const isStored =
-    lasting.length > 0
-      ? promiseOf(localStorage.setItem, KEY, JSON.stringify({ owner, requests: lasting }))
+    requests.length > 0
+      ? promiseOf(localStorage.setItem, KEY, JSON.stringify({ owner, requests }))
       : promiseOf(localStorage.removeItem, KEY);
   isStored.catch(reportError);
 }
@@ -37,13 +39,11 @@ export function storeUnsentWrites(owner: string, requests: readonly ServiceReque
  * What makes or deletes something may go out a day later. A change would undo what others have done
  * meanwhile, unless nobody else has seen yet what it changes.
  */
-function outlastsTheApp(
+export function outlastsTheApp(
   { method, target }: ServiceRequest,
-  place: number,
-  requests: readonly ServiceRequest[],
-) {
+  unsent: readonly ServiceRequest[],
+): boolean {
+  if (method === "GET") return false;
   const isChange = method === "PATCH" || target.endsWith("/moveAllTasks");
-  const isOfUnsent = () =>
-    requests.slice(0, place).some((one) => one.method === "PUT" && one.target === target);
-  return !isChange || isOfUnsent();
+  return !isChange || unsent.some((one) => one.method === "PUT" && one.target === target);
 }

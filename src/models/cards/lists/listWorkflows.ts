@@ -76,23 +76,23 @@ export function* onUpdateList({
   });
 }
 
+type ChangeList = CallbackMethod<[id: string, spaceId: string, changes: ListChanges], unknown>;
+
 /**
  * The service is told the whole list each time. It is asked for just before: the change may have waited
  * for the connection, and would undo what others have done meanwhile. A list that they have moved to
  * another space stays there.
  */
-const changeList: CallbackMethod<[id: string, spaceId: string, changes: ListChanges], unknown> = (
-  id,
-  spaceId,
-  changes,
-  done,
-) =>
-  restApiClient.getProjectLists(spaceId, (failure, answer) => {
-    if (failure) return done(failure);
-    const stored = entitiesOf(fieldsOf(answer).lists).find((list) => list.id === id);
-    const { name, isArchived, order, projectId } = TaskList.read(stored);
-    restApiClient.updateList(id, { name, isArchived, order, projectId, ...changes }, done);
-  });
+const changeList = Object.assign<ChangeList, Pick<ChangeList, "requestOf">>(
+  (id, spaceId, changes, done) =>
+    restApiClient.getProjectLists(spaceId, (failure, answer) => {
+      if (failure) return done(failure);
+      const stored = entitiesOf(fieldsOf(answer).lists).find((list) => list.id === id);
+      const { name, isArchived, order, projectId } = TaskList.read(stored);
+      restApiClient.updateList(id, { name, isArchived, order, projectId, ...changes }, done);
+    }),
+  { requestOf: (id, _spaceId, changes) => restApiClient.updateList.requestOf?.(id, changes) },
+);
 
 /** Moves a list within its space, or with its cards to another one. */
 export function* onMoveList({
