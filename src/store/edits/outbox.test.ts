@@ -43,6 +43,16 @@ test.each([
   expect(client.takeAlerts()).toEqual([alert]);
 });
 
+test("a firewall that finds fault with one edit does not hold up the next", async () => {
+  const path = `tags/${idOf("bug")}`;
+  await client.control("POST faults", { method: "PATCH", path, status: 403, page: "<p>Blocked" });
+  client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "<script>"));
+  client.dispatch(tagsActions.onUpdateTagName(idOf("copy"), "after a firewall"));
+  await until(async () => (await storedNames())[1] === "after a firewall");
+  expect(client.takeAlerts()).toEqual([offline, refused]);
+  await client.control("DELETE faults");
+});
+
 const conflict = (message: string) => ({ status: "error", code: 409, message, params: {} });
 
 test.each([

@@ -32,7 +32,7 @@ class Outbox {
   /** What waited as a session ended, and whose that is. */
   private left:
     { readonly userId: string | undefined; readonly writes: readonly Write[] } | undefined;
-  /** The service has said who writes: what it refuses now is the write, and not its sender. */
+  /** The service has just said who writes: what is refused next is the write, and not its sender. */
   private isSenderKnown = false;
   private pause = FIRST_PAUSE;
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -81,12 +81,12 @@ class Outbox {
       send: () =>
         call((error, result) => {
           if (this.writes[0] !== write) return; // forgotten
-          if (isUnknownSender(error) && !this.isSenderKnown) {
-            this.onUnknownSender();
-            return this.repeatLater();
-          }
-          if (isLost(error)) {
-            if (this.pause === FIRST_PAUSE) this.onLine(true);
+          const isSenderKnown = this.isSenderKnown;
+          this.isSenderKnown = false;
+          const isDoubtful = isUnknownSender(error) || isPage(error);
+          if (isDoubtful && !isSenderKnown) this.onUnknownSender();
+          if (isDoubtful ? !isSenderKnown : isLost(error)) {
+            if (isLost(error) && this.pause === FIRST_PAUSE) this.onLine(true);
             return this.repeatLater();
           }
           // A whole tunnel's writes may be too many at once, and nobody sees these to send them again.
@@ -192,7 +192,6 @@ class Outbox {
   private takeNext() {
     if (this.pause > FIRST_PAUSE) this.onLine(false);
     this.pause = FIRST_PAUSE;
-    this.isSenderKnown = false;
     this.setWrites(this.writes.slice(1));
     if (this.writes.length > 0) this.sendFirst();
     else this.emptied.splice(0).forEach((tell) => tell());
@@ -227,6 +226,10 @@ const hasStatus = (error: unknown, status: number) =>
 const isUnknownSender = (error: unknown) => hasStatus(error, ResponseCode.UNAUTHORIZED);
 
 const isOneOfTooMany = (error: unknown) => hasStatus(error, ResponseCode.TOO_MANY_REQUESTS);
+
+/** A café's network answers everything with a page; a firewall only what it takes for an attack. */
+const isPage = (error: unknown) =>
+  error instanceof UnsupportedContentTypeError && isLost(error) && (error.status ?? 0) < 500;
 
 /**
  * Then it was only an answer that got lost: what was made is there, what was deleted is gone. Network
