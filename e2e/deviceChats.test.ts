@@ -63,6 +63,10 @@ test("a chat stays where the finger has left it, whatever comes in below", async
   await writeLines(27, 120);
   const restarted = restart(anna);
   await restarted.see("Line 35.");
+  // What was read last has to stand at the upper edge.
+  await until(
+    () => restarted.distanceOf("Line 25.") > 700 && restarted.distanceOf("Line 25.") < 844,
+  );
   const distance = restarted.distanceOf("Line 35.");
   restarted.drag("Line 35.", -1000);
   await restarted.see("Line 50.");
