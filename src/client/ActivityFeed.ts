@@ -72,6 +72,9 @@ export class ActivityFeed {
       else this.events.once("welcomed", resolve);
     });
 
+  /** Whether what changes now is told by nobody, and no `reconnected` will say so. */
+  readonly isOpening = () => !this.latest?.isWelcomed && !this.isReconnecting;
+
   /** Gives the subscription at once, before its connection stands. */
   readonly subscribe = (callback: Callback<FeedSubscription>) => {
     const connection: Connection = { socket: null, isWelcomed: false, isClosedByUs: false };

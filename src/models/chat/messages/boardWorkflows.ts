@@ -1,6 +1,6 @@
 import { EntityType } from "@/client/entityEnums";
-import { VendaroClient } from "@/client/serviceContainer";
-import { cps, put, select, type Workflow } from "@/store/effects";
+import { ActivityFeed, VendaroClient } from "@/client/serviceContainer";
+import { call, cps, put, select, type Workflow } from "@/store/effects";
 import { paginationSelectors } from "@/store/pagination/selectors";
 import { RequestStatus } from "@/store/requests/requestEnums";
 import type { RequestType } from "@/store/requests/requestType";
@@ -27,22 +27,28 @@ export function* onFetchMessageBoardIfDidNotFetchAlready(query: BoardQuery): Wor
     objectId: query.containerId,
     ...(yield* select(selectAccessContainer, query.containerId)),
   });
-  if (isRepeatable || query.force) yield* onFetchMessageBoard(query, requestType);
+  if (!isRepeatable && !query.force) return;
+  const isFeedOpening = ActivityFeed.isOpening();
+  const isDone = yield* onFetchMessageBoard(query, requestType);
+  if (!isDone || !isFeedOpening) return;
+  // As the app starts, somebody may write after the answer and before the feed tells of it.
+  yield* call(ActivityFeed.welcomed);
+  yield* onFetchMessageBoard({ ...query, force: true }, requestType);
 }
 
 /** Fetches the next older page of a chat; the newest one if there is none yet, or if it is forced. */
 export function* onFetchMessageBoard(
   { containerId, limit = 20, containerType, force = false }: BoardQuery,
   requestType: RequestType = "fetchMoreChatItems",
-): Workflow {
+): Workflow<boolean> {
   const stored = yield* select(paginationSelectors.selectEntityContainedRequestPageLastNext, {
     requestType: "getMessageBoard",
     objectId: containerId,
     ...(yield* select(selectAccessContainer, containerId)),
   });
   const cursor = force ? undefined : stored;
-  if (cursor === null) return;
-  yield* trackFetch(
+  if (cursor === null) return false;
+  return yield* trackFetch(
     requestType,
     containerId,
     function* () {

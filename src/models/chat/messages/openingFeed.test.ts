@@ -1,0 +1,26 @@
+import { clientForFile } from "../../../../test/client";
+import { idOf } from "../../../../test/service";
+import { until } from "../../../../test/until";
+import { messagesActions } from "./actions";
+import { messagesSelectors } from "./selectors";
+
+const client = clientForFile();
+const objectId = idOf("anna mia");
+
+test("what is written while the live feed is still opening is not missing", async () => {
+  await client.control("POST feed", { action: "silence" });
+  await client.signIn("anna");
+  client.dispatch(messagesActions.onFetchMessageBoardIfDidNotFetchAlready(objectId, 20));
+  await client.hasEnded("initiallyFetchChatItems", objectId);
+
+  const mia = await client.signInElsewhere("mia");
+  const message = { containerType: "project", containerId: objectId, content: "Hello?" };
+  await mia.call("PUT messages/00000000-0000-4000-8000-000000000000", message);
+  await client.control("POST feed", { action: "resume" });
+  await client.control("POST feed", { action: "send", message: { type: "welcome" } });
+  await until(() =>
+    messagesSelectors
+      .selectObjectMessageIdsInOrder(client.state(), { objectId })
+      .includes("00000000-0000-4000-8000-000000000000"),
+  );
+});
