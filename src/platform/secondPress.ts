@@ -4,8 +4,11 @@ const MEMORY = 400;
 /** How far from its last place a finger comes down that means the same one, in points. */
 const REACH = 44;
 
+/** What opens or closes later than this after a touch has another cause, such as the Return key. */
+const EFFECT_TIME = 1000;
+
 let changedAt = -Infinity;
-let last = { x: -Infinity, y: -Infinity };
+let last = { x: -Infinity, y: -Infinity, time: -Infinity };
 
 /**
  * To be called for each screen and each layer that opens or closes. Who taps twice where one tap was
@@ -17,7 +20,9 @@ export function ignoreSecondPress(): void {
 
 /** To be asked once for each touch, with its place on the screen. */
 export function isSecondPress(x: number, y: number): boolean {
+  const time = performance.now();
   const isNear = Math.hypot(x - last.x, y - last.y) < REACH;
-  last = { x, y };
-  return isNear && performance.now() - changedAt < MEMORY;
+  const hasHadEffect = changedAt - last.time < EFFECT_TIME;
+  last = { x, y, time };
+  return isNear && hasHadEffect && time - changedAt < MEMORY;
 }
