@@ -1,5 +1,6 @@
 import { getDocumentAsync } from "expo-document-picker";
 import { Image } from "react-native";
+import { keepPicked } from "./sendFile";
 
 /** A file that a person has chosen: on Android it still lies in another app. */
 export interface PickedDocument {
@@ -28,11 +29,12 @@ export async function pickDocuments(): Promise<readonly PickedDocument[]> {
   });
   return Promise.all(
     (assets ?? []).map(async ({ uri, name, mimeType, size }) => ({
-      uri,
       name,
       type: mimeType ?? "",
       size: size ?? 0,
       ...(mimeType?.startsWith("image/") && (await pixelSizeOf(uri))),
+      // Comes last: there an iPhone finds no picture, as the address has no ending.
+      uri: await keepPicked(uri),
     })),
   );
 }

@@ -1,4 +1,5 @@
 import { File, Paths } from "expo-file-system";
+import { copyAsync } from "expo-file-system/legacy";
 import { platformInfo } from "./platformInfo";
 import { randomUuid } from "./randomUuid";
 import { waitForTransfer } from "./transfer";
@@ -13,6 +14,15 @@ export interface LocalFile {
 
 export type UploadAnswer = Pick<HttpAnswer, "status" | "statusText" | "url" | "text">;
 
+/** Gives the address at which a picked file waits until it is sent. */
+export async function keepPicked(uri: string): Promise<string> {
+  if (!platformInfo) return uri;
+  // An iPhone has copied it, and may put the next file of that name in its place.
+  const own = new File(Paths.cache, randomUuid());
+  await new File(uri).move(own);
+  return own.uri;
+}
+
 /** Gives a picked file to `send` as one of the app's own, which is gone after that. */
 export async function withOwnCopy<Picked extends LocalFile, Result>(
   picked: Picked,
@@ -22,11 +32,18 @@ export async function withOwnCopy<Picked extends LocalFile, Result>(
   // An iPhone has copied it already. On Android it lies in another app, maybe still in a cloud.
   const own = platformInfo ? source : new File(Paths.cache, randomUuid());
   try {
-    if (own !== source) await source.copy(own);
+    if (own !== source) await copy(source, own);
     return await send({ ...picked, uri: own.uri, size: own.size });
   } finally {
     forget(own);
   }
+}
+
+async function copy(source: File, own: File) {
+  await source.copy(own);
+  // A cloud may give a file through a pipe, of which Android's library copies nothing. This reads it
+  // to its end, but other calls to the phone wait for that, such as "Copy text".
+  if (own.size === 0) await copyAsync({ from: source.uri, to: own.uri });
 }
 
 function forget(file: File) {

@@ -1,7 +1,10 @@
 import type { LocalFile, UploadAnswer } from "./sendFile";
 import { xhrRequest } from "./xhrRequest";
 
-/** A browser reads what a person has picked where it lies. */
+// A browser reads what a person has picked where it lies.
+
+export const keepPicked = async (uri: string): Promise<string> => uri;
+
 export const withOwnCopy = <Picked extends LocalFile, Result>(
   picked: Picked,
   send: (own: Picked) => Promise<Result>,

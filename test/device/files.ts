@@ -25,7 +25,12 @@ export function createFiles(phone: Phone, files: Files) {
       if (!files.delete(this.uri)) throw new Error(`${this.uri} does not exist`);
     }
     async copy({ uri }: Place) {
+      // Of a pipe, Android's library knows no size, and copies as much.
+      files.set(uri, isPipe(this) ? Buffer.of() : contentOf(this));
+    }
+    async move({ uri }: Place) {
       files.set(uri, contentOf(this));
+      this.delete();
     }
   }
 
@@ -52,6 +57,9 @@ export function createFiles(phone: Phone, files: Files) {
     return content;
   };
 
+  /** How a cloud gives its files. */
+  const isPipe = ({ uri }: Place) => uri.startsWith("content:");
+
   class Task {
     protected tell: (progress: object) => void = () => {};
     addListener(_event: "progress", listener: (progress: object) => void) {
@@ -70,7 +78,7 @@ export function createFiles(phone: Phone, files: Files) {
     async start(url: string, file: Place, { httpMethod, headers }: UploadOptions) {
       const body = contentOf(file);
       // Its size is not known before a cloud has given all of it.
-      if (file.uri.startsWith("content:")) throw new Error(`expected 0 bytes of ${file.uri}`);
+      if (isPipe(file)) throw new Error(`expected 0 bytes of ${file.uri}`);
       const answer = await fetch(url, { method: httpMethod, headers, body: new Uint8Array(body) });
       this.tell({ bytesSent: body.length, totalBytes: body.length });
       return { status: answer.status, body: await answer.text(), headers: {} };
@@ -108,6 +116,14 @@ export function createFiles(phone: Phone, files: Files) {
         FileSystemDirectory,
         FileSystemUploadTask,
         FileSystemDownloadTask,
+      },
+      ExponentFileSystem: {
+        documentDirectory: "",
+        cacheDirectory: "",
+        bundleDirectory: "",
+        async copyAsync({ from, to }: { from: string; to: string }) {
+          files.set(to, contentOf({ uri: from }));
+        },
       },
       ExpoDocumentPicker: {
         async getDocumentAsync({ copyToCacheDirectory }: { copyToCacheDirectory: boolean }) {

@@ -1,6 +1,6 @@
 import type { LocalFile, UploadAnswer } from "@/platform/sendFile";
 
-export { withOwnCopy } from "@/platform/sendFile.web";
+export { keepPicked, withOwnCopy } from "@/platform/sendFile.web";
 
 const CHUNK = 64 * 1024;
 
