@@ -1,3 +1,4 @@
+import { generateUuid } from "@/store/ids";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -14,13 +15,13 @@ test("what is written while the live feed is still opening is not missing", asyn
   await client.hasEnded("initiallyFetchChatItems", objectId);
 
   const mia = await client.signInElsewhere("mia");
+  const id = generateUuid("message");
   const message = { containerType: "project", containerId: objectId, content: "Hello?" };
-  await mia.call("PUT messages/00000000-0000-4000-8000-000000000000", message);
+  await mia.call(`PUT messages/${id}`, message);
   await client.control("POST feed", { action: "resume" });
   await client.control("POST feed", { action: "send", message: { type: "welcome" } });
-  await until(() =>
-    messagesSelectors
-      .selectObjectMessageIdsInOrder(client.state(), { objectId })
-      .includes("00000000-0000-4000-8000-000000000000"),
-  );
+  const shownIds = () =>
+    messagesSelectors.selectObjectMessageIdsInOrder(client.state(), { objectId });
+  await until(() => shownIds().length > 4);
+  expect(shownIds().at(-1)).toBe(id);
 });
