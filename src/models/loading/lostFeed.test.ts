@@ -55,7 +55,8 @@ test("what changed before a late feed came shows once it is there", async () => 
   await client.control("POST feed", { action: "silence" });
   await client.signIn("adam");
   const anna = await client.signInElsewhere("anna");
-  await anna.call(`PATCH tags/${idOf("copy")}`, { name: "text" });
+  const call = `PATCH tags/${idOf("copy")}`;
+  expect(await anna.call(call, { name: "text" })).toMatchObject({ status: "ok" });
   await client.control("POST feed", { action: "resume" });
   await client.control("POST feed", { action: "send", message: { type: "welcome" } });
   await until(() => state().TagsModel.tagsData.get(idOf("copy"))?.name === "text");
