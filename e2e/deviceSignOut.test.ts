@@ -46,8 +46,18 @@ test.each(["ios", "android"] as const)(
   },
 );
 
+test("who signs out before a message could be sent hears that it is lost", async () => {
+  const device = await signIn("android", "anna");
+  await control("POST faults", { path: "messages/*", drop: true });
+  await device.type("Message Website", "On my way");
+  await device.press("Send");
+  await signOutOffline(device);
+  await device.see("Something that you wrote offline could not be saved");
+});
+
 test("what is written before a start finds nobody signed in never goes out in the next one's name", async () => {
   const device = await signIn("ios", "anna");
+  await control("DELETE requests");
   const path = "users/self";
   await control("POST faults", { path, status: 401, delayMs: 2000, times: 1 });
   const restarted = restart(device);

@@ -43,7 +43,7 @@ class Outbox {
   onUnknownSender = () => {};
   /** Told when an edit goes out that had to wait for other writes, or for the connection. */
   onLateSend = (_editId: string) => {};
-  /** Told when the service refuses what was written before the person signed in, or the app started. */
+  /** Told when something is lost that nobody waits for any more, or that the service refuses so late. */
   onLateRefusal = (_error: unknown) => {};
 
   get isEmpty() {
@@ -167,6 +167,8 @@ class Outbox {
 
   /** The person signs out: not even what an earlier session has left may stay. */
   readonly discard = () => {
+    const unsent = [...(this.left?.writes ?? []), ...this.writes];
+    if (unsent.some(({ kept }) => kept)) this.onLateRefusal(new Error("Signed out too early"));
     this.forget();
     this.left = undefined;
     storeUnsentWrites("", []);
