@@ -1,27 +1,14 @@
-import { randomUUID } from "node:crypto";
-import { idOf } from "../service/scenarios";
 import { until } from "../test/until";
 import { devicesForFile } from "./devices";
 
 const { control, restart, signIn, signInElsewhere } = devicesForFile();
-
-/** Lets somebody else write in the space that opens first. */
-async function createWriter() {
-  const mia = await signInElsewhere("mia");
-  return async (content: string) => {
-    const id = randomUUID();
-    const place = { containerType: "project", containerId: idOf("Website") };
-    await mia.call(`PUT messages/${id}`, { ...place, content });
-    return id;
-  };
-}
 
 const isRead = async (messageId: string) =>
   JSON.stringify(await control("GET requests")).includes(`"${messageId}"}`);
 
 test("an app that a message has started in the pocket reads no chat", async () => {
   const anna = await signIn("ios", "anna");
-  const write = await createWriter();
+  const { write } = await signInElsewhere("mia");
   anna.stop();
   const id = await write("Are you there?");
   const restarted = restart(anna, { place: "background" });
@@ -33,7 +20,7 @@ test("an app that a message has started in the pocket reads no chat", async () =
 });
 
 test("a chat stays where the finger has left it, whatever comes in below", async () => {
-  const write = await createWriter();
+  const { write } = await signInElsewhere("mia");
   const writeLines = async (first: number, last: number) => {
     let id = "";
     for (let line = first; line <= last; line++) id = await write(`Line ${line}.`);

@@ -1,5 +1,5 @@
 import { setTimeout as wait } from "node:timers/promises";
-import type { RecordedRequest } from "../service/Api";
+import { requestsOf } from "../test/control";
 import { until } from "../test/until";
 import { devicesForFile } from "./devices";
 
@@ -37,8 +37,7 @@ test("two files of one name that are picked one after the other on an iPhone bot
     await wait(400); // the next press at once would be taken for a second tap
   }
   const told = await until(async () => {
-    const requests = (await control("GET requests")) as RecordedRequest[];
-    const files = requests.filter(
+    const files = (await requestsOf(control)).filter(
       ({ method, path }) => method === "PUT" && path.startsWith("files/"),
     );
     return files.length === contents.length ? files : null;

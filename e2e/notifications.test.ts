@@ -1,4 +1,3 @@
-import { randomUUID } from "node:crypto";
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
 import { phonesForFile, press, pressExactly, see, seeSpace } from "./phone";
@@ -17,11 +16,7 @@ test("a person hears what others do to their work, and goes there", async () => 
   const adam = await signInElsewhere("adam");
   const card = "Write the text of the pricing page";
   await adam.call(`PATCH tasks/${idOf(card)}`, { status: "complete", progress: 100 });
-  await adam.call(`PUT messages/${randomUUID()}`, {
-    containerType: "project",
-    containerId: idOf("Website"),
-    content: `<@${idOf("anna")}> it is online`,
-  });
+  await adam.write(`<@${idOf("anna")}> it is online`);
   await press(page, "Notifications (3)");
   await see(page, `Adam Kowalski completed a card ${card} in Website`);
   await see(page, "Adam Kowalski mentioned you in space Website:");

@@ -1,4 +1,3 @@
-import { randomUUID } from "node:crypto";
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
 import { until } from "../test/until";
@@ -20,19 +19,8 @@ async function isOnScreen(page: Page, text: string) {
 
 const seeOnScreen = (page: Page, text: string) => until(() => isOnScreen(page, text));
 
-/** Lets somebody else write in the space that opens first. */
-async function createWriter() {
-  const mia = await signInElsewhere("mia");
-  return async (content: string) => {
-    const id = randomUUID();
-    const containerId = idOf("Website");
-    await mia.call(`PUT messages/${id}`, { containerType: "project", containerId, content });
-    return id;
-  };
-}
-
 test("a chat opens where one had stopped reading, and only a finger moves what is read", async () => {
-  const write = await createWriter();
+  const { write } = await signInElsewhere("mia");
   const seeRead = (messageId: string) =>
     until(async () => JSON.stringify(await control("GET requests")).includes(`"${messageId}"}`));
   for (let line = 1; line < 100; line++) await write(`Line ${line}`);
@@ -75,7 +63,7 @@ test("a chat opens where one had stopped reading, and only a finger moves what i
 });
 
 test("a chat that one comes back to follows what is written at once", async () => {
-  const write = await createWriter();
+  const { write } = await signInElsewhere("mia");
   for (let line = 1; line < 20; line++) await write(`Line ${line}`);
   const page = await open({ person: "anna" });
   await page.mouse.move(200, 400);
@@ -94,7 +82,7 @@ test("a chat that one comes back to follows what is written at once", async () =
 });
 
 test("while two people talk, the line above what was new stays where it is", async () => {
-  const write = await createWriter();
+  const { write } = await signInElsewhere("mia");
   await write("Are you there?");
   const page = await open({ person: "anna" });
   await seeOnScreen(page, "Are you there?");

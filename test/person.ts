@@ -1,10 +1,13 @@
+import { randomUUID } from "node:crypto";
 import { WebSocket } from "ws";
-import { PASSWORD } from "../service/scenarios";
+import { idOf, PASSWORD } from "../service/scenarios";
 
 /** Somebody on another phone, to watch the client under test from outside. */
 export interface Person {
   /** Calls the service, and gives the whole answer: `call("PATCH users/self", { locale: "pl" })`. */
   readonly call: (endpoint: string, body?: object) => Promise<Answer>;
+  /** Writes in the space that opens first, or in another chat, and gives the message's id. */
+  readonly write: (content: string, projectId?: string) => Promise<string>;
   /** Opens the live feed, and gives the messages in it as they come in. */
   readonly listen: () => Promise<{ messages: FeedMessage[]; close: () => void }>;
 }
@@ -40,6 +43,12 @@ export async function signIn(address: string, name: string, password = PASSWORD)
   });
   if (answer.status !== "ok") throw new Error(answer.message);
 
+  const write: Person["write"] = async (content, containerId = idOf("Website")) => {
+    const id = randomUUID();
+    await call(`PUT messages/${id}`, { containerType: "project", containerId, content });
+    return id;
+  };
+
   const listen: Person["listen"] = async () => {
     const socket = new WebSocket(`${address.replace("http", "ws")}/feed`, { headers: { cookie } });
     const messages: FeedMessage[] = [];
@@ -52,5 +61,5 @@ export async function signIn(address: string, name: string, password = PASSWORD)
     });
     return { messages, close: () => socket.close() };
   };
-  return { call, listen };
+  return { call, write, listen };
 }

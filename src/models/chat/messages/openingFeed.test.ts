@@ -1,4 +1,3 @@
-import { generateUuid } from "@/store/ids";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -15,9 +14,7 @@ test("what is written while the live feed is still opening is not missing", asyn
   await client.hasEnded("initiallyFetchChatItems", objectId);
 
   const mia = await client.signInElsewhere("mia");
-  const id = generateUuid("message");
-  const message = { containerType: "project", containerId: objectId, content: "Hello?" };
-  await mia.call(`PUT messages/${id}`, message);
+  const id = await mia.write("Hello?", objectId);
   await client.control("POST feed", { action: "resume" });
   await client.control("POST feed", { action: "send", message: { type: "welcome" } });
   const shownIds = () =>

@@ -1,5 +1,4 @@
 import { filesSelectors } from "@/models/chat/files/selectors";
-import { generateUuid } from "@/store/ids";
 import { clientForFile } from "../../../../test/client";
 import type { Person } from "../../../../test/person";
 import { idOf } from "../../../../test/service";
@@ -26,15 +25,7 @@ const stored = async () => {
   );
 };
 
-const miaWrites = async (content: string) => {
-  const id = generateUuid("message");
-  await mia.call(`PUT messages/${id}`, {
-    containerType: "project",
-    containerId: objectId,
-    content,
-  });
-  return id;
-};
+const miaWrites = (content: string) => mia.write(content, objectId);
 const fetchPage = async (force?: boolean) => {
   dispatch(messagesActions.onFetchMessageBoard(objectId, 2, undefined, force));
   await until(isIdle);
