@@ -37,6 +37,20 @@ test("a workspace that can't be made leaves everything as it was", async () => {
   expect(client.actions).toContain("OrganizationsModel/onRegisterOrganizationFailure");
 });
 
+test("a workspace whose answer was lost is the one that the next try opens", async () => {
+  const fault = { path: "organizations/*/workspace", dropAnswer: true, times: 1 };
+  await client.control("POST faults", fault);
+  for (const outcome of ["Failure", "Success"]) {
+    dispatch(organizationsActions.onRegisterOrganization("Florist"));
+    await until(() =>
+      client.actions.includes(`OrganizationsModel/onRegisterOrganization${outcome}`),
+    );
+  }
+  const made = [`PUT organizations/${currentId()}/workspace`, { name: "Florist" }];
+  expect(await changes()).toEqual([made, made]);
+  client.takeAlerts();
+});
+
 test("a workspace is made once, however often one asks, and opened with all that is in it", async () => {
   const steps = [
     "OrganizationsModel/onSetCurrentOrganizationId",

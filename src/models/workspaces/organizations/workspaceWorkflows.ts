@@ -63,10 +63,16 @@ export function* onRegisterOrganization({
   );
 }
 
+/** If only the answer was lost, the next try must not make a second workspace. */
+let unanswered: { readonly wish: string; readonly organizationId: string } | undefined;
+
 /** The new workspace has one person and a space to begin in. */
 function* createWorkspace(name: string, userId: string) {
-  const organizationId = generateUuid("workspace");
+  const wish = `${userId} ${name}`;
+  if (unanswered?.wish !== wish) unanswered = { wish, organizationId: generateUuid("workspace") };
+  const { organizationId } = unanswered;
   const fields = yield* makeOrFind(organizationId, name);
+  unanswered = undefined;
   const organization = entity(fields.organization);
   const sampleProject = entity(fields.sampleProject);
   const membership = entity(fields.userInOrganization);
@@ -107,7 +113,7 @@ function* createWorkspace(name: string, userId: string) {
   };
 }
 
-/** The network layer may have repeated the call after a lost answer: then the workspace is there. */
+/** The network layer, or the person, may have repeated the call after a lost answer. */
 function* makeOrFind(organizationId: string, name: string) {
   try {
     return fieldsOf(yield* cps(restApiClient.createWorkspace, organizationId, { name }));
