@@ -86,10 +86,10 @@ export function* onTaskCreate({ payload }: { readonly payload: NewCard }): Workf
               send(restApiClient.addUserToTaskPeople, taskId, id, taskPeople.get(id, "")),
             ),
             ...taskFollowerIds.map((id) => send(restApiClient.addUserToTaskFollowers, taskId, id)),
+            letIntoSpace(projectId, people),
           ]);
         },
       );
-      yield* letIntoSpace(projectId, people);
       const source = sourceMessageId ? TaskCreateSource.CHAT : payload.taskCreateSource;
       UserTracker.track(UserTrackerEvent.cardCreated, { source });
     },

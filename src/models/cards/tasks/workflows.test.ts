@@ -1,7 +1,9 @@
+import { Map as Table } from "immutable";
 import { tagsSelectors } from "@/models/cards/tags/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
+import { deviceStorage } from "@/platform/deviceStorage";
 import { requestSelectors } from "@/store/requests/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
@@ -74,6 +76,17 @@ test("whoever is put on a card belongs to its space, and leaves the card alone",
     [`PATCH people/${mia}`, { role: "owner" }],
     [`DELETE people/${mia}`, {}],
   ]);
+});
+
+test("the people of a new card are let into its space, also if the app ends before it is sent", async () => {
+  const [projectId, robo] = [idOf("Hiring"), idOf("robo")];
+  const card = { id: idOf("Call back"), name: "Call back", projectId };
+  await client.control("POST faults", { method: "PUT", path: "tasks/*", drop: true, times: 1 });
+  const people = Table([[robo, "assignee"] as const]);
+  dispatch(tasksActions.onTaskCreate(card, null, false, true, false, idOf("Applications"), people));
+  expect(await deviceStorage.getItem("unsentWrites")).toContain(
+    `projects/${projectId}/people/${robo}`,
+  );
 });
 
 test("the details of a card bring what others have changed while nobody listened", async () => {
