@@ -70,7 +70,7 @@ test("a new person signs up once and makes one workspace, however often they pre
   ]);
 });
 
-test("who signs out offline is signed out when the app starts again", async () => {
+test("who signs out offline sees no error, and is signed out when the app starts again", async () => {
   const page = await open({ person: "anna" });
   const address = page.url();
   await button(page, "Menu").click();
@@ -78,6 +78,8 @@ test("who signs out offline is signed out when the app starts again", async () =
   await page.context().setOffline(true);
   await button(page, "Log out").click();
   await see(page, "Sign in to Vendaro");
+  await page.waitForTimeout(500); // what was open before hears of it a moment later
+  expect(await page.getByText("We couldn't connect").count()).toBe(0);
   await page.goto("about:blank");
   await page.context().setOffline(false);
   const currentUser = page.waitForResponse("**/users/self");

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
 import { useChange } from "@/components/common/hooks/useChange";
+import { usersSelectors } from "@/models/accounts/users/selectors";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { selectAccessContainer, type ContainerType } from "@/models/chat/messages/containers";
 import { FIRST_PROJECT_NAME } from "@/models/spaces/projects/projectEnums";
@@ -65,9 +66,13 @@ export function useBoardFetch({ objectId, objectType }: ChatObject, pageSize: nu
     dispatch(messagesActions.onFetchMessageBoard(objectId, pageSize, objectType));
   };
   const isLoaded = cursor !== undefined;
-  const fetchIfMissing = useEffectEvent(fetchNewest);
-  // Whoever was taken out of a public space may read on, but has to ask anew.
-  useEffect(() => fetchIfMissing(), [isLoaded]);
+  const fetchOnce = useEffectEvent(fetchNewest);
+  useEffect(() => fetchOnce(), []);
+  useChange(isLoaded, () => {
+    const isSignedOut = !usersSelectors.selectCurrentUserId(store.getState());
+    // Whoever was taken out of a public space may read on, but has to ask anew.
+    if (!isLoaded && !isSignedOut) fetchNewest();
+  });
   useRefetchOnReconnect({ objectId, objectType }, refetch);
   useChange(isUpToDate, () => {
     if (isUpToDate && hasOlderFailed) onFetchOlder();
