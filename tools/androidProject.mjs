@@ -3,21 +3,23 @@ import plugins from "expo/config-plugins.js";
 const { AndroidConfig, CodeGenerator, withAndroidManifest, withMainApplication } = plugins;
 
 // What the Android project that Expo writes needs beyond the options in app.json.
-export default (config) => withLivingViews(withPings(config));
+export default (config) => withLivingViews(withReadTimeout(config));
 
 /**
  * By itself React Native never asks whether a connection still lives. One that died without a word
- * would be given each new request, and none would be answered.
+ * would be given each new request, and none would be answered. OkHttp asks after a timeout of its own,
+ * so that has to come before the app gives up, after 30 seconds. Regular pings would end connections
+ * that live: on a slow line, their answers wait behind all else that is on its way.
  */
-const withPings = (config) =>
+const withReadTimeout = (config) =>
   withMainApplication(config, (project) => {
     const file = project.modResults;
     file.contents = CodeGenerator.mergeContents({
       src: file.contents,
       newSrc: `    com.facebook.react.modules.network.NetworkingModule.setCustomClientBuilder {
-      it.pingInterval(10, java.util.concurrent.TimeUnit.SECONDS)
+      it.readTimeout(25, java.util.concurrent.TimeUnit.SECONDS)
     }`,
-      tag: "pings",
+      tag: "read-timeout",
       anchor: /loadReactNative\(this\)/,
       offset: 1,
       comment: "    //",
