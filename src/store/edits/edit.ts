@@ -1,8 +1,9 @@
 import { getContext, setContext } from "redux-saga/effects";
 import type { CallbackMethod } from "@/client/Callback";
 import type { AnyAction } from "@/store/actions";
+import { onSignOutSuccess } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
-import { call, cps, delay, put, race, spawn, type Workflow } from "@/store/effects";
+import { call, cps, delay, put, race, spawn, take, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { editsActions } from "./actions";
 import { keepPlaceInNews } from "./news";
@@ -56,7 +57,7 @@ export function* sendEdit<Result>(
 }
 
 function* endAfterEcho(editId: string): Workflow {
-  yield* delay(ECHO_PATIENCE);
+  yield* race(delay(ECHO_PATIENCE), take(onSignOutSuccess));
   yield* put(editsActions.onEnd(editId));
 }
 
