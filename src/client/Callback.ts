@@ -12,6 +12,12 @@ export interface CallbackMethod<Args extends unknown[], Result> {
   readonly args?: Args;
 }
 
+/** Takes several calls to the service for one operation. `requestOf` says which of them is the write. */
+export const asOneWrite = <Args extends unknown[], Result>(
+  requestOf: CallbackMethod<Args, Result>["requestOf"],
+  operation: CallbackMethod<Args, Result>,
+): CallbackMethod<Args, Result> => Object.assign(operation, { requestOf });
+
 /** Calls an operation for code that waits with `await`. */
 export const promiseOf = <Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,

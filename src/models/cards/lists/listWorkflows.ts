@@ -1,4 +1,4 @@
-import type { CallbackMethod } from "@/client/Callback";
+import { asOneWrite } from "@/client/Callback";
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { computeOrder } from "@/models/cards/orderValues";
@@ -76,14 +76,13 @@ export function* onUpdateList({
   });
 }
 
-type ChangeList = CallbackMethod<[id: string, spaceId: string, changes: ListChanges], unknown>;
-
 /**
  * The service is told the whole list each time. It is asked for just before: the change may have waited
  * for the connection, and would undo what others have done meanwhile. A list that they have moved to
  * another space stays there.
  */
-const changeList = Object.assign<ChangeList, Pick<ChangeList, "requestOf">>(
+const changeList = asOneWrite<[id: string, spaceId: string, changes: ListChanges], unknown>(
+  (id, _spaceId, changes) => restApiClient.updateList.requestOf?.(id, changes),
   (id, spaceId, changes, done) =>
     restApiClient.getProjectLists(spaceId, (failure, answer) => {
       if (failure) return done(failure);
@@ -91,7 +90,6 @@ const changeList = Object.assign<ChangeList, Pick<ChangeList, "requestOf">>(
       const { name, isArchived, order, projectId } = TaskList.read(stored);
       restApiClient.updateList(id, { name, isArchived, order, projectId, ...changes }, done);
     }),
-  { requestOf: (id, _spaceId, changes) => restApiClient.updateList.requestOf?.(id, changes) },
 );
 
 /** Moves a list within its space, or with its cards to another one. */

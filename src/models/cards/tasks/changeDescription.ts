@@ -1,4 +1,4 @@
-import type { CallbackMethod } from "@/client/Callback";
+import { asOneWrite } from "@/client/Callback";
 import { VendaroClient } from "@/client/serviceContainer";
 import { is } from "@/store/actions";
 import { fieldsOf, text } from "@/store/records";
@@ -7,11 +7,6 @@ import { tasksActions } from "./actions";
 
 const { restApiClient } = VendaroClient;
 
-type ChangeCard = CallbackMethod<
-  [taskId: string, fields: { readonly description: string }],
-  unknown
->;
-
 /** What this phone has last written of each card: the feed tells of it late, or not at all. */
 export const writtenDescriptions = new Map<string, string>();
 
@@ -19,8 +14,9 @@ export const writtenDescriptions = new Map<string, string>();
  * Changes a card's description, with other fields or without. It may have waited for the connection, so
  * the card is asked for just before: what somebody else has written meanwhile stays, above it.
  */
-export const changeDescription = (knownTexts: readonly string[]): ChangeCard =>
-  Object.assign<ChangeCard, Pick<ChangeCard, "requestOf">>(
+export const changeDescription = (knownTexts: readonly string[]) =>
+  asOneWrite<[taskId: string, fields: { readonly description: string }], unknown>(
+    restApiClient.updateTask.requestOf,
     (taskId, fields, done) =>
       restApiClient.getTaskDetails(taskId, (failure, answer) => {
         if (failure) return done(failure);
@@ -32,7 +28,6 @@ export const changeDescription = (knownTexts: readonly string[]): ChangeCard =>
           done(refusal, result);
         });
       }),
-    { requestOf: restApiClient.updateTask.requestOf },
   );
 
 /** What the person has known of or written: the new text may replace that, and nothing else. */
