@@ -1,3 +1,4 @@
+import { idOf } from "../service/scenarios";
 import { requestsOf } from "../test/control";
 import { until } from "../test/until";
 import { devicesForFile } from "./devices";
@@ -24,6 +25,8 @@ test("what was written in a tunnel arrives after the app was ended there, once a
   for (const text of ["First", "Second"]) {
     await anna.type("Message Website", text);
     await anna.press("Send");
+    // Right after a screen has opened, a second press on the same thing counts as a double tap.
+    await new Promise((goOn) => setTimeout(goOn, 400));
   }
   await anna.see("Waiting for the connection");
   const again = restart(anna);
@@ -35,4 +38,15 @@ test("what was written in a tunnel arrives after the app was ended there, once a
       "Second",
     ]);
   }
+});
+
+test("a message that is written while the app still starts names its workspace", async () => {
+  const anna = await signIn("android", "anna");
+  await control("POST faults", { path: "users/self/initialData/*", delayMs: 2000, times: 1 });
+  const again = restart(anna);
+  await again.type("Message Website", "So soon");
+  await again.press("Send");
+  const find = async () =>
+    (await requestsOf(control)).find(({ body }) => Object(body).content === "So soon");
+  expect(await until(find)).toMatchObject({ body: { organizationId: idOf("acme") } });
 });

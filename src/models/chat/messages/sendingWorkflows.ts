@@ -11,11 +11,12 @@ import { edit, send } from "@/store/edits/edit";
 import { put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { trackRequest } from "@/store/requests/trackRequest";
+import type { RootState } from "@/store/rootState";
 import { successResult } from "@/store/results/createActionResult";
 import { timestampNow } from "@/store/time";
 import { messagesActions, type MessagesAction } from "./actions";
 import { chatPeopleSelectors } from "./chatPeopleSelectors";
-import { readContainerType, type ContainerType } from "./containers";
+import { readContainerType, selectAccessContainer, type ContainerType } from "./containers";
 import { Message } from "./Message";
 import { messagesSelectors, selectPlacedMessages } from "./selectors";
 import { flattenRichText, quoteRespondedMessage } from "./textWorkflows";
@@ -46,7 +47,7 @@ export function* onMessageSend({
     const target = { containerId: objectId, containerType, isLinkPreviewEnabled };
     yield* showAndSend(Message.make({ ...target, id: messageId, userId, text: content }), {
       ...target,
-      organizationId,
+      organizationId: organizationId || (yield* select(selectWorkspaceId, objectId)),
       content,
       mentionedUserIds: written.mentionedUserIds,
       hails: written.hails,
@@ -66,6 +67,12 @@ export function* onMessageSend({
     };
   });
 }
+
+/** For the first moments of a start, when a saved chat is there before its workspace. */
+const selectWorkspaceId = (state: RootState, objectId: string) =>
+  state.ProjectsModel.projectOrganizationIds.get(
+    selectAccessContainer(state, objectId).containerId ?? "",
+  );
 
 /** Each file becomes a message of its own, in their order. */
 export function* onCreateMessagesWithFiles({
