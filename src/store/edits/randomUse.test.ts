@@ -1,16 +1,25 @@
+import { randomUUID } from "node:crypto";
 import { AppEventType } from "@/client/appEnums";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tagsActions } from "@/models/cards/tags/actions";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { chatSelectors } from "@/models/chat/messages/chatSelectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import type { AnyAction } from "@/store/actions";
-import { valueEquals } from "@/store/valueEquals";
+import { generateUuid } from "@/store/ids";
+import { idOf, PASSWORD } from "../../../service/scenarios";
 import { clientForFile } from "../../../test/client";
 import type { Person } from "../../../test/person";
 import { wakeUp } from "../../../test/platform/wakeUps";
-import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
+
+type Screens = typeof import("../../../test/openScreens");
 
 // Whatever people do, and whatever goes wrong meanwhile: in the end the phone shows what the service
 // has. `SEEDS=1-300 npx jest src/store/edits/randomUse --selectProjects domain` plays more of it.
@@ -44,42 +53,48 @@ const acme = idOf("acme");
 const spaces = ["Website", "Mobile app", "Hiring"].map(idOf);
 const [openSpace = ""] = spaces;
 const tags = ["bug", "copy"].map((name) => idOf(name));
-/** Nobody else changes colours: each space has the one that was last chosen here, at any moment. */
-const chosenColors = new Map<string, string>();
-const colorOf = (projectId: string) => projectsSelectors.selectProjectColor(state(), { projectId });
 const people = ["mia", "robo"].map(idOf);
 
-/** What the side menu and the open space ask for, at first and whenever the line is back. */
-const lookAround = () => {
-  dispatch(
-    projectsActions.onGetOrganizationProjects({
-      isMember: true,
-      projectType: ["project"],
-      status: "exists",
-    }),
-  );
-  dispatch(projectsActions.onFetchProject(openSpace, { metadata: ["projectPeople"] }));
-};
-
-/** Nobody edits what is not on the screen yet. */
-const lookAroundAgain = () => {
-  lookAround();
-  return until(() => spaces.every((id) => state().ProjectsModel.projectsData.has(id)));
-};
+const isHere = () => state().App.hasLoaded && selectCurrentIds(state()).organizationId === acme;
+const isOpen = () =>
+  isHere() &&
+  spaces.every((id) => state().ProjectsModel.projectsData.has(id)) &&
+  state().OrganizationsModel.organizationsPeople.has(acme); // and with that what the person may do
 
 const isCalm = () =>
   state().EditsModel.edits.length === 0 && !state().RequestModel.status.includes("LOADING");
 
+/** Nobody else changes colours: each space has the one that was last chosen here, at any moment. */
+const chosenColors = new Map<string, string>();
+const undone = new Set<string>();
+const colorOf = (projectId: string) => projectsSelectors.selectProjectColor(state(), { projectId });
+const watchColors = () => {
+  if (isAway) return;
+  for (const [id, color] of chosenColors) if (colorOf(id) !== color) undone.add(colorOf(id));
+};
+
 /** Another workspace has been open since everything was calm: what is on its way shows later. */
-let isAway = false;
+let isAway = true;
 
 /** What is refused stays as it was typed, until it is fetched again. */
 let hasRefused = false;
 
-const goTo = async (workspace: string) => {
-  dispatch(organizationsActions.onSwitchOrganization(idOf(workspace)));
-  await until(() => state().App.hasLoaded);
-};
+/** The views follow within a tenth of a second; no finger is faster. */
+const untilSeen = () => new Promise((done) => wait(done, 110));
+
+async function openWorkspace(organizationId: string) {
+  if (selectCurrentIds(state()).organizationId === organizationId) return;
+  dispatch(organizationsActions.onSwitchOrganization(organizationId));
+  await untilSeen();
+}
+
+/** Until the line allows it. */
+async function signIn(): Promise<void> {
+  client.actions.length = 0;
+  dispatch(currentUserActions.onSignIn("anna@vendaro.test", PASSWORD));
+  await until(() => client.actions.some((type) => /onSignIn(Success|Failure)$/.test(type)));
+  if (!state().UsersModel.currentUserId) await signIn();
+}
 
 let adam: Person;
 
@@ -90,38 +105,100 @@ async function insist<T>(call: () => Promise<T>): Promise<T> {
     if (answer && (answer as { code?: number }).code !== 503) return answer;
   }
 }
-const callFromAdam = async (endpoint: string, body?: object) =>
-  (await insist(() => adam.call(endpoint, body))).response;
+const callFromAdam = async <T>(endpoint: string, body?: object) =>
+  (await insist(() => adam.call(endpoint, body))).response as T;
 const control = (lever: string, order?: object) =>
   insist(async () => [await client.control(lever, order)]);
+
+const listIds = () =>
+  listsSelectors.selectFilteredListIdsInOrder(state(), { projectId: openSpace });
+const cardIds = (listId: string) =>
+  listsSelectors.selectFilteredTaskIdsByListId(state(), { listId });
+const messages = () =>
+  chatSelectors
+    .selectMessageList(state(), { objectId: openSpace, withActivities: false })
+    .flatMap(({ id }) => state().MessagesModel.messagesData.get(id) ?? []);
 
 /** What can happen; the numbers come from the seed, so that a bad sequence can be played again. */
 function happenings(random: () => number) {
   const oneOf = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
   const name = () => `Name ${Math.floor(random() * 1e6)}`;
-  const edit = (action: () => AnyAction) => async () => dispatch(action());
+  /** Nobody edits what is not on the screen. */
+  const edit = (action: () => AnyAction) => () => {
+    if (isOpen()) dispatch(action());
+  };
+  const editCard = (action: (cardId: string, listId: string) => AnyAction) => () => {
+    const listId = oneOf(isOpen() ? listIds() : []);
+    const cardId = listId && oneOf(cardIds(listId));
+    if (cardId) dispatch(action(cardId, listId));
+  };
+  const editMessage = (action: (messageId: string) => AnyAction) => () => {
+    const own = messages().filter(({ userId }) => userId === idOf("anna"));
+    if (isOpen() && own.length > 0) dispatch(action(oneOf(own).id));
+  };
   const chooseColor = () => {
     const space = oneOf(spaces);
     const color = `#${random().toString(16).slice(2, 8)}`;
     chosenColors.set(space, color);
     return projectsActions.onColorUpdate(space, color);
   };
-  const fault = (order: object) => () =>
-    control("POST faults", { ...order, times: 1 + Math.floor(random() * 2) });
-  const pause = () => new Promise((done) => wait(done, random() * 150));
-  return [
-    edit(() => projectsActions.onNameUpdate(oneOf(spaces), name())),
-    edit(() => projectsActions.onNameUpdate(oneOf(spaces), name())),
+  const { onNameUpdate, onMemberAdd, onMemberRemove } = projectsActions;
+  const mine = [
+    edit(() => onNameUpdate(oneOf(spaces), name())),
+    edit(() => onNameUpdate(oneOf(spaces), name())),
     edit(chooseColor),
     edit(chooseColor),
     edit(chooseColor),
     edit(() => tagsActions.onUpdateTagName(oneOf(tags), name())),
-    edit(() => projectsActions.onMemberAdd(openSpace, oneOf(people), "member")),
-    edit(() => projectsActions.onMemberRemove(openSpace, oneOf(people))),
+    edit(() => onMemberAdd(openSpace, oneOf(people), "member")),
+    edit(() => onMemberRemove(openSpace, oneOf(people))),
+    editCard((cardId) => tasksActions.onTaskUpdate(cardId, { name: name() })),
+    editCard((cardId) => tasksActions.onTaskUpdate(cardId, { name: name() })),
+    editCard((cardId) => tasksActions.onArchiveTask(cardId)),
+    editCard((cardId, listId) => {
+      const [from, to] = [cardIds(listId).indexOf(cardId), oneOf(listIds())];
+      return tasksActions.onMoveTaskInSections(cardId, from, 0, listId, to);
+    }),
+    editCard((_, listId) => {
+      const card = { id: generateUuid("task"), projectId: openSpace, name: name() };
+      return tasksActions.onTaskCreate(card, null, false, true, false, listId);
+    }),
+    edit(() => messagesActions.onMessageSend(name(), openSpace)),
+    edit(() => messagesActions.onMessageSend(name(), openSpace)),
+    editMessage((id) => messagesActions.onMessageEdit(id, { ops: [{ insert: name() }] })),
+    editMessage((id) => messagesActions.onMessageDelete(openSpace, id)),
+  ];
+
+  const changeCard = (fields: (board: Board) => object) => async () => {
+    const board = await readBoard();
+    await callFromAdam(`PATCH tasks/${oneOf(board.tasks).id}`, fields(board));
+  };
+  const adams = [
     () => callFromAdam(`PATCH projects/${oneOf(spaces)}`, { name: name() }),
     () => callFromAdam(`PATCH tags/${oneOf(tags)}`, { name: name() }),
     () => callFromAdam(`PUT projects/${openSpace}/people/${oneOf(people)}`, { role: "member" }),
     () => callFromAdam(`DELETE projects/${openSpace}/people/${oneOf(people)}`),
+    changeCard(() => ({ name: name() })),
+    changeCard(() => ({ isArchived: random() < 0.5 })),
+    changeCard(({ lists }) => ({ taskListId: oneOf(lists).id, order: random() })),
+    () =>
+      callFromAdam(`PUT messages/${randomUUID()}`, {
+        containerType: "project",
+        containerId: openSpace,
+        content: name(),
+      }),
+  ];
+
+  const fault = (order: object) => () =>
+    control("POST faults", { ...order, times: 1 + Math.floor(random() * 2) });
+  const goTo = (workspace: string) => () => {
+    isAway = true;
+    return openWorkspace(idOf(workspace));
+  };
+  const pause = () => new Promise((done) => wait(done, random() * 150));
+  return [
+    ...mine,
+    ...adams,
     fault({ drop: true }),
     fault({ dropAnswer: true }),
     fault({ status: 503 }),
@@ -133,20 +210,19 @@ function happenings(random: () => number) {
       hasRefused = true;
       return fault({ method: "PATCH", path: "tags/*", status: 403 })();
     },
-    async () => {
-      isAway = true;
-      await goTo("bolt");
-      await goTo("acme");
-      await lookAroundAgain();
-    },
+    goTo("bolt"),
+    goTo("acme"),
+    goTo("acme"),
     async () => {
       isAway = true;
       chosenColors.clear(); // on a bad line, what is unsent after five seconds is lost
       dispatch(currentUserActions.onSignOut());
       await until(() => !state().UsersModel.currentUserId);
-      await insist(async () => [await client.signIn("anna")]);
-      await lookAroundAgain();
+      await untilSeen();
+      await signIn();
     },
+    pause,
+    pause,
     pause,
     pause,
     pause,
@@ -161,52 +237,90 @@ const shown = () => ({
   ]),
   people: [...projectsSelectors.selectProjectPeople(state(), { projectId: openSpace })].sort(),
   tags: tags.map((id) => state().TagsModel.tagsData.get(id)?.name),
+  board: listIds().map((listId) =>
+    cardIds(listId).map((taskId) => tasksSelectors.selectTaskName(state(), { taskId })),
+  ),
+  chat: messages()
+    .slice(-10)
+    .map(({ text }) => text),
 });
 
+interface Named {
+  readonly id: string;
+  readonly name: string;
+  readonly color: string;
+}
+interface Placed extends Named {
+  readonly order: number;
+  readonly isArchived?: boolean;
+  readonly taskListId?: string;
+}
+interface Board {
+  readonly lists: readonly Placed[];
+  readonly tasks: readonly Placed[];
+}
+
+const inOrder = (placed: readonly Placed[]) =>
+  placed.filter(({ isArchived }) => !isArchived).sort((a, b) => a.order - b.order);
+const readBoard = () =>
+  callFromAdam<Board>(`GET _internal/projects/${openSpace}/viewData?fetchArchived=true`);
+
 async function known(): Promise<ReturnType<typeof shown>> {
-  const read = async <T>(endpoint: string) => (await callFromAdam(endpoint)) as T;
-  type Named = { id: string; name: string; color: string };
   const projects = await Promise.all(
-    spaces.map((id) => read<{ project: Named }>(`GET projects/${id}`)),
+    spaces.map((id) => callFromAdam<{ project: Named }>(`GET projects/${id}`)),
   );
-  const { projectPeople } = await read<{ projectPeople: { userId: string }[] }>(
+  const { projectPeople } = await callFromAdam<{ projectPeople: { userId: string }[] }>(
     `GET projects/${openSpace}?metadata=projectPeople`,
   );
-  const ofWorkspace = await read<Named[]>(`GET organizations/${acme}/tags`);
+  const ofWorkspace = await callFromAdam<Named[]>(`GET organizations/${acme}/tags`);
+  const { lists, tasks } = await readBoard();
+  const chat = await callFromAdam<{ messages: { content: string }[] }>(
+    `GET _internal/projects/${openSpace}/messageBoard?limit=10`,
+  );
   return {
     spaces: projects.map(({ project }) => [project.name, project.color]),
     people: projectPeople.map(({ userId }) => userId).sort(),
     tags: tags.map((id) => ofWorkspace.find((tag) => tag.id === id)?.name),
+    board: inOrder(lists).map((list) =>
+      inOrder(tasks.filter(({ taskListId }) => taskListId === list.id)).map(({ name }) => name),
+    ),
+    chat: chat.messages.map(({ content }) => content),
   };
 }
 
+let watch: ReturnType<typeof repeat>;
+let closeScreens: () => void;
 beforeAll(async () => {
   await client.signIn("anna");
   adam = await client.signInElsewhere("adam");
-  client.container.AppEventEmitter.on(AppEventType.APP_RECONNECTED, lookAround);
+  const { openScreens } = require("../../../test/openScreens") as Screens;
+  closeScreens = openScreens(client.RootStore, { organizationId: acme, projectId: openSpace });
+  watch = repeat(watchColors, 2);
+});
+afterAll(() => {
+  clearInterval(watch);
+  closeScreens();
 });
 
 test.each(seeds)("sequence %i leaves nothing lost and nothing stale", async (seed) => {
-  const random = randomNumbers(seed);
-  const possible = happenings(random);
-  const undone = new Set<string>();
-  const watch = repeat(() => {
-    if (isAway) return;
-    for (const [id, color] of chosenColors) if (colorOf(id) !== color) undone.add(colorOf(id));
-  }, 2);
+  await until(isOpen);
+  undone.clear();
   isAway = false;
-  await lookAroundAgain();
-  for (let step = 0; step < 25; step++) {
+  for (let step = 0; step < 40; step++) {
+    // Numbers of its own: how many the last one took depended on what was on the screen.
+    const random = randomNumbers(100 * seed + step);
+    const possible = happenings(random);
     await possible[Math.floor(random() * possible.length)]?.();
   }
   await control("DELETE faults");
   wakeUp();
-  await until(isCalm);
+  await until(() => state().App.hasLoaded && isCalm());
+  await openWorkspace(acme);
+  await until(() => isOpen() && isCalm());
   if (hasRefused) client.container.AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
   hasRefused = false;
   const expected = await known();
-  await until(() => valueEquals(shown(), expected), 3000).catch(() => {});
-  clearInterval(watch);
+  await until(() => JSON.stringify(shown()) === JSON.stringify(expected), 3000).catch(() => {});
   expect(shown()).toEqual(expected);
   expect(spaces.map(colorOf)).toEqual(spaces.map((id) => chosenColors.get(id) ?? colorOf(id)));
   expect([...undone]).toEqual([]);

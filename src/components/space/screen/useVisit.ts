@@ -1,0 +1,53 @@
+import { useEffect, useEffectEvent } from "react";
+import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
+import { whenIdle } from "@/components/common/hooks/whenIdle";
+import {
+  getProjectWithPeopleQueryParams,
+  projectWithPeopleRequestType,
+} from "@/models/spaces/organizationProjectsQueries";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { projectsSelectors } from "@/models/spaces/selectors";
+import { requestSelectors } from "@/store/requests/selectors";
+import type { RootState } from "@/store/rootState";
+import { useDispatch, useSelector, useStore } from "@/store/views";
+
+const refetch = {
+  action: projectsActions.onFetchProject,
+  paramsToInject: [
+    { key: "projectId" },
+    { key: "queryParams", defaultValue: getProjectWithPeopleQueryParams },
+  ],
+} as const;
+
+/** Fetches what the person opens, tells the service of the visit, and lists a hidden conversation. */
+export function useVisit(projectId: string) {
+  const store = useStore();
+  const dispatch = useDispatch();
+  useRefetchOnReconnect({ projectId }, refetch);
+
+  const fetchOnce = useEffectEvent(() => {
+    const request = { requestType: projectWithPeopleRequestType, objectId: projectId };
+    if (requestSelectors.selectIsRequestRepeatable(store.getState(), request)) {
+      dispatch(projectsActions.onFetchProject(projectId, getProjectWithPeopleQueryParams));
+    }
+  });
+  useEffect(() => whenIdle(() => fetchOnce()), []);
+
+  const conversationId = useSelector((state) => selectConversationId(state, projectId));
+  useEffect(() => {
+    if (conversationId) dispatch(projectsActions.onSetIsConversationVisible(conversationId, true));
+  }, [conversationId, dispatch]);
+
+  useEffect(() => {
+    dispatch(projectsActions.onSetProjectLatestVisit(projectId));
+  }, [projectId, dispatch]);
+}
+
+/** Null for a space, and until it is known who talks. */
+function selectConversationId(state: RootState, projectId: string): string | null {
+  const project = { projectId };
+  const isConversation =
+    projectsSelectors.selectProjectIsGroupOrDirectChat(state, project) &&
+    projectsSelectors.selectProjectPeople(state, project).length > 0;
+  return isConversation ? projectsSelectors.selectConversationIdByProjectId(state, project) : null;
+}

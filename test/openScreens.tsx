@@ -1,0 +1,51 @@
+import type { ReactElement } from "react";
+import { EntityType } from "@/client/entityEnums";
+import { useBoardFetch } from "@/components/chat/list/useBoardFetch";
+import { useBoard } from "@/components/kanban/useBoard";
+import { useSpacesNavList } from "@/components/leftMenu/spaces/list/useSpacesNavList";
+import { useVisit } from "@/components/space/screen/useVisit";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import type { RootStore } from "@/store/createStore";
+import { StoreProvider, useSelector } from "@/store/views";
+
+const { create } = require("react-test-renderer") as {
+  readonly create: (element: ReactElement) => { readonly unmount: () => void };
+};
+
+interface OpenSpace {
+  readonly organizationId: string;
+  readonly projectId: string;
+}
+
+/**
+ * Opens the side menu, and a space with its board and chat for as long as its workspace is open. They
+ * fetch as on a phone, and draw nothing.
+ */
+export function openScreens(store: RootStore, space: OpenSpace): () => void {
+  const { unmount } = create(
+    <StoreProvider store={store}>
+      <Menu />
+      <Workspace {...space} />
+    </StoreProvider>,
+  );
+  return unmount;
+}
+
+function Menu() {
+  useSpacesNavList();
+  return null;
+}
+
+function Workspace({ organizationId, projectId }: OpenSpace) {
+  const isOpen = useSelector(
+    (state) => state.App.hasLoaded && selectCurrentIds(state).organizationId === organizationId,
+  );
+  return isOpen ? <Space projectId={projectId} /> : null;
+}
+
+function Space({ projectId }: { readonly projectId: string }) {
+  useVisit(projectId);
+  useBoard(projectId);
+  useBoardFetch({ objectId: projectId, objectType: EntityType.PROJECT_DATA }, 20);
+  return null;
+}
