@@ -120,7 +120,7 @@ const messages = () =>
     .flatMap(({ id }) => state().MessagesModel.messagesData.get(id) ?? []);
 
 /** What can happen; the numbers come from the seed, so that a bad sequence can be played again. */
-function happenings(random: () => number) {
+function happenings(random: () => number): readonly (() => unknown)[] {
   const oneOf = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
   const name = () => `Name ${Math.floor(random() * 1e6)}`;
   /** Nobody edits what is not on the screen. */
