@@ -127,7 +127,10 @@ export const pushMessages: PushMessages | null = {
       trigger: channelId ? { channelId } : null,
     }),
   async dismiss({ id }) {
-    if (id !== undefined) await library.dismissNotificationAsync(id);
+    if (id === undefined) return;
+    // The app may hear of a message while Android is still about to show it.
+    await new Promise((goOn) => setTimeout(goOn, 1000));
+    await library.dismissNotificationAsync(id);
   },
 };
 

@@ -1,3 +1,4 @@
+import { setTimeout as wait } from "node:timers/promises";
 import type { Context } from "node:vm";
 import type { Phone } from "@/platform/phone";
 import { toApp, toAppLater, type Guard } from "./runtime";
@@ -46,6 +47,11 @@ export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront
     for (const [name, listener] of listeners) if (name === event) listener(toApp(app, value));
   };
   const later = (value: unknown) => toAppLater(app, value);
+  /** Android's library hands each order around in so many broadcasts before it carries it out. */
+  const afterBroadcasts = async (count: number, carryOut: () => void) => {
+    if (phone === "android") await wait(20 * count);
+    carryOut();
+  };
   const show = (id: string, text: string, channel?: string) => {
     shown.set(id, text);
     if ((importances.get(channel) ?? HIGH_IMPORTANCE) >= DEFAULT_IMPORTANCE) alerts.push(text);
@@ -75,7 +81,8 @@ export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront
     },
     ExpoNotificationScheduler: {
       scheduleNotificationAsync(id: string, content: Content, trigger: Trigger | null) {
-        show(id, `${content.title}: ${content.body}`, trigger?.channelId);
+        const text = `${content.title}: ${content.body}`;
+        void afterBroadcasts(3, () => show(id, text, trigger?.channelId));
         return later(id);
       },
     },
@@ -86,10 +93,7 @@ export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront
       },
     },
     ExpoNotificationPresenter: {
-      dismissNotificationAsync(id: string) {
-        shown.delete(id);
-        return later(null);
-      },
+      dismissNotificationAsync: (id: string) => afterBroadcasts(1, () => shown.delete(id)),
     },
     ExpoTaskManager: {
       ...events,
@@ -111,16 +115,20 @@ export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront
     async receive(data: Push) {
       if (!isRegistered) return;
       const isOver = new Promise<void>((done) => (finish = done));
+      let isShown: Promise<void> | undefined;
       const messageId = `m${++count}`;
       if (phone === "android" && isInFront()) {
         const trigger = { type: "push", remoteMessage: { messageId, data } };
         const request = { identifier: messageId, content: { title: data["title"] }, trigger };
         tell("onDidReceiveNotification", { date: 1, request });
-      } else if (phone === "android") show(messageId, data["title"] ?? "", fallbackChannel);
+      } else if (phone === "android") {
+        isShown = afterBroadcasts(2, () => show(messageId, data["title"] ?? "", fallbackChannel));
+      }
       const executionInfo = { eventId: messageId, taskName: "background-message" };
       const payload = { data, notification: null, ...(phone === "android" && { messageId }) };
       tell("TaskManager.executeTask", { data: payload, error: null, executionInfo });
       await isOver;
+      await isShown;
     },
     /** The person taps what the app has shown. */
     open(data: Push) {
