@@ -64,8 +64,10 @@ const Columns = withDynamicItems({
       ref={row}
       // Beneath another screen, a browser gives it no height.
       onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setHeight(layout.height)}
-      onScroll={({ nativeEvent: { contentOffset } }) => {
-        if (inSight.current.width === width) {
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        // An unfolded phone first widens the row alone, which moves it back from its last page.
+        const isWider = layoutMeasurement.width > width + 1;
+        if (inSight.current.width === width && !isWider) {
           inSight.current.page = Math.round(contentOffset.x / width);
         }
       }}
