@@ -1,17 +1,18 @@
-import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { TextInput } from "react-native";
 import { domainReducers } from "@/rootReducer";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { createStore } from "@/store/createStore";
 import { StoreProvider } from "@/store/views";
 import { renderWithState } from "../../../../test/renderWithState";
+import { appHasStarted } from "../../../../test/start";
 import { MessageComposer } from "./MessageComposer";
 
 test("a chosen name is set off from the text, and the field is empty once that is sent", async () => {
   // The library's own stand-in lacks it.
   const setSelection = jest.fn();
   Object.assign(TextInput.prototype, { setSelection });
-  renderWithState(<MessageComposer objectId="website" />);
+  renderWithState(<MessageComposer objectId="website" />, appHasStarted);
   const field = screen.getByLabelText("Message");
   for (const text of ["Hi ", "Hi @", "Hi @h"]) fireEvent.changeText(field, text);
   fireEvent.press(screen.getByRole("menuitem", { name: "@here" }));
@@ -43,6 +44,10 @@ test("a text waits in its chat until it is sent, or the person signs out", () =>
   fireEvent.changeText(field(), text);
   comeBack();
   expect(field()).toHaveTextContent(text);
+  // Without a network, the app has not learned yet what this chat belongs to.
+  fireEvent.press(screen.getByRole("button", { name: "Send" }));
+  expect(field()).toHaveTextContent(text);
+  act(() => appHasStarted.forEach(store.dispatch));
   fireEvent.press(screen.getByRole("button", { name: "Send" }));
   comeBack();
   expect(field()).toHaveTextContent("");

@@ -60,7 +60,10 @@ export function useComposer(objectId: string) {
     onSendMessage: () => {
       const { text } = latestDraft.current;
       if (!text) return;
-      change({ text: "", mention: null });
+      // At a start without a network, a message can't be sent, and its text stays for a second try.
+      if (entitySelectors.selectEntityType(store.getState(), { entityId: objectId })) {
+        change({ text: "", mention: null });
+      }
       const message = parsePlainTextMessage(text, nicknames);
       dispatch(
         messagesActions.onMessageSend(
