@@ -1,4 +1,4 @@
-import { forgetNews, keepPlaceInNews, newsSince, rememberNews } from "./news";
+import { forgetNews, keepPlaceInNews, newsSince, queueNews, rememberNews } from "./news";
 
 const [edit, later] = [{ type: "edit" }, { type: "a colleague's later change" }];
 
@@ -28,4 +28,12 @@ test("an edit whose answer is late undoes nothing newer, nor comes into another 
   forgetNews();
   tellTooLate();
   expect(newsSince(0)).toEqual([]);
+});
+
+test("what still waits to reach the store is repeated only after that", () => {
+  forgetNews();
+  const tellStored = queueNews(later);
+  expect(newsSince(0)).toEqual([]);
+  tellStored();
+  expect(newsSince(0)).toEqual([later]);
 });

@@ -4,6 +4,8 @@ interface News {
   readonly action: AnyAction;
   /** When the phone learned of it; not yet, while an edit is on its way. */
   time?: number;
+  /** It still waits to reach the store, and so needs no repetition. */
+  isQueued?: boolean;
 }
 
 /** Longer than any question waits for its answer. */
@@ -18,6 +20,15 @@ let nextTidying = 0;
  * know of it, and would bring the former state back for good.
  */
 export const rememberNews = (action: AnyAction) => add({ action, time: Date.now() });
+
+/** The same for one that reaches the store later. To be called back then. */
+export function queueNews(action: AnyAction): () => void {
+  const queued: News = { action, time: Date.now(), isQueued: true };
+  add(queued);
+  return () => {
+    queued.isQueued = false;
+  };
+}
 
 /** The same for an edit that is to be sent. To be called back once the service has accepted it. */
 export function keepPlaceInNews(action: AnyAction): () => void {
@@ -44,7 +55,10 @@ function add(one: News) {
 /** With the first of them comes all that followed it: else an edit would undo what is newer. */
 export function newsSince(question: number): readonly AnyAction[] {
   const first = news.findIndex(({ time = 0 }) => time >= question);
-  const known = first < 0 ? [] : news.slice(first).filter(({ time }) => time !== undefined);
+  const known =
+    first < 0
+      ? []
+      : news.slice(first).filter(({ time, isQueued }) => time !== undefined && !isQueued);
   return known.map(({ action }) => action);
 }
 

@@ -12,7 +12,7 @@ import { organizationsActions } from "@/models/workspaces/organizations/actions"
 import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
-import { rememberNews } from "@/store/edits/news";
+import { queueNews, rememberNews } from "@/store/edits/news";
 import {
   cps,
   delay,
@@ -53,6 +53,7 @@ const immediateFeedActionTypes: readonly string[] = [
 interface QueuedAction {
   readonly entityId: unknown;
   readonly action: AnyAction;
+  readonly onStored: () => void;
 }
 
 let queuedFeedActions: QueuedAction[] = [];
@@ -135,14 +136,14 @@ function* handleActivity(activity: FeedMessage): Workflow {
 
   const action = getActionFromActivity(activity);
   if (!action) return;
-  rememberNews(action);
   const entityId = activity["entityId"];
   if (immediateFeedActionTypes.includes(action.type)) {
+    rememberNews(action);
     // What came before it on the same thing must not undo it later.
     yield* putQueued((queued) => queued.entityId === entityId);
     yield* put(action);
   } else {
-    queuedFeedActions.push({ entityId, action });
+    queuedFeedActions.push({ entityId, action, onStored: queueNews(action) });
     yield* fork(flushQueuedFeedActions);
   }
 }
@@ -153,12 +154,14 @@ function* flushQueuedFeedActions(): Workflow {
 }
 
 function* putQueued(isDue: (queued: QueuedAction) => boolean): Workflow {
-  const [first, ...others] = queuedFeedActions.filter(isDue).map(({ action }) => action);
+  const due = queuedFeedActions.filter(isDue);
+  const [first, ...others] = due.map(({ action }) => action);
   if (!first) return;
   queuedFeedActions = queuedFeedActions.filter((queued) => !isDue(queued));
   try {
     others.push(...(yield* select(selectConsequences, [first, ...others])));
     yield* put(others.length === 0 ? first : batchActions([first, ...others]));
+    for (const { onStored } of due) onStored();
   } catch (error) {
     reportError(error);
   }
