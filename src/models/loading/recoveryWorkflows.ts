@@ -56,8 +56,16 @@ function* pauseAfterFailure(pause: number): Workflow {
   while (!(yield* hasStartFailed())) {
     yield* race(take(requestActions.onSetRequestStatus), take(appActions.onInitSuccess));
   }
-  yield* delay(pause);
+  const successes = yield* select(countSuccesses);
+  // It is back as soon as it answers anything, such as a person's second try to see a chat.
+  yield* race(
+    delay(pause),
+    waitFor((state) => countSuccesses(state) > successes),
+  );
 }
+
+const countSuccesses = (state: RootState) =>
+  state.RequestModel.status.count((status) => status === "SUCCESS");
 
 function* retryInitialData(): Workflow {
   if (!(yield* select(selectLacksInitialData))) return;

@@ -1,3 +1,4 @@
+import { messagesActions } from "@/models/chat/messages/actions";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { idOf, PASSWORD } from "../../../service/scenarios";
 import { clientForFile } from "../../../test/client";
@@ -45,6 +46,18 @@ test("a start that lacks an answer says so, and is taken up again soon, or when 
   wakeUp();
   await until(() => client.actions.includes("ExtensionsModel/onInit"));
   expect(state().OrganizationsModel.currentOrganizationId).toBe(idOf("acme"));
+});
+
+test("a start that has failed twice goes on as soon as the service answers anything", async () => {
+  const path = "users/self";
+  await client.control("POST faults", { path, drop: true, times: 2 });
+  await client.control("DELETE requests");
+  await start();
+  await until(async () => (await client.requests()).length === 2);
+  const time = Date.now();
+  client.dispatch(messagesActions.onFetchMessageBoard(idOf("Website"), 20, "project"));
+  await until(() => client.actions.includes("UsersModel/onCreateUser"));
+  expect(Date.now() - time).toBeLessThan(3000); // else it waits for 4 s
 });
 
 test("a workspace without an id is not taken for none", async () => {
