@@ -78,7 +78,7 @@ function* openOutbox(): Workflow {
 /** What was written before the app was ended shows only if the feed tells of it. */
 function* sendWhatIsLeft(): Workflow {
   const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
-  if (outbox.load(userId, yield* call(readUnsentWrites, userId, outbox.onLateRefusal))) {
+  if (outbox.load(userId, yield* call(readUnsentWrites, userId, outbox.onLostWrite))) {
     // Who leaves so soon can't wait for it.
     yield* race(
       call(ActivityFeed.welcomed),

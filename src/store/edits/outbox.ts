@@ -1,9 +1,8 @@
 import type { Callback, CallbackMethod } from "@/client/Callback";
 import type { ServiceRequest } from "@/client/HttpAgent";
 import { VendaroClient } from "@/client/serviceContainer";
-import { ErrorCode, ServiceError, UnsupportedContentTypeError } from "@/client/serviceErrors";
-import { ResponseCode } from "@/store/requests/requestEnums";
 import { outlastsTheApp, storeUnsentWrites } from "./unsentWrites";
+import { hasArrivedBefore, isLost, isOneOfTooMany, isPage, isUnknownSender } from "./writeFailures";
 
 interface Write {
   readonly send: () => void;
@@ -43,8 +42,8 @@ class Outbox {
   onUnknownSender = () => {};
   /** Told when an edit goes out that had to wait for other writes, or for the connection. */
   onLateSend = (_editId: string) => {};
-  /** Told when something is lost that nobody waits for any more, or that the service refuses so late. */
-  onLateRefusal = (_error: unknown) => {};
+  /** Told when a write is lost or refused that nobody waits for any more. */
+  onLostWrite = (_error: unknown) => {};
 
   get isEmpty() {
     return this.writes.length === 0;
@@ -94,7 +93,7 @@ class Outbox {
           this.takeNext();
           const refusal = hasArrivedBefore(error, details.method) ? null : error;
           if (!write.isLeft) done(refusal, result);
-          else if (refusal) this.onLateRefusal(refusal);
+          else if (refusal) this.onLostWrite(refusal);
         }),
     };
     return write;
@@ -168,7 +167,7 @@ class Outbox {
   /** The person signs out: not even what an earlier session has left may stay. */
   readonly discard = () => {
     const unsent = [...(this.left?.writes ?? []), ...this.writes];
-    if (unsent.some(({ kept }) => kept)) this.onLateRefusal(new Error("Signed out too early"));
+    if (unsent.some(({ kept }) => kept)) this.onLostWrite(new Error("Signed out too early"));
     this.forget();
     this.left = undefined;
     storeUnsentWrites("", []);
@@ -207,44 +206,3 @@ class Outbox {
 }
 
 export const outbox = new Outbox();
-
-/** The content, address or headers of a request are too large for whatever stands before the service. */
-const TOO_LARGE: readonly unknown[] = [413, 414, 431];
-
-/**
- * Only the service itself can refuse: neither a gateway before it nor a page of some café's network.
- * But what is too large for those would never get through, and hold up all that follows.
- */
-function isLost(error: unknown): boolean {
-  if (error instanceof UnsupportedContentTypeError) return !TOO_LARGE.includes(error.status);
-  if (!(error instanceof ServiceError)) return false;
-  const { statusCode = 0 } = error.params;
-  return error.code === ErrorCode.FETCH_ERROR || (statusCode >= 502 && statusCode <= 504);
-}
-
-const hasStatus = (error: unknown, status: number) =>
-  error instanceof ServiceError && error.params.statusCode === status;
-
-const isUnknownSender = (error: unknown) => hasStatus(error, ResponseCode.UNAUTHORIZED);
-
-const isOneOfTooMany = (error: unknown) => hasStatus(error, ResponseCode.TOO_MANY_REQUESTS);
-
-/** A café's network answers everything with a page; a firewall only what it takes for an attack. */
-const isPage = (error: unknown) =>
-  error instanceof UnsupportedContentTypeError && isLost(error) && (error.status ?? 0) < 500;
-
-/**
- * Then it was only an answer that got lost: what was made is there, what was deleted is gone. Network
- * layers also repeat requests by themselves, without a word. But what has the same order is another thing.
- */
-function hasArrivedBefore(error: unknown, method = ""): boolean {
-  if (!(error instanceof ServiceError)) return false;
-  const { statusCode, body } = error.params;
-  return method === "DELETE"
-    ? statusCode === ResponseCode.RESOURCE_NOT_FOUND
-    : creatingMethods.includes(method) &&
-        statusCode === ResponseCode.CONFLICT &&
-        !JSON.stringify(body).includes("WITH_ORDER");
-}
-
-const creatingMethods = ["PUT", "POST"];

@@ -23,7 +23,7 @@ export function* editsWorkflows(): Workflow {
       if (isLost) emit(addOfflineAlert());
     };
     outbox.onUnknownSender = () => emit(editsActions.onUnknownPerson());
-    outbox.onLateRefusal = (error) => {
+    outbox.onLostWrite = (error) => {
       reportError(error);
       const text = i18n.t("Something that you wrote offline could not be saved");
       emit(popUpAlertsActions.onAddAlert(alertOf(HumanMessageKind.error, text)));
