@@ -55,11 +55,11 @@ function add(one: News) {
 /** With the first of them comes all that followed it: else an edit would undo what is newer. */
 export function newsSince(question: number): readonly AnyAction[] {
   const first = news.findIndex(({ time = 0 }) => time >= question);
-  const known =
-    first < 0
-      ? []
-      : news.slice(first).filter(({ time, isQueued }) => time !== undefined && !isQueued);
-  return known.map(({ action }) => action);
+  if (first < 0) return [];
+  return news
+    .slice(first)
+    .filter(({ time, isQueued }) => time !== undefined && !isQueued)
+    .map(({ action }) => action);
 }
 
 /** They are for the person and workspace of their time. */
