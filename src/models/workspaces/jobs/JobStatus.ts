@@ -22,6 +22,10 @@ export const JobStatus = defineRecord({
 });
 export type JobStatus = RecordOf<typeof JobStatus>;
 
+/** Whether something else was known since. */
+export const isOutdated = ({ updatedAt = 0 }: JobStatus, known: JobStatus | undefined) =>
+  updatedAt < (known?.updatedAt ?? 0);
+
 export const isJobDone = ({ jobsSpawned, jobsDone = 0 }: JobStatus) =>
   jobsDone > 0 && jobsSpawned === jobsDone;
 

@@ -3,7 +3,7 @@ import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { putEntries, putEntry } from "@/store/tables";
 import { jobStatusActions } from "./actions";
-import type { JobStatus } from "./JobStatus";
+import { isOutdated, type JobStatus } from "./JobStatus";
 
 /** The jobs of every workspace that was opened since the start. Nothing resets them. */
 export interface JobStatusState {
@@ -24,7 +24,10 @@ export const jobStatusReducer = createReducer(initialState, (on) => {
       jobStatusData: putEntry(state.jobStatusData, jobStatus.id ?? "", jobStatus),
     }),
   );
-  on(jobStatusActions.onFetchJobStatusesSuccess, (state, { payload }) =>
-    change(state, { jobStatusData: putEntries(state.jobStatusData, payload.jobStatusData) }),
-  );
+  on(jobStatusActions.onFetchJobStatusesSuccess, (state, { payload }) => {
+    const known = state.jobStatusData;
+    // Else the feed's news, which come once more after a fetch, would be told again.
+    const fetched = payload.jobStatusData.filter((job, id) => !isOutdated(job, known.get(id)));
+    return change(state, { jobStatusData: putEntries(known, fetched) });
+  });
 });

@@ -6,7 +6,7 @@ import { trackFetch } from "@/store/requests/trackRequest";
 import { valueEquals } from "@/store/valueEquals";
 import { selectWeb } from "@/store/webState";
 import { jobStatusActions, type JobStatusAction } from "./actions";
-import { isJobDone, isJobStarting, JobNamespace, type JobStatus } from "./JobStatus";
+import { isJobDone, isJobStarting, isOutdated, JobNamespace, type JobStatus } from "./JobStatus";
 import { jobStatusSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
@@ -41,7 +41,7 @@ function* onUpdateJobStatusData({
 
 /** After a fetch, all that the feed has told since the question comes once more. */
 const isRepeated = (told: JobStatus, known: JobStatus) =>
-  valueEquals(told, known) || (told.updatedAt ?? 0) < (known.updatedAt ?? 0);
+  valueEquals(told, known) || isOutdated(told, known);
 
 function* onFetchJobStatuses({ payload }: JobStatusAction<"onFetchJobStatuses">): Workflow {
   const { userId, organizationId } = payload;
