@@ -1,6 +1,10 @@
+import type { Map as Table } from "immutable";
 import { defineFlatActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
 import type { ActionResult } from "@/store/results/actionResult";
+
+/** The ids of what was found; while nothing was, the spaces that the web client shows whole or not. */
+export type TaskResults = Ids | Table<string, { readonly isEntireProjectShown: boolean }>;
 
 const result = (actionResult: ActionResult) => ({ actionResult });
 const found = (actionResult: ActionResult<{ readonly results: Ids }>) => ({ actionResult });
@@ -20,7 +24,9 @@ export const searchActions = defineFlatActions("Search", {
     searchInCompletedTasks,
     searchInMyTasks,
   }),
-  searchTasksSuccess: found,
+  searchTasksSuccess: (actionResult: ActionResult<{ readonly results: TaskResults }>) => ({
+    actionResult,
+  }),
   searchTasksFailure: result,
   searchTasksClear: () => undefined,
   searchTasksShowEntireProject: (projectId: string, isShown: boolean) => ({ projectId, isShown }),

@@ -2,7 +2,7 @@ import { Map as Table } from "immutable";
 import { createReducer } from "@/store/createReducer";
 import type { Ids } from "@/store/lists";
 import type { ActionResult } from "@/store/results/actionResult";
-import { searchActions } from "./actions";
+import { searchActions, type TaskResults } from "./actions";
 
 interface Search {
   readonly isLoaded: boolean;
@@ -12,8 +12,7 @@ interface Search {
 
 interface TaskSearch {
   readonly isLoaded: boolean;
-  /** The ids of what was found; while nothing was, the spaces that the web client shows whole or not. */
-  readonly results: Ids | Table<string, { readonly isEntireProjectShown: boolean }>;
+  readonly results: TaskResults;
   readonly value: string;
 }
 
@@ -53,11 +52,7 @@ export const searchReducer = createReducer(initialState, (on) => {
     put(state, "taskSearch", { isLoaded: false, results: Table() }),
   );
   on(searchActions.searchTasksSuccess, (state, { actionResult }) =>
-    put(
-      state,
-      "taskSearch",
-      state.taskSearch.value ? loaded(actionResult.data.results) : { isLoaded: true },
-    ),
+    put(state, "taskSearch", { isLoaded: true, results: actionResult.data.results }),
   );
   on(searchActions.searchTasksShowEntireProject, (state, { projectId, isShown }) => {
     const { results } = state.taskSearch;

@@ -1,17 +1,24 @@
+import { Map as Table } from "immutable";
 import { reportError } from "@/client/reportError";
 import { delay, put, select, takeLatest, type Workflow } from "@/store/effects";
 import type { Ids } from "@/store/lists";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
 import type { RootState } from "@/store/rootState";
 import { shortDebounceTime } from "@/store/time";
-import { searchActions } from "./actions";
+import { searchActions, type TaskResults } from "./actions";
 import { searchSelectors } from "./searchSelectors";
 
 /** Searches what the phone knows. No screen has a search yet; boards show only what it finds. */
 export function* searchWorkflows(): Workflow {
   yield* takeLatest(searchActions.searchTasks, function* ({ type: _, ...props }) {
     yield* put(searchActions.searchTasksClear());
-    yield* search("searchTasks", props, searchSelectors.searchTasks());
+    if (props.searchString) yield* search("searchTasks", props, searchSelectors.searchTasks());
+    else {
+      const results: TaskResults = Table();
+      yield* put(
+        searchActions.searchTasksSuccess(successResult("searchTasksSuccess", { results })),
+      );
+    }
   });
   yield* takeLatest(searchActions.searchProjects, function* ({ type: _, ...props }) {
     yield* put(searchActions.searchProjectsClear());
