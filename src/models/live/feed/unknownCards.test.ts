@@ -1,10 +1,14 @@
 import { listsSelectors } from "@/models/cards/lists/selectors";
+import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
+import { is } from "@/store/actions";
+import { requestActions } from "@/store/requests/actions";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
+import { selectConsequences } from "./unknownCards";
 
 const client = clientForFile();
 const { dispatch, state } = client;
@@ -106,6 +110,22 @@ test.each([
     expect(names).not.toContain(""); // nothing shows before it is fetched
     return names.includes(card);
   });
+});
+
+test("a card whose people the feed lists is missing on their boards, too", () => {
+  const news = tasksActions.onUpdateTaskData({
+    type: "entity",
+    entityType: "task",
+    operation: "UPDATE",
+    entityId: "unknown",
+    body: { id: "unknown", taskAssigneeIds: [mia] },
+  });
+  const stale = selectConsequences(state(), [news]).filter((one) =>
+    is(requestActions.onSetIsRequestDirty, one),
+  );
+  expect(stale.map(({ payload }) => payload.requestId)).toEqual([
+    `getConversationViewData::${chat}?fetchArchived=false`,
+  ]);
 });
 
 test("no board is asked for again for what it can place, or does not show", async () => {

@@ -24,11 +24,14 @@ export function selectConsequences(
     news.map((one) => is(tasksActions.onCreateTaskData, one) && one.payload.taskData.id),
   );
   const isKnown = (taskId: string) => newIds.has(taskId) || isPlaced(places, taskId);
-  const assignees = news.flatMap((one) =>
-    is(tasksActions.onAddTaskPerson, one) && !isKnown(one.payload.taskId)
-      ? [one.payload.userId]
-      : [],
-  );
+  const assignees = news.flatMap((one) => {
+    if (is(tasksActions.onAddTaskPerson, one)) {
+      return isKnown(one.payload.taskId) ? [] : [one.payload.userId];
+    }
+    const isOfUnknownCard =
+      is(tasksActions.onUpdateTaskData, one) && !isKnown(one.payload.taskData.id);
+    return isOfUnknownCard ? (one.payload.taskAssigneeIds ?? []) : [];
+  });
   // Each once: a flood of news may name the same ones again and again.
   const staleBoards = new Set([
     ...news.flatMap((one) => findBoards(state, one, isKnown)),
