@@ -119,6 +119,14 @@ export const takeLatestOfEach = <Creator extends AnyActionCreator>(
     yield* race(worker(action), newer());
   });
 
+/** Starts a run of the worker for an action, and ignores those that come before its end. */
+export function* takeLeading<Creator extends AnyActionCreator>(
+  creator: Creator,
+  worker: Worker<Creator>,
+): Workflow<Task> {
+  return (yield effects.takeLeading(creator.type, endingAlone(worker))) as Task;
+}
+
 /** Waits for the next message of a channel. */
 export function* takeFrom<Message extends NonNullable<unknown>>(
   channel: EventChannel<Message>,

@@ -78,7 +78,10 @@ test("push messages end while the service still knows who signs out", async () =
   await until(async () => (await answered(device)).length === 2); // the start registers it, too
 
   await client.control("DELETE requests");
-  await signOut();
+  await client.control("POST faults", { path: device, delayMs: 300 });
+  client.dispatch(currentUserActions.onSignOut());
+  await until(async () => (await requests(device)).length > 0);
+  await signOut(); // a second press changes nothing
   await until(async () => (await answered(device, "deauthenticate")).length === 2);
   expect(await requests(device, "deauthenticate")).toMatchObject([
     { method: "DELETE", path: device },

@@ -1,4 +1,4 @@
-import { fork, takeEvery, takeLatest, type Workflow } from "@/store/effects";
+import { fork, takeEvery, takeLatest, takeLeading, type Workflow } from "@/store/effects";
 import {
   onCheckIfEmailExist,
   onEmailChange,
@@ -22,7 +22,8 @@ export function* currentUserWorkflows(): Workflow {
   yield* takeLatest(actions.onSignInWithGoogleAccount, onSignInWithGoogleAccount);
   yield* takeLatest(actions.onSignInWithAppleAccount, onSignInWithAppleAccount);
   yield* takeLatest(actions.onSignUpWithAppleAccount, onSignUpWithAppleAccount);
-  yield* takeLatest(actions.onSignOut, onSignOut);
+  // On a dead line it takes seconds, and a second press would begin them anew.
+  yield* takeLeading(actions.onSignOut, onSignOut);
   yield* takeLatest(actions.onAuthenticationDelete, onAuthenticationDelete);
   yield* takeLatest(actions.onSignUpWithGoogleAccount, onSignUpWithGoogleAccount);
   yield* takeLatest(actions.onSignUp, onSignUp);
