@@ -25,17 +25,18 @@ export function useBoard(objectId: string) {
   );
   const isLoading = useIsLoading(objectId, isDirectChat, listIds.length === 0);
 
-  const isStale = useSelector((state) =>
-    selectors.selectProjectViewRequestIsDirty(state, {
-      ...project,
-      isConversation: isDirectChat,
-    }),
+  const view = { ...project, isConversation: isDirectChat };
+  // Which fetch is stale, and not just whether: the next one may be so too before this view hears of it.
+  const staleFetch = useSelector(
+    (state) =>
+      selectors.selectProjectViewRequestIsDirty(state, view) &&
+      selectors.selectProjectViewRequestCount(state, view),
   );
   const dispatch = useDispatch();
   useEffect(() => {
     // Asked again once it is known that this is a chat, and whenever something may be missing.
     dispatch(viewDataActions.onFetchSpaceOrConversationViewData(objectId));
-  }, [objectId, isDirectChat, isStale, dispatch]);
+  }, [objectId, isDirectChat, staleFetch, dispatch]);
   useEffect(() => {
     dispatch(extensionsActions.onFetchOrganizationExtensions([ExtensionNamespace.AGILE]));
   }, [dispatch]);

@@ -56,6 +56,7 @@ export const projectViewRequestSelectors = {
   ),
   selectProjectViewRequestIsLoadingInitially: ofView(requestById.isLoadingInitially),
   selectProjectViewRequestIsRefused: ofView(requestById.isRefused),
+  selectProjectViewRequestCount: ofView(requestById.count),
   selectProjectViewRequestIsDirty: ofView(requestById.isDirty),
   selectProjectViewRequestIsRepeatable: ofView((state, id, { projectId }) =>
     requestById.isRepeatableIn(state, id, {
