@@ -57,7 +57,7 @@ function* pauseAfterFailure(pause: number): Workflow {
     yield* race(take(requestActions.onSetRequestStatus), take(appActions.onInitSuccess));
   }
   const successes = yield* select(countSuccesses);
-  // It is back as soon as it answers anything, such as a person's second try to see a chat.
+  // The service is back once it answers anything, such as a person's second try to see a chat.
   yield* race(
     delay(pause),
     waitFor((state) => countSuccesses(state) > successes),
