@@ -63,9 +63,14 @@ function* endAfterEcho(editId: string): Workflow {
 
 /** Before the person is gone, or the workspace: edits that wait go out, if the line allows it. */
 export function* sendWaitingEdits(): Workflow {
-  yield* put(editsActions.onSendWaiting());
-  yield* delay(0); // they wake only now, and are not in the outbox yet
+  yield* releaseWaitingEdits();
   yield* race(call(outbox.settle), delay(PATIENCE));
+}
+
+/** Puts into the outbox what still waits for a newer edit. */
+export function* releaseWaitingEdits(): Workflow {
+  yield* put(editsActions.onSendWaiting());
+  yield* delay(0); // they wake only now
 }
 
 /**

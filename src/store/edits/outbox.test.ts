@@ -3,6 +3,7 @@ import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { listsActions } from "@/models/cards/lists/actions";
 import { tagsActions } from "@/models/cards/tags/actions";
+import { tasksActions } from "@/models/cards/tasks/actions";
 import { deviceStorage } from "@/platform/deviceStorage";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { clientForFile } from "../../../test/client";
@@ -90,9 +91,15 @@ test("what was written as the session ended goes out when the same person is bac
     await until(isSignedOut);
     await client.control("DELETE faults");
   };
+  // This one still waits for a newer one.
+  client.dispatch(tasksActions.onTaskUpdate(idOf("Dark theme"), { name: "Typed last" }));
   await writeAsSessionEnds("Anna's");
   await client.signIn("anna");
   await until(async () => (await storedNames())[0] === "Anna's");
+  await until(async () => {
+    const { response } = await adam.call(`GET _internal/tasks/${idOf("Dark theme")}`);
+    return (response as { task: { name: string } }).task.name === "Typed last";
+  });
 
   await writeAsSessionEnds("Not Mia's");
   await client.signIn("mia");

@@ -16,7 +16,7 @@ import { organizationsActions } from "@/models/workspaces/organizations/actions"
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { editsActions } from "@/store/edits/actions";
-import { sendWaitingEdits } from "@/store/edits/edit";
+import { releaseWaitingEdits, sendWaitingEdits } from "@/store/edits/edit";
 import { outbox } from "@/store/edits/outbox";
 import { all, call, cps, delay, put, race, select, take, type Workflow } from "@/store/effects";
 import { ResponseCode } from "@/store/requests/requestEnums";
@@ -57,6 +57,7 @@ export function* watchSession(): Workflow {
     }
     yield* race(ask(), take(onSignOutSuccess));
     if (!hasEnded) continue;
+    yield* releaseWaitingEdits();
     outbox.close();
     yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
     yield* put(currentUserActions.onAuthenticationDelete());
