@@ -53,7 +53,8 @@ test("a start that has failed twice goes on as soon as the service answers anyth
   await client.control("POST faults", { path, drop: true, times: 2 });
   await client.control("DELETE requests");
   await start();
-  await until(async () => (await client.requests()).length === 2);
+  const tries = async () => (await client.requests()).filter((request) => request.path === path);
+  await until(async () => (await tries()).length === 2);
   const time = Date.now();
   client.dispatch(messagesActions.onFetchMessageBoard(idOf("Website"), 20, "project"));
   await until(() => client.actions.includes("UsersModel/onCreateUser"));
