@@ -6,10 +6,13 @@ import type { ScreenName } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { doNothing } from "@/components/common/doNothing";
 import { OverlayHost } from "@/components/common/overlay/OverlayHost";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { navigationActions } from "@/models/navigation/actions";
 import { domainReducers } from "@/rootReducer";
 import type { AnyAction } from "@/store/actions";
 import { createStore } from "@/store/createStore";
 import { StoreProvider } from "@/store/views";
+import { copyText } from "./platform/clipboard";
 import { pickDocuments } from "./platform/documentPicker";
 
 // Some actions carry the time, those that a table expects as well.
@@ -21,7 +24,7 @@ export const newId = "0-0-0-0-0";
 /** What is picked wherever a press asks for a file. */
 export const pickedFile = { uri: "file:///me.png", name: "me.png", type: "image/png", size: 3 };
 
-/** An action, or the name of a screen to open, or a link. */
+/** An action, or the name of a screen to open, or a link, or "copied:" and a text. */
 type Wish = AnyAction | ScreenName | `${string}:${string}`;
 
 /** One or several; [] for nothing at all; null for what is not offered, or cannot be pressed. */
@@ -50,7 +53,7 @@ export function testPresses(
     state.forEach((action) => store.dispatch(action));
     const wishes: Wish[] = [];
     const dispatch: typeof store.dispatch = (action) => {
-      wishes.push(action);
+      if (!asides.includes(action.type)) wishes.push(action);
       return store.dispatch(action);
     };
     NavigationService.setTopLevelNavigator({
@@ -59,6 +62,7 @@ export function testPresses(
       getState: () => undefined,
       addListener: doNothing,
     });
+    copyText.mockImplementation(async (text) => wishes.push(`copied:${text}`) > 0);
     jest.spyOn(Linking, "openURL").mockImplementation(async (link) => wishes.push(link as Wish));
     render(
       <StoreProvider store={{ ...store, dispatch }}>
@@ -77,11 +81,15 @@ export function testPresses(
     take(last);
     await act(async () => {}); // a file or a day is picked
     settle();
-    const expected = [asked].flat();
-    // A menu that closes may ask for something, too.
-    expect(wishes).toEqual(expected.length > 0 ? expect.arrayContaining(expected) : []);
+    expect(wishes).toEqual([asked].flat());
   });
 }
+
+/** A menu that closes says so, and a message's field that is emptied. */
+const asides: readonly string[] = [
+  navigationActions.onSetIsCardMoreOptionsActionSheetOpened.type,
+  messagesActions.newMessageUpdated.type,
+];
 
 /** To which a navigator's action leads, if to any. */
 function screensOf(payload: object = {}): readonly ScreenName[] {

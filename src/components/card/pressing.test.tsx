@@ -2,6 +2,7 @@ import { checklistsActions } from "@/models/cards/checklists/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { filesActions } from "@/models/chat/files/actions";
 import { platformInfo } from "@/platform/platformInfo";
+import { modalsActions } from "@/store/modals/actions";
 import { requestActions } from "@/store/requests/actions";
 import { pickedFile, testPresses } from "../../../test/press";
 import { appHasStarted, colleague, websiteBoard } from "../../../test/start";
@@ -23,10 +24,11 @@ const state = [
   colleague("zoe", "Zoe"),
   tasksActions.onAddTaskPerson({ entityId: "map", body: { userId: "mia", role: "assignee" } }),
   checklistsActions.onBatchChecklistItemsData({ draw: { id: "draw", name: "Draw" } }, "map"),
-  tasksActions.onCreateTaskAttachmentsIds("map", ["plan", "notes"]),
+  tasksActions.onCreateTaskAttachmentsIds("map", ["plan", "notes", "photo"]),
   filesActions.onBatchFilesData([
     { id: "plan", name: "plan.pdf", userId: "anna" },
     { id: "notes", name: "notes.txt", userId: "mia" },
+    { id: "photo", name: "me.png", userId: "mia", contentType: "image/png", url: "https://me.png" },
   ]),
 ];
 
@@ -64,13 +66,19 @@ testPresses(<DetailsTab {...card} />, state, {
   Browse: tasksActions.onAddFilesToTaskAttachments([pickedFile], "map"),
   "Delete this attachment: plan.pdf > DELETE": onDeleteTaskAttachment("plan", "map"),
   "plan.pdf > Delete this attachment > DELETE": onDeleteTaskAttachment("plan", "map"),
+  "me.png": modalsActions.onOpenModal("MOBILE_IMAGE_VIEW_MODAL", { fileUrl: "https://me.png" }),
   // It is Mia's.
   "Delete this attachment: notes.txt": null,
   "notes.txt > Delete this attachment": null,
 });
 
+const leavesDescription = [tasksActions.onSetIsTaskDescriptionDirty(false), "cardDetails"] as const;
 testPresses(<CardDescriptionScreen {...card} />, state, {
-  "Description = By hand > Save description": onTaskUpdate("map", { description: "By hand" }, true),
+  "Description = By hand > Save description": [
+    onTaskUpdate("map", { description: "By hand" }, true),
+    ...leavesDescription,
+  ],
+  "Description = By hand > Cancel": leavesDescription,
 });
 
 const follows = tasksActions.onAddTaskFollower("map", { userId: "anna" });
@@ -105,7 +113,7 @@ if (platformInfo) {
     "Card assignees > name = Zoe > Zoe Larsen": onAddToTaskPeople("map", "zoe", "assignee"),
   });
   testPresses(options, state, {
-    "Card options > Archive card": onArchiveTask("map"),
+    "Card options > Archive card": [onArchiveTask("map"), "project"],
     "Card options > Follow Card": onAddUserToTaskFollowers("map", "anna"),
   });
   testPresses(options, [...state, follows], {

@@ -1,4 +1,5 @@
 import { doNothing } from "@/components/common/doNothing";
+import { linkPreviewActions } from "@/models/chat/linkPreviews/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { Message } from "@/models/chat/messages/Message";
 import { platformInfo } from "@/platform/platformInfo";
@@ -7,6 +8,7 @@ import { appHasStarted, websiteBoard } from "../../../test/start";
 import { MessageComposer } from "./composer/MessageComposer";
 import { ConvertMessageToCardScreen } from "./convertToCard/ConvertMessageToCardScreen";
 import { ReactionList } from "./emoji/ReactionList";
+import { LinkPreview } from "./linkPreview/LinkPreview";
 import { MessageOptionsModal } from "./options/MessageOptionsModal";
 
 const messageOf = (userId: string) =>
@@ -25,6 +27,7 @@ testPresses(<MessageComposer objectId="website" />, appHasStarted, {
 
 const options = <MessageOptionsModal messageId="hello" onClose={doNothing} />;
 testPresses(options, ofAnna, {
+  "Copy message": "copied:Hello",
   "Convert message to card": "convert_message_to_card",
   "Delete this message > DELETE": messagesActions.onMessageDelete("website", "hello"),
 });
@@ -42,6 +45,10 @@ if (!platformInfo) {
   testPresses(<ReactionList messageId="hello" />, withReaction, { "grinning 1": react });
 }
 
+const web = "https://vendaro.test";
+const page = linkPreviewActions.onFetchLinkMetadataSuccess(web, { title: "Welcome" });
+testPresses(<LinkPreview url={web} messageId="hello" />, [...ofMia, page], { Welcome: web });
+
 testPresses(<ConvertMessageToCardScreen messageId="hello" projectId="website" />, ofAnna, {
   "List > Done > Card name = Greet > Convert": messagesActions.onConvertConversationMessageToTask({
     messageId: "hello",
@@ -49,4 +56,5 @@ testPresses(<ConvertMessageToCardScreen messageId="hello" projectId="website" />
     listId: "done",
     cardName: "Greet",
   }),
+  Cancel: [],
 });

@@ -139,6 +139,7 @@ test.each([
   { picked: ["Mia"], people: ["Anna", "Mia"] },
   { picked: ["Mia", "Anna"], people: ["Anna", "Mia"] },
   { picked: ["Zoe", "Mia"], people: ["Anna", "Mia", "Zoe"] },
+  { picked: ["Zoe", "Mia", "Zoe"], people: ["Anna", "Mia"] },
 ])("a conversation of Anna with $picked is that of $people", ({ picked, people }) => {
   const { takeActions } = openMenu(join("Mia"), join("Zoe"));
   takeActions();

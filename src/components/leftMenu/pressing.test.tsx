@@ -51,12 +51,14 @@ if (platformInfo) {
     "Support & Feedback": "support",
   });
   testPresses(<LeftMenu />, asMember, {
-    "Create space > Space name = Orchard > Scarlet > Private > Create space":
+    "Create space > Space name = Orchard > Scarlet > Private > Create space": [
       projectsActions.onProjectCreate({
         id: newId,
         name: "Orchard",
         color: "#e94149",
         isPrivate: true,
       }),
+      "project",
+    ],
   });
 }

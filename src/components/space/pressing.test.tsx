@@ -94,7 +94,7 @@ if (platformInfo) {
   testPresses(addMember, asAdmin, { Add: "manageSpaceMemberAdd" });
   testPresses(addMember, asMember, { Add: null });
   testPresses(<ManageSpaceMembersScreen {...space} />, alone, {
-    "(You) > Remove from space > REMOVE": onMemberRemove("website", "anna"),
+    "(You) > Remove from space > REMOVE": [onMemberRemove("website", "anna"), "projectLoader"],
   });
   testPresses(<ManageSpaceMemberAddScreen {...space} />, asMember, {
     "Zoe Larsen": onMemberAdd("website", "zoe", "member"),
@@ -113,7 +113,11 @@ if (platformInfo) {
     Members: "createSpaceMembers",
     "Space Color": "createSpaceColor",
     "Space Privacy": "createSpacePrivacy",
-    Create: [createSpaceActions.onCreateSpace(newId), "project"],
+    Create: [
+      createSpaceActions.onCreateSpace(newId),
+      createSpaceActions.onResetCreateSpaceData(),
+      "project",
+    ],
   });
   testPresses(<CreateSpaceColorScreen />, asMember, {
     Scarlet: createSpaceActions.onChangeSpaceColor("#e94149"),
@@ -154,6 +158,6 @@ if (platformInfo) {
     "Add members to space": "projectMembersAdd",
   });
   testPresses(<ProjectMembersAddScreen {...space} />, asMember, {
-    "Zoe Larsen": onMemberAdd("website", "zoe", "member"),
+    "Zoe Larsen": [onMemberAdd("website", "zoe", "member"), "projectMembers"],
   });
 }

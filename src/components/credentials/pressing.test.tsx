@@ -1,0 +1,23 @@
+import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { organizationsActions } from "@/models/workspaces/organizations/actions";
+import { testPresses } from "../../../test/press";
+import { annaIsSignedIn, inAcme, joins } from "../../../test/start";
+import { SignUpScreen } from "./signUp/SignUpScreen";
+import { CreateNewWorkspaceScreen } from "./workspaces/CreateNewWorkspaceScreen";
+import { WorkspaceManagementScreen } from "./workspaces/WorkspaceManagementScreen";
+
+// How people sign in and up: see e2e/signIn.test.ts.
+
+testPresses(<SignUpScreen />, [], {
+  "Terms and Conditions": "https://vendaro.invalid/terms",
+  "Privacy Policy": "https://vendaro.invalid/privacy-policy",
+});
+
+testPresses(<CreateNewWorkspaceScreen />, annaIsSignedIn, {
+  "Log out": currentUserActions.onSignOut(),
+});
+
+testPresses(<WorkspaceManagementScreen />, [...annaIsSignedIn, ...inAcme, joins("bolt")], {
+  bolt: [organizationsActions.onSwitchOrganization("bolt"), "projectLoader"],
+  acme: "projectLoader",
+});
