@@ -273,3 +273,9 @@ test("the board of a direct chat leaves the cards of other workspaces alone", as
   await until(() => client.isIdle());
   expect(tasksSelectors.selectTaskPeople(state(), card)).toEqual([idOf("adam")]);
 });
+
+test("the copy of a list stands right behind it", () => {
+  dispatch(listsActions.onCopyList(interviews, "Talks"));
+  const names = shownBoard().map((list) => list.split(",")[0]);
+  expect(names[names.indexOf("Interviews") + 1]).toBe("Talks");
+});

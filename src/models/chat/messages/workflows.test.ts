@@ -1,3 +1,5 @@
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { filesSelectors } from "@/models/chat/files/selectors";
 import { clientForFile } from "../../../../test/client";
 import type { Person } from "../../../../test/person";
@@ -152,6 +154,18 @@ test("each picked file becomes a message, past one that is refused", async () =>
     )
     .map((fileId) => filesSelectors.selectFileName(state(), { fileId }));
   expect(names).toEqual(["a", "c"]);
+});
+
+test("a file in the chat of a card also becomes one of the card's", async () => {
+  const card = { taskId: idOf("Plan the launch party") };
+  dispatch(tasksActions.onFetchTaskDetails(card.taskId));
+  await until(isIdle);
+  const file = { uri: "data:text/plain,a", type: "text/plain", name: "a", size: 1 };
+  const attached = () => tasksSelectors.selectTaskAttachmentsIds(state(), card).length;
+  const before = attached();
+  dispatch(messagesActions.onCreateMessagesWithFiles([file], card.taskId));
+  await until(() => attached() !== before);
+  expect(attached()).toBe(before + 1);
 });
 
 test("the late echo of an older read mark does not move a newer one back", async () => {
