@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from "react-native";
+import { ignoreSecondPress } from "@/platform/secondPress";
 import { Person } from "./Person";
 
 interface PersonButtonProps {
@@ -17,7 +18,10 @@ export const PersonButton = memo(function PersonButton({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      onPress={() => onPress(userId)}
+      onPress={() => {
+        ignoreSecondPress(); // the next person may move up beneath the finger
+        onPress(userId);
+      }}
       style={[styles.row, style]}
     >
       <Person userId={userId} />

@@ -4,6 +4,7 @@ import { UserAvatar } from "@/components/common/people/UserAvatar";
 import { UserName } from "@/components/common/people/UserName";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
+import { ignoreSecondPress } from "@/platform/secondPress";
 import { SettingsDivider } from "./SettingsDivider";
 import { SettingsRow } from "./SettingsRow";
 import { SettingsRowRight } from "./SettingsRowRight";
@@ -28,7 +29,13 @@ export const SettingsUserRow = memo(function SettingsUserRow({
           </View>
         )}
         right={onPress ? <SettingsRowRight /> : null}
-        onPress={onPress && (() => onPress(userId))}
+        onPress={
+          onPress &&
+          (() => {
+            ignoreSecondPress(); // the next person may move up beneath the finger
+            onPress(userId);
+          })
+        }
       />
       <SettingsDivider fullWidth />
     </>

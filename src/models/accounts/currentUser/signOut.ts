@@ -8,12 +8,13 @@ import {
   VendaroClient,
 } from "@/client/serviceContainer";
 import { isRefusal } from "@/client/serviceErrors";
+import { i18n } from "@/i18n/i18nSetup";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { entityActions } from "@/models/live/feed/actions";
 import { onMutePushNotifications } from "@/models/notifications/pushWorkflows";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { popUpAlertsActions } from "@/store/alerts/actions";
+import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { editsActions } from "@/store/edits/actions";
 import { releaseWaitingEdits, sendWaitingEdits } from "@/store/edits/edit";
@@ -21,6 +22,7 @@ import { outbox } from "@/store/edits/outbox";
 import { all, call, cps, delay, put, race, select, take, type Workflow } from "@/store/effects";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { trackRequest } from "@/store/requests/trackRequest";
+import { HumanMessageKind } from "@/store/results/actionResult";
 import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
 import { reportFailure } from "./reportFailure";
@@ -30,20 +32,34 @@ const { restApiClient, userContext } = VendaroClient;
 /** On a dead line, push messages end with the sign-in that the service forgets later. */
 const PUSH_PATIENCE = 5000;
 
+const WAIT_ALERT = "logging-out";
+
 /** Signs the person out, whether the service can be reached or not. */
 export function* onSignOut({
   deauthenticateGapi = true,
 }: { readonly deauthenticateGapi?: boolean } = {}): Workflow {
   try {
-    yield* all([race(onMutePushNotifications(), delay(PUSH_PATIENCE)), sendWaitingEdits()]);
+    yield* race(
+      all([race(onMutePushNotifications(), delay(PUSH_PATIENCE)), sendWaitingEdits()]),
+      tellOfWait(),
+    );
     outbox.discard();
     yield* call(SignOut.begin);
   } catch (error) {
     reportError(error);
   }
+  yield* put(popUpAlertsActions.onRemoveAlert(WAIT_ALERT));
   yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
   yield* put(currentUserActions.onAuthenticationDelete());
   if (deauthenticateGapi) GoogleApiClient.signOut().catch(() => {});
+}
+
+/** Without a network, nothing else would show for seconds that the press was heard. */
+function* tellOfWait(): Workflow {
+  yield* delay(500);
+  const alert = alertOf(HumanMessageKind.information, i18n.t("Logging out..."));
+  yield* put(popUpAlertsActions.onAddAlert(alert, WAIT_ALERT));
+  yield* take(onSignOutSuccess);
 }
 
 /** A session also ends elsewhere, by a new password. The person only has to sign in again. */
