@@ -24,8 +24,8 @@ export const newId = "0-0-0-0-0";
 /** What is picked wherever a press asks for a file. */
 export const pickedFile = { uri: "file:///me.png", name: "me.png", type: "image/png", size: 3 };
 
-/** An action, or the name of a screen to open, or a link, or "copied:" and a text. */
-type Wish = AnyAction | ScreenName | `${string}:${string}`;
+/** An action, or the name of a screen to open, or "back", or a link, or "copied:" and a text. */
+type Wish = AnyAction | ScreenName | "back" | `${string}:${string}`;
 
 /** One or several; [] for nothing at all; null for what is not offered, or cannot be pressed. */
 type Asked = Wish | readonly Wish[] | null;
@@ -57,7 +57,8 @@ export function testPresses(
       return store.dispatch(action);
     };
     NavigationService.setTopLevelNavigator({
-      dispatch: ({ payload }) => void wishes.push(...screensOf(payload)),
+      dispatch: ({ type, payload }) =>
+        void wishes.push(...(type === "POP" ? (["back"] as const) : screensOf(payload))),
       isReady: () => true,
       getState: () => undefined,
       addListener: doNothing,

@@ -11,6 +11,7 @@ import { AssignUsersScreen } from "./assignees/AssignUsersScreen";
 import { CardAssigneesScreen } from "./assignees/CardAssigneesScreen";
 import { CardDescriptionScreen } from "./description/CardDescriptionScreen";
 import { DetailsTab } from "./details/DetailsTab";
+import { AccessForbidden } from "./opening/AccessForbidden";
 import { CardMoreOptionsButton } from "./options/CardMoreOptionsButton";
 import { CardOptionsActionSheet } from "./options/CardOptionsActionSheet";
 import { CardOptionsPopover } from "./options/CardOptionsPopover";
@@ -52,6 +53,14 @@ const dueOnMarch5 = tasksActions.onChangeDueDate("map", Date.UTC(2027, 2, 5, 10)
 
 testPresses(<DetailsTab {...card} />, state, {
   "Map > Card name = Plan": onTaskUpdate("map", { name: "Plan" }),
+  "To do > List > Done > OK": tasksActions.onMoveTaskInSections(
+    "map",
+    0,
+    0,
+    "todo",
+    "done",
+    "website",
+  ),
   "75%": tasksActions.onChangeProgressEstimate("map", 75, true),
   [platformInfo ? "Due date > Turn the wheel" : "Due date"]: dueOnMarch5,
   Description: "cardDescription",
@@ -72,6 +81,13 @@ testPresses(<DetailsTab {...card} />, state, {
   "notes.txt > Delete this attachment": null,
 });
 
+testPresses(<AccessForbidden />, [], { "Go back": "back" });
+
+const hasFailed = requestActions.onSetRequestStatus("getTaskDetails", "map", "FAILURE");
+testPresses(<DetailsTab {...card} />, [...state, hasFailed], {
+  Retry: tasksActions.onFetchTaskDetails("map"),
+});
+
 const leavesDescription = [tasksActions.onSetIsTaskDescriptionDirty(false), "cardDetails"] as const;
 testPresses(<CardDescriptionScreen {...card} />, state, {
   "Description = By hand > Save description": [
@@ -79,6 +95,10 @@ testPresses(<CardDescriptionScreen {...card} />, state, {
     ...leavesDescription,
   ],
   "Description = By hand > Cancel": leavesDescription,
+  "Italic > Save description": [
+    onTaskUpdate("map", { description: "__" }, true),
+    ...leavesDescription,
+  ],
 });
 
 const follows = tasksActions.onAddTaskFollower("map", { userId: "anna" });

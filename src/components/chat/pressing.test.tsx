@@ -1,15 +1,21 @@
+import { Config } from "@/client/serviceContainer";
+import { denyAccessTo } from "@/components/common/denyAccessTo";
 import { doNothing } from "@/components/common/doNothing";
+import { filesActions } from "@/models/chat/files/actions";
 import { linkPreviewActions } from "@/models/chat/linkPreviews/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { Message } from "@/models/chat/messages/Message";
 import { platformInfo } from "@/platform/platformInfo";
+import { modalsActions } from "@/store/modals/actions";
 import { pickedFile, testPresses } from "../../../test/press";
-import { appHasStarted, websiteBoard } from "../../../test/start";
+import { appHasStarted, beginsIn, websiteBoard } from "../../../test/start";
+import { AttachmentMessage } from "./attachments/AttachmentMessage";
 import { MessageComposer } from "./composer/MessageComposer";
 import { ConvertMessageToCardScreen } from "./convertToCard/ConvertMessageToCardScreen";
 import { ReactionList } from "./emoji/ReactionList";
 import { LinkPreview } from "./linkPreview/LinkPreview";
 import { MessageOptionsModal } from "./options/MessageOptionsModal";
+import { InternalLink } from "./text/InternalLink";
 
 const messageOf = (userId: string) =>
   messagesActions.messageAdded(
@@ -45,16 +51,33 @@ if (!platformInfo) {
   testPresses(<ReactionList messageId="hello" />, withReaction, { "grinning 1": react });
 }
 
+const url = "https://me.png";
+const photo = filesActions.onBatchFilesData([
+  { id: "photo", name: "me.png", contentType: "image/png", url },
+]);
+testPresses(<AttachmentMessage messageId="hello" attachmentId="photo" />, [photo], {
+  "me.png": modalsActions.onOpenModal("MOBILE_IMAGE_VIEW_MODAL", { fileUrl: url }),
+});
+
 const web = "https://vendaro.test";
 const page = linkPreviewActions.onFetchLinkMetadataSuccess(web, { title: "Welcome" });
 testPresses(<LinkPreview url={web} messageId="hello" />, [...ofMia, page], { Welcome: web });
 
+const gardenId = "0f3b1a2c-1111-2222-3333-444455556666";
+const garden = `https://${Config.webAppHost}/projects/${gardenId}`;
+const link = <InternalLink text="Garden" target={garden} onLongPress={undefined} />;
+testPresses(link, [...appHasStarted, ...beginsIn({ id: gardenId })], { Garden: "project" });
+testPresses(link, appHasStarted, { Garden: denyAccessTo("space") });
+
 testPresses(<ConvertMessageToCardScreen messageId="hello" projectId="website" />, ofAnna, {
-  "List > Done > Card name = Greet > Convert": messagesActions.onConvertConversationMessageToTask({
-    messageId: "hello",
-    spaceId: "website",
-    listId: "done",
-    cardName: "Greet",
-  }),
-  Cancel: [],
+  "List > Done > Card name = Greet > Convert": [
+    messagesActions.onConvertConversationMessageToTask({
+      messageId: "hello",
+      spaceId: "website",
+      listId: "done",
+      cardName: "Greet",
+    }),
+    "back",
+  ],
+  Cancel: "back",
 });

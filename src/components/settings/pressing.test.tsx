@@ -64,9 +64,9 @@ if (platformInfo) {
     </>
   );
   testPresses(profile, asMember, {
-    "Full name = Anna Lee > Save": rename,
-    "Nickname = ann > Save": changeNickname,
-    "Email = ann@vendaro.test > Save": changeEmail,
+    "Full name = Anna Lee > Save": [...rename, "back"],
+    "Nickname = ann > Save": [...changeNickname, "back"],
+    "Email = ann@vendaro.test > Save": [...changeEmail, "back"],
     "Change password": "changePassword",
   });
 

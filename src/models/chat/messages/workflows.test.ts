@@ -156,10 +156,16 @@ test("each picked file becomes a message, past one that is refused", async () =>
   expect(names).toEqual(["a", "c"]);
 });
 
-test("a file in the chat of a card also becomes one of the card's", async () => {
-  const card = { taskId: idOf("Plan the launch party") };
+test("who writes about a card follows it, and a file there becomes one of the card's", async () => {
+  const card = { taskId: idOf("Dark theme") };
   dispatch(tasksActions.onFetchTaskDetails(card.taskId));
   await until(isIdle);
+  const followers = () => tasksSelectors.selectTaskFollowerIds(state(), card);
+  expect(followers()).toEqual([]);
+  dispatch(messagesActions.onMessageSend("Here is how", card.taskId));
+  await until(isIdle);
+  expect(followers()).toEqual([idOf("anna")]);
+
   const file = { uri: "data:text/plain,a", type: "text/plain", name: "a", size: 1 };
   const attached = () => tasksSelectors.selectTaskAttachmentsIds(state(), card).length;
   const before = attached();
