@@ -25,6 +25,7 @@ import { connectionAlert } from "@/store/alerts/requestAlerts";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
 import { editsActions } from "@/store/edits/actions";
+import { startAfterGap } from "@/store/edits/news";
 import { outbox } from "@/store/edits/outbox";
 import { readUnsentWrites } from "@/store/edits/unsentWrites";
 import { call, cps, delay, put, race, select, spawn, take, type Workflow } from "@/store/effects";
@@ -176,6 +177,7 @@ function* isFeedInTime(): Workflow<boolean> {
 function* refreshWithFeed(): Workflow {
   function* refresh() {
     yield* call(ActivityFeed.welcomed);
+    startAfterGap();
     AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
   }
   yield* race(refresh(), take(onSignOutSuccess));

@@ -14,6 +14,7 @@ const MEMORY = 60_000;
 /** In the order in which the service has seen them, as far as the phone can know. */
 let news: News[] = [];
 let nextTidying = 0;
+let gaps = 0;
 
 /**
  * Remembers a change for the answers that are still on their way: those to older questions do not
@@ -61,6 +62,18 @@ export function newsSince(question: number): readonly AnyAction[] {
     .filter(({ time, isQueued }) => time !== undefined && !isQueued)
     .map(({ action }) => action);
 }
+
+/**
+ * The feed is back. What changed while it was lost, only answers to new questions know: nothing that was
+ * told before may be laid over them.
+ */
+export function startAfterGap() {
+  gaps += 1;
+  news = news.filter(({ time }) => time === undefined);
+}
+
+/** If this changes after a question, its answer is too old. */
+export const countGaps = () => gaps;
 
 /** They are for the person and workspace of their time. */
 export const forgetNews = () => {

@@ -4,8 +4,8 @@ import type { AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
 import { editsActions } from "@/store/edits/actions";
-import { newsSince } from "@/store/edits/news";
-import { delay, put, race, select, take, wakeUp, type Workflow } from "@/store/effects";
+import { countGaps, newsSince } from "@/store/edits/news";
+import { delay, put, race, select, take, waitFor, wakeUp, type Workflow } from "@/store/effects";
 import type { RootState } from "@/store/rootState";
 import { requestActions, type StatusDetails } from "./actions";
 import { RequestStatus, ResponseCode } from "./requestEnums";
@@ -32,7 +32,11 @@ export const NOT_ALLOWED = "notAllowed";
 /** What a step gives that fails without a word: nobody waits for it any more, or all know why. */
 export const ABANDONED = "abandoned";
 
-type Results = readonly AnyAction[] | typeof NOT_ALLOWED | typeof ABANDONED | void;
+/** What a step gives when a newer try of the same request says how that stands. */
+const OVERTAKEN = "overtaken";
+
+type Outcome = typeof NOT_ALLOWED | typeof ABANDONED | typeof OVERTAKEN;
+type Results = readonly AnyAction[] | Outcome | void;
 
 /**
  * Runs a step that calls the service and records how it goes: "LOADING" before it, "SUCCESS" after
@@ -53,7 +57,7 @@ export function* trackRequest(
   try {
     yield* put(record(RequestStatus.LOADING));
     const results = yield* step();
-    if (results === NOT_ALLOWED) return false;
+    if (results === NOT_ALLOWED || results === OVERTAKEN) return false;
     if (results === ABANDONED) {
       yield* put(record(RequestStatus.FAILURE));
       return false;
@@ -80,8 +84,9 @@ const LONGEST_PAUSE = 60_000;
 
 /**
  * The same for a step that only asks the service. The answer speaks of the time of the question: what
- * is known to have changed since is laid over it again. And an answer for a workspace that the person
- * has left meanwhile changes nothing.
+ * is known to have changed since is laid over it again. Nobody knows what has changed while the live feed
+ * was lost, so then it asks anew. And an answer changes nothing if the person has left its workspace
+ * meanwhile, or if a newer question was answered first.
  */
 export function* trackFetch(
   requestType: RequestType,
@@ -89,19 +94,45 @@ export function* trackFetch(
   step: () => Workflow<readonly AnyAction[] | void>,
   { isVital = false, ...options }: FetchOptions = {},
 ): Workflow<boolean> {
-  const time = Date.now();
+  const request = { requestType, objectId };
+  let time = 0;
   let isAbandoned = false;
+  let isOvertaken = false;
   function* fetch(): Workflow<Results> {
-    let results: Results = ABANDONED;
+    const count = yield* select(requestSelectors.selectRequestCount, request);
+    const hasNewer = (state: RootState) =>
+      requestSelectors.selectRequestCount(state, request) > count;
+    const hasNewerAnswer = (state: RootState) =>
+      hasNewer(state) && requestSelectors.selectRequestIsSuccess(state, request);
+    let results: readonly AnyAction[] | typeof ABANDONED | void = ABANDONED;
+    let isTooOld = true;
     function* ask() {
       results = yield* step();
     }
-    // Also what is asked between the two, while edits of the old workspace still go out.
-    yield* race(ask(), take(appActions.onReloadModels, appActions.onCleanModels));
+    function* returnOfFeed() {
+      const gaps = countGaps();
+      while (countGaps() === gaps) yield* take(requestActions.onSetDirtyRequests);
+      isTooOld = true;
+    }
+    while (isTooOld && !isOvertaken) {
+      isTooOld = false;
+      time = Date.now();
+      yield* race(
+        ask(),
+        returnOfFeed(),
+        waitFor(hasNewerAnswer),
+        // Also what is asked between the two, while edits of the old workspace still go out.
+        take(appActions.onReloadModels, appActions.onCleanModels),
+      );
+      isOvertaken = yield* select(hasNewer);
+    }
     isAbandoned = results === ABANDONED;
-    return results;
+    if (!isOvertaken) return results;
+    if (results && results !== ABANDONED) yield* put(batchActions(results));
+    return OVERTAKEN;
   }
-  const isDone = yield* trackRequest(requestType, objectId, fetch, options);
+  const isRecorded = yield* trackRequest(requestType, objectId, fetch, options);
+  const isDone = isRecorded || (isOvertaken && !isAbandoned);
   if (isDone) for (const news of newsSince(time)) yield* put(news);
   if (isDone || isAbandoned || !isVital) return isDone;
   return yield* repeatFetch(requestType, objectId, step);

@@ -128,6 +128,30 @@ test("a card whose people the feed lists is missing on their boards, too", () =>
   ]);
 });
 
+test.each([
+  ["was answered first", {}],
+  ["has to be asked again", { status: 503 }],
+])("a late board does not stand in for a newer one that %s", async (_name, fault) => {
+  const taskId = idOf("Banner for the spring sale");
+  const path = `_internal/projects/${website}/viewData`;
+  const isShown = () => cardsOfWebsite().includes(taskId);
+  const askFor = async (board: object) => {
+    await client.control("POST faults", { method: "GET", path, times: 1, ...board });
+    await client.control("DELETE requests");
+    dispatch(viewDataActions.onFetchSpaceOrConversationViewData(website, undefined, true));
+    const hasAsked = async () =>
+      (await client.requests()).some((one) => one.path === path && one.status);
+    await until(hasAsked);
+  };
+  await adam.call(`PATCH tasks/${taskId}`, { isArchived: true });
+  await until(() => !isShown());
+  await askFor({ answerDelayMs: 1000 });
+  await adam.call(`PATCH tasks/${taskId}`, { isArchived: false });
+  await askFor(fault);
+  await new Promise((resolve) => setTimeout(resolve, 1000)); // the late one has come by now
+  expect(await until(isShown)).toBe(true);
+});
+
 test("no board is asked for again for what it can place, or does not show", async () => {
   await until(client.isIdle);
   await client.control("DELETE requests");

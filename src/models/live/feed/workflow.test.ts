@@ -1,3 +1,5 @@
+import { viewDataActions } from "@/models/loading/actions";
+import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { clientForFile } from "../../../../test/client";
 import { wakeUp } from "../../../../test/platform/wakeUps";
@@ -47,15 +49,41 @@ test("who is added and removed in one breath is no member", async () => {
   expect(people()).not.toContain(userId);
 });
 
-test("a lost feed is back as soon as the person is, and the screens fetch again", async () => {
-  const next = (event: "closed" | "reconnected") =>
-    new Promise<void>((tell) => client.container.ActivityFeed.attachOnceListener(event, tell));
+const next = (event: "closed" | "reconnected") =>
+  new Promise<void>((done) => client.container.ActivityFeed.attachOnceListener(event, done));
+
+async function loseFeed() {
   const closed = next("closed");
   await client.control("POST feed", { action: "drop" });
   await closed;
+}
+
+test("a lost feed is back as soon as the person is, and the screens fetch again", async () => {
+  await loseFeed();
   client.actions.length = 0;
   const reconnected = next("reconnected");
   wakeUp();
   await reconnected;
   expect(client.actions).toContain("RequestModel/onSetDirtyRequests");
+});
+
+test("no late answer undoes what others have changed while the feed was lost", async () => {
+  const adam = await client.signInElsewhere("adam");
+  const rename = async (name: string) => {
+    await adam.call(`PATCH projects/${projectId}`, { name });
+    return () => projectsSelectors.selectProjectName(client.state(), { projectId }) === name;
+  };
+  const path = `_internal/projects/${idOf("Hiring")}/viewData`;
+  await client.control("POST faults", { path, answerDelayMs: 1500, times: 1 });
+  client.dispatch(viewDataActions.onFetchSpaceOrConversationViewData(idOf("Hiring")));
+  await until(await rename("Told"));
+  await loseFeed();
+  const isNew = await rename("Not told");
+  const reconnected = next("reconnected");
+  wakeUp();
+  await reconnected;
+  client.dispatch(projectsActions.onFetchProject(projectId));
+  await until(isNew);
+  await new Promise((resolve) => setTimeout(resolve, 1500)); // that board has come by now
+  expect(isNew()).toBe(true);
 });

@@ -12,7 +12,7 @@ import { organizationsActions } from "@/models/workspaces/organizations/actions"
 import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
-import { queueNews, rememberNews } from "@/store/edits/news";
+import { queueNews, rememberNews, startAfterGap } from "@/store/edits/news";
 import {
   cps,
   delay,
@@ -89,7 +89,10 @@ const createFeedEventChannel = (subscription: FeedSubscription) =>
     subscription.on("message", receive);
     subscription.on("controlCommand", receive);
     subscription.on("error", reportError);
-    subscription.on("reconnected", ReconnectHandler.onReconnect);
+    subscription.on("reconnected", () => {
+      startAfterGap();
+      ReconnectHandler.onReconnect();
+    });
     const stopWaking = reconnectOnWakeUp(subscription);
     return () => {
       stopWaking();
