@@ -21,7 +21,10 @@ function remove(orders: Orders, id: string, parentId = ""): Orders {
   return siblings?.has(id) ? orders.set(parentId, siblings.delete(id)) : orders;
 }
 
-/** Puts a thing under another parent, or in another order where it is; either may be left out. */
+/**
+ * Puts a thing under another parent, or in another order where it is; either may be left out. An order
+ * alone brings nothing back that an answer no longer had.
+ */
 export function place(
   { parents, orders }: Places,
   id: string,
@@ -31,6 +34,7 @@ export function place(
   const former = parents.get(id);
   const parent = parentId ?? former;
   if (!id || parent === undefined) return { parents, orders };
+  if (parentId === undefined && !isPlaced({ parents, orders }, id)) return { parents, orders };
   const others = parent === former ? orders : remove(orders, id, former);
   return {
     parents: parents.set(id, parent),

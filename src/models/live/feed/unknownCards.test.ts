@@ -59,13 +59,16 @@ test("an archived card stays away when it moves with the others of its list", as
   expect(namesOf(cardsOfWebsite())).not.toContain("");
 });
 
-test("a card that was archived while the feed was lost does not come back with its list", async () => {
+test("a card that was archived while the feed was lost does not come back", async () => {
   const taskId = idOf("Collect customer stories");
   await client.control("POST feed", { action: "silence" });
   await adam.call(`PATCH tasks/${taskId}`, { isArchived: true });
   dispatch(viewDataActions.onFetchSpaceOrConversationViewData(website, undefined, true));
   await until(() => !cardsOfWebsite().includes(taskId));
   await client.control("POST feed", { action: "resume" });
+  await adam.call(`PATCH tasks/${taskId}`, { order: 1 }); // as when others are put in order
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  expect(cardsOfWebsite()).not.toContain(taskId);
   const [progress, done] = ["Website In progress", "Website Done"].map(idOf);
   await adam.call(`POST lists/${progress}/moveAllTasks`, { destinationListId: done });
   await until(() => listsSelectors.selectListIdByTaskId(state(), { taskId }) === done);
