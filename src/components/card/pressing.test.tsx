@@ -49,6 +49,9 @@ const {
   onRemoveItemFromChecklist,
 } = checklistsActions;
 
+const openPhoto = modalsActions.onOpenModal("MOBILE_IMAGE_VIEW_MODAL", {
+  fileUrl: "https://me.png",
+});
 const dueOnMarch5 = tasksActions.onChangeDueDate("map", Date.UTC(2027, 2, 5, 10));
 
 testPresses(<DetailsTab {...card} />, state, {
@@ -75,7 +78,9 @@ testPresses(<DetailsTab {...card} />, state, {
   Browse: tasksActions.onAddFilesToTaskAttachments([pickedFile], "map"),
   "Delete this attachment: plan.pdf > DELETE": onDeleteTaskAttachment("plan", "map"),
   "plan.pdf > Delete this attachment > DELETE": onDeleteTaskAttachment("plan", "map"),
-  "me.png": modalsActions.onOpenModal("MOBILE_IMAGE_VIEW_MODAL", { fileUrl: "https://me.png" }),
+  "me.png": openPhoto,
+  // Beside the picture, where its line names who added it.
+  "Mia Larsen": openPhoto,
   // It is Mia's.
   "Delete this attachment: notes.txt": null,
   "notes.txt > Delete this attachment": null,
