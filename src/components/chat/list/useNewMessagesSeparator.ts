@@ -1,6 +1,7 @@
 import { useMemo, useState } from "react";
 import { ChatItemType, type ChatItem } from "@/models/chat/messages/chatItems";
 import { chatSelectors } from "@/models/chat/messages/chatSelectors";
+import { requestSelectors } from "@/store/requests/selectors";
 import { useSelector } from "@/store/views";
 
 const separator: ChatItem = {
@@ -42,9 +43,17 @@ function useLastReadIdOnOpening(objectId: string) {
   const lastReadId = useSelector((state) =>
     chatSelectors.selectLastReadMessageId(state, { objectId }),
   );
+  // Another message may have come before the mark of the last one shows.
+  const isReadHere = useSelector(
+    (state) =>
+      requestSelectors.selectRequestStatus(state, {
+        requestType: "updateMessageRead",
+        objectId: lastReadId,
+      }) !== undefined,
+  );
   const [known, setKnown] = useState({ lastReadId, onOpening: lastReadId });
   if (lastReadId === known.lastReadId) return known.onOpening;
-  const moves = known.lastReadId === undefined || lastReadId !== newestId;
+  const moves = known.lastReadId === undefined || (lastReadId !== newestId && !isReadHere);
   const onOpening = moves ? lastReadId : known.onOpening;
   setKnown({ lastReadId, onOpening });
   return onOpening;

@@ -1,0 +1,37 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { Map as Table } from "immutable";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { ChatItemType } from "@/models/chat/messages/chatItems";
+import { domainReducers } from "@/rootReducer";
+import { createStore } from "@/store/createStore";
+import { requestActions } from "@/store/requests/actions";
+import { StoreProvider } from "@/store/views";
+import { annaIsSignedIn } from "../../../../test/start";
+import { useNewMessagesSeparator } from "./useNewMessagesSeparator";
+
+const objectId = "website";
+const ids = ["hello", "photos", "plan", "answer"];
+const items = ids.map((id, timestamp) => ({ id, type: ChatItemType.MESSAGE, timestamp }));
+const write = (...written: readonly string[]) =>
+  messagesActions.onBatchMessagesData(
+    written.map((id) => ({ id, userId: "mia", containerId: objectId, text: id })),
+    Table(written.map((id) => [id, ids.indexOf(id)])),
+  );
+const markRead = (id: string) => messagesActions.onCreateMessageRead(objectId, "anna", id);
+const readingHere = requestActions.onSetRequestStatus("updateMessageRead", "plan", "LOADING");
+
+test.each([
+  { name: "stays while one reads on and more comes", marks: [readingHere], firstNew: "photos" },
+  { name: "follows what is read on another phone", marks: [], firstNew: "answer" },
+])("the line above what is new $name", ({ marks, firstNew }) => {
+  jest.useFakeTimers();
+  const store = createStore(domainReducers, function* () {});
+  [...annaIsSignedIn, write("hello", "photos", "plan"), markRead("hello")].forEach(store.dispatch);
+  const { result } = renderHook(() => useNewMessagesSeparator(objectId, items), {
+    wrapper: ({ children }) => <StoreProvider store={store}>{children}</StoreProvider>,
+  });
+  [...marks, markRead("plan"), write("answer")].forEach(store.dispatch);
+  act(() => jest.advanceTimersByTime(200));
+  const line = result.current.findIndex(({ type }) => type === ChatItemType.NEW_MESSAGES_SEPARATOR);
+  expect(result.current[line + 1]?.id).toBe(firstNew);
+});
