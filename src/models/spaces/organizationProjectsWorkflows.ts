@@ -64,6 +64,7 @@ export function* onGetOrganizationProjects({
       const customFields = getCustomFieldsMap(answer.customFields, TargetType.PROJECT);
       const answered: Ids = projects.map(({ id }) => id);
       const stillListed = yield* select(selectListedSpaceIds, params);
+      const knownProjects = yield* select(projectsDomainSelectors.selectProjectsDataDomain);
       const gone = listed.filter((id) => stillListed.includes(id) && !answered.includes(id));
       yield* params["isMember"] ? leaveSpaces(gone) : put(projectsActions.onForgetProjects(gone));
       yield* put(
@@ -75,6 +76,9 @@ export function* onGetOrganizationProjects({
           ...(!customFields.isEmpty() && { customFields }),
         }),
       );
+      // Of those that were known, that takes over no more than the name.
+      const known = projects.filter(({ id }) => knownProjects.has(id));
+      yield* put(batchActions(known.map(projectsActions.onUpdateProjectData)));
     },
     { isVital: true },
   );

@@ -112,6 +112,17 @@ test("people who are added together all stay, and a new manager takes the place 
   expect(ownSpaces()).not.toContain("Hiring");
 });
 
+test("what others change in a space while the feed is lost shows with the next list", async () => {
+  const projectId = idOf("Mobile app");
+  const adam = await client.signInElsewhere("adam");
+  await client.control("POST feed", { action: "silence" });
+  await adam.call(`PATCH projects/${projectId}`, { color: "#123456" });
+  await client.control("POST feed", { action: "resume" });
+  dispatch(projectsActions.onGetOrganizationProjects({ isMember: true, status: "exists" }));
+  const color = () => projectsSelectors.selectProjectColor(state(), { projectId });
+  expect(await until(() => color() === "#123456")).toBe(true);
+});
+
 test("whoever stops following a space follows nothing in it", async () => {
   const projectId = idOf("Website");
   const followersOf = (card: string) =>
