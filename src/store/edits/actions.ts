@@ -4,9 +4,16 @@ export const editsActions = defineActions("EditsModel", {
   /** Shows changes that the service does not have yet; those under the same id go. */
   onShow: (editId: string, changes: readonly AnyAction[]) => ({ editId, changes }),
   /** They go out, or do so again: what the service says from now on may be newer than they are. */
-  onSend: (editId: string) => ({ editId }),
-  /** The service has answered, or nobody will ask it. The changes stay, unless they are taken back. */
-  onEnd: (editId: string, isTakenBack = false) => ({ editId, isTakenBack }),
+  onSend: (editId: string, isRepeated = false) => ({ editId, isRepeated }),
+  /**
+   * The service has answered, or nobody will ask it. The changes stay, unless they are taken back. Those
+   * that had arrived before the last try are as old as the first one.
+   */
+  onEnd: (editId: string, isTakenBack = false, hadArrived = false) => ({
+    editId,
+    isTakenBack,
+    hadArrived,
+  }),
   /** Whatever waits for newer edits is sent at once. */
   onSendWaiting: () => undefined,
   /** The service does not seem to know any more who is signed in. */

@@ -30,3 +30,23 @@ test("an answer older than an edit does not undo it, however late it comes", asy
   await until(client.isIdle);
   expect(state().TagsModel.tagsData.get(idOf("copy"))?.name).toBe("duplicate");
 });
+
+test.each([
+  ["before", 0],
+  ["after", 2500],
+])(
+  "what somebody has changed in a new thing stays if it is fetched %s a repetition",
+  async (name, answerDelayMs) => {
+    const id = idOf(`tag ${name}`);
+    const adam = await client.signInElsewhere("adam");
+    await client.control("POST faults", { path: `tags/${id}`, dropAnswer: true, times: 1 });
+    dispatch(tagsActions.onTagCreate({ id, name: "new" }));
+    await until(async () => (await adam.call(`PATCH tags/${id}`, { name })).code === 200);
+    const path = `organizations/${idOf("acme")}/tags`;
+    await client.control("POST faults", { path, answerDelayMs, times: 1 });
+    dispatch(tagsActions.onInit());
+    await until(() => state().EditsModel.edits.length === 0);
+    await until(client.isIdle);
+    expect(state().TagsModel.tagsData.get(id)?.name).toBe(name);
+  },
+);

@@ -7,7 +7,7 @@ import { call, cps, delay, put, race, spawn, take, type Workflow } from "@/store
 import { generateUuid } from "@/store/ids";
 import { editsActions } from "./actions";
 import { keepPlaceInNews } from "./news";
-import { outbox } from "./outbox";
+import { outbox, type SentEdit } from "./outbox";
 
 const PATIENCE = 5000;
 
@@ -42,23 +42,25 @@ export function* sendEdit<Result>(
 ): Workflow<Result> {
   yield* put(editsActions.onSend(editId));
   const rememberAccepted = keepPlaceInNews(batchActions(changes));
+  const edit: SentEdit = { id: editId };
   let isAccepted = false;
   try {
-    yield setContext({ editId });
+    yield setContext({ edit });
     const result = yield* step();
     isAccepted = result !== false; // as a tracked request says it
-    if (isAccepted) rememberAccepted();
+    // What had arrived before may have been changed by others since.
+    if (isAccepted && !edit.hadArrived) rememberAccepted();
     return result;
   } finally {
     // Older news may still come, but not after the feed has told of this edit, too.
-    if (isAccepted) yield* spawn(endAfterEcho, editId);
+    if (isAccepted) yield* spawn(endAfterEcho, edit);
     else yield* put(editsActions.onEnd(editId, isTakenBack));
   }
 }
 
-function* endAfterEcho(editId: string): Workflow {
+function* endAfterEcho({ id, hadArrived }: SentEdit): Workflow {
   yield* race(delay(ECHO_PATIENCE), take(onSignOutSuccess));
-  yield* put(editsActions.onEnd(editId));
+  yield* put(editsActions.onEnd(id, false, hadArrived));
 }
 
 /** Before the person is gone, or the workspace: edits that wait go out, if the line allows it. */
@@ -81,8 +83,9 @@ export function* send<Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args
 ): Workflow<Result> {
-  // An edit goes out with its first write.
-  const editId = (yield getContext("editId")) as string | undefined;
-  yield setContext({ editId: undefined });
-  return yield* cps(outbox.keeping(operation, editId), ...args);
+  // An edit goes out with its first write, also where several are made side by side.
+  const edit = (yield getContext("edit")) as SentEdit | undefined;
+  const isFirst = !edit?.hasWrite;
+  if (edit) edit.hasWrite = true;
+  return yield* cps(outbox.keeping(operation, isFirst ? edit : undefined), ...args);
 }

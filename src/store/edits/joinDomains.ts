@@ -101,16 +101,20 @@ function changeBeneath(
   if (is(editsActions.onSend, action)) {
     const sent = edits.find(({ id }) => id === action.payload.editId);
     if (!sent || !concerns(sent, reduce)) return beneath;
-    const others = steps.filter((step) => !isPlaceOf(step, sent));
+    const others = action.payload.isRepeated
+      ? steps
+      : steps.filter((step) => !isPlaceOf(step, sent));
     return { ...settle(base, [...others, { sentId: sent.id }], reduce), settled };
   }
   if (is(editsActions.onEnd, action)) {
     const ended = edits.find(({ id }) => id === action.payload.editId);
-    if (!ended || !steps.some((step) => isPlaceOf(step, ended))) return beneath;
+    const places = steps.filter((step) => ended && isPlaceOf(step, ended));
+    const place = places.at(action.payload.hadArrived ? 0 : -1);
+    if (!ended || !place) return beneath;
     const changes = action.payload.isTakenBack ? [] : ended.changes;
     return settle(
       base,
-      steps.flatMap((step) => (isPlaceOf(step, ended) ? changes : step)),
+      steps.flatMap((step) => (step === place ? changes : places.includes(step) ? [] : step)),
       reduce,
     );
   }

@@ -4,6 +4,14 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { outlastsTheApp, storeUnsentWrites } from "./unsentWrites";
 import { hasArrivedBefore, isLost, isOneOfTooMany, isPage, isUnknownSender } from "./writeFailures";
 
+/** An edit on its way. */
+export interface SentEdit {
+  readonly id: string;
+  hasWrite?: boolean;
+  /** It makes something that the service had before the last try: only an answer was lost. */
+  hadArrived?: boolean;
+}
+
 interface Write {
   readonly send: () => void;
   /** Whoever waited for its answer is gone. */
@@ -11,7 +19,7 @@ interface Write {
   readonly method?: string | undefined;
   /** What the device keeps of it. */
   readonly kept?: ServiceRequest | undefined;
-  readonly editId?: string | undefined;
+  readonly edit?: SentEdit | undefined;
 }
 
 /** How long it waits before it sends a lost write again; longer each time. */
@@ -41,7 +49,7 @@ class Outbox {
   /** Told when the service does not know who writes. */
   onUnknownSender = () => {};
   /** Told when an edit goes out that had to wait for other writes, or for the connection. */
-  onLateSend = (_editId: string) => {};
+  onLateSend = (_editId: string, _isRepeated: boolean) => {};
   /** Told when a write is lost or refused that nobody waits for any more. */
   onLostWrite = (_error: unknown) => {};
 
@@ -53,7 +61,7 @@ class Outbox {
   readonly keeping =
     <Args extends unknown[], Result>(
       operation: CallbackMethod<Args, Result>,
-      editId?: string,
+      edit?: SentEdit,
     ): CallbackMethod<Args, Result> =>
     (...given) => {
       const args = given.slice(0, -1) as unknown as Args;
@@ -64,7 +72,7 @@ class Outbox {
         method: request?.method,
         // Decided now: it also has to last once the service has what it changes.
         kept: request && outlastsTheApp(request, this.keptRequests) ? request : undefined,
-        editId,
+        edit,
       });
       this.setWrites([...this.writes, write]);
       if (this.writes.length === 1 && this.isOpen) write.send();
@@ -91,7 +99,9 @@ class Outbox {
           // A whole tunnel's writes may be too many at once, and nobody sees these to send them again.
           if (write.isLeft && isOneOfTooMany(error)) return this.repeatLater();
           this.takeNext();
-          const refusal = hasArrivedBefore(error, details.method) ? null : error;
+          const hadArrived = hasArrivedBefore(error, details.method);
+          if (hadArrived && write.edit) write.edit.hadArrived = details.method !== "DELETE";
+          const refusal = hadArrived ? null : error;
           if (!write.isLeft) done(refusal, result);
           else if (refusal) this.onLostWrite(refusal);
         }),
@@ -139,7 +149,7 @@ class Outbox {
     if (this.timer === undefined) return;
     clearTimeout(this.timer);
     this.timer = undefined;
-    this.sendFirst();
+    this.sendFirst(true);
   };
 
   /** To be called when the service has said after all who writes. */
@@ -198,9 +208,9 @@ class Outbox {
     else this.emptied.splice(0).forEach((tell) => tell());
   }
 
-  private sendFirst() {
+  private sendFirst(isRepeated = false) {
     const [write] = this.writes;
-    if (write?.editId) this.onLateSend(write.editId);
+    if (write?.edit) this.onLateSend(write.edit.id, isRepeated);
     write?.send();
   }
 }

@@ -28,7 +28,7 @@ export function* editsWorkflows(): Workflow {
       const text = i18n.t("Something that you wrote offline could not be saved");
       emit(popUpAlertsActions.onAddAlert(alertOf(HumanMessageKind.error, text)));
     };
-    outbox.onLateSend = (editId) => emit(editsActions.onSend(editId));
+    outbox.onLateSend = (editId, isRepeated) => emit(editsActions.onSend(editId, isRepeated));
     // In the background the timers stand still. Fields first save what is being typed into them.
     const stopLeaving = onAppState("background", () =>
       queueMicrotask(() => emit(editsActions.onSendWaiting())),
