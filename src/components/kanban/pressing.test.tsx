@@ -21,6 +21,7 @@ const list = <KanbanList listId="todo" conversationUserId={null} />;
 testPresses(list, state, {
   Map: "cardDetails",
   "To do > name = Later > OK": onUpdateList("todo", { name: "Later" }),
+  "To do > name = Later > CANCEL > To do > OK": [],
   "More Options > Copy list > name = Later > OK": onCopyList("todo", "Later"),
   "More Options > Archive list": onUpdateList("todo", { isArchived: true }),
   "More Options > Follow List": onAddUserToTaskListFollowers("todo", "anna"),

@@ -136,7 +136,7 @@ test("a reaction goes when it is chosen again", async () => {
   ]);
 });
 
-test("each picked file becomes a message, past one that is refused", async () => {
+test("each picked file becomes a message, past one that is refused, and goes with it", async () => {
   await client.control("POST faults", { path: "files/signature", delayMs: 1, times: 1 });
   await client.control("POST faults", { path: "files/signature", status: 500, times: 1 });
   const files = ["a", "b", "c"].map((name) => ({
@@ -154,6 +154,17 @@ test("each picked file becomes a message, past one that is refused", async () =>
     )
     .map((fileId) => filesSelectors.selectFileName(state(), { fileId }));
   expect(names).toEqual(["a", "c"]);
+
+  const [messageId = ""] = messagesSelectors
+    .selectObjectMessageIdsInOrder(state(), { objectId })
+    .slice(-1);
+  const fileId = chatSelectors.selectMessageFirstAttachmentId(state(), { messageId });
+  dispatch(messagesActions.onMessageDelete(objectId, messageId));
+  await until(isIdle);
+  const paths = (await client.requests()).map(({ method, path }) => `${method} ${path}`);
+  expect(paths).toEqual(
+    expect.arrayContaining([`DELETE messages/${messageId}`, `DELETE files/${fileId}`]),
+  );
 });
 
 test("who writes about a card follows it, and a file there becomes one of the card's", async () => {
