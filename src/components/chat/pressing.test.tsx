@@ -1,3 +1,4 @@
+import { Map as Table } from "immutable";
 import { Config } from "@/client/serviceContainer";
 import { denyAccessTo } from "@/components/common/denyAccessTo";
 import { doNothing } from "@/components/common/doNothing";
@@ -7,6 +8,7 @@ import { messagesActions } from "@/models/chat/messages/actions";
 import { Message } from "@/models/chat/messages/Message";
 import { platformInfo } from "@/platform/platformInfo";
 import { modalsActions } from "@/store/modals/actions";
+import { requestActions } from "@/store/requests/actions";
 import { pickedFile, testPresses } from "../../../test/press";
 import { appHasStarted, beginsIn, websiteBoard } from "../../../test/start";
 import { AttachmentMessage } from "./attachments/AttachmentMessage";
@@ -14,8 +16,13 @@ import { MessageComposer } from "./composer/MessageComposer";
 import { ConvertMessageToCardScreen } from "./convertToCard/ConvertMessageToCardScreen";
 import { ReactionList } from "./emoji/ReactionList";
 import { LinkPreview } from "./linkPreview/LinkPreview";
+import { MessageList } from "./list/MessageList";
+import { pageSize } from "./list/useChatWindow";
 import { MessageOptionsModal } from "./options/MessageOptionsModal";
 import { InternalLink } from "./text/InternalLink";
+
+// Here no navigator lies around the chat.
+jest.mock("./list/useIsInFront", () => ({ useIsInFront: () => true }));
 
 const messageOf = (userId: string) =>
   messagesActions.messageAdded(
@@ -30,6 +37,29 @@ testPresses(<MessageComposer objectId="website" />, appHasStarted, {
   Send: [],
   "Attach files": messagesActions.onCreateMessagesWithFiles([pickedFile], "website"),
 });
+
+const hasFailed = requestActions.onSetRequestStatus(
+  "initiallyFetchChatItems",
+  "website",
+  "FAILURE",
+);
+const written = messagesActions.onBatchMessagesData(
+  [{ id: "hello", userId: "mia", containerId: "website", text: "Hello" }],
+  Table([["hello", 1]]),
+);
+for (const chat of [[], [written]]) {
+  testPresses(
+    <MessageList objectId="website" objectType="project" onMessageLongPress={doNothing} />,
+    [...appHasStarted, ...chat, hasFailed],
+    {
+      Retry: messagesActions.onFetchMessageBoardIfDidNotFetchAlready(
+        "website",
+        pageSize,
+        "project",
+      ),
+    },
+  );
+}
 
 const options = <MessageOptionsModal messageId="hello" onClose={doNothing} />;
 testPresses(options, ofAnna, {
