@@ -24,7 +24,14 @@ export const HeaderButton = ({ text, icon, label, onPress = doNothing }: HeaderB
     onPress={() => onPress()}
     style={headerButtonStyles.button}
   >
-    {text ? <Text style={headerButtonStyles.text}>{text}</Text> : icon}
+    {text ? (
+      // As in the header's title: the bar has one height.
+      <Text allowFontScaling={false} style={headerButtonStyles.text}>
+        {text}
+      </Text>
+    ) : (
+      icon
+    )}
   </TouchableOpacity>
 );
 
