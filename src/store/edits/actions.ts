@@ -3,8 +3,15 @@ import { defineActions, type AnyAction } from "@/store/actions";
 export const editsActions = defineActions("EditsModel", {
   /** Shows changes that the service does not have yet; those under the same id go. */
   onShow: (editId: string, changes: readonly AnyAction[]) => ({ editId, changes }),
-  /** They go out, or do so again: what the service says from now on may be newer than they are. */
-  onSend: (editId: string, isRepeated = false) => ({ editId, isRepeated }),
+  /**
+   * They go out, or do so again: what the service says from now on may be newer than they are. But not
+   * what is queued, although it reaches the store later.
+   */
+  onSend: (editId: string, queued: ReadonlySet<AnyAction>, isRepeated = false) => ({
+    editId,
+    queued,
+    isRepeated,
+  }),
   /**
    * The service has answered, or nobody will ask it. The changes stay, unless they are taken back. Those
    * that had arrived before the last try are as old as the first one.

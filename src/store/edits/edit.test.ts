@@ -31,6 +31,17 @@ test("an answer older than an edit does not undo it, however late it comes", asy
   expect(state().TagsModel.tagsData.get(idOf("copy"))?.name).toBe("duplicate");
 });
 
+test("what the feed told before an edit was sent does not undo it", async () => {
+  const tag = idOf("bug");
+  const adam = await client.signInElsewhere("adam");
+  await client.control("POST feed", { action: "resume" });
+  await adam.call(`PATCH tags/${tag}`, { name: "Adam's" });
+  await client.control("POST feed", { action: "silence" });
+  dispatch(tagsActions.onUpdateTagName(tag, "Anna's"));
+  await until(() => state().EditsModel.edits.length === 0);
+  expect(state().TagsModel.tagsData.get(tag)?.name).toBe("Anna's");
+});
+
 test.each([
   ["before", 0],
   ["after", 2500],

@@ -6,7 +6,7 @@ import { batchActions } from "@/store/batchActions";
 import { call, cps, delay, put, race, spawn, take, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { editsActions } from "./actions";
-import { keepPlaceInNews } from "./news";
+import { keepPlaceInNews, queuedNews } from "./news";
 import { outbox, type SentEdit } from "./outbox";
 
 const PATIENCE = 5000;
@@ -40,7 +40,7 @@ export function* sendEdit<Result>(
   step: () => Workflow<Result>,
   { isTakenBack }: EditOptions = {},
 ): Workflow<Result> {
-  yield* put(editsActions.onSend(editId));
+  yield* put(editsActions.onSend(editId, queuedNews()));
   const rememberAccepted = keepPlaceInNews(batchActions(changes));
   const edit: SentEdit = { id: editId };
   let isAccepted = false;

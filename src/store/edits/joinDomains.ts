@@ -15,7 +15,7 @@ interface Edit {
 }
 
 /** What the store was told, or the place of an edit that is on its way. */
-type Step = AnyAction | { readonly sentId: string };
+type Step = AnyAction | { readonly sentId: string; readonly queued: ReadonlySet<AnyAction> };
 
 /** How a domain would look without the edits that it shows. */
 interface Beneath {
@@ -104,7 +104,8 @@ function changeBeneath(
     const others = action.payload.isRepeated
       ? steps
       : steps.filter((step) => !isPlaceOf(step, sent));
-    return { ...settle(base, [...others, { sentId: sent.id }], reduce), settled };
+    const { queued } = action.payload;
+    return { ...settle(base, [...others, { sentId: sent.id, queued }], reduce), settled };
   }
   if (is(editsActions.onEnd, action)) {
     const ended = edits.find(({ id }) => id === action.payload.editId);
@@ -122,9 +123,10 @@ function changeBeneath(
   // News that were known already can still undo an edit that was sent before them.
   const mayUndo = steps.length > 0 && reduce.handles?.(action.type);
   if (told === settled && !mayUndo) return beneath;
-  return steps.length > 0
-    ? { settled: told, base, steps: [...steps, action] }
-    : { settled: told, base: told, steps };
+  if (steps.length === 0) return { settled: told, base: told, steps };
+  const later = steps.findIndex((step) => "sentId" in step && step.queued.has(action));
+  const place = later < 0 ? steps.length : later;
+  return { settled: told, base, steps: [...steps.slice(0, place), action, ...steps.slice(place)] };
 }
 
 const isPlaceOf = (step: Step, { id }: Edit) => "sentId" in step && step.sentId === id;

@@ -31,6 +31,10 @@ export function queueNews(action: AnyAction): () => void {
   };
 }
 
+/** What still waits to reach the store. */
+export const queuedNews = (): ReadonlySet<AnyAction> =>
+  new Set(news.flatMap(({ action, isQueued }) => (isQueued ? action : [])));
+
 /** The same for an edit that is to be sent. To be called back once the service has accepted it. */
 export function keepPlaceInNews(action: AnyAction): () => void {
   const edit: News = { action };
@@ -60,7 +64,7 @@ export function newsSince(question: number): readonly AnyAction[] {
   return news
     .slice(first)
     .filter(({ time, isQueued }) => time !== undefined && !isQueued)
-    .map(({ action }) => action);
+    .map(({ action }) => ({ ...action })); // said again, it comes after the edits since
 }
 
 /**

@@ -12,7 +12,7 @@ import { appActions } from "@/store/app/actions";
 import { put, takeEvery, takeFrom, type Workflow } from "@/store/effects";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { editsActions } from "./actions";
-import { forgetNews } from "./news";
+import { forgetNews, queuedNews } from "./news";
 import { outbox } from "./outbox";
 
 /** Sees to it that nothing a person does gets lost while one is signed in. */
@@ -28,7 +28,8 @@ export function* editsWorkflows(): Workflow {
       const text = i18n.t("Something that you wrote offline could not be saved");
       emit(popUpAlertsActions.onAddAlert(alertOf(HumanMessageKind.error, text)));
     };
-    outbox.onLateSend = (editId, isRepeated) => emit(editsActions.onSend(editId, isRepeated));
+    outbox.onLateSend = (editId, isRepeated) =>
+      emit(editsActions.onSend(editId, queuedNews(), isRepeated));
     // In the background the timers stand still. Fields first save what is being typed into them.
     const stopLeaving = onAppState("background", () =>
       queueMicrotask(() => emit(editsActions.onSendWaiting())),
