@@ -67,23 +67,28 @@ test("a lost feed is back as soon as the person is, and the screens fetch again"
   expect(client.actions).toContain("RequestModel/onSetDirtyRequests");
 });
 
-test("no late answer undoes what others have changed while the feed was lost", async () => {
+async function rename(name: string) {
   const adam = await client.signInElsewhere("adam");
-  const rename = async (name: string) => {
-    await adam.call(`PATCH projects/${projectId}`, { name });
-    return () => projectsSelectors.selectProjectName(client.state(), { projectId }) === name;
-  };
+  await adam.call(`PATCH projects/${projectId}`, { name });
+  return () => projectsSelectors.selectProjectName(client.state(), { projectId }) === name;
+}
+
+test.each([
+  ["no late answer undoes", 1500],
+  ["no queued news undo", 0],
+])("%s what others have changed while the feed was lost", async (name, answerDelayMs) => {
   const path = `_internal/projects/${idOf("Hiring")}/viewData`;
-  await client.control("POST faults", { path, answerDelayMs: 1500, times: 1 });
+  await client.control("POST faults", { path, answerDelayMs, times: 1 });
   client.dispatch(viewDataActions.onFetchSpaceOrConversationViewData(idOf("Hiring")));
-  await until(await rename("Told"));
+  const isTold = await rename("Told");
+  if (answerDelayMs) await until(isTold);
   await loseFeed();
-  const isNew = await rename("Not told");
+  const isNew = await rename(name);
   const reconnected = next("reconnected");
   wakeUp();
   await reconnected;
   client.dispatch(projectsActions.onFetchProject(projectId));
   await until(isNew);
-  await new Promise((resolve) => setTimeout(resolve, 1500)); // that board has come by now
+  await new Promise((resolve) => setTimeout(resolve, 1500)); // by now, all has come
   expect(isNew()).toBe(true);
 });

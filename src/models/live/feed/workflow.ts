@@ -80,7 +80,8 @@ function* runActivityFeed(): Workflow {
 
 /** An object of its own: a message could have the type by which a channel is told to end. */
 interface Received {
-  readonly activity: FeedMessage;
+  /** Nothing when the feed is back after a loss. */
+  readonly activity?: FeedMessage;
 }
 
 const createFeedEventChannel = (subscription: FeedSubscription) =>
@@ -90,6 +91,7 @@ const createFeedEventChannel = (subscription: FeedSubscription) =>
     subscription.on("controlCommand", receive);
     subscription.on("error", reportError);
     subscription.on("reconnected", () => {
+      emit({});
       startAfterGap();
       ReconnectHandler.onReconnect();
     });
@@ -116,7 +118,8 @@ function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
     while (true) {
       const { activity } = yield* takeFrom(channel);
       try {
-        yield* handleActivity(activity);
+        // What came before the loss must not undo what is fetched after it.
+        yield* activity ? handleActivity(activity) : putQueued(() => true);
       } catch (error) {
         reportError(error);
       }
