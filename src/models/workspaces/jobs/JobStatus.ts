@@ -22,7 +22,7 @@ export const JobStatus = defineRecord({
 });
 export type JobStatus = RecordOf<typeof JobStatus>;
 
-/** Whether something else was known since. */
+/** Whether something newer is known. */
 export const isOutdated = ({ updatedAt = 0 }: JobStatus, known: JobStatus | undefined) =>
   updatedAt < (known?.updatedAt ?? 0);
 
