@@ -111,7 +111,8 @@ export function* trackFetch(
     }
     function* returnOfFeed() {
       const gaps = countGaps();
-      while (countGaps() === gaps) yield* take(requestActions.onSetDirtyRequests);
+      // Where the feed is lost again and again, a first answer is better than none.
+      while (count === 1 || countGaps() === gaps) yield* take(requestActions.onSetDirtyRequests);
       isTooOld = true;
     }
     while (isTooOld && !isOvertaken) {

@@ -1,3 +1,4 @@
+import { listsSelectors } from "@/models/cards/lists/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
@@ -91,4 +92,21 @@ test.each([
   await until(isNew);
   await new Promise((resolve) => setTimeout(resolve, 1500)); // by now, all has come
   expect(isNew()).toBe(true);
+});
+
+test("a board opens although the feed is lost again and again", async () => {
+  const projectId = idOf("Mobile app");
+  const path = `_internal/projects/${projectId}/viewData`;
+  await client.control("POST faults", { path, answerDelayMs: 600 });
+  client.dispatch(viewDataActions.onFetchSpaceOrConversationViewData(projectId));
+  for (let loss = 0; loss < 4; loss++) {
+    await loseFeed();
+    const reconnected = next("reconnected");
+    wakeUp();
+    await reconnected;
+    await new Promise((resolve) => setTimeout(resolve, 300));
+  }
+  const listId = idOf("Mobile app Next");
+  expect(listsSelectors.selectListName(client.state(), { listId })).toBe("Next");
+  await client.control("DELETE faults");
 });
