@@ -6,6 +6,7 @@ import { generateObjectPeople, parseObjectPeople } from "@/models/loading/people
 import { getCustomFieldsMap } from "@/models/workspaces/extensions/customFieldIds";
 import { TargetType } from "@/models/workspaces/extensions/extensionEnums";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { is } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import type { Ids } from "@/store/lists";
@@ -76,13 +77,22 @@ export function* onGetOrganizationProjects({
           ...(!customFields.isEmpty() && { customFields }),
         }),
       );
-      // Of those that were known, that takes over no more than the name.
-      const known = projects.filter(({ id }) => knownProjects.has(id));
+      // Of those that were known, that takes over no more than the name. An edit may be newer than the answer.
+      const edited = yield* select(selectEditedIds);
+      const known = projects.filter(({ id }) => knownProjects.has(id) && !edited.includes(id));
       yield* put(batchActions(known.map(projectsActions.onUpdateProjectData)));
     },
     { isVital: true },
   );
 }
+
+/** The projects with edits that are on their way. */
+const selectEditedIds = ({ EditsModel }: RootState): Ids =>
+  EditsModel.edits.flatMap(({ changes }) =>
+    changes.flatMap((change) =>
+      is(projectsActions.onProjectUpdateSuccess, change) ? change.payload.data.projectId : [],
+    ),
+  );
 
 /** The spaces that the phone already lists where the answer will list them. */
 function selectListedSpaceIds(state: RootState, { isMember, projectType, status }: Query): Ids {
