@@ -11,7 +11,7 @@ import { requestActions, type StatusDetails } from "./actions";
 import { RequestStatus, ResponseCode } from "./requestEnums";
 import type { RequestObjectId } from "./requestId";
 import type { RequestType } from "./requestType";
-import { requestSelectors } from "./selectors";
+import { requestSelectors, type RequestProps } from "./selectors";
 
 interface TrackOptions {
   /** Context of the request: kept with each status, and part of a crash report. */
@@ -84,59 +84,76 @@ const LONGEST_PAUSE = 60_000;
 
 /**
  * The same for a step that only asks the service. The answer speaks of the time of the question: what
- * is known to have changed since is laid over it again. Nobody knows what has changed while the live feed
- * was lost, so then it asks anew. And an answer changes nothing if the person has left its workspace
- * meanwhile, or if a newer question was answered first.
+ * is known to have changed since is laid over it again.
  */
 export function* trackFetch(
   requestType: RequestType,
   objectId: RequestObjectId,
-  step: () => Workflow<readonly AnyAction[] | void>,
+  step: FetchStep,
   { isVital = false, ...options }: FetchOptions = {},
 ): Workflow<boolean> {
   const request = { requestType, objectId };
-  let time = 0;
-  let isAbandoned = false;
+  let answer: Answer | typeof ABANDONED | undefined;
   let isOvertaken = false;
   function* fetch(): Workflow<Results> {
     const count = yield* select(requestSelectors.selectRequestCount, request);
-    const hasNewer = (state: RootState) =>
-      requestSelectors.selectRequestCount(state, request) > count;
-    const hasNewerAnswer = (state: RootState) =>
-      hasNewer(state) && requestSelectors.selectRequestIsSuccess(state, request);
-    let results: readonly AnyAction[] | typeof ABANDONED | void = ABANDONED;
-    let isTooOld = true;
-    function* ask() {
-      results = yield* step();
-    }
-    function* returnOfFeed() {
-      const gaps = countGaps();
-      // Where the feed is lost again and again, a first answer is better than none.
-      while (count === 1 || countGaps() === gaps) yield* take(requestActions.onSetDirtyRequests);
-      isTooOld = true;
-    }
-    while (isTooOld && !isOvertaken) {
-      isTooOld = false;
-      time = Date.now();
-      yield* race(
-        ask(),
-        returnOfFeed(),
-        waitFor(hasNewerAnswer),
-        // Also what is asked between the two, while edits of the old workspace still go out.
-        take(appActions.onReloadModels, appActions.onCleanModels),
-      );
-      isOvertaken = yield* select(hasNewer);
-    }
-    isAbandoned = results === ABANDONED;
+    answer = yield* ask(request, count, step);
+    isOvertaken = (yield* select(requestSelectors.selectRequestCount, request)) > count;
+    const results = answer === ABANDONED ? ABANDONED : answer.results;
     if (!isOvertaken) return results;
     if (results && results !== ABANDONED) yield* put(batchActions(results));
     return OVERTAKEN;
   }
   const isRecorded = yield* trackRequest(requestType, objectId, fetch, options);
-  const isDone = isRecorded || (isOvertaken && !isAbandoned);
-  if (isDone) for (const news of newsSince(time)) yield* put(news);
-  if (isDone || isAbandoned || !isVital) return isDone;
-  return yield* repeatFetch(requestType, objectId, step);
+  if (answer === ABANDONED) return false;
+  const isDone = isRecorded || isOvertaken;
+  if (isDone && answer) for (const news of newsSince(answer.time)) yield* put(news);
+  return isDone || !isVital ? isDone : yield* repeatFetch(requestType, objectId, step);
+}
+
+type FetchStep = () => Workflow<readonly AnyAction[] | void>;
+
+interface Answer {
+  readonly results: readonly AnyAction[] | void;
+  /** When it was asked for. */
+  readonly time: number;
+}
+
+/**
+ * Asks, and does so anew once the live feed is back after a loss, as nobody knows what has changed
+ * meanwhile. Gives up if a newer question is answered first, or if the person leaves the workspace.
+ */
+function* ask(
+  request: RequestProps,
+  count: number,
+  step: FetchStep,
+): Workflow<Answer | typeof ABANDONED> {
+  const hasNewer = (state: RootState) =>
+    requestSelectors.selectRequestCount(state, request) > count;
+  const hasNewerAnswer = (state: RootState) =>
+    hasNewer(state) && requestSelectors.selectRequestIsSuccess(state, request);
+  for (;;) {
+    const time = Date.now();
+    let answer: Answer | undefined;
+    let isOutdated = false;
+    function* hear() {
+      answer = { results: yield* step(), time };
+    }
+    function* returnOfFeed() {
+      const gaps = countGaps();
+      // Where the feed is lost again and again, a first answer is better than none.
+      while (count === 1 || countGaps() === gaps) yield* take(requestActions.onSetDirtyRequests);
+      isOutdated = true;
+    }
+    yield* race(
+      hear(),
+      returnOfFeed(),
+      waitFor(hasNewerAnswer),
+      // Also what is asked between the two, while edits of the old workspace still go out.
+      take(appActions.onReloadModels, appActions.onCleanModels),
+    );
+    if (!isOutdated || (yield* select(hasNewer))) return answer ?? ABANDONED;
+  }
 }
 
 /** Of an outage, the person and the crash reports are told once. */
