@@ -7,6 +7,7 @@ import { hasArrivedBefore, isLost, isOneOfTooMany, isPage, isUnknownSender } fro
 /** An edit on its way. */
 export interface SentEdit {
   readonly id: string;
+  /** Its first write is in the outbox. */
   hasWrite?: boolean;
   /** It makes something that the service had before the last try: only an answer was lost. */
   hadArrived?: boolean;
@@ -88,16 +89,7 @@ class Outbox {
       send: () =>
         call((error, result) => {
           if (this.writes[0] !== write) return; // forgotten
-          const isSenderKnown = this.isSenderKnown;
-          this.isSenderKnown = false;
-          const isDoubtful = isUnknownSender(error) || isPage(error);
-          if (isDoubtful && !isSenderKnown) this.onUnknownSender();
-          if (isDoubtful ? !isSenderKnown : isLost(error)) {
-            if (isLost(error) && this.pause === FIRST_PAUSE) this.onLine(true);
-            return this.repeatLater();
-          }
-          // A whole tunnel's writes may be too many at once, and nobody sees these to send them again.
-          if (write.isLeft && isOneOfTooMany(error)) return this.repeatLater();
+          if (this.isUnanswered(write, error)) return this.repeatLater();
           this.takeNext();
           const hadArrived = hasArrivedBefore(error, details.method);
           if (hadArrived && write.edit) write.edit.hadArrived = details.method !== "DELETE";
@@ -107,6 +99,18 @@ class Outbox {
         }),
     };
     return write;
+  }
+
+  /** Whether the service itself has yet to answer a write, knowing who sends it. */
+  private isUnanswered({ isLeft }: Write, error: unknown): boolean {
+    const { isSenderKnown } = this;
+    this.isSenderKnown = false;
+    const isDoubtful = isUnknownSender(error) || isPage(error);
+    if (isDoubtful && isSenderKnown) return false;
+    if (isDoubtful) this.onUnknownSender();
+    if (isLost(error) && this.pause === FIRST_PAUSE) this.onLine(true);
+    // A whole tunnel's writes may be too many at once, and nobody sees these to send them again.
+    return isDoubtful || isLost(error) || (isLeft && isOneOfTooMany(error));
   }
 
   private setWrites(writes: readonly Write[]) {
