@@ -11,10 +11,11 @@ async function openBoard(person: string, phone: "ios" | "android") {
   return page;
 }
 
-/** Leaves a modal, maybe with another name. */
+/** Leaves a modal, maybe with another name, and waits until it is gone: its field has the same text. */
 async function submit(page: Page, name?: string) {
   if (name) await page.getByRole("textbox", { name: "name" }).fill(name);
   await press(page, "OK");
+  await page.getByText("OK", { exact: true }).waitFor({ state: "detached" });
 }
 
 async function addCard(page: Page, name: string) {
