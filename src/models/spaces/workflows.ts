@@ -1,6 +1,6 @@
 import { messagesActions } from "@/models/chat/messages/actions";
+import { takeLatestEdits } from "@/store/edits/latestEdits";
 import { put, takeEvery, takeLatest, type Workflow } from "@/store/effects";
-import { takeLatestEdits } from "@/store/latestEdits";
 import {
   onCreateMessageAttachmentsIds,
   onCreateMessageData,

@@ -1,6 +1,6 @@
 import { messagesActions } from "@/models/chat/messages/actions";
+import { takeLatestEdits } from "@/store/edits/latestEdits";
 import { put, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
-import { takeLatestEdits } from "@/store/latestEdits";
 import { tasksActions } from "./actions";
 import { writtenDescriptions } from "./changeDescription";
 import {

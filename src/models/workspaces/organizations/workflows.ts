@@ -1,5 +1,5 @@
+import { takeLatestEdits } from "@/store/edits/latestEdits";
 import { put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
-import { takeLatestEdits } from "@/store/latestEdits";
 import { organizationsActions } from "./actions";
 import { selectCurrentIds } from "./currentIds";
 import {

@@ -1,7 +1,7 @@
-import { defineActions } from "./actions";
-import { createReducer } from "./createReducer";
-import { createStore } from "./createStore";
-import { delay, type Workflow } from "./effects";
+import { defineActions } from "@/store/actions";
+import { createReducer } from "@/store/createReducer";
+import { createStore } from "@/store/createStore";
+import { delay, type Workflow } from "@/store/effects";
 import { takeLatestEdits } from "./latestEdits";
 
 type Fields = Readonly<Record<string, unknown>>;

@@ -1,10 +1,10 @@
 import type { Task } from "redux-saga";
-import type { AnyAction, AnyActionCreator } from "./actions";
-import { editsActions } from "./edits/actions";
-import { sendEdit } from "./edits/edit";
-import { delay, put, race, take, takeEvery, type Workflow } from "./effects";
-import { generateUuid } from "./ids";
-import { defaultDebounceTime } from "./time";
+import type { AnyAction, AnyActionCreator } from "@/store/actions";
+import { delay, put, race, take, takeEvery, type Workflow } from "@/store/effects";
+import { generateUuid } from "@/store/ids";
+import { defaultDebounceTime } from "@/store/time";
+import { editsActions } from "./actions";
+import { sendEdit } from "./edit";
 
 interface Edit<Fields> {
   readonly id: string;
