@@ -35,6 +35,6 @@ module.exports = {
     node("domain", ["src", "service", "test"]),
     screens("ios"),
     screens("android"),
-    node("browser", ["e2e"]),
+    { ...node("browser", ["e2e"]), globalSetup: "<rootDir>/tools/prepareBrowserTests.mjs" },
   ],
 };
