@@ -4,7 +4,7 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
-import { send } from "@/store/edits/edit";
+import { send, sendReadMark } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
@@ -89,7 +89,7 @@ export function* onResetUnreadNotifications({
           successResult("onResetUnreadNotificationsSuccess", data),
         ),
       );
-      yield* send(
+      yield* sendReadMark(
         restApiClient.readObjectUserUnreadNotifications,
         currentOrganizationId,
         objectType,

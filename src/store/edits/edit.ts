@@ -7,7 +7,7 @@ import { call, cps, delay, put, race, spawn, take, type Workflow } from "@/store
 import { generateUuid } from "@/store/ids";
 import { editsActions } from "./actions";
 import { keepPlaceInNews, queuedNews } from "./news";
-import { outbox, type SentEdit } from "./outbox";
+import { outbox, type SentEdit, type WriteOptions } from "./outbox";
 
 const PATIENCE = 5000;
 
@@ -79,13 +79,28 @@ export function* releaseWaitingEdits(): Workflow {
  * Calls an operation of the service that must not be lost: as `cps`, but it waits for the writes
  * before it, and for the connection. It fails only on what the service itself refuses.
  */
-export function* send<Args extends unknown[], Result>(
+export const send = <Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args
+): Workflow<Result> => sendInTurn(operation, args);
+
+/** The same for how far the person has read: of those marks that wait, only the newest goes out. */
+export const sendReadMark = <Args extends unknown[], Result>(
+  operation: CallbackMethod<Args, Result>,
+  ...args: Args
+): Workflow<Result> => sendInTurn(operation, args, { isReadMark: true });
+
+function* sendInTurn<Args extends unknown[], Result>(
+  operation: CallbackMethod<Args, Result>,
+  args: Args,
+  options: WriteOptions = {},
 ): Workflow<Result> {
   // An edit goes out with its first write, also where several are made side by side.
   const edit = (yield getContext("edit")) as SentEdit | undefined;
   const isFirst = !edit?.hasWrite;
   if (edit) edit.hasWrite = true;
-  return yield* cps(outbox.keeping(operation, isFirst ? edit : undefined), ...args);
+  return yield* cps(
+    outbox.keeping(operation, { ...options, edit: isFirst ? edit : undefined }),
+    ...args,
+  );
 }

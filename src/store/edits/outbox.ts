@@ -21,6 +21,16 @@ interface Write {
   /** What the device keeps of it. */
   readonly kept?: ServiceRequest | undefined;
   readonly edit?: SentEdit | undefined;
+  /** What it marks as read. Of such marks that wait, only the newest goes out. */
+  readonly readTarget?: string | undefined;
+  /** Ends it unsent: a newer mark says the same and more. */
+  readonly skip: () => void;
+}
+
+export interface WriteOptions {
+  readonly edit?: SentEdit | undefined;
+  /** It only tells how far the person has read. */
+  readonly isReadMark?: boolean;
 }
 
 /** How long it waits before it sends a lost write again; longer each time. */
@@ -62,7 +72,7 @@ class Outbox {
   readonly keeping =
     <Args extends unknown[], Result>(
       operation: CallbackMethod<Args, Result>,
-      edit?: SentEdit,
+      { edit, isReadMark }: WriteOptions = {},
     ): CallbackMethod<Args, Result> =>
     (...given) => {
       const args = given.slice(0, -1) as unknown as Args;
@@ -74,18 +84,25 @@ class Outbox {
         // Decided now: it also has to last once the service has what it changes.
         kept: request && outlastsTheApp(request, this.keptRequests) ? request : undefined,
         edit,
+        readTarget: isReadMark ? request?.target : undefined,
       });
-      this.setWrites([...this.writes, write]);
+      // The first may be on its way.
+      const older = this.writes
+        .slice(1)
+        .find(({ readTarget }) => readTarget && readTarget === write.readTarget);
+      this.setWrites([...this.writes.filter((one) => one !== older), write]);
+      older?.skip();
       if (this.writes.length === 1 && this.isOpen) write.send();
     };
 
   private makeWrite<Result>(
     call: (callback: Callback<Result>) => void,
     done: Callback<Result>,
-    details: Omit<Write, "send">,
+    details: Omit<Write, "send" | "skip">,
   ): Write {
     const write: Write = {
       ...details,
+      skip: () => done(null),
       send: () =>
         call((error, result) => {
           if (this.writes[0] !== write) return; // forgotten

@@ -1,6 +1,6 @@
 import { VendaroClient } from "@/client/serviceContainer";
 import { usersSelectors } from "@/models/accounts/users/selectors";
-import { edit, send } from "@/store/edits/edit";
+import { edit, sendReadMark } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackRequest } from "@/store/requests/trackRequest";
@@ -28,7 +28,7 @@ export function* onUpdateMessageRead({
       messagesActions.onUpdateMessageReadSuccess(messageId, objectId, type, userId, messageUserId),
     );
     yield* edit([messagesActions.onCreateMessageRead(objectId, userId, messageId)], () =>
-      send(restApiClient.updateMessageRead, type, objectId, messageId),
+      sendReadMark(restApiClient.updateMessageRead, type, objectId, messageId),
     );
   });
 }

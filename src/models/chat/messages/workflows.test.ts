@@ -226,6 +226,24 @@ test("a late answer to an older question does not move a read mark back", async 
   expect(chatSelectors.selectLastReadMessageId(state(), { objectId })).toBe(messageId);
 });
 
+test("an own message does not wait for a mark of each message that was read", async () => {
+  const ids = [];
+  for (const line of ["One", "Two", "Three", "Four"]) ids.push(await miaWrites(line));
+  await client.control("DELETE requests");
+  await client.control("POST faults", { path: "messages/*/*/messageRead", answerDelayMs: 200 });
+  for (const id of ids) dispatch(messagesActions.onUpdateMessageRead(objectId, id));
+  dispatch(messagesActions.onMessageSend("Mine", objectId));
+  const marks = await until(async () => {
+    const requests = await client.requests();
+    const own = requests.findIndex(({ method }) => method === "PUT");
+    const isMark = ({ path }: { path: string }) => path.endsWith("messageRead");
+    const marked = requests.slice(0, own).filter(isMark);
+    return own >= 0 && marked.map(({ body }) => body);
+  });
+  expect(marks).toEqual([{ messageId: ids[0] }, { messageId: ids[3] }]);
+  await client.control("DELETE faults");
+});
+
 test("a message becomes the first card of a new list", async () => {
   const messageId = await miaWrites("Order the cake");
   await until(() => shown().includes("Order the cake"));
