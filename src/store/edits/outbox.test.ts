@@ -8,8 +8,10 @@ import { deviceStorage } from "@/platform/deviceStorage";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { clientForFile } from "../../../test/client";
 import type { Person } from "../../../test/person";
+import { wakeUp } from "../../../test/platform/wakeUps";
 import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
+import { editsActions } from "./actions";
 
 const client = clientForFile();
 let adam: Person;
@@ -54,6 +56,19 @@ test("a firewall that finds fault with one edit does not hold up the next", asyn
   await client.control("DELETE faults");
 });
 
+test("a write on which the service breaks each time does not hold up the others for ever", async () => {
+  const path = `tags/${idOf("bug")}`;
+  await client.control("POST faults", { path, status: 502, page: "<p>Bad gateway" });
+  client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "breaks the service"));
+  client.dispatch(tagsActions.onUpdateTagName(idOf("copy"), "after a break"));
+  await until(async () => {
+    wakeUp();
+    return (await storedNames())[1] === "after a break";
+  });
+  expect(client.takeAlerts()).toEqual([offline, refused]);
+  await client.control("DELETE faults");
+});
+
 const conflict = (message: string) => ({ status: "error", code: 409, message, params: {} });
 
 test.each([
@@ -91,6 +106,10 @@ test("what was written as the session ended goes out when the same person is bac
     await until(isSignedOut);
     await client.control("DELETE faults");
   };
+  // What the service says of the person while nothing waits holds for no later write.
+  await client.control("DELETE requests");
+  client.dispatch(editsActions.onUnknownPerson());
+  await until(async () => (await client.requests()).some(({ status }) => status === 200));
   // This one still waits for a newer one.
   client.dispatch(tasksActions.onTaskUpdate(idOf("Dark theme"), { name: "Typed last" }));
   await writeAsSessionEnds("Anna's");

@@ -2,7 +2,14 @@ import type { Callback, CallbackMethod } from "@/client/Callback";
 import type { ServiceRequest } from "@/client/HttpAgent";
 import { VendaroClient } from "@/client/serviceContainer";
 import { outlastsTheApp, storeUnsentWrites } from "./unsentWrites";
-import { hasArrivedBefore, isLost, isOneOfTooMany, isPage, isUnknownSender } from "./writeFailures";
+import {
+  hasArrivedBefore,
+  isLost,
+  isOneOfTooMany,
+  isOutage,
+  isPage,
+  isUnknownSender,
+} from "./writeFailures";
 
 /** An edit on its way. */
 export interface SentEdit {
@@ -17,6 +24,8 @@ interface Write {
   readonly send: () => void;
   /** Whoever waited for its answer is gone. */
   isLeft: boolean;
+  /** How often in a row something else has answered in the place of the service. */
+  outages: number;
   readonly method?: string | undefined;
   /** What the device keeps of it. */
   readonly kept?: ServiceRequest | undefined;
@@ -37,6 +46,9 @@ export interface WriteOptions {
 const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 30_000;
 
+/** After so many in a row, some ten minutes, the service may be breaking on just this write. */
+const MOST_OUTAGES = 20;
+
 /**
  * Sends the writes of the person one after the other, so that nothing reaches the service before what
  * it builds on. One that is lost on the way is repeated until the service answers. The device keeps
@@ -50,7 +62,7 @@ class Outbox {
   /** What waited as a session ended, and whose that is. */
   private left:
     { readonly userId: string | undefined; readonly writes: readonly Write[] } | undefined;
-  /** The service has just said who writes: what is refused next is the write, and not its sender. */
+  /** The service has just said who writes: if the first write fails once more, it is itself to blame. */
   private isSenderKnown = false;
   private pause = FIRST_PAUSE;
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -98,10 +110,11 @@ class Outbox {
   private makeWrite<Result>(
     call: (callback: Callback<Result>) => void,
     done: Callback<Result>,
-    details: Omit<Write, "send" | "skip">,
+    details: Omit<Write, "send" | "skip" | "outages">,
   ): Write {
     const write: Write = {
       ...details,
+      outages: 0,
       skip: () => done(null),
       send: () =>
         call((error, result) => {
@@ -119,15 +132,16 @@ class Outbox {
   }
 
   /** Whether the service itself has yet to answer a write, knowing who sends it. */
-  private isUnanswered({ isLeft }: Write, error: unknown): boolean {
+  private isUnanswered(write: Write, error: unknown): boolean {
     const { isSenderKnown } = this;
     this.isSenderKnown = false;
-    const isDoubtful = isUnknownSender(error) || isPage(error);
+    write.outages = isOutage(error) ? write.outages + 1 : 0;
+    const isDoubtful = isUnknownSender(error) || isPage(error) || write.outages > MOST_OUTAGES;
     if (isDoubtful && isSenderKnown) return false;
     if (isDoubtful) this.onUnknownSender();
     if (isLost(error) && this.pause === FIRST_PAUSE) this.onLine(true);
     // A whole tunnel's writes may be too many at once, and nobody sees these to send them again.
-    return isDoubtful || isLost(error) || (isLeft && isOneOfTooMany(error));
+    return isDoubtful || isLost(error) || (write.isLeft && isOneOfTooMany(error));
   }
 
   private setWrites(writes: readonly Write[]) {
@@ -173,8 +187,9 @@ class Outbox {
     this.sendFirst(true);
   };
 
-  /** To be called when the service has said after all who writes. */
+  /** To be called when the service has said after all who writes. It holds only for what waits. */
   readonly trustSender = () => {
+    if (this.timer === undefined) return;
     this.isSenderKnown = true;
     this.retry();
   };

@@ -17,6 +17,10 @@ export function isLost(error: unknown): boolean {
   return error.code === ErrorCode.FETCH_ERROR || (statusCode >= 502 && statusCode <= 504);
 }
 
+/** Something has answered, but not the service, which may be down. */
+export const isOutage = (error: unknown) =>
+  error instanceof ServiceError && error.code !== ErrorCode.FETCH_ERROR && isLost(error);
+
 const hasStatus = (error: unknown, status: number) =>
   error instanceof ServiceError && error.params.statusCode === status;
 
