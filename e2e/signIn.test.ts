@@ -88,6 +88,21 @@ test("who signs out offline sees no error, and is signed out when the app starts
   await see(page, "Sign in to Vendaro");
 });
 
+test("a page asks to sign in again once somebody else has done so on another", async () => {
+  const page = await open({ person: "anna" });
+  await seeSpace(page);
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await button(other, "Menu").click();
+  await other.getByRole("button", { name: "Hi Anna!" }).click();
+  await button(other, "Log out").click();
+  await field(other, "Email:").fill("mia@vendaro.test");
+  await field(other, "Password:").fill(PASSWORD);
+  await button(other, "Sign in").click();
+  await see(page, "Sign in to Vendaro");
+  await seeSpace(other);
+});
+
 test("who has forgotten the password can try again, and is told where the link goes", async () => {
   const page = await open();
   await page.getByText("Forgot password?").click();

@@ -15,6 +15,7 @@ Sign in with the password "${PASSWORD}" as
   mia@vendaro.test    member, as ben, lena, sara and tom
   gus@vendaro.test    guest
   nora@vendaro.test   belongs to no workspace yet
+Two of them at once need two browsers, or a private window.
 
 Control-C ends it.`),
   (error: NodeJS.ErrnoException) => {

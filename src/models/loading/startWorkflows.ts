@@ -20,6 +20,7 @@ import { extensionsActions } from "@/models/workspaces/extensions/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { readRememberedWorkspace } from "@/models/workspaces/organizations/rememberedWorkspace";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { tellOtherPagesOfSignIn } from "@/platform/otherPages";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { connectionAlert } from "@/store/alerts/requestAlerts";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
@@ -134,6 +135,7 @@ function* fetchCurrentUser(): Workflow<boolean> {
 function* storeCurrentUser(person: Entity): Workflow {
   try {
     userContext.setUserId(person.id);
+    tellOtherPagesOfSignIn();
     yield* put(
       batchActions([
         usersActions.onCreateUser(person),

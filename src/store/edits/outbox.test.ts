@@ -1,3 +1,4 @@
+import { promiseOf } from "@/client/Callback";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
@@ -6,6 +7,7 @@ import { tagsActions } from "@/models/cards/tags/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { deviceStorage } from "@/platform/deviceStorage";
 import { onSignOutSuccess } from "@/store/app/actions";
+import { PASSWORD } from "../../../service/scenarios";
 import { clientForFile } from "../../../test/client";
 import type { Person } from "../../../test/person";
 import { wakeUp } from "../../../test/platform/wakeUps";
@@ -98,8 +100,14 @@ test("what a repeated change conflicts with is a refusal, and no sign that it ha
   expect(client.takeAlerts()).not.toContain("Your email is changed");
 });
 
+const card = idOf("Dark theme");
+async function storedCardName() {
+  const { response } = await adam.call(`GET _internal/tasks/${card}`);
+  return (response as { task: { name: string } }).task.name;
+}
+const isSignedOut = () => !client.state().UsersModel.currentUserId;
+
 test("what was written as the session ended goes out when the same person is back", async () => {
-  const isSignedOut = () => !client.state().UsersModel.currentUserId;
   const writeAsSessionEnds = async (name: string) => {
     await client.control("POST faults", { status: 401 });
     client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), name));
@@ -111,20 +119,29 @@ test("what was written as the session ended goes out when the same person is bac
   client.dispatch(editsActions.onUnknownPerson());
   await until(async () => (await client.requests()).some(({ status }) => status === 200));
   // This one still waits for a newer one.
-  client.dispatch(tasksActions.onTaskUpdate(idOf("Dark theme"), { name: "Typed last" }));
+  client.dispatch(tasksActions.onTaskUpdate(card, { name: "Typed last" }));
   await writeAsSessionEnds("Anna's");
   await client.signIn("anna");
   await until(async () => (await storedNames())[0] === "Anna's");
-  await until(async () => {
-    const { response } = await adam.call(`GET _internal/tasks/${idOf("Dark theme")}`);
-    return (response as { task: { name: string } }).task.name === "Typed last";
-  });
+  await until(async () => (await storedCardName()) === "Typed last");
 
   await writeAsSessionEnds("Not Mia's");
   await client.signIn("mia");
   client.dispatch(tagsActions.onUpdateTagName(idOf("copy"), "Mia's"));
   await until(async () => (await storedNames())[1] === "Mia's");
   expect((await storedNames())[0]).toBe("Anna's");
+});
+
+test("what waits does not go out in the name of somebody who signs in on another page", async () => {
+  client.dispatch(tasksActions.onTaskUpdate(card, { name: "Mia's card" }));
+  const { authenticateWithCookie } = client.container.VendaroClient.restApiClient;
+  await promiseOf(authenticateWithCookie, "anna@vendaro.test", PASSWORD);
+  await client.control("DELETE requests");
+  client.dispatch(editsActions.onUnknownPerson());
+  await until(isSignedOut);
+  expect((await client.requests()).filter(({ method }) => method === "PATCH")).toEqual([]);
+  await client.signIn("mia");
+  await until(async () => (await storedCardName()) === "Mia's card");
 });
 
 test("a call that is refused for a reason of its own neither ends the session nor waits", async () => {

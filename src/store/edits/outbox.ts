@@ -179,6 +179,11 @@ class Outbox {
     this.sendFirst();
   };
 
+  /** From then on, nothing does so any more. */
+  readonly shut = () => {
+    this.isOpen = false;
+  };
+
   /** To be called when the service may be back. */
   readonly retry = () => {
     if (this.timer === undefined) return;
@@ -245,6 +250,7 @@ class Outbox {
   }
 
   private sendFirst(isRepeated = false) {
+    if (!this.isOpen) return;
     const [write] = this.writes;
     if (write?.edit) this.onLateSend(write.edit.id, isRepeated);
     write?.send();

@@ -4,6 +4,7 @@ import { reportError } from "@/client/reportError";
 import { AppEventEmitter } from "@/client/serviceContainer";
 import { i18n } from "@/i18n/i18nSetup";
 import { onAppState } from "@/platform/appState";
+import { onSignInOnOtherPage } from "@/platform/otherPages";
 import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction } from "@/store/actions";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
@@ -23,6 +24,7 @@ export function* editsWorkflows(): Workflow {
       if (isLost) emit(addOfflineAlert());
     };
     outbox.onUnknownSender = () => emit(editsActions.onUnknownPerson());
+    const stopListening = onSignInOnOtherPage(outbox.onUnknownSender);
     outbox.onLostWrite = (error) => {
       reportError(error);
       const text = i18n.t("Something that you wrote offline could not be saved");
@@ -37,6 +39,7 @@ export function* editsWorkflows(): Workflow {
     const stopWaking = onWakeUp(outbox.retry);
     AppEventEmitter.on(AppEventType.APP_RECONNECTED, outbox.retry);
     return () => {
+      stopListening();
       stopLeaving();
       stopWaking();
       AppEventEmitter.off(AppEventType.APP_RECONNECTED, outbox.retry);

@@ -20,6 +20,7 @@ import { editsActions } from "@/store/edits/actions";
 import { releaseWaitingEdits, sendWaitingEdits } from "@/store/edits/edit";
 import { outbox } from "@/store/edits/outbox";
 import { all, call, cps, delay, put, race, select, take, type Workflow } from "@/store/effects";
+import { entity } from "@/store/records";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { HumanMessageKind } from "@/store/results/actionResult";
@@ -73,6 +74,7 @@ export function* watchSession(): Workflow {
     }
     yield* race(ask(), take(onSignOutSuccess));
     if (!hasEnded) continue;
+    outbox.shut(); // else what still waits might go out in somebody else's name
     yield* releaseWaitingEdits();
     outbox.close();
     yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
@@ -83,7 +85,9 @@ export function* watchSession(): Workflow {
 /** A single call may also be refused for a reason of its own. */
 function* hasSessionEnded(): Workflow<boolean> {
   try {
-    yield* cps(restApiClient.getCurrentUser);
+    const person = entity(yield* cps(restApiClient.getCurrentUser));
+    // The pages of a browser share their sign-in.
+    if (person && person.id !== (yield* select(usersSelectors.selectCurrentUserId))) return true;
     outbox.trustSender();
     return false;
   } catch (error) {
