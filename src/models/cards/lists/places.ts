@@ -22,8 +22,8 @@ function remove(orders: Orders, id: string, parentId = ""): Orders {
 }
 
 /**
- * Puts a thing under another parent, or in another order where it is; either may be left out. An order
- * alone brings nothing back that an answer no longer had.
+ * Puts a thing under another parent, or in another order where it is. What is left out has not changed,
+ * and an order alone brings nothing back that an answer no longer had.
  */
 export function place(
   { parents, orders }: Places,
@@ -34,14 +34,16 @@ export function place(
   const former = parents.get(id);
   const parent = parentId ?? former;
   if (!id || parent === undefined) return { parents, orders };
-  if (parentId === undefined && !isPlaced({ parents, orders }, id)) return { parents, orders };
+  const formerOrder = orders.get(former ?? "")?.get(id);
+  if (parentId === undefined && formerOrder === undefined) return { parents, orders };
+  const newOrder = order ?? formerOrder;
   const others = parent === former ? orders : remove(orders, id, former);
   return {
     parents: parents.set(id, parent),
     orders:
-      order === undefined
+      newOrder === undefined
         ? others
-        : others.update(parent, (siblings = Table()) => siblings.set(id, order)),
+        : others.update(parent, (siblings = Table()) => siblings.set(id, newOrder)),
   };
 }
 

@@ -36,7 +36,7 @@ const inList = fetched("a", 7);
 
 test.each<[string, AnyAction, string, object]>([
   ["by the feed", changed({ taskListId: "b", order: 9 }), "b", { a: {}, b: { c: 9 } }],
-  ["by the feed, its place still to come", changed({ taskListId: "b" }), "b", { a: {} }],
+  ["by the feed, its order the same,", changed({ taskListId: "b" }), "b", { a: {}, b: { c: 7 } }],
   ["within its list", changed({ order: 9 }), "a", { a: { c: 9 } }],
   ["while nobody listened", fetched("b", 9), "b", { a: {}, b: { c: 9 } }],
   ["nowhere, by an answer that does not place it,", fetched(), "a", { a: { c: 7 } }],
