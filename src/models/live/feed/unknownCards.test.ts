@@ -1,14 +1,10 @@
 import { listsSelectors } from "@/models/cards/lists/selectors";
-import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
-import { is } from "@/store/actions";
-import { requestActions } from "@/store/requests/actions";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
-import { selectConsequences } from "./unknownCards";
 
 const client = clientForFile();
 const { dispatch, state } = client;
@@ -115,20 +111,36 @@ test.each([
   });
 });
 
-test("a card whose people the feed lists is missing on their boards, too", () => {
-  const news = tasksActions.onUpdateTaskData({
+test("a person's board has their cards also in lists that were never seen here", async () => {
+  const [moved, made] = [idOf("Choose the new typeface"), idOf("Call the applicants")];
+  const isShownIn = (taskId: string, taskListId: string) => () => {
+    look();
+    const isThere = state().ListsModel.listIdByTaskId.get(taskId) === taskListId;
+    return isThere && cardsOfMia().includes(taskId);
+  };
+  const [interviews, offers] = [idOf("Hiring Interviews"), idOf("Hiring Offers")];
+  await adam.call(`PATCH tasks/${moved}`, { taskListId: interviews });
+  expect(await until(isShownIn(moved, interviews))).toBe(true);
+  await adam.call(`PUT tasks/${made}`, { name: "Call the applicants", taskListId: offers });
+  await adam.call(`PUT tasks/${made}/people/${mia}`, { role: "assignee" });
+  expect(await until(isShownIn(made, offers))).toBe(true);
+});
+
+test("a card whose people the feed lists is missing on their boards, too", async () => {
+  const message = {
     type: "entity",
     entityType: "task",
     operation: "UPDATE",
     entityId: "unknown",
     body: { id: "unknown", taskAssigneeIds: [mia] },
-  });
-  const stale = selectConsequences(state(), [news]).filter((one) =>
-    is(requestActions.onSetIsRequestDirty, one),
-  );
-  expect(stale.map(({ payload }) => payload.requestId)).toEqual([
-    `getConversationViewData::${chat}?fetchArchived=false`,
-  ]);
+  };
+  await client.control("POST feed", { action: "send", message });
+  const hasAsked = async () => {
+    look();
+    return (await boardsAsked()).length > 0;
+  };
+  await until(hasAsked);
+  expect(await boardsAsked()).toEqual(["conversationViewData"]);
 });
 
 test.each([

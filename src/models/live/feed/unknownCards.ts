@@ -1,9 +1,11 @@
 import { listsActions } from "@/models/cards/lists/actions";
 import { isPlaced } from "@/models/cards/lists/places";
 import { tasksActions } from "@/models/cards/tasks/actions";
+import { getUniqueAssigneeIdsForTaskIds } from "@/models/cards/tasks/assignees";
 import { conversationIdSelectors } from "@/models/spaces/conversations/conversationIdSelectors";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { is, type AnyAction } from "@/store/actions";
+import type { Ids } from "@/store/lists";
 import { requestActions } from "@/store/requests/actions";
 import { generateRequestId, type RequestId } from "@/store/requests/requestId";
 import type { RootState } from "@/store/rootState";
@@ -12,35 +14,31 @@ import type { RootState } from "@/store/rootState";
  * What has to follow the news of cards that were never fetched here: of those, the feed tells only what
  * has changed. The fetched boards on which they may stand are stale, and are asked for again when they
  * are seen; each card by itself would be asked for by every phone. Until then a card does not show:
- * nobody knows its name, or whether it is archived.
+ * nobody knows its name, or whether it is archived. `before` is the state that the news came upon.
  */
 export function selectConsequences(
   state: RootState,
+  before: RootState,
   news: readonly AnyAction[],
 ): readonly AnyAction[] {
-  const { ListsModel, TasksModel } = state;
-  const places = { parents: ListsModel.listIdByTaskId, orders: ListsModel.tasksOrderByListId };
+  const { listIdByTaskId: parents, tasksOrderByListId: orders } = before.ListsModel;
   const newIds = new Set(
     news.map((one) => is(tasksActions.onCreateTaskData, one) && one.payload.taskData.id),
   );
-  const isKnown = (taskId: string) => newIds.has(taskId) || isPlaced(places, taskId);
-  const assignees = news.flatMap((one) => {
-    if (is(tasksActions.onAddTaskPerson, one)) {
-      return isKnown(one.payload.taskId) ? [] : [one.payload.userId];
-    }
-    const isOfUnknownCard =
-      is(tasksActions.onUpdateTaskData, one) && !isKnown(one.payload.taskData.id);
-    return isOfUnknownCard ? (one.payload.taskAssigneeIds ?? []) : [];
-  });
+  const isKnown = (taskId: string) => newIds.has(taskId) || isPlaced({ parents, orders }, taskId);
+  const missing = news
+    .flatMap(findCard)
+    .filter((taskId) => !isKnown(taskId) || !selectIsListKnown(state, taskId));
   // Each once: a flood of news may name the same ones again and again.
+  const assignees = getUniqueAssigneeIdsForTaskIds(missing, state.TasksModel.taskPeopleRole);
   const staleBoards = new Set([
-    ...news.flatMap((one) => findBoards(state, one, isKnown)),
-    ...[...new Set(assignees)].flatMap((userId) => findBoardOfChat(state, userId)),
+    ...news.flatMap((one) => findBoards(before, one, isKnown)),
+    ...assignees.flatMap((userId) => findBoardOfChat(state, userId)),
   ]);
   const hidden = news.flatMap((one) => {
     if (!is(tasksActions.onUpdateTaskData, one)) return [];
     const { id } = one.payload.taskData;
-    return newIds.has(id) || TasksModel.tasksData.has(id) ? [] : [id];
+    return newIds.has(id) || before.TasksModel.tasksData.has(id) ? [] : [id];
   });
   return [
     ...hidden.map((id) => tasksActions.onTaskUpdate(id, { isArchived: true })),
@@ -49,6 +47,20 @@ export function selectConsequences(
     ),
   ];
 }
+
+/** The card whose place or people the news may tell. */
+function findCard(news: AnyAction): Ids {
+  if (is(tasksActions.onCreateTaskData, news) || is(tasksActions.onUpdateTaskData, news)) {
+    return [news.payload.taskData.id];
+  }
+  return is(tasksActions.onAddTaskPerson, news) || is(tasksActions.onUpdateTaskPerson, news)
+    ? [news.payload.taskId]
+    : [];
+}
+
+/** Else the board of a chat does not show the card: its list may be archived. */
+const selectIsListKnown = ({ ListsModel }: RootState, taskId: string) =>
+  ListsModel.listIsArchivedStatuses.has(ListsModel.listIdByTaskId.get(taskId) ?? "");
 
 /** Of the boards that were fetched, and are not stale yet. */
 function selectRequestIds({ RequestModel }: RootState, boards: readonly string[]) {

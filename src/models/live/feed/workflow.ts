@@ -161,13 +161,16 @@ function* flushQueuedFeedActions(): Workflow {
 
 function* putQueued(isDue: (queued: QueuedAction) => boolean): Workflow {
   const due = queuedFeedActions.filter(isDue);
-  const [first, ...others] = due.map(({ action }) => action);
+  const news = due.map(({ action }) => action);
+  const [first, ...others] = news;
   if (!first) return;
   queuedFeedActions = queuedFeedActions.filter((queued) => !isDue(queued));
   try {
-    others.push(...(yield* select(selectConsequences, [first, ...others])));
-    yield* put(others.length === 0 ? first : batchActions([first, ...others]));
+    const before = yield* select((state) => state);
+    yield* put(others.length === 0 ? first : batchActions(news));
     for (const { onStored } of due) onStored();
+    const consequences = yield* select(selectConsequences, before, news);
+    if (consequences.length > 0) yield* put(batchActions(consequences));
   } catch (error) {
     reportError(error);
   }
