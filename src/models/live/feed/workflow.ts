@@ -25,9 +25,9 @@ import {
   type Workflow,
 } from "@/store/effects";
 import { entityActions } from "./actions";
+import { selectConsequences } from "./consequences";
 import { getActionFromActivity } from "./feedTable";
 import { onControlCommand } from "./onControlCommand";
-import { selectConsequences } from "./unknownCards";
 
 /** Room for so many messages at first; it grows, and none is dropped. */
 const FEED_BUFFER_SIZE = 100;
@@ -170,7 +170,7 @@ function* putQueued(isDue: (queued: QueuedAction) => boolean): Workflow {
     yield* put(others.length === 0 ? first : batchActions(news));
     for (const { onStored } of due) onStored();
     const consequences = yield* select(selectConsequences, before, news);
-    if (consequences.length > 0) yield* put(batchActions(consequences));
+    for (const consequence of consequences) yield* put(consequence);
   } catch (error) {
     reportError(error);
   }

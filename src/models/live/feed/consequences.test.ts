@@ -2,6 +2,7 @@ import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -33,6 +34,10 @@ const boardsAsked = async () =>
   (await client.requests()).flatMap(
     ({ path }) => /\/(\w+ViewData|viewData)/i.exec(path)?.[1] ?? [],
   );
+const hasAskedForBoard = async () => {
+  look();
+  return (await boardsAsked()).length > 0;
+};
 
 let adam: Awaited<ReturnType<typeof client.signInElsewhere>>;
 
@@ -126,6 +131,21 @@ test("a person's board has their cards also in lists that were never seen here",
   expect(await until(isShownIn(made, offers))).toBe(true);
 });
 
+test("a space that comes out of the archive is there with its cards", async () => {
+  const [space, card] = [idOf("Office move"), idOf("Return the old keys")];
+  await adam.call(`PUT tasks/${card}/people/${mia}`, { role: "assignee" });
+  await until(hasAskedForBoard);
+  await until(client.isIdle);
+  await adam.call(`PATCH projects/${space}`, { status: "exists" });
+  const isListed = () => projectsSelectors.selectAvailableVisibleSpacesIds(state()).includes(space);
+  expect(await until(isListed)).toBe(true);
+  const isShown = () => {
+    look();
+    return cardsOfMia().includes(card);
+  };
+  expect(await until(isShown)).toBe(true);
+});
+
 test("a card whose people the feed lists is missing on their boards, too", async () => {
   const message = {
     type: "entity",
@@ -135,11 +155,7 @@ test("a card whose people the feed lists is missing on their boards, too", async
     body: { id: "unknown", taskAssigneeIds: [mia] },
   };
   await client.control("POST feed", { action: "send", message });
-  const hasAsked = async () => {
-    look();
-    return (await boardsAsked()).length > 0;
-  };
-  await until(hasAsked);
+  await until(hasAskedForBoard);
   expect(await boardsAsked()).toEqual(["conversationViewData"]);
 });
 

@@ -1,20 +1,26 @@
+import { EntityStatus } from "@/client/entityEnums";
 import { listsActions } from "@/models/cards/lists/actions";
 import { isPlaced } from "@/models/cards/lists/places";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { getUniqueAssigneeIdsForTaskIds } from "@/models/cards/tasks/assignees";
 import { conversationIdSelectors } from "@/models/spaces/conversations/conversationIdSelectors";
+import { getProjectWithPeopleQueryParams } from "@/models/spaces/organizationProjectsQueries";
+import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { is, type AnyAction } from "@/store/actions";
+import { batchActions } from "@/store/batchActions";
 import type { Ids } from "@/store/lists";
 import { requestActions } from "@/store/requests/actions";
 import { generateRequestId, type RequestId } from "@/store/requests/requestId";
 import type { RootState } from "@/store/rootState";
 
 /**
- * What has to follow the news of cards that were never fetched here: of those, the feed tells only what
- * has changed. The fetched boards on which they may stand are stale, and are asked for again when they
- * are seen; each card by itself would be asked for by every phone. Until then a card does not show:
- * nobody knows its name, or whether it is archived. `before` is the state that the news came upon.
+ * What has to follow the news of what was never fetched here: of that, the feed tells only what has
+ * changed. `before` is the state that the news came upon.
+ *
+ * The fetched boards on which an unknown card may stand are stale, and are asked for again when they are
+ * seen; each card by itself would be asked for by every phone. Until then a card does not show: nobody
+ * knows its name, or whether it is archived.
  */
 export function selectConsequences(
   state: RootState,
@@ -40,10 +46,18 @@ export function selectConsequences(
     const { id } = one.payload.taskData;
     return newIds.has(id) || before.TasksModel.tasksData.has(id) ? [] : [id];
   });
-  return [
+  const marks = [
     ...hidden.map((id) => tasksActions.onTaskUpdate(id, { isArchived: true })),
     ...selectRequestIds(state, [...staleBoards]).map((id) =>
       requestActions.onSetIsRequestDirty(id),
+    ),
+  ];
+  const returnedSpaces = new Set(news.flatMap((one) => findReturnedSpace(before, one)));
+  return [
+    // In a batch, where no workflow hears of them: one would archive the cards at the service.
+    ...(marks.length > 0 ? [batchActions(marks)] : []),
+    ...[...returnedSpaces].map((id) =>
+      projectsActions.onFetchProject(id, getProjectWithPeopleQueryParams),
     ),
   ];
 }
@@ -61,6 +75,18 @@ function findCard(news: AnyAction): Ids {
 /** Else the board of a chat does not show the card: its list may be archived. */
 const selectIsListKnown = ({ ListsModel }: RootState, taskId: string) =>
   ListsModel.listIsArchivedStatuses.has(ListsModel.listIdByTaskId.get(taskId) ?? "");
+
+/**
+ * A space that comes out of the archive. None is fetched from there at the start, and the feed does not
+ * tell who belongs to it.
+ */
+function findReturnedSpace(before: RootState, news: AnyAction): Ids {
+  if (!is(projectsActions.onUpdateProjectData, news)) return [];
+  const current = selectCurrentIds(before).organizationId;
+  const { id, status, organizationId = current } = news.payload.project;
+  if (!id || status !== EntityStatus.EXISTS || organizationId !== current) return [];
+  return before.ProjectsModel.projectsData.get(id)?.status === status ? [] : [id];
+}
 
 /** Of the boards that were fetched, and are not stale yet. */
 function selectRequestIds({ RequestModel }: RootState, boards: readonly string[]) {
@@ -93,7 +119,8 @@ function findBoards(
     // Nothing says where a card is that comes out of the archive, nor whose it is.
     return taskData.isArchived === false ? [boardOfSpace(), boardOfChat()] : [];
   }
-  return [];
+  // Anybody may have cards in it.
+  return findReturnedSpace(state, news).map(() => boardOfChat());
 }
 
 function findBoardOfChat(state: RootState, userId: string): readonly string[] {
