@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Map as Table } from "immutable";
 import type { ReactElement } from "react";
 import { OverlayHost } from "@/components/common/overlay/OverlayHost";
 import { listsActions } from "@/models/cards/lists/actions";
@@ -9,6 +10,8 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { domainReducers } from "@/rootReducer";
 import type { AnyAction } from "@/store/actions";
 import { createStore } from "@/store/createStore";
+import { requestActions } from "@/store/requests/actions";
+import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { StoreProvider } from "@/store/views";
 import { annaIsSignedIn, inAcme } from "../../../test/start";
 import { MoveAllCardsModal } from "./listModals/MoveAllCardsModal";
@@ -57,10 +60,31 @@ const type = (position: string) => () =>
 const list = { isVisible: true, onClose: () => {} };
 const card = <MoveCardOverlay taskId="sow" onClose={() => {}} />;
 
+type Step = AnyAction | (() => void);
+
+function open(modal: ReactElement, ...actions: readonly AnyAction[]) {
+  jest.useFakeTimers();
+  const store = createStore(domainReducers, function* () {});
+  [...garden, ...actions].forEach(store.dispatch);
+  /** What the modal has dispatched. */
+  const dispatch = jest.fn(store.dispatch);
+  render(
+    <StoreProvider store={{ ...store, dispatch }}>
+      <OverlayHost>{modal}</OverlayHost>
+    </StoreProvider>,
+  );
+  const take = (step: Step) => {
+    if (typeof step === "function") step();
+    else store.dispatch(step);
+    act(() => jest.runAllTimers());
+  };
+  return { dispatch, take };
+}
+
 interface Case {
   readonly name: string;
   readonly modal: ReactElement;
-  readonly steps?: readonly (AnyAction | (() => void))[];
+  readonly steps?: readonly Step[];
   readonly sent: readonly AnyAction[];
 }
 
@@ -108,21 +132,26 @@ test.each<Case>([
     sent: [listsActions.onMoveAllTasksInList("Ideas", "Plans")],
   },
 ])("moves $name", ({ modal, steps = [], sent }) => {
-  jest.useFakeTimers();
-  const store = createStore(domainReducers, function* () {});
-  garden.forEach(store.dispatch);
-  const dispatch = jest.fn(store.dispatch);
-  render(
-    <StoreProvider store={{ ...store, dispatch }}>
-      <OverlayHost>{modal}</OverlayHost>
-    </StoreProvider>,
-  );
-  for (const step of steps) {
-    if (typeof step === "function") step();
-    else store.dispatch(step);
-    act(() => jest.runAllTimers());
-  }
+  const { dispatch, take } = open(modal);
+  steps.forEach(take);
   dispatch.mockClear();
   fireEvent.press(screen.getByRole("button", { name: "OK" }));
   expect(dispatch.mock.calls.flat()).toEqual(sent);
+});
+
+test("whoever is taken out of a private space meanwhile is not refused its lists", () => {
+  const { dispatch, take } = open(
+    card,
+    projectsActions.onUpdateProjectData({ id: projectId, isPrivate: true }),
+    projectsActions.onCreateProjectPeopleRole(projectId, Table({ anna: "member" })),
+    requestActions.onSetRequestStatus(
+      getRequestTypeWithParams("getProjectViewData", { fetchArchived: false }),
+      projectId,
+      "SUCCESS",
+    ),
+  );
+  const body = { userId: "anna" };
+  take(projectsActions.onRemoveProjectPerson({ entityId: projectId, body }));
+  take(requestActions.onSetContainerAccessLossTimestamp("project", projectId, Date.now() + 1));
+  expect(dispatch).not.toHaveBeenCalled();
 });

@@ -3,6 +3,7 @@ import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconn
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectViewRequestSelectors } from "@/models/loading/selectors";
+import { projectsSelectors } from "@/models/spaces/selectors";
 import { RequestStatus } from "@/store/requests/requestEnums";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
@@ -19,7 +20,11 @@ export function useSpaceLists(projectId: string) {
   const isBoardMissing = useSelector((state) =>
     projectViewRequestSelectors.selectProjectViewRequestIsRepeatable(state, { projectId }),
   );
-  const isWanted = !!projectId && isBoardMissing;
+  // Whoever is taken out of a private space would only be refused.
+  const hasAccess = useSelector((state) =>
+    projectsSelectors.selectHasAccessToProject(state, { projectId }),
+  );
+  const isWanted = hasAccess && isBoardMissing;
   useEffect(() => {
     if (isWanted) dispatch(viewDataActions.onFetchProjectListsAndTasksData(projectId));
   }, [projectId, isWanted, dispatch]);
