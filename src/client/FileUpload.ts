@@ -1,4 +1,5 @@
 import { buffers, channel, type Channel } from "redux-saga";
+import { inFront } from "@/platform/inFront";
 import { sendFile, withOwnCopy, type LocalFile } from "@/platform/sendFile";
 import { promiseOf } from "./Callback";
 import { refuseByStatus } from "./processFetchErrorAndResponse";
@@ -28,7 +29,7 @@ export class FileUpload {
   readonly createUploadFileChannel = (file: PickedFile, organizationId: string) => {
     const steps: Channel<UploadStep> = channel(buffers.expanding());
     const showProgress = (part: number) => steps.put({ progress: Math.floor(part * 100) });
-    withOwnCopy(file, (own) => this.upload(own, organizationId, showProgress)).then(
+    withOwnCopy(file, (own) => inFront(() => this.upload(own, organizationId, showProgress))).then(
       (url) => steps.put({ url }),
       (error: unknown) => steps.put({ error }),
     );

@@ -99,7 +99,7 @@ export function startDevice(
   const network = createNetwork(phone, memory.cookies, guard, emit);
   const connectivity = createConnectivity(phone, runtime, guard(emit));
   const appState = createAppState(place, emit);
-  const files = createFiles(phone, memory.files);
+  const files = createFiles(phone, memory.files, appState.isActive);
   const pushes = createPushes(phone, runtime, guard, appState.isActive);
   const getModule = createModules(runtime, phone, memory.storage, {
     ...network.modules,

@@ -8,8 +8,9 @@ interface Place {
 }
 
 /** The phone's files, and those that a person can give to the app. */
-export function createFiles(phone: Phone, files: Files) {
+export function createFiles(phone: Phone, files: Files, isInFront: () => boolean) {
   let picked: readonly object[] | null = null;
+  let isSheetOpening = false;
 
   class FileSystemFile implements Place {
     constructor(readonly uri: string) {}
@@ -138,6 +139,10 @@ export function createFiles(phone: Phone, files: Files) {
           _fail: unknown,
           done: (isDone: boolean, activity: null) => void,
         ) {
+          // Behind another app, or over a sheet that is still opening, none opens, and nothing says so.
+          if (!isInFront() || isSheetOpening) return;
+          isSheetOpening = true;
+          setTimeout(() => (isSheetOpening = false), 500).unref();
           const name = url.split("/").at(-1);
           files.set(`file:///kept/${name}`, contentOf({ uri: url }));
           done(true, null);
