@@ -1,6 +1,4 @@
 import { Map as Table } from "immutable";
-import { EntityType } from "@/client/entityEnums";
-import { messagesActions } from "@/models/chat/messages/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCreationStatus } from "@/models/spaces/projects/creationSelectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
@@ -126,77 +124,4 @@ test("after a start, a hidden conversation is listed if it has new messages", as
   await until(() => !listed().includes(hashOf("anna robo")));
   await until(() => listed().includes(hashOf("anna mia")));
   expect(listed()).not.toContain(hashOf("anna robo"));
-});
-
-describe("the chat of a space", () => {
-  const projectId = idOf("Website");
-  const write = (id: string, userId: string) =>
-    messagesActions.onCreateMessageData({
-      entityId: id,
-      optionalId: projectId,
-      body: {
-        containerType: EntityType.PROJECT_DATA,
-        senderId: idOf(userId),
-        createdAt: Number(id),
-      },
-    });
-  const read = (messageId: string, author: string, reader = "anna") =>
-    messagesActions.onUpdateMessageReadSuccess(
-      messageId,
-      projectId,
-      EntityType.PROJECT_DATA,
-      idOf(reader),
-      idOf(author),
-    );
-  const hasUnread = () => projectsSelectors.selectProjectHasUnreadMessages(state(), { projectId });
-
-  test.each([
-    { name: "unread when somebody writes", news: [write("2", "mia")], isUnread: true },
-    { name: "read when the person writes", news: [write("2", "anna")], isUnread: false },
-    {
-      name: "read once its last message is",
-      news: [write("2", "mia"), read("2", "mia")],
-      isUnread: false,
-    },
-    {
-      name: "unread while there is a newer message",
-      news: [write("2", "mia"), read("2", "mia"), read("1", "mia")],
-      isUnread: true,
-    },
-    {
-      name: "as it was when others read it",
-      news: [write("2", "mia"), read("2", "mia", "adam")],
-      isUnread: true,
-    },
-  ])("is $name", ({ news, isUnread }) => {
-    dispatch(write("1", "mia"), projectsActions.onSetProjectHasUnreadMessages(projectId, false));
-    dispatch(...news);
-    expect(hasUnread()).toBe(isUnread);
-  });
-
-  test("is unread as long as the service says so, where the phone can't know", async () => {
-    const anna = await client.signInElsewhere("anna");
-    const mia = await client.signInElsewhere("mia");
-    const post = (id: string) =>
-      mia.call(`PUT messages/${idOf(id)}`, {
-        containerType: EntityType.PROJECT_DATA,
-        containerId: projectId,
-        content: id,
-      });
-    await client.control("POST feed", { action: "silence" });
-    await post("missed");
-    await client.control("POST feed", { action: "resume" });
-    await post("newest");
-    await until(hasUnread);
-
-    await anna.call(`PATCH messages/project/${projectId}/messageRead`, {
-      messageId: idOf("missed"),
-    });
-    await until(async () => (await calls()).some((call) => call.endsWith("/unreadMessages")));
-    await until(client.isIdle);
-    expect(hasUnread()).toBe(true);
-
-    await mia.call(`DELETE messages/${idOf("newest")}`);
-    await until(() => !hasUnread());
-  });
 });

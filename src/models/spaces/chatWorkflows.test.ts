@@ -1,0 +1,80 @@
+import { EntityType } from "@/client/entityEnums";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { clientForFile } from "../../../test/client";
+import { idOf } from "../../../test/service";
+import { until } from "../../../test/until";
+import { projectsActions } from "./projects/actions";
+import { projectsSelectors } from "./selectors";
+
+const client = clientForFile();
+beforeAll(() => client.signIn("anna"));
+
+const projectId = idOf("Website");
+const write = (id: string, userId: string) =>
+  messagesActions.onCreateMessageData({
+    entityId: id,
+    optionalId: projectId,
+    body: {
+      containerType: EntityType.PROJECT_DATA,
+      senderId: idOf(userId),
+      createdAt: Number(id),
+    },
+  });
+const read = (messageId: string, author: string, reader = "anna") =>
+  messagesActions.onUpdateMessageReadSuccess(
+    messageId,
+    projectId,
+    EntityType.PROJECT_DATA,
+    idOf(reader),
+    idOf(author),
+  );
+const hasUnread = () =>
+  projectsSelectors.selectProjectHasUnreadMessages(client.state(), { projectId });
+
+/** How often the service was asked which chats are unread. */
+const countQuestions = async () =>
+  (await client.requests()).filter(({ path }) => path.endsWith("/unreadMessages")).length;
+
+test.each([
+  { name: "unread when somebody writes", news: [write("2", "mia")], isUnread: true },
+  { name: "read when the person writes", news: [write("2", "anna")], isUnread: false },
+  {
+    name: "read once its last message is",
+    news: [write("2", "mia"), read("2", "mia")],
+    isUnread: false,
+  },
+  {
+    name: "unread while there is a newer message",
+    news: [write("2", "mia"), read("2", "mia"), read("1", "mia")],
+    isUnread: true,
+  },
+  {
+    name: "as it was when others read it",
+    news: [write("2", "mia"), read("2", "mia", "adam")],
+    isUnread: true,
+  },
+])("the chat of a space is $name", ({ news, isUnread }) => {
+  client.dispatch(write("1", "mia"));
+  client.dispatch(projectsActions.onSetProjectHasUnreadMessages(projectId, false));
+  news.forEach(client.dispatch);
+  expect(hasUnread()).toBe(isUnread);
+});
+
+test("a chat is unread as long as the service says so, where the phone can't know", async () => {
+  const anna = await client.signInElsewhere("anna");
+  const mia = await client.signInElsewhere("mia");
+  await client.control("POST feed", { action: "silence" });
+  const messageId = await mia.write("Missed");
+  await client.control("POST feed", { action: "resume" });
+  const newestId = await mia.write("Newest");
+  await until(hasUnread);
+
+  await client.control("DELETE requests");
+  await anna.call(`PATCH messages/project/${projectId}/messageRead`, { messageId });
+  await until(countQuestions);
+  await until(client.isIdle);
+  expect(hasUnread()).toBe(true);
+
+  await mia.call(`DELETE messages/${newestId}`);
+  await until(() => !hasUnread());
+});
