@@ -60,21 +60,47 @@ test.each([
   expect(hasUnread()).toBe(isUnread);
 });
 
-test("a chat is unread as long as the service says so, where the phone can't know", async () => {
-  const anna = await client.signInElsewhere("anna");
+/** Mia writes what this phone never hears of. */
+async function writeUnheard(...lines: readonly string[]) {
   const mia = await client.signInElsewhere("mia");
   await client.control("POST feed", { action: "silence" });
-  const messageId = await mia.write("Missed");
+  const messageIds: string[] = [];
+  for (const line of lines) messageIds.push(await mia.write(line));
   await client.control("POST feed", { action: "resume" });
+  await client.control("DELETE requests");
+  return messageIds;
+}
+
+async function readElsewhere(...messageIds: readonly string[]) {
+  const anna = await client.signInElsewhere("anna");
+  for (const messageId of messageIds) {
+    await anna.call(`PATCH messages/project/${projectId}/messageRead`, { messageId });
+  }
+}
+
+test("a chat is unread as long as the service says so, where the phone can't know", async () => {
+  const unheardIds = await writeUnheard("Missed");
+  const mia = await client.signInElsewhere("mia");
   const newestId = await mia.write("Newest");
   await until(hasUnread);
 
-  await client.control("DELETE requests");
-  await anna.call(`PATCH messages/project/${projectId}/messageRead`, { messageId });
+  await readElsewhere(...unheardIds);
   await until(countQuestions);
   await until(client.isIdle);
   expect(hasUnread()).toBe(true);
 
   await mia.call(`DELETE messages/${newestId}`);
   await until(() => !hasUnread());
+});
+
+test("whatever is read elsewhere during a slow answer takes one more question", async () => {
+  const [first = "", ...others] = await writeUnheard("One", "Two", "Three", "Four", "Five");
+  client.dispatch(projectsActions.onSetProjectHasUnreadMessages(projectId, true));
+  await client.control("POST faults", { path: "organizations/*/projects/*", answerDelayMs: 1000 });
+  await readElsewhere(first);
+  await until(countQuestions);
+  await readElsewhere(...others);
+  await until(() => !hasUnread());
+  expect(await countQuestions()).toBe(2);
+  await client.control("DELETE faults");
 });

@@ -4,8 +4,11 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import type { MessagesAction } from "@/models/chat/messages/actions";
 import { messagesSelectors } from "@/models/chat/messages/selectors";
 import { entitySelectors } from "@/models/live/entities/selectors";
-import { cps, put, select, type Workflow } from "@/store/effects";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { cps, delay, put, select, waitFor, type Workflow } from "@/store/effects";
+import { requestSelectors } from "@/store/requests/selectors";
 import { trackRequest } from "@/store/requests/trackRequest";
+import { shortDebounceTime } from "@/store/time";
 import { projectsActions, type ProjectsAction } from "./projects/actions";
 import { viewStateSelectors } from "./projects/viewStateSelectors";
 
@@ -34,7 +37,7 @@ export function* onRemoveMessageData({
 }: MessagesAction<"onRemoveMessageData">): Workflow {
   const project = { projectId: objectId };
   if (!(yield* select(viewStateSelectors.selectProjectHasUnreadMessages, project))) return;
-  yield* put(projectsActions.onGetOrganizationProjectsHaveUnreadMessages());
+  yield* put(projectsActions.onCheckUnreadMarks());
 }
 
 type ReadMark = Pick<
@@ -57,13 +60,22 @@ export function* onMessageRead({
   });
   if (!messageIds.includes(messageId)) {
     // Only the service knows whether others came after it.
-    yield* put(projectsActions.onGetOrganizationProjectsHaveUnreadMessages());
+    yield* put(projectsActions.onCheckUnreadMarks());
     return;
   }
   const isLast = messageId === messageIds.at(-1);
   if (isLast || messageUserId !== currentUserId) {
     yield* put(projectsActions.onSetProjectHasUnreadMessages(containerId, !isLast));
   }
+}
+
+/** Asks once for all that is told together, and not before the last question is answered. */
+export function* onCheckUnreadMarks(): Workflow {
+  const { organizationId: objectId } = yield* select(selectCurrentIds);
+  const request = { requestType: "getOrganizationProjectsHaveUnreadMessages", objectId } as const;
+  yield* waitFor((state) => !requestSelectors.selectRequestIsLoading(state, request));
+  yield* delay(shortDebounceTime); // with an answer, all that was told since its question comes again
+  yield* put(projectsActions.onGetOrganizationProjectsHaveUnreadMessages());
 }
 
 export function* onCreateMessageAttachmentsIds({

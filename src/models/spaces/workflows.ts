@@ -1,7 +1,8 @@
 import { messagesActions } from "@/models/chat/messages/actions";
 import { takeLatestEdits } from "@/store/edits/latestEdits";
-import { put, takeEvery, takeLatest, type Workflow } from "@/store/effects";
+import { put, takeEvery, takeLatest, takeLeading, type Workflow } from "@/store/effects";
 import {
+  onCheckUnreadMarks,
   onCreateMessageAttachmentsIds,
   onCreateMessageData,
   onMessageRead,
@@ -98,6 +99,7 @@ export function* projectsWorkflows(): Workflow {
   yield* takeEvery(messagesActions.onCreateMessageAttachmentsIds, onCreateMessageAttachmentsIds);
   yield* takeEvery(messagesActions.onUpdateMessageReadData, onMessageRead);
   yield* takeEvery(messagesActions.onUpdateMessageReadSuccess, onMessageRead);
+  yield* takeLeading(actions.onCheckUnreadMarks, onCheckUnreadMarks);
 
   yield* takeEvery(actions.onGetOrganizationProjectsPeople, onGetOrganizationProjectsPeople);
   yield* takeEvery(actions.onGetOrganizationProjects, onGetOrganizationProjects);

@@ -223,6 +223,8 @@ const actions = defineActions("ProjectsModel", {
   // Unread marks, files and what the person saw last
 
   onGetOrganizationProjectsHaveUnreadMessages: () => undefined,
+  /** Something unread was read elsewhere, or deleted: only the service knows what is left. */
+  onCheckUnreadMarks: () => undefined,
   onSetProjectHasUnreadMessages: (projectId: string, projectHasUnreadMessages: boolean) => ({
     projectId,
     projectHasUnreadMessages,
