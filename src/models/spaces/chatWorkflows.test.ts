@@ -8,6 +8,7 @@ import { projectsSelectors } from "./selectors";
 
 const client = clientForFile();
 beforeAll(() => client.signIn("anna"));
+beforeAll(() => void jest.spyOn(Math, "random").mockReturnValue(0.1)); // its turn comes soon
 
 const projectId = idOf("Website");
 const write = (id: string, userId: string) =>
@@ -91,6 +92,18 @@ test("a chat is unread as long as the service says so, where the phone can't kno
 
   await mia.call(`DELETE messages/${newestId}`);
   await until(() => !hasUnread());
+});
+
+test("messages that are deleted in a row take one question, not asked by all phones at once", async () => {
+  const mia = await client.signInElsewhere("mia");
+  const messageIds = [await mia.write("Oops"), await mia.write("Sorry"), await mia.write("Again")];
+  await until(hasUnread);
+  await client.control("DELETE requests");
+  const time = Date.now();
+  for (const messageId of messageIds) await mia.call(`DELETE messages/${messageId}`);
+  await until(() => !hasUnread());
+  expect(await countQuestions()).toBe(1);
+  expect(Date.now() - time).toBeGreaterThan(1000);
 });
 
 test("whatever is read elsewhere during a slow answer takes one more question", async () => {

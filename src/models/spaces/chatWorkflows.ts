@@ -8,7 +8,7 @@ import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { cps, delay, put, select, waitFor, type Workflow } from "@/store/effects";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackRequest } from "@/store/requests/trackRequest";
-import { shortDebounceTime } from "@/store/time";
+import { generateTimeBetween, shortDebounceTime } from "@/store/time";
 import { projectsActions, type ProjectsAction } from "./projects/actions";
 import { viewStateSelectors } from "./projects/viewStateSelectors";
 
@@ -31,12 +31,16 @@ export function* onCreateMessageData({
   }
 }
 
-/** Perhaps it was all that waited to be read. */
+/** Everybody's phone hears of it at once, so each waits for a while of up to so many milliseconds. */
+const DELETION_PATIENCE = 10_000;
+
+/** Perhaps it was all that waited to be read. One question serves all that is deleted until then. */
 export function* onRemoveMessageData({
   objectId,
 }: MessagesAction<"onRemoveMessageData">): Workflow {
   const project = { projectId: objectId };
   if (!(yield* select(viewStateSelectors.selectProjectHasUnreadMessages, project))) return;
+  yield* delay(generateTimeBetween(0, DELETION_PATIENCE));
   yield* put(projectsActions.onCheckUnreadMarks());
 }
 

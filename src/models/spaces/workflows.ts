@@ -95,7 +95,7 @@ export function* projectsWorkflows(): Workflow {
   yield* takeEvery(actions.onCreateConversationIfDoesNotExist, onCreateConversationIfDoesNotExist);
 
   yield* takeEvery(messagesActions.onCreateMessageData, onCreateMessageData);
-  yield* takeEvery(messagesActions.onRemoveMessageData, onRemoveMessageData);
+  yield* takeLeading(messagesActions.onRemoveMessageData, onRemoveMessageData);
   yield* takeEvery(messagesActions.onCreateMessageAttachmentsIds, onCreateMessageAttachmentsIds);
   yield* takeEvery(messagesActions.onUpdateMessageReadData, onMessageRead);
   yield* takeEvery(messagesActions.onUpdateMessageReadSuccess, onMessageRead);
