@@ -16,7 +16,7 @@ type FeedEvents = {
   closed: [];
   message: [message: FeedMessage];
   controlCommand: [message: FeedMessage];
-  welcomed: [];
+  welcomed: [wasLost: boolean];
   /** The connection is back after a loss: changes may have been missed. */
   reconnected: [];
 };
@@ -65,10 +65,10 @@ export class ActivityFeed {
   readonly detachListener = this.events.off;
   readonly getEventEmitter = () => this.events;
 
-  /** Resolves once the service tells what changes. */
+  /** Resolves once the service tells what changes; with true where `reconnected` says so as well. */
   readonly welcomed = () =>
-    new Promise<void>((resolve) => {
-      if (this.latest?.isWelcomed) resolve();
+    new Promise<boolean>((resolve) => {
+      if (this.latest?.isWelcomed) resolve(false);
       else this.events.once("welcomed", resolve);
     });
 
@@ -155,7 +155,7 @@ export class ActivityFeed {
     connection.isWelcomed = true;
     const wasLost = this.isReconnecting;
     this.isReconnecting = false;
-    this.events.emit("welcomed");
+    this.events.emit("welcomed", wasLost);
     log(wasLost ? "Connection restored" : "Connection started");
     if (wasLost) this.events.emit("reconnected");
     const { deviceType } = this.options;

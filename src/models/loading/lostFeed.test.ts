@@ -4,6 +4,7 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { clientForFile } from "../../../test/client";
+import { wakeUp } from "../../../test/platform/wakeUps";
 import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
 
@@ -49,15 +50,39 @@ test("what went while the feed was lost is gone once it is back", async () => {
   await until(() => selectCurrentUserStatusInCurrentOrganization(state()) === "deleted");
 });
 
-test("what changed before a late feed came shows once it is there", async () => {
+/** Signs somebody in while the service accepts the feed's connection, but does not greet. */
+async function startWithoutFeed(name: string) {
   dispatch(currentUserActions.onSignOut());
   await until(() => !state().UsersModel.currentUserId);
   await client.control("POST feed", { action: "silence" });
-  await client.signIn("adam");
+  await client.signIn(name);
+}
+
+test("what changed before a late feed came shows once it is there", async () => {
+  await startWithoutFeed("adam");
   const anna = await client.signInElsewhere("anna");
   const call = `PATCH tags/${idOf("copy")}`;
   expect(await anna.call(call, { name: "text" })).toMatchObject({ status: "ok" });
   await client.control("POST feed", { action: "resume" });
   await client.control("POST feed", { action: "send", message: { type: "welcome" } });
   await until(() => state().TagsModel.tagsData.get(idOf("copy"))?.name === "text");
+});
+
+test("a feed that takes several tries as the app starts has all fetched once more", async () => {
+  const next = (event: "started" | "closed") =>
+    new Promise<void>((done) => client.container.ActivityFeed.attachOnceListener(event, done));
+  await startWithoutFeed("anna");
+  const closed = next("closed");
+  await client.control("POST feed", { action: "drop" });
+  await closed;
+  const started = next("started");
+  wakeUp();
+  await started;
+  await client.control("POST feed", { action: "resume" });
+  await client.control("DELETE requests");
+  wakeUp();
+  const fetches = async () =>
+    (await client.requests()).filter(({ path }) => path === `organizations/${idOf("acme")}/tags`);
+  await until(async () => (await fetches()).length > 0 && client.isIdle());
+  expect(await fetches()).toHaveLength(1);
 });

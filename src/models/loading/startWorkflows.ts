@@ -178,7 +178,7 @@ function* isFeedInTime(): Workflow<boolean> {
 /** What others change before a late feed comes, it does not tell, and the open screens have asked by then. */
 function* refreshWithFeed(): Workflow {
   function* refresh() {
-    yield* call(ActivityFeed.welcomed);
+    if (yield* call(ActivityFeed.welcomed)) return; // after more than one try, it says so itself
     startAfterGap();
     AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
   }

@@ -32,7 +32,7 @@ export function* onFetchMessageBoardIfDidNotFetchAlready(query: BoardQuery): Wor
   const isDone = yield* onFetchMessageBoard(query, requestType);
   if (!isDone || !isFeedOpening) return;
   // As the app starts, somebody may write after the answer and before the feed tells of it.
-  yield* call(ActivityFeed.welcomed);
+  if (yield* call(ActivityFeed.welcomed)) return; // after a loss, open chats ask again
   yield* onFetchMessageBoard({ ...query, force: true }, requestType);
 }
 
