@@ -79,6 +79,18 @@ test.each([
   expect(lines).toContain("[Feed] | Connection restored");
 });
 
+test("comes back at a moment of its own when all phones have lost the service", async () => {
+  jest.spyOn(Math, "random").mockReturnValueOnce(0.5);
+  const closed = next("closed");
+  await service.restart();
+  await closed;
+  jest.advanceTimersByTime(5_999);
+  expect(lines).toEqual([expect.stringContaining("[Feed] | Closed with code: ")]);
+  const reconnected = next("reconnected");
+  jest.advanceTimersByTime(1);
+  await reconnected;
+});
+
 test("gives up an attempt without a welcome", async () => {
   await service.control("POST feed", { action: "silence" });
   const started = next("started");

@@ -130,7 +130,8 @@ export class ActivityFeed {
       this.events.emit("closed");
       log(`Closed with code: ${code}`);
       if (connection.isClosedByUs || code === NO_STATUS) this.stopWatching();
-      else this.watch(connection);
+      // All phones lose the service together. Each is back in its own time, after 2 to 10 seconds.
+      else this.watch(connection, 1 - 0.8 * Math.random());
     };
   }
 
@@ -168,12 +169,14 @@ export class ActivityFeed {
     this.connect(connection);
   }
 
-  private watch(connection: Connection) {
+  /** Connects anew after a while without a sign of life, or after a part of it. */
+  private watch(connection: Connection, part = 1) {
+    const { pingTimeoutMs = 10_000 } = this.options;
     this.stopWatching();
     this.watchdog = setTimeout(() => {
       log("Ping not received. Reconnectiong WS...");
       this.reconnect(connection);
-    }, this.options.pingTimeoutMs ?? 10_000);
+    }, part * pingTimeoutMs);
   }
 
   private stopWatching() {

@@ -84,8 +84,8 @@ test.each([
   const isTold = await rename("Told");
   if (answerDelayMs) await until(isTold);
   await loseFeed();
-  const isNew = await rename(name);
   const reconnected = next("reconnected");
+  const isNew = await rename(name);
   wakeUp();
   await reconnected;
   client.dispatch(projectsActions.onFetchProject(projectId));
