@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { AppEventType } from "@/client/appEnums";
+import { AppEventEmitter } from "@/client/serviceContainer";
 import { OverlayHost } from "@/components/common/overlay/OverlayHost";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { usersActions } from "@/models/accounts/users/actions";
@@ -131,6 +133,10 @@ test("a workspace's spaces and conversations show as soon as they are fetched", 
   expect(screen.getAllByRole("progressbar")).toHaveLength(2);
   expect(takeActions()).toEqual([]);
   tell(appActions.onSetAppHasLoaded(true));
+  expect(takeActions()).toEqual(fetches);
+
+  // While the feed was lost, any of it may have changed.
+  act(() => void AppEventEmitter.emit(AppEventType.APP_RECONNECTED));
   expect(takeActions()).toEqual(fetches);
 });
 

@@ -1,12 +1,18 @@
 import { Routes } from "@/client/routes";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
 import { useFetchOnWorkspaceChange } from "@/components/leftMenu/section/useFetchOnWorkspaceChange";
+import { notificationsActions } from "@/models/notifications/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import {
   getOrganizationProjectsQueryParams,
   useDataPersister,
   useDataProvider,
 } from "./spacesNavListDataHooks";
+
+const refetchNotificationLevels = {
+  action: notificationsActions.onFetchChatNotificationSettingsTypes,
+  paramsToInject: [],
+} as const;
 
 const refetch = {
   action: projectsActions.onGetOrganizationProjects,
@@ -22,6 +28,7 @@ export function useSpacesNavList() {
     onFetchChatNotificationSettingsTypes();
     onFetchOrganizationProjects();
   });
+  useRefetchOnReconnect({}, refetchNotificationLevels);
   useRefetchOnReconnect({}, refetch);
 
   return {
