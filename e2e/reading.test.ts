@@ -63,9 +63,10 @@ test("a chat opens where one had stopped reading, and only a finger moves what i
 });
 
 test("a chat that one comes back to follows what is written at once", async () => {
-  const { write } = await signInElsewhere("mia");
-  for (let line = 1; line < 20; line++) await write(`Line ${line}`);
-  const page = await open({ person: "anna" });
+  const { call, write } = await signInElsewhere("mia");
+  for (let line = 1; line < 19; line++) await write(`Line ${line}`);
+  const lastId = await write("Line 19");
+  const page = await open({ person: "anna", phone: "android" });
   await page.mouse.move(200, 400);
   await until(async () => {
     await page.mouse.wheel(0, 2000);
@@ -73,6 +74,9 @@ test("a chat that one comes back to follows what is written at once", async () =
   });
 
   await page.getByRole("tab", { name: "Board" }).click();
+  // This makes the chat higher.
+  await call(`PUT messages/${lastId}/reactions/${idOf("like")}`, { emojiCode: ":+1:" });
+  await page.waitForTimeout(1000); // what the feed brings shows a little later
   await page.getByRole("tab", { name: "Chat" }).click();
   await seeOnScreen(page, "Line 19");
   for (let line = 20; line < 25; line++) {

@@ -82,7 +82,8 @@ export function useListPosition({
   // At its bottom a list follows what comes, which a message held at the upper edge would prevent.
   const holdTime = isInPlace && isAtBottom && hold !== "bottom" ? 0 : HOLD_TIME;
   useDelayed(holdTime, isPlaced && isLoaded && !!hold, onRelease);
-  useSavedPlace(objectId, isPlaced ? findTopPlace(rows, sight) : undefined);
+  // Left at its bottom, it comes back there, however high the chat has grown.
+  useSavedPlace(objectId, isPlaced, isAtBottom ? undefined : findTopPlace(rows, sight));
 
   const { bottom, top } = sight;
   const shown = useMemo(() => leaveOutFarRows(rows, { bottom, top }), [rows, bottom, top]);
@@ -110,10 +111,10 @@ function useDelayed(time: number, isSo: boolean, callback: () => void) {
 }
 
 /** Remembers where the list stood when it goes away. */
-function useSavedPlace(objectId: string, place: ChatPlace | undefined) {
+function useSavedPlace(objectId: string, isPlaced: boolean, place: ChatPlace | undefined) {
   const dispatch = useDispatch();
   const save = useEffectEvent(() => {
-    if (place) dispatch(messagesActions.onSetObjectTopVisibleItem(place, objectId));
+    if (isPlaced) dispatch(messagesActions.onSetObjectTopVisibleItem(place, objectId));
   });
   useEffect(() => () => save(), []);
 }

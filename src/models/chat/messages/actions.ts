@@ -93,7 +93,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     messagesCreatedAt: Table<string, number>,
   ) => ({ objectMessages, messagesCreatedAt }),
   setIsMessagesListLoading: (objectId: string, isLoading: boolean) => ({ objectId, isLoading }),
-  onSetObjectTopVisibleItem: (scrollHeight: TopVisibleItem, objectId: string) => ({
+  onSetObjectTopVisibleItem: (scrollHeight: TopVisibleItem | undefined, objectId: string) => ({
     objectId,
     scrollHeight,
   }),

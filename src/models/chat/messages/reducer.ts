@@ -165,7 +165,9 @@ export const messagesReducer = createReducer(initialState, (on) => {
   );
   on(messagesActions.onSetObjectTopVisibleItem, (state, { objectId, scrollHeight }) =>
     change(state, {
-      objectTopVisibleItemData: state.objectTopVisibleItemData.set(objectId, scrollHeight),
+      objectTopVisibleItemData: scrollHeight
+        ? state.objectTopVisibleItemData.set(objectId, scrollHeight)
+        : state.objectTopVisibleItemData.delete(objectId),
     }),
   );
 
