@@ -37,6 +37,12 @@ interface MessageIds {
   readonly objectId: string;
 }
 
+/** A message that is written here, and when that was by the phone's clock. */
+export interface SentMessage extends MessageIds {
+  readonly message: Message;
+  readonly createdAt: number;
+}
+
 interface MessageToTask {
   readonly messageId: string;
   /** Without one, a new space is made. */
@@ -128,9 +134,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     hails: Ids = [],
     isLinkPreviewEnabled: boolean = true,
   ) => ({ text: content, objectId, mentionedUserIds, hails, isLinkPreviewEnabled }),
-  onMessageSendSuccess: withResult<
-    MessageIds & { readonly message: Message; readonly createdAt: number }
-  >(),
+  onMessageSendSuccess: withResult<SentMessage>(),
   onMessageSendFailure: withResult(),
 
   // Changing a message

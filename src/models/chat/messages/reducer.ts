@@ -5,7 +5,7 @@ import { createReducer } from "@/store/createReducer";
 import { makeObjectReadId } from "@/store/keys";
 import { mergeObjectLists, removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
 import { changeRecord, putEntries, putEntry, updateEntry } from "@/store/tables";
-import { messagesActions, type NewMessage, type TopVisibleItem } from "./actions";
+import { messagesActions, type NewMessage, type SentMessage, type TopVisibleItem } from "./actions";
 import { Message } from "./Message";
 import type { Reaction } from "./Reaction";
 
@@ -61,7 +61,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
     change(state, {
       ...bind(state, data.objectId, data.messageId),
       messagesData: putEntry(state.messagesData, data.messageId, data.message),
-      messagesCreatedAt: state.messagesCreatedAt.set(data.messageId, data.createdAt),
+      messagesCreatedAt: state.messagesCreatedAt.set(data.messageId, timeOfSent(state, data)),
     }),
   );
   on(messagesActions.onCreateMessageData, (state, { objectId, message, createdAt }) =>
@@ -252,6 +252,20 @@ const bind = ({ objectMessages }: MessagesState, objectId: string, messageId: st
 const unbind = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
   objectMessages: updateEntry(objectMessages, objectId, removeIdFromList(messageId)),
 });
+
+/**
+ * The service gives a message the time at which it gets there. Until that is known, it stands last in its
+ * chat: the phone's own time may lie before that of a message which was written earlier.
+ */
+function timeOfSent(
+  { messagesCreatedAt, objectMessages }: MessagesState,
+  { messageId, objectId, createdAt }: SentMessage,
+): number {
+  const known = messagesCreatedAt.get(messageId);
+  if (known !== undefined) return known;
+  const others = objectMessages.get(objectId, []);
+  return others.reduce((time, id) => Math.max(time, messagesCreatedAt.get(id, 0) + 1), createdAt);
+}
 
 /** The message with what is told of it. */
 const merged = ({ messagesData }: MessagesState, id: string, told: Partial<Message>) =>

@@ -18,7 +18,7 @@ import { messagesActions, type MessagesAction } from "./actions";
 import { chatPeopleSelectors } from "./chatPeopleSelectors";
 import { readContainerType, selectAccessContainer, type ContainerType } from "./containers";
 import { Message } from "./Message";
-import { messagesSelectors, selectPlacedMessages } from "./selectors";
+import { messagesSelectors } from "./selectors";
 import { flattenRichText, quoteRespondedMessage } from "./textWorkflows";
 import { trackMessage } from "./trackMessage";
 
@@ -153,14 +153,11 @@ function* showAndSend(
   body: object,
   changes: readonly AnyAction[] = [],
 ): Workflow {
-  const objectId = message.containerId ?? "";
-  const newest = (yield* select(selectPlacedMessages, { objectId })).at(-1);
   const sent = successResult("onMessageSendSuccess", {
     messageId: message.id,
-    objectId,
+    objectId: message.containerId ?? "",
     message,
-    // Never above what the chat already shows, also where the phone's clock is slow.
-    createdAt: Math.max(timestampNow(), (newest?.timestamp ?? 0) + 1),
+    createdAt: timestampNow(),
   });
   yield* edit([...changes, messagesActions.onMessageSendSuccess(sent)], () =>
     send(restApiClient.sendMessage, message.id, body),

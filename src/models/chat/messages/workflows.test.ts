@@ -93,12 +93,16 @@ test("what is written without a connection shows at once, and goes out once and 
   );
 });
 
-test("a phone whose clock is slow shows what is written below what it answers", async () => {
+test("what is written stands last until its time is known, also by a slow clock", async () => {
   const chatId = idOf("Website");
-  const body = { containerType: "project", content: "Ready?", createdAt: Date.now() + 60_000 };
-  dispatch(messagesActions.onCreateMessageData({ entityId: "m", optionalId: chatId, body }));
+  const hear = (content: string, inSeconds: number) => {
+    const body = { containerType: "project", content, createdAt: Date.now() + inSeconds * 1000 };
+    dispatch(messagesActions.onCreateMessageData({ entityId: content, optionalId: chatId, body }));
+  };
+  hear("Ready?", 60);
   dispatch(messagesActions.onMessageSend("Yes", chatId));
-  expect(shown(chatId).slice(-2)).toEqual(["Ready?", "Yes"]);
+  hear("And now?", 70);
+  expect(shown(chatId).slice(-3)).toEqual(["Ready?", "And now?", "Yes"]);
   await until(isIdle);
 });
 
