@@ -65,6 +65,14 @@ const page = (...ids: readonly string[]) =>
     ids.map((id) => ({ id, containerId: "s", text: { ops: [{ insert: id }] } })),
     Table(ids.map((id, place) => [id, place])),
   );
+
+test("whoever has read up to a message that is deleted has read up to the one before", () => {
+  const read = messagesActions.onCreateMessageRead("s", "ann", "m2");
+  const deleted = messagesFeed.message.DELETE(told({ containerId: "s", messageId: "m2" }));
+  const { objectReadData } = messagesAfter(page("m1", "m2", "m3"), read, deleted);
+  expect(objectReadData).toEqual(Table({ "messageRead::s::ann": "m1" }));
+});
+
 const reactions = (...ids: readonly string[]) =>
   messagesActions.onBatchMessageReactionData(
     ids.map((id) => ({ id, messageId: "m1", userId: "ann", emojiCode: ":heart:" })),

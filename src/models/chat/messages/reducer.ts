@@ -118,16 +118,12 @@ export const messagesReducer = createReducer(initialState, (on) => {
   });
   on(messagesActions.onMessageDeleteSuccess, (state, { actionResult: { data } }) =>
     change(state, {
-      ...unbind(state, data.objectId, data.messageId),
-      messagesData: state.messagesData.delete(data.messageId),
+      ...remove(state, data.objectId, data.messageId),
       messagesCreatedAt: state.messagesCreatedAt.delete(data.messageId),
     }),
   );
   on(messagesActions.onRemoveMessageData, (state, { objectId, messageId }) =>
-    change(state, {
-      ...unbind(state, objectId, messageId),
-      messagesData: state.messagesData.delete(messageId),
-    }),
+    change(state, remove(state, objectId, messageId)),
   );
 
   // How they are shown
@@ -257,14 +253,34 @@ const unbind = ({ objectMessages }: MessagesState, objectId: string, messageId: 
  * The service gives a message the time at which it gets there. Until that is known, it stands last in its
  * chat: the phone's own time may lie before that of a message which was written earlier.
  */
-function timeOfSent(
+const timeOfSent = (state: MessagesState, { messageId, objectId, createdAt }: SentMessage) =>
+  state.messagesCreatedAt.get(messageId) ??
+  Math.max(createdAt, findNewest(state, objectId).time + 1);
+
+/** The changes that delete a message. Whoever had read up to it has read up to the one before. */
+function remove(state: MessagesState, objectId: string, messageId: string) {
+  const { messagesCreatedAt, messagesData, objectReadData } = state;
+  const before = findNewest(state, objectId, messagesCreatedAt.get(messageId, 0));
+  const marks = objectReadData.filter((readId) => readId === messageId);
+  return {
+    ...unbind(state, objectId, messageId),
+    messagesData: messagesData.delete(messageId),
+    objectReadData: before.id ? objectReadData.merge(marks.map(() => before.id)) : objectReadData,
+  };
+}
+
+/** The last message of a chat, or the last before a time. */
+function findNewest(
   { messagesCreatedAt, objectMessages }: MessagesState,
-  { messageId, objectId, createdAt }: SentMessage,
-): number {
-  const known = messagesCreatedAt.get(messageId);
-  if (known !== undefined) return known;
-  const others = objectMessages.get(objectId, []);
-  return others.reduce((time, id) => Math.max(time, messagesCreatedAt.get(id, 0) + 1), createdAt);
+  objectId: string,
+  end = Infinity,
+) {
+  let newest = { id: "", time: 0 };
+  for (const id of objectMessages.get(objectId, [])) {
+    const time = messagesCreatedAt.get(id, 0);
+    if (time >= newest.time && time < end) newest = { id, time };
+  }
+  return newest;
 }
 
 /** The message with what is told of it. */
