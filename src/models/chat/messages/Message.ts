@@ -53,12 +53,16 @@ export const renamedFieldsOf = ({
 
 type MessageActivity = Pick<EntityActivity, "body" | "optionalId">;
 
-/** What the feed tells of a message. */
-export const getMessageRecordFromRestApiResponse = ({
+/** What the feed tells of a message; not its files, nor how it is shown here. */
+export function getMessageRecordFromRestApiResponse({
   body,
   optionalId: containerId,
-}: MessageActivity): Partial<Message> =>
-  isObject(body) ? Message.read({ ...body, ...renamedFieldsOf(body), containerId }) : {};
+}: MessageActivity): Partial<Message> {
+  if (!isObject(body)) return {};
+  const { id, containerType, editorId, isLinkPreviewEnabled } = body;
+  const told = { id, containerId, containerType, editorId, isLinkPreviewEnabled };
+  return Message.read({ ...told, ...renamedFieldsOf(body) });
+}
 
 /** When the message was written, which is kept beside it. */
 export const getMessageCreationTimeFromRestApiResponse = ({ body }: MessageActivity) =>

@@ -20,7 +20,16 @@ const told = (body: object): EntityActivity => ({
   optionalId: "s",
   body,
 });
-const server = { id: "m1", senderId: "ann", containerType: "project", content: "Hi", createdAt: 5 };
+const server = {
+  id: "m1",
+  senderId: "ann",
+  containerType: "project",
+  content: "Hi",
+  createdAt: 5,
+  // Not for the phone's record
+  attachments: ["f1"],
+  isBeingEdited: true,
+};
 const created = messagesFeed.message.INSERT(told(server));
 
 test("the feed's copy of an own message takes its place", () => {
