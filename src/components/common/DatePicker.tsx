@@ -8,7 +8,7 @@ import { metrics } from "./tokens/metrics";
 
 interface DatePickerProps {
   readonly isOpen: boolean;
-  /** Where an iPhone's wheel stands; today, if there is none. */
+  /** Where an iPhone's wheels stand at first; today, if there is none. */
   readonly date: Date | null;
   /** Comes with each turn of an iPhone's wheel, and once from Android's dialog: the day's beginning. */
   readonly onChangeDate: (date: Date) => void;
@@ -27,10 +27,11 @@ function WheelModal({ isOpen, onClose, ...wheel }: DatePickerProps) {
 }
 
 function Wheel({ date, onChangeDate }: Pick<DatePickerProps, "date" | "onChangeDate">) {
-  const [today] = useState(() => new Date());
+  // Each wheel tells of the day as it stops. Given that back, it would stop another that still turns.
+  const [firstDate] = useState(() => date ?? new Date());
   return (
     <View style={styles.box}>
-      <DateWheel date={date ?? today} onChangeDate={onChangeDate} />
+      <DateWheel date={firstDate} onChangeDate={onChangeDate} />
     </View>
   );
 }

@@ -1,0 +1,23 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { useState } from "react";
+import { DateWheel } from "@/platform/datePicker";
+import { DatePicker } from "./DatePicker";
+import { OverlayHost } from "./overlay/OverlayHost";
+
+function DueDate() {
+  const [date, setDate] = useState<Date | null>(null);
+  return <DatePicker isOpen date={date} onChangeDate={setDate} onClose={() => {}} />;
+}
+
+test("a wheel that has stopped does not stop the next one", () => {
+  render(
+    <OverlayHost>
+      <DueDate />
+    </OverlayHost>,
+  );
+  // A new one would set all wheels.
+  const givenDate = () => screen.UNSAFE_getByType(DateWheel).props.date;
+  const date = givenDate();
+  fireEvent.press(screen.getByRole("button", { name: "Turn the wheel" }));
+  expect(givenDate()).toBe(date);
+});
