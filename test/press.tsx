@@ -73,13 +73,19 @@ export function testPresses(
     settle();
     const steps = path.split(" > ");
     const last = steps.pop() ?? "";
+    const typing = steps.at(-1)?.includes(" = ") ? steps.pop() : undefined;
+    if (typing) steps.push(typing.slice(0, -1)); // the last letter comes with the press
     for (const step of steps) {
       take(step);
       settle();
     }
     if (!asked) return expectNotOffered(last);
-    wishes.length = 0;
-    take(last);
+    act(() => {
+      // A busy phone tells of both before it draws either.
+      if (typing) take(typing);
+      wishes.length = 0;
+      take(last);
+    });
     await act(async () => {}); // a file or a day is picked
     settle();
     expect(wishes).toEqual([asked].flat());

@@ -11,12 +11,21 @@ import { useMarkedInput } from "./useMarkedInput";
 
 interface DescriptionInputProps {
   readonly description: string;
+  readonly readDescription: () => string;
   readonly onChangeDescription: (text: string) => void;
 }
 
 /** The text with its marks, and the buttons that put them there. */
-export function DescriptionInput({ description, onChangeDescription }: DescriptionInputProps) {
-  const { inputProps, onPressMark } = useMarkedInput(description, onChangeDescription);
+export function DescriptionInput({
+  description,
+  readDescription,
+  onChangeDescription,
+}: DescriptionInputProps) {
+  const { inputProps, onPressMark } = useMarkedInput(
+    description,
+    readDescription,
+    onChangeDescription,
+  );
   return (
     <>
       <View accessibilityRole="toolbar" style={[editorStyles.box, styles.toolbar]}>

@@ -11,7 +11,7 @@ export function useDescriptionEditor(taskId: string) {
   const dispatch = useDispatch();
   const card = { taskId };
   const projectId = useSelector((state) => tasksSelectors.selectProjectIdByTaskId(state, card));
-  const { text, isOutdated, inputProps } = useTypedText({
+  const { text, readText, isOutdated, inputProps } = useTypedText({
     objectId: taskId,
     storedText: useSelector((state) => tasksSelectors.selectTaskDescription(state, card)),
   });
@@ -22,11 +22,12 @@ export function useDescriptionEditor(taskId: string) {
     NavigationService.navigate(Routes.CARD_DETAILS, { projectId, taskId });
   };
   const save = () => {
-    dispatch(tasksActions.onTaskUpdate(taskId, { description: text }, true));
+    dispatch(tasksActions.onTaskUpdate(taskId, { description: readText() }, true));
     close();
   };
   return {
     description: text,
+    readDescription: readText,
     onChangeDescription(newText: string) {
       inputProps.onChangeText(newText);
       dispatch(tasksActions.onSetIsTaskDescriptionDirty(true));

@@ -1,23 +1,37 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { useState } from "react";
 import type { TextInputSelectionChangeEvent } from "react-native";
+import { useTypedText } from "@/components/common/form/useTypedText";
 import { useMarkedInput } from "./useMarkedInput";
 
 const moveTo = (start: number, end = start) =>
   ({ nativeEvent: { selection: { start, end } } }) as TextInputSelectionChangeEvent;
 
+function useText() {
+  const { text, readText, inputProps } = useTypedText({ storedText: "a" });
+  return useMarkedInput(text, readText, inputProps.onChangeText);
+}
+
 test.each([
   { order: "text first", isTextFirst: true },
   { order: "cursor first", isTextFirst: false },
 ])("marks stand where the cursor is, when the phone tells the $order", ({ isTextFirst }) => {
-  const { result } = renderHook(() => useMarkedInput(...useState("a")));
-  const tellText = () => act(() => result.current.inputProps.onChangeText?.("ab"));
-  const tellCursor = () => act(() => result.current.inputProps.onSelectionChange?.(moveTo(2)));
-  (isTextFirst ? [tellText, tellCursor] : [tellCursor, tellText]).forEach((tell) => tell());
+  const { result } = renderHook(useText);
+  const { inputProps, onPressMark } = result.current;
+  const type = (text: string) => {
+    const tell = [
+      () => inputProps.onChangeText?.(text),
+      () => inputProps.onSelectionChange?.(moveTo(text.length)),
+    ];
+    (isTextFirst ? tell : tell.reverse()).forEach((step) => step());
+  };
+  act(() => type("ab"));
   expect(result.current.inputProps.selection).toBeUndefined(); // else the cursor could not move
-  act(() => result.current.onPressMark("Underline"));
+  act(() => {
+    type("abc");
+    onPressMark("Underline");
+  });
   expect(result.current.inputProps).toMatchObject({
-    value: "ab____",
-    selection: { start: 4, end: 4 },
+    value: "abc____",
+    selection: { start: 5, end: 5 },
   });
 });

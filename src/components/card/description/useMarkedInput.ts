@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import type { TextInputProps } from "react-native";
 import { surroundSelection, type MarkName, type Selection } from "./marks";
 
@@ -6,28 +6,33 @@ import { surroundSelection, type MarkName, type Selection } from "./marks";
  * Puts marks into the text of a field. The phone moves the cursor, and tells where it is: only after a
  * mark, and as the field opens, is it told.
  */
-export function useMarkedInput(text: string, onChangeText: (text: string) => void) {
-  const [selection, setSelection] = useState<Selection>({ start: text.length, end: text.length });
-  const [isToldToPhone, setIsToldToPhone] = useState(true);
+export function useMarkedInput(
+  text: string,
+  readText: () => string,
+  onChangeText: (text: string) => void,
+) {
+  const end = { start: text.length, end: text.length };
+  const selection = useRef<Selection>(end);
+  const [toldSelection, tellSelection] = useState<Selection | undefined>(end);
   const inputProps: TextInputProps = {
     value: text,
-    selection: isToldToPhone ? selection : undefined,
+    selection: toldSelection,
     onChangeText(newText) {
-      setIsToldToPhone(false);
+      tellSelection(undefined);
       onChangeText(newText);
     },
     onSelectionChange({ nativeEvent }) {
-      setIsToldToPhone(false);
-      setSelection(nativeEvent.selection);
+      tellSelection(undefined);
+      selection.current = nativeEvent.selection;
     },
   };
   return {
     inputProps,
     onPressMark: (mark: MarkName) => {
-      const marked = surroundSelection(text, selection, mark);
+      const marked = surroundSelection(readText(), selection.current, mark);
       onChangeText(marked.text);
-      setSelection(marked.selection);
-      setIsToldToPhone(true);
+      selection.current = marked.selection;
+      tellSelection(marked.selection);
     },
   };
 }

@@ -11,7 +11,7 @@ import { useMessageConversion, type ConversionProps } from "./useMessageConversi
 
 /** Makes a card of a message, in the list that the person chooses. */
 export function ConvertMessageToCardScreen(props: ConversionProps) {
-  const { spaces, spaceId, lists, listId, cardName, ...actions } = useMessageConversion(props);
+  const { spaces, spaceId, lists, listId, cardNameInput, ...actions } = useMessageConversion(props);
   return (
     <KeyboardScrollView
       keyboardShouldPersistTaps="handled"
@@ -33,12 +33,7 @@ export function ConvertMessageToCardScreen(props: ConversionProps) {
         placeholder={i18n.t("New list")}
         onSelect={actions.onSelectList}
       />
-      <LabelledInput
-        label={i18n.t("Card name")}
-        multiline
-        value={cardName}
-        onChangeText={actions.onChangeCardName}
-      />
+      <LabelledInput label={i18n.t("Card name")} multiline {...cardNameInput} />
       <View style={styles.buttons}>
         <TextButton text={i18n.t("Cancel")} style={styles.cancel} onPress={actions.onCancel} />
         <Button text={i18n.t("Convert")} onPress={actions.onConvert} />

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { NavigationService } from "@/client/serviceContainer";
+import { useTypedText } from "@/components/common/form/useTypedText";
 import { useSpaceItems } from "@/components/kanban/pickers/useSpaceItems";
 import { i18n } from "@/i18n/i18nSetup";
 import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
@@ -37,11 +38,10 @@ export function useMessageConversion({ messageId = "", projectId = "" }: Convers
   // It stays, wherever a colleague moves it.
   if (listId !== offeredListId) setOfferedListId(listId);
 
-  const messageText = useSelector((state) =>
-    chatSelectors.selectParsedMessageText(state, { messageId }),
-  );
-  const [typedName, setTypedName] = useState<string>();
-  const cardName = typedName ?? messageText;
+  const cardName = useTypedText({
+    objectId: messageId,
+    storedText: useSelector((state) => chatSelectors.selectParsedMessageText(state, { messageId })),
+  });
 
   return {
     spaces: useSpaceItems(spaceId ?? ""),
@@ -53,15 +53,14 @@ export function useMessageConversion({ messageId = "", projectId = "" }: Convers
     lists: listIds.map((id) => ({ value: id, label: listNames.get(id) || i18n.t("New list") })),
     listId,
     onSelectList: setOfferedListId,
-    cardName,
-    onChangeCardName: setTypedName,
+    cardNameInput: cardName.inputProps,
     onConvert: () => {
       dispatch(
         messagesActions.onConvertConversationMessageToTask({
           messageId,
           spaceId,
           listId,
-          cardName,
+          cardName: cardName.readText(),
         }),
       );
       NavigationService.pop();

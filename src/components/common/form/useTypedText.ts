@@ -3,8 +3,8 @@ import { onAppState } from "@/platform/appState";
 
 interface TypedTextOptions {
   /** Whose text it is. What is typed for one object never reaches another. */
-  readonly objectId: string;
-  readonly storedText: string;
+  readonly objectId?: string;
+  readonly storedText?: string;
   /** Saves what was typed, as the field, the screen or the app is left. Left out where a button saves. */
   readonly onSave?: (text: string) => void;
 }
@@ -25,10 +25,10 @@ const unsavedFields = new Set<symbol>();
 export const isTextUnsaved = () => unsavedFields.size > 0;
 
 /**
- * A text of the store that a person can change. Untouched, the field follows the store. What is typed
- * is the field's own until that is left, and then stays in sight until the store has a new text.
+ * A text that a person can change. Untouched, the field follows the store. What is typed is the field's
+ * own until that is left, and then stays in sight until the store has a new text.
  */
-export function useTypedText({ objectId, storedText, onSave }: TypedTextOptions) {
+export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTextOptions = {}) {
   const [ownText, setOwnText] = useState<OwnText | null>(null);
   const isReplaced = ownText?.isLeft && ownText.storedText !== storedText;
   if (ownText && (isReplaced || ownText.objectId !== objectId)) setOwnText(null);
@@ -75,11 +75,14 @@ export function useTypedText({ objectId, storedText, onSave }: TypedTextOptions)
   const text = ownText?.text ?? storedText;
   return {
     text,
+    /** For a button that saves: a busy phone tells of the last letters and the press before it draws. */
+    readText: () => latest.current.ownText?.text ?? storedText,
+    isTyped: ownText !== null,
     /** Whether the store has got a newer text since the typing began. */
     isOutdated: ownText !== null && ownText.storedText !== storedText,
     inputProps: {
       value: text,
-      onChangeText(newText: string) {
+      onChangeText: (newText: string) => {
         const typed = latest.current.ownText;
         change(
           typed && !typed.isLeft

@@ -1,6 +1,6 @@
-import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
+import { useTypedText } from "@/components/common/form/useTypedText";
 import { metrics } from "@/components/common/tokens/metrics";
 import { useReturnKey } from "@/platform/returnKey";
 import { ModalForm, type ModalFormProps } from "./ModalForm";
@@ -43,20 +43,19 @@ function InputForm({
   onSubmit,
   ...form
 }: InputFormProps) {
-  const [typedText, setTypedText] = useState<string | null>(null);
-  const text = typedText ?? storedText;
-  const submit = (newText: string) => onSubmit(newText, typedText !== null);
+  const { readText, isTyped, inputProps } = useTypedText({ storedText });
+  const submit = (text: string) => onSubmit(text, isTyped);
   const returnKey = useReturnKey(submit);
   return (
-    <ModalForm {...form} onSubmit={() => submit(text)}>
+    <ModalForm {...form} onSubmit={() => submit(readText())}>
       <UnderlinedInput
         aria-label="name"
         placeholder="name"
         autoFocus
         color={form.color}
-        value={text}
+        {...inputProps}
         onChangeText={(newText) => {
-          setTypedText(newText);
+          inputProps.onChangeText(newText);
           onChangeText?.(newText);
         }}
         multiline={isMultiline}

@@ -1,5 +1,5 @@
-import { useState } from "react";
 import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
+import { useTypedText } from "@/components/common/form/useTypedText";
 import { FormCaption, ModalForm } from "@/components/common/overlay/ModalForm";
 import { PanelModal } from "@/components/common/overlay/PanelModal";
 import { PickerField } from "@/components/common/PickerField";
@@ -46,8 +46,7 @@ interface MoveListFormProps extends Omit<ListModalProps, "isVisible"> {
 
 function MoveListForm({ listId, spaceId, storedPosition, ...form }: MoveListFormProps) {
   const dispatch = useDispatch();
-  const [typedPosition, setTypedPosition] = useState<string | null>(null);
-  const position = typedPosition ?? storedPosition;
+  const position = useTypedText({ storedText: storedPosition });
   const color = useSelector((state) => listsSelectors.selectListColor(state, { listId }));
   const allListIds = useSelector((state) =>
     listsSelectors.selectProjectListIdsInOrder(state, { projectId: spaceId }),
@@ -56,7 +55,8 @@ function MoveListForm({ listId, spaceId, storedPosition, ...form }: MoveListForm
   const submit = () => {
     if (!areKnown) return; // the keyboard's own key is never disabled
     const lastIndex = listIds.filter((id) => id !== listId).length;
-    const index = Math.min(Math.max(0, Math.round(Number(position) || 1) - 1), lastIndex);
+    const place = Math.round(Number(position.readText()) || 1);
+    const index = Math.min(Math.max(0, place - 1), lastIndex);
     const indexAmongAll = unfilteredDropIndex(listId, index, allListIds, listIds);
     dispatch(listsActions.onMoveList(listId, indexAmongAll, spaceId));
     form.onClose();
@@ -82,9 +82,9 @@ function MoveListForm({ listId, spaceId, storedPosition, ...form }: MoveListForm
         placeholder="position"
         color={color}
         inputMode="numeric"
-        value={position}
+        {...position.inputProps}
         onChangeText={(newPosition) => {
-          setTypedPosition(newPosition);
+          position.inputProps.onChangeText(newPosition);
           form.onChangePosition(newPosition);
         }}
         onSubmitEditing={submit}

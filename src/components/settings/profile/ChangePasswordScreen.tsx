@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { StyleSheet } from "react-native";
 import { Routes } from "@/client/routes";
 import { AppEventEmitter, NavigationService } from "@/client/serviceContainer";
 import { isValidNewPassword } from "@/components/common/form/formValidators";
+import { useTypedText } from "@/components/common/form/useTypedText";
 import { HeaderButton } from "@/components/common/header/HeaderButton";
 import { useOutcome } from "@/components/common/hooks/useOutcome";
 import { SettingsField } from "@/components/common/settings/SettingsField";
@@ -22,21 +23,25 @@ import { useCheck } from "./useCheck";
 
 /** Takes the place of a password, once the header's button is pressed. */
 export function ChangePasswordScreen() {
-  const [currentPassword, setCurrentPassword] = useState("");
-  const [newPassword, setNewPassword] = useState("");
-  const [repetition, setRepetition] = useState("");
-  const newPasswordCheck = useCheck((text) => isValidNewPassword(currentPassword, text, true));
+  const currentPassword = useTypedText();
+  const newPassword = useTypedText();
+  const repetition = useTypedText();
+  const newPasswordCheck = useCheck((text) =>
+    isValidNewPassword(currentPassword.readText(), text, true),
+  );
   const repetitionCheck = useCheck((text) =>
-    text === newPassword
+    text === newPassword.readText()
       ? { isValid: true, message: null }
       : { isValid: false, message: i18n.t("Passwords must match") },
   );
   const changePassword = usePasswordChange();
 
   useHeaderButton("ChangePassword", () => {
-    const isPasswordValid = newPasswordCheck.check(newPassword);
-    const isRepeated = repetitionCheck.check(repetition);
-    if (isPasswordValid && isRepeated) changePassword(currentPassword, newPassword);
+    const isPasswordValid = newPasswordCheck.check(newPassword.readText());
+    const isRepeated = repetitionCheck.check(repetition.readText());
+    if (isPasswordValid && isRepeated) {
+      changePassword(currentPassword.readText(), newPassword.readText());
+    }
   });
 
   return (
@@ -49,19 +54,16 @@ export function ChangePasswordScreen() {
         title={i18n.t("Current password")}
         secureTextEntry
         textContentType="password"
-        value={currentPassword}
-        onChangeText={setCurrentPassword}
+        {...currentPassword.inputProps}
       />
       <NewPasswordField
         title={i18n.t("New password")}
-        value={newPassword}
-        onChangeText={setNewPassword}
+        input={newPassword}
         check={newPasswordCheck}
       />
       <NewPasswordField
         title={i18n.t("Repeat new password")}
-        value={repetition}
-        onChangeText={setRepetition}
+        input={repetition}
         check={repetitionCheck}
       />
     </KeyboardScrollView>
@@ -70,17 +72,17 @@ export function ChangePasswordScreen() {
 
 interface NewPasswordFieldProps {
   readonly title: string;
-  readonly value: string;
-  readonly onChangeText: (text: string) => void;
+  readonly input: ReturnType<typeof useTypedText>;
   readonly check: ReturnType<typeof useCheck>;
 }
 
-const NewPasswordField = ({ check, ...field }: NewPasswordFieldProps) => (
+const NewPasswordField = ({ title, input, check }: NewPasswordFieldProps) => (
   <SettingsField
-    {...field}
+    title={title}
+    {...input.inputProps}
     secureTextEntry
     textContentType="newPassword"
-    onBlur={() => afterPress(() => check.check(field.value))}
+    onBlur={() => afterPress(() => check.check(input.readText()))}
     validationMessage={check.message}
   />
 );

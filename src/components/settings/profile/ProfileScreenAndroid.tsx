@@ -57,7 +57,7 @@ function useSavedField(field: ProfileField) {
   const store = useStore();
   const storedText = useSelector(field.selectText);
   const { message, check } = useCheck(field.validate);
-  const { text, inputProps } = useTypedText({
+  const { readText, inputProps } = useTypedText({
     objectId: useSelector(usersSelectors.selectCurrentUserId) ?? "",
     storedText,
     onSave: (typedText) =>
@@ -68,7 +68,7 @@ function useSavedField(field: ProfileField) {
   const onBlur = () => {
     inputProps.onBlur();
     // Whoever changes nothing still has the profile sent, as the store has it.
-    if (text === storedText && check(text)) saveProfile(store, []);
+    if (readText() === storedText && check(storedText)) saveProfile(store, []);
   };
   return { message, inputProps: { ...inputProps, onBlur } };
 }

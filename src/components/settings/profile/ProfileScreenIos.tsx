@@ -34,11 +34,12 @@ export function ProfileScreenIos() {
   const email = useUnsavedField(emailField);
 
   useHeaderButton("SaveProfileSettings", () => {
-    const changed = [fullName, nickname, email].filter(({ isChanged }) => isChanged);
+    const changed = [fullName, nickname, email].filter(({ isChanged }) => isChanged());
     // All of them are checked: each says what is wrong with it.
     const refused = changed.filter(({ check }) => !check());
     if (refused.length > 0) return;
-    if (changed.length > 0) saveProfile(store, changed);
+    const edits = changed.map(({ field, readText }) => ({ field, text: readText() }));
+    if (edits.length > 0) saveProfile(store, edits);
     NavigationService.pop();
   });
 
@@ -97,15 +98,15 @@ export const SaveProfileHeaderButton = () => (
 function useUnsavedField(field: ProfileField) {
   const storedText = useSelector(field.selectText);
   const { message, check: checkText } = useCheck(field.validate);
-  const { text, inputProps } = useTypedText({
+  const { readText, inputProps } = useTypedText({
     objectId: useSelector(usersSelectors.selectCurrentUserId) ?? "",
     storedText,
   });
-  const check = () => checkText(text);
+  const check = () => checkText(readText());
   return {
     field,
-    text,
-    isChanged: text !== storedText,
+    readText,
+    isChanged: () => readText() !== storedText,
     check,
     inputProps: { ...inputProps, onBlur: () => afterPress(check), validationMessage: message },
   };

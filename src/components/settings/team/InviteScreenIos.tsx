@@ -26,14 +26,14 @@ export function InviteScreenIos() {
     );
 
   const [message, setMessage] = useState<string | null>(null);
-  const { inputValue, onChangeText, findRefusal, invite } = useInvitation({
+  const { readEmail, inputProps, findRefusal, invite } = useInvitation({
     source: "invite-screen",
     onInvited: (success, email) => tell(HumanMessageKind.success, success, email),
   });
   useHeaderButton("InviteUserEvent", () => {
     const refusal = invite();
     setMessage(refusal);
-    if (refusal) tell(HumanMessageKind.error, refusal, inputValue.toLowerCase());
+    if (refusal) tell(HumanMessageKind.error, refusal, readEmail());
   });
 
   return (
@@ -45,13 +45,12 @@ export function InviteScreenIos() {
       <SettingsDivider fullWidth />
       <SettingsTextInput
         placeholder={i18n.t("Type an email address to invite")}
-        value={inputValue}
+        {...inputProps}
         validationMessage={message}
         autoFocus
         keyboardType="email-address"
         autoCapitalize="none"
         autoCorrect={false}
-        onChangeText={onChangeText}
         onBlur={() => afterPress(() => setMessage(findRefusal()))}
       />
       <SettingsDivider fullWidth />

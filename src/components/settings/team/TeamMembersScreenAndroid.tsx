@@ -37,7 +37,7 @@ export function TeamMembersScreenAndroid() {
 function InvitationForm({ tell }: { readonly tell: (message: string) => void }) {
   const input = useRef<TextInput>(null);
   const [isInputValid, setIsInputValid] = useState(true);
-  const { inputValue, onChangeText, invite } = useInvitation({
+  const { inputProps, invite } = useInvitation({
     source: "workspace-members",
     onInvited: tell,
   });
@@ -57,8 +57,7 @@ function InvitationForm({ tell }: { readonly tell: (message: string) => void }) 
         keyboardType="email-address"
         autoCapitalize="none"
         autoCorrect={false}
-        value={inputValue}
-        onChangeText={onChangeText}
+        {...inputProps}
         isRefused={!isInputValid}
         style={styles.input}
       />

@@ -1,5 +1,5 @@
-import { useState } from "react";
 import { isValidEmail } from "@/components/common/form/formValidators";
+import { useTypedText } from "@/components/common/form/useTypedText";
 import { inviteUser } from "@/components/common/people/inviteUser";
 import { i18n } from "@/i18n/i18nSetup";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
@@ -15,9 +15,9 @@ interface InvitationOptions {
 /** A field for the address of somebody to invite to the workspace. */
 export function useInvitation({ source, onInvited }: InvitationOptions) {
   const store = useStore();
-  const [inputValue, onChangeText] = useState("");
-  const email = inputValue.toLowerCase();
-  const findRefusal = () => selectRefusal(store.getState(), email);
+  const { readText, inputProps } = useTypedText();
+  const readEmail = () => readText().toLowerCase();
+  const findRefusal = () => selectRefusal(store.getState(), readEmail());
 
   /**
    * Gives why the address is refused; otherwise the field is empty, and ready for the next one. If nobody
@@ -26,14 +26,16 @@ export function useInvitation({ source, onInvited }: InvitationOptions) {
   const invite = () => {
     const refusal = findRefusal();
     if (refusal) return refusal;
-    onChangeText("");
+    const typed = readText();
+    const email = readEmail();
+    inputProps.onChangeText("");
     inviteUser(store, { email, source }, (isInvited) => {
       if (isInvited) onInvited(i18n.t("You've successfully invited user"), email);
-      else onChangeText((typed) => typed || inputValue);
+      else if (!readText()) inputProps.onChangeText(typed);
     });
     return null;
   };
-  return { inputValue, onChangeText, findRefusal, invite };
+  return { readEmail, inputProps, findRefusal, invite };
 }
 
 function selectRefusal(state: RootState, email: string): string | null {

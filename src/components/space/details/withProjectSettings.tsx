@@ -42,7 +42,7 @@ function useProjectSettings(projectId: string) {
       ...spaceName.inputProps,
       onBlur: () => {
         spaceName.inputProps.onBlur();
-        setIsNameForgotten(!spaceName.text);
+        setIsNameForgotten(!spaceName.readText());
       },
     },
     spaceNameInputValidationMessage:

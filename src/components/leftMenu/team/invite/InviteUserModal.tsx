@@ -11,10 +11,9 @@ import { withInviteUser, type InviteUserProps } from "./withInviteUser";
 const InviteUserModalView = ({
   isVisible = false,
   onClose = doNothing,
-  inputValue,
+  inputProps,
   isValid,
   message,
-  onChangeInputValue,
   onInvite,
 }: InviteUserProps) => (
   <FullScreenModal isVisible={isVisible} title="Invite user" onClose={onClose}>
@@ -22,8 +21,7 @@ const InviteUserModalView = ({
       aria-label="Email"
       keyboardType="email-address"
       autoFocus
-      value={inputValue}
-      onChangeText={onChangeInputValue}
+      {...inputProps}
       onSubmitEditing={onInvite}
     />
     <AlertText style={[styles.message, !isValid && styles.refusal]}>{message}</AlertText>

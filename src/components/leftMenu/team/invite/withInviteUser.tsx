@@ -1,5 +1,6 @@
 import { useRef, useState, type ComponentType } from "react";
 import { isValidEmail, type ValidationResult } from "@/components/common/form/formValidators";
+import { useTypedText } from "@/components/common/form/useTypedText";
 import { inviteUser } from "@/components/common/people/inviteUser";
 import { useStore } from "@/store/views";
 
@@ -20,20 +21,21 @@ const nothingToTell: ValidationResult = { isValid: true, message: null };
 
 function useInviteUser() {
   const store = useStore();
-  const [inputValue, setInputValue] = useState("");
+  const { readText, inputProps } = useTypedText();
   const [validation, setValidation] = useState(nothingToTell);
   /** Whose outcome is to be shown. Whoever types on is told nothing. */
   const lastInvitedUserEmail = useRef<string | null>(null);
 
   const onInvite = () => {
-    const result = isValidEmail(inputValue, true);
+    const typed = readText();
+    const result = isValidEmail(typed, true);
     setValidation(result);
     if (!result.isValid) return;
-    const email = inputValue.toLowerCase();
-    setInputValue("");
+    const email = typed.toLowerCase();
+    inputProps.onChangeText("");
     lastInvitedUserEmail.current = email;
     inviteUser(store, { email, source: "team-menu" }, (isInvited) => {
-      if (!isInvited) setInputValue((typed) => typed || inputValue);
+      if (!isInvited && !readText()) inputProps.onChangeText(typed);
       if (lastInvitedUserEmail.current !== email) return;
       setValidation({
         isValid: isInvited,
@@ -45,11 +47,13 @@ function useInviteUser() {
   };
 
   return {
-    inputValue,
     ...validation,
-    onChangeInputValue: (text: string) => {
-      setInputValue(text);
-      lastInvitedUserEmail.current = null;
+    inputProps: {
+      ...inputProps,
+      onChangeText: (text: string) => {
+        inputProps.onChangeText(text);
+        lastInvitedUserEmail.current = null;
+      },
     },
     onInvite,
   };
