@@ -6,7 +6,7 @@ test("a new card has the name that an iPhone corrects as one presses Return", as
   const anna = await signIn("ios", "anna");
   await anna.press("Board");
   await anna.press("Add card");
-  await anna.type("name", "Plan teh party");
-  await anna.pressReturn("name", "Plan teh party", "Plan the party");
-  await anna.see("Plan the party");
+  await anna.type("name", "Plan teh");
+  await anna.pressReturn("name");
+  await anna.see("Plan the");
 });

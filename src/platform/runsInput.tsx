@@ -20,8 +20,15 @@ export interface RunsInputProps extends Pick<
 const TIME_TO_DRAW = 50;
 
 /** A field for several lines that grows with its text, and can highlight parts of it. */
-export function RunsInput({ runs, cursor, style, ...props }: RunsInputProps) {
+export function RunsInput({ runs, cursor, onChangeText, style, ...props }: RunsInputProps) {
   const input = useRef<TextInput>(null);
+  const isEmpty = runs.every(({ text }) => !text);
+  const toldText = useRef("");
+  useEffect(() => {
+    // Drawn again, an empty text would not take away what the phone has told of since.
+    if (isEmpty && toldText.current) input.current?.clear();
+    toldText.current = "";
+  });
   useEffect(() => {
     if (!cursor) return;
     const { place } = cursor;
@@ -30,7 +37,16 @@ export function RunsInput({ runs, cursor, style, ...props }: RunsInputProps) {
     return () => clearTimeout(timer);
   }, [cursor]);
   return (
-    <TextInput {...props} ref={input} multiline style={[style, styles.field]}>
+    <TextInput
+      {...props}
+      ref={input}
+      onChangeText={(text) => {
+        toldText.current = text;
+        onChangeText?.(text);
+      }}
+      multiline
+      style={[style, styles.field]}
+    >
       {runs.map(({ text, highlightColor }, place) => (
         <Text key={place} style={highlightColor && [styles.highlight, { color: highlightColor }]}>
           {text}

@@ -24,9 +24,11 @@ export interface Device {
   readonly texts: () => readonly string[];
   /** Presses what has this name or text; of several, that on top. */
   readonly press: (name: string) => Promise<void>;
+  /** Types at the end of what stands in a field. */
   readonly type: (field: string, text: string) => Promise<void>;
-  /** Presses the return key in a field. An iPhone may then still correct what was typed. */
-  readonly pressReturn: (field: string, typed: string, corrected?: string) => Promise<void>;
+  readonly textIn: (field: string) => Promise<string>;
+  /** Presses the return key in a field. Only then does an iPhone correct the last word. */
+  readonly pressReturn: (field: string) => Promise<void>;
   /** Swipes to the right over an iPhone's screen, and tells whether that has led back. */
   readonly swipe: (start: SwipeStart) => boolean;
   /** Says what the person picks when the app next asks for files. */
@@ -91,7 +93,7 @@ export function startDevice(
     };
 
   const runtime = createRuntime(guard, (level, message) => level === "error" && report(message));
-  const views = createViews(report, (value) => toApp(runtime, value));
+  const views = createViews(phone, report, (value) => toApp(runtime, value));
   type Callable = { emit: (name: string, value: unknown) => void };
   const callables: Record<string, () => Callable> = {};
   const emit = (name: string, value: unknown) =>
@@ -154,6 +156,7 @@ export function startDevice(
       field,
       ({ name, props }) => name.includes("TextInput") && props["accessibilityLabel"] === field,
     );
+  const { typing } = views;
   const nameOf = (view: View) => view.props["accessibilityLabel"] ?? textOf(view);
 
   const stop = () => {
@@ -178,13 +181,14 @@ export function startDevice(
     async type(field, text) {
       const view = await findField(field);
       views.tell(view, "topFocus", {});
-      views.tell(view, "topChange", { text, eventCount: 1 });
+      typing.type(view, text);
     },
-    async pressReturn(field, typed, corrected = typed) {
+    textIn: async (field) => typing.textIn(await findField(field)),
+    async pressReturn(field) {
       const view = await findField(field);
-      views.tell(view, "topSubmitEditing", { text: typed });
-      if (corrected !== typed) views.tell(view, "topChange", { text: corrected, eventCount: 2 });
-      views.tell(view, "topEndEditing", { text: corrected });
+      views.tell(view, "topSubmitEditing", { text: typing.textIn(view) });
+      typing.correct(view);
+      views.tell(view, "topEndEditing", { text: typing.textIn(view) });
       views.tell(view, "topBlur", {});
     },
     swipe(start) {

@@ -1,4 +1,6 @@
+import type { Phone } from "@/platform/phone";
 import { createScrolling, heightIn } from "./scrolling";
+import { createTyping } from "./typing";
 import { frame, type View } from "./View";
 
 type Props = View["props"] | null;
@@ -25,7 +27,11 @@ const types: Readonly<Record<string, string>> = {
 const textViews = ["RCTText", "RCTVirtualText", "AndroidTextInput"];
 
 /** Takes the place of React Native's renderer: keeps the views, and gives nearly all of them one size. */
-export function createViews(report: (failure: string) => void, toApp: (value: unknown) => unknown) {
+export function createViews(
+  phone: Phone,
+  report: (failure: string) => void,
+  toApp: (value: unknown) => unknown,
+) {
   let shown: readonly View[] = [];
   let send: SendEvent = () => undefined;
   const measured = new WeakSet<object>();
@@ -34,6 +40,7 @@ export function createViews(report: (failure: string) => void, toApp: (value: un
     send(view.handle, type, toApp({ target: view.tag, ...payload }));
 
   const scrolling = createScrolling(tell);
+  const typing = createTyping(phone, tell);
 
   const change = (view: View, props: Props, children = view.children): View => {
     for (const [name, value] of Object.entries(props ?? {})) {
@@ -77,6 +84,7 @@ export function createViews(report: (failure: string) => void, toApp: (value: un
       scrolling.hold(shown);
       shown = views;
       scrolling.keep(shown);
+      typing.draw(shown);
       setImmediate(() => views.forEach((view) => measure(view)));
     },
     registerEventHandler(handler: SendEvent) {
@@ -91,8 +99,9 @@ export function createViews(report: (failure: string) => void, toApp: (value: un
       tell: (...sizes: number[]) => void,
     ) => tell(...place),
     getBoundingClientRect: () => place,
-    dispatchCommand(view: View, command: string, [, offset]: readonly unknown[]) {
-      if (command === "scrollTo") scrolling.scrollTo(view, Number(offset));
+    dispatchCommand(view: View, command: string, [first, second]: readonly unknown[]) {
+      if (command === "scrollTo") scrolling.scrollTo(view, Number(second));
+      if (command === "setTextAndSelection") typing.setText(view, first, second);
     },
     sendAccessibilityEvent: () => undefined,
     setIsJSResponder: () => undefined,
@@ -102,5 +111,5 @@ export function createViews(report: (failure: string) => void, toApp: (value: un
     unstable_DefaultEventPriority: 16,
     unstable_IdleEventPriority: 536870912,
   };
-  return { renderer, tell, scrolling, getShown: () => shown };
+  return { renderer, tell, scrolling, typing, getShown: () => shown };
 }

@@ -9,6 +9,7 @@ import { messagesSelectors } from "@/models/chat/messages/selectors";
 import { messagePlainText } from "@/models/chat/text/messagePlainText";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import { selectChatMessagePlaceholder } from "@/models/spaces/conversations/chatPlaceholder";
+import { useSentText } from "@/platform/sentText";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 import { parsePlainTextMessage, parseStringToInputArray } from "./mentionCodec";
@@ -39,6 +40,7 @@ export function useComposer(objectId: string) {
     const content = { ops: [{ insert: next.text }] };
     dispatch(messagesActions.newMessageUpdated({ content }, objectId, userId));
   };
+  const sentText = useSentText();
   const insert = (name: string) => {
     const { text, mention } = latestDraft.current;
     if (!mention) return;
@@ -54,7 +56,10 @@ export function useComposer(objectId: string) {
     })),
     cursor: draft.cursor,
     mention: draft.mention,
-    onChangeText: (text: string) => change(changeText(latestDraft.current, text)),
+    onChangeText: (text: string) => {
+      const draftBefore = latestDraft.current;
+      change(changeText(draftBefore, sentText.findNewText(text, draftBefore.text)));
+    },
     onMentionUser: (userId: string) => insert(nicknames.get(userId, "")),
     onHail: insert,
     onSendMessage: () => {
@@ -63,6 +68,7 @@ export function useComposer(objectId: string) {
       // At a start without a network, a message can't be sent, and its text stays for a second try.
       if (entitySelectors.selectEntityType(store.getState(), { entityId: objectId })) {
         change({ text: "", mention: null });
+        sentText.onSend(text);
       }
       const message = parsePlainTextMessage(text, nicknames);
       dispatch(

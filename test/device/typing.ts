@@ -1,0 +1,76 @@
+import type { Phone } from "@/platform/phone";
+import { flatten, textOf, type View } from "./View";
+
+interface Field {
+  text: string;
+  /** How many changes the phone has told of. */
+  changes: number;
+  /** What the app gave last. */
+  given: string;
+}
+
+/** How long the phone takes to show what the app has drawn, in milliseconds. */
+const FRAME = 16;
+
+const givenText = (view: View) => {
+  const { text } = view.props;
+  return typeof text === "string" ? text : textOf(view);
+};
+
+/**
+ * Keeps the texts of fields, and takes one from the app only if that knows of all that was typed: see
+ * ReactEditText.kt and RCTTextInputComponentView.mm. An iPhone corrects a last word "teh".
+ */
+export function createTyping(
+  phone: Phone,
+  tell: (view: View, type: string, payload: object) => void,
+) {
+  const fields = new Map<number, Field>();
+  const find = (view: View) => {
+    const given = givenText(view);
+    const field = fields.get(view.tag) ?? { text: given, changes: 0, given };
+    fields.set(view.tag, field);
+    return field;
+  };
+  const change = (view: View, text: string) => {
+    const field = find(view);
+    field.text = text;
+    field.changes++;
+    tell(view, "topChange", { text, eventCount: field.changes });
+  };
+  const isMisspelt = (text: string) => phone === "ios" && text.endsWith("teh");
+
+  return {
+    textIn: (view: View) => find(view).text,
+    /** Letter by letter, at the end. */
+    type(view: View, text: string) {
+      for (const letter of text) change(view, find(view).text + letter);
+    },
+    correct(view: View) {
+      const { text } = find(view);
+      if (isMisspelt(text)) change(view, text.replace(/teh$/, "the"));
+    },
+    draw(views: readonly View[]) {
+      for (const view of flatten(views).filter(({ name }) => name.includes("TextInput"))) {
+        const field = find(view);
+        const given = givenText(view);
+        const knownChanges = view.props["mostRecentEventCount"];
+        // Android looks at it again with the next drawing.
+        const isLate = phone === "android" && knownChanges !== field.changes;
+        if (given === field.given || isLate) continue;
+        field.given = given;
+        setTimeout(() => {
+          if (knownChanges !== field.changes) return;
+          const before = field.text;
+          field.text = given;
+          if (!given && isMisspelt(before)) change(view, "the");
+        }, FRAME);
+      }
+    },
+    /** The app's command. */
+    setText(view: View, knownChanges: unknown, text: unknown) {
+      const field = find(view);
+      if (knownChanges === field.changes && typeof text === "string") field.text = text;
+    },
+  };
+}
