@@ -3,7 +3,7 @@ import { NavigationService } from "@/client/serviceContainer";
 import { CountBadge } from "@/components/common/indicators/CountBadge";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { touchHeight } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { notificationsSelectors } from "@/models/notifications/selectors";
 import { useSelector } from "@/store/views";
@@ -17,7 +17,6 @@ export function DrawerToggleButton() {
     <TouchableOpacity
       accessibilityRole="button"
       aria-label={i18n.t("Menu")}
-      hitSlop={touchSlop(height)}
       onPress={() => NavigationService.onToggleDrawer()}
       style={styles.button}
     >
@@ -37,11 +36,10 @@ export function DrawerToggleButton() {
 }
 
 const { gridCellSize } = metrics;
-const height = 6 * gridCellSize;
 
 const styles = StyleSheet.create({
   button: {
-    height,
+    height: touchHeight,
     alignItems: "center",
     justifyContent: "center",
     paddingHorizontal: 2 * gridCellSize,

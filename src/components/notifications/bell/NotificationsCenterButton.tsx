@@ -4,7 +4,7 @@ import { NavigationService } from "@/client/serviceContainer";
 import { CountBadge } from "@/components/common/indicators/CountBadge";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { touchHeight } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { notificationsActions } from "@/models/notifications/actions";
 import {
@@ -25,7 +25,6 @@ export function NotificationsCenterButton() {
     <TouchableOpacity
       accessibilityRole="button"
       aria-label={isRinging ? `${name} (${unreadNotificationsCount})` : name}
-      hitSlop={touchSlop(height)}
       onPress={onNavigateToNotificationsCenter}
       style={styles.button}
     >
@@ -60,10 +59,14 @@ function useNotificationsCenterButton() {
 }
 
 const { gridCellSize } = metrics;
-const height = 6 * gridCellSize;
 
 const styles = StyleSheet.create({
-  button: { width: 10 * gridCellSize, height, alignItems: "center", justifyContent: "center" },
+  button: {
+    width: 10 * gridCellSize,
+    height: touchHeight,
+    alignItems: "center",
+    justifyContent: "center",
+  },
   bell: { width: 5 * gridCellSize, height: 5 * gridCellSize, marginRight: 4 * gridCellSize },
   // The ring sets it off from the bell, which has the same colour.
   badge: { position: "absolute", right: 7, boxShadow: `0 0 0 2px ${colors.darkTwoColor}` },
