@@ -24,6 +24,9 @@ const types: Readonly<Record<string, string>> = {
   scrollEnabled: "boolean",
 };
 
+/** An iPhone has no words for these roles: it would read out the control as mere text. */
+const unspokenRoles: readonly unknown[] = ["combobox", "menuitem", "tab"];
+
 const textViews = ["RCTText", "RCTVirtualText", "AndroidTextInput"];
 
 /** Takes the place of React Native's renderer: keeps the views, and gives nearly all of them one size. */
@@ -46,6 +49,10 @@ export function createViews(
     for (const [name, value] of Object.entries(props ?? {})) {
       const isWrong = types[name] ? value != null && typeof value !== types[name] : value !== value;
       if (isWrong) report(`${view.name} has ${String(value)} as ${name}`);
+    }
+    const role = props?.["role"] ?? props?.["accessibilityRole"];
+    if (phone === "ios" && unspokenRoles.includes(role)) {
+      report(`An iPhone has no word for "${String(role)}"`);
     }
     return { ...view, props: { ...view.props, ...props }, children };
   };

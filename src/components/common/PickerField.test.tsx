@@ -21,7 +21,8 @@ function ListPicker() {
   );
 }
 
-const open = () => fireEvent.press(screen.getByRole("combobox", { name: "List" }));
+const field = () => screen.getByRole("combobox", { name: "List" });
+const open = () => fireEvent.press(field());
 const placeholder = () => screen.queryByRole("radio", { name: "New list" });
 
 test("the placeholder is offered until something is selected", () => {
@@ -31,9 +32,11 @@ test("the placeholder is offered until something is selected", () => {
       <ListPicker />
     </OverlayHost>,
   );
+  expect(field()).toHaveAccessibilityValue({ text: "New list" });
   open();
   expect(placeholder()).toBeOnTheScreen();
   fireEvent.press(screen.getByRole("radio", { name: "Done" }));
+  expect(field()).toHaveAccessibilityValue({ text: "Done" });
   open();
   expect(screen.getByRole("radio", { name: "Done" })).toBeChecked();
   expect(placeholder()).toBeNull();

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { FlatList, StyleSheet, TouchableOpacity } from "react-native";
 import { platformInfo } from "@/platform/platformInfo";
+import { spokenRole } from "@/platform/spokenRole";
 import { ChevronDownIcon, TickIcon } from "./icons/icons";
 import { PanelModal } from "./overlay/PanelModal";
 import { Text } from "./Text";
@@ -34,17 +35,19 @@ export function PickerField({
   const [isOpen, setIsOpen] = useState(false);
   const selected = items.find(({ value }) => value === selectedValue);
   const none = placeholder !== undefined && !selected ? { label: placeholder, value: null } : null;
+  const shownText = (selected ?? none)?.label;
   return (
     <>
       <TouchableOpacity
-        accessibilityRole="combobox"
+        accessibilityRole={spokenRole("combobox")}
         aria-label={label}
+        aria-valuetext={shownText} // a phone reads no text within what has a label
         aria-expanded={isOpen}
         onPress={() => setIsOpen(true)}
         style={styles.field}
       >
         <Text numberOfLines={1} style={styles.text}>
-          {(selected ?? none)?.label}
+          {shownText}
         </Text>
         {!platformInfo && <ChevronDownIcon style={styles.chevron} />}
       </TouchableOpacity>

@@ -10,7 +10,10 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
 import { TaskAssignees } from "@/components/kanban/card/TaskAssignees";
 import { i18n } from "@/i18n/i18nSetup";
+import { usersSelectors } from "@/models/accounts/users/selectors";
+import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
 import { platformInfo } from "@/platform/platformInfo";
+import { useSelector } from "@/store/views";
 
 interface CardAssigneesProps {
   readonly taskId: string;
@@ -19,11 +22,18 @@ interface CardAssigneesProps {
 /** Who works on the card. A press leads to where that is changed: an iPhone has a screen for it. */
 export function CardAssignees({ taskId }: CardAssigneesProps) {
   const [isModalOpen, setIsModalOpen] = useState(false);
+  const names = useSelector((state) =>
+    tasksDomainSelectors
+      .selectTaskAssigneeIds(state, { taskId })
+      .map((userId) => usersSelectors.selectUserFullNameOrNickname(state, { userId }))
+      .join(", "),
+  );
   return (
     <>
       <TouchableOpacity
         accessibilityRole="button"
         aria-label={i18n.t("Card assignees")}
+        aria-valuetext={names}
         onPress={() =>
           platformInfo
             ? NavigationService.navigate(Routes.MANAGE_CARD_ASSIGNEES, { taskId })

@@ -11,6 +11,7 @@ import {
   getFilteredMentionSuggestion,
 } from "@/models/chat/text/mentionSuggestions";
 import { keepsFieldFocused } from "@/platform/keyboard";
+import { spokenRole } from "@/platform/spokenRole";
 import { fuzzyMatches } from "@/store/texts";
 import { useSelector } from "@/store/views";
 import { hailWords } from "./mentionCodec";
@@ -44,7 +45,7 @@ export function MentionPicker({
         return (
           <Pressable
             {...keepsFieldFocused}
-            role="menuitem"
+            role={spokenRole("menuitem")}
             onPress={() => (isHail ? onHail(item) : onMentionUser(item))}
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
           >

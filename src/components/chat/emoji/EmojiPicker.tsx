@@ -14,6 +14,7 @@ import { touchHeight } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import type { Emoji, EmojiCategory } from "@/models/chat/emoji/emojiTable";
 import { getEmojisToRender } from "@/models/chat/emoji/getEmojisToRender";
+import { spokenRole } from "@/platform/spokenRole";
 import { EmojiCategoryIcons } from "./EmojiCategoryIcons";
 import { EmojiSpriteCell } from "./EmojiSpriteCell";
 
@@ -91,7 +92,7 @@ function CategoryButton({ name, symbol, isActive, onPress }: CategoryButtonProps
   const Icon = EmojiCategoryIcons[symbol];
   return (
     <Pressable
-      accessibilityRole="tab"
+      accessibilityRole={spokenRole("tab")}
       aria-label={name}
       aria-selected={isActive}
       onPress={onPress}

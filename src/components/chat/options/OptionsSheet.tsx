@@ -5,6 +5,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
+import { spokenRole } from "@/platform/spokenRole";
 
 /** A white panel with a few options, for a `Modal`. */
 export const OptionsSheet = ({ children }: { readonly children: ReactNode }) => (
@@ -25,7 +26,7 @@ export function Option({ text, icon: Icon, isDestructive = false, onPress }: Opt
   const color = isDestructive ? colors.coralPinkTwoColor : colors.blueGreyColor;
   return (
     <Pressable
-      role="menuitem"
+      role={spokenRole("menuitem")}
       onPress={() => onPress()}
       style={({ pressed }) => [styles.option, pressed && styles.pressed]}
     >

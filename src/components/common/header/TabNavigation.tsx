@@ -4,6 +4,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { platformInfo } from "@/platform/platformInfo";
+import { spokenRole } from "@/platform/spokenRole";
 
 interface TabItem<Key extends string = string> {
   readonly key: Key;
@@ -40,7 +41,7 @@ export const TabNavigation = <Key extends string>({
         return (
           <TouchableOpacity
             key={key}
-            accessibilityRole="tab"
+            accessibilityRole={spokenRole("tab")}
             aria-selected={isSelected}
             onPress={() => onChangeTab(key)}
             style={styles.tab}

@@ -4,6 +4,7 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
 import { useSafeAreaInsets } from "@/platform/safeArea";
+import { spokenRole } from "@/platform/spokenRole";
 import { Layer } from "./Layer";
 
 interface PopoverMenuProps<Item> {
@@ -62,7 +63,7 @@ export function PopoverMenu<Item>({
                 {items.map((item, place) => (
                   <Pressable
                     key={place}
-                    role="menuitem"
+                    role={spokenRole("menuitem")}
                     onPress={() => onPressItem(item)}
                     style={({ pressed }) => [styles.item, pressed && styles.pressed]}
                   >
