@@ -5,7 +5,6 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
-import { CardOption } from "./CardOption";
 import { FollowCardSwitch } from "./FollowCardSwitch";
 import { useCardArchiving, useCardOptionsVisibility } from "./useCardOptions";
 
@@ -27,17 +26,17 @@ export function CardOptionsPopover({ taskId }: { readonly taskId: string }) {
       }
       isVisible={isVisible}
       header={<Text style={styles.header}>{i18n.t("Card options")}</Text>}
-      items={[CardOption.ARCHIVE_CARD]}
-      renderItem={(option) => (
+      items={[{ text: i18n.t("Archive card"), Icon: TrashIcon, onSelect: archive }]}
+      renderItem={({ text, Icon }) => (
         <View style={styles.item}>
-          <TrashIcon color={blueGreyColor} style={styles.icon} />
-          <Text style={styles.label}>{i18n.t(option)}</Text>
+          <Icon color={blueGreyColor} style={styles.icon} />
+          <Text style={styles.label}>{text}</Text>
         </View>
       )}
       footer={<FollowCardSwitch taskId={taskId} />}
-      onPressItem={() => {
+      onPressItem={({ onSelect }) => {
         onChangeVisibility(false);
-        archive();
+        onSelect();
       }}
       onClose={() => onChangeVisibility(false)}
     />
