@@ -47,7 +47,7 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   row: {
-    height: 12 * gridCellSize,
+    minHeight: 12 * gridCellSize,
     flexDirection: "row",
     alignItems: "center",
     gap: 2 * gridCellSize,

@@ -23,7 +23,7 @@ export function DescriptionEditorButtons({
         style={styles.cancel}
         onPress={onCancelEditingDescription}
       />
-      <Button text={i18n.t("Save description")} onPress={onSaveDescription} />
+      <Button text={i18n.t("Save description")} style={styles.save} onPress={onSaveDescription} />
     </View>
   );
 }
@@ -45,4 +45,5 @@ const styles = StyleSheet.create({
     fontSize: metrics.mediumFontSize,
     fontWeight: metrics.boldFontWeight,
   },
+  save: { flexShrink: 1 },
 });

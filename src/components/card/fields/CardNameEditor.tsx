@@ -29,7 +29,10 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
         onPress={() => setIsBeingEdited(true)}
         style={styles.box}
       >
-        <Text style={[styles.name, { color: name ? color : colors.cloudyBlueColor }]}>
+        <Text
+          maxFontSizeMultiplier={2} // leaves room for the rest of the card
+          style={[styles.name, { color: name ? color : colors.cloudyBlueColor }]}
+        >
           {ellipsizeInTheEnd(name, 40) || placeholder}
         </Text>
       </TouchableOpacity>

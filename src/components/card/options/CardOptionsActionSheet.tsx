@@ -61,5 +61,5 @@ const iconSize = { width: 3 * gridCellSize, height: 3 * gridCellSize };
 
 const styles = StyleSheet.create({
   option: { flexDirection: "row", alignItems: "center", gap: 2 * gridCellSize },
-  text: { fontSize: metrics.largeFontSize },
+  text: { flexShrink: 1, fontSize: metrics.largeFontSize },
 });

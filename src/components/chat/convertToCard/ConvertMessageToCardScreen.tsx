@@ -49,6 +49,7 @@ const styles = StyleSheet.create({
   form: { paddingHorizontal: 4 * gridCellSize, paddingBottom: 4 * gridCellSize },
   buttons: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "flex-end",
     gap: 4 * gridCellSize,

@@ -46,7 +46,7 @@ function MessageOptions({ messageId, onClose }: MessageOptionsProps) {
     );
   }
   return (
-    <View style={{ paddingBottom: Math.max(margin, bottom) }}>
+    <View style={[styles.sheet, { paddingBottom: Math.max(margin, bottom) }]}>
       {content === "deletion" ? (
         <DeleteConfirmationModalContent
           title={i18n.t("Delete message")}
@@ -96,6 +96,7 @@ const margin = 2 * metrics.gridCellSize;
 
 const styles = StyleSheet.create({
   area: { justifyContent: "flex-end", margin: 0 },
+  sheet: { flexShrink: 1 },
   emojis: {
     flexShrink: 1,
     height: 80 * metrics.gridCellSize,

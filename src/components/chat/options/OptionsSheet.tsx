@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet } from "react-native";
 import type { IconProps } from "@/components/common/icons/createIcon";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
@@ -9,9 +9,14 @@ import { spokenRole } from "@/platform/spokenRole";
 
 /** A white panel with a few options, for a `Modal`. */
 export const OptionsSheet = ({ children }: { readonly children: ReactNode }) => (
-  <View role="menu" style={styles.sheet}>
+  <ScrollView
+    role="menu"
+    alwaysBounceVertical={false}
+    style={styles.sheet}
+    contentContainerStyle={styles.options}
+  >
     {children}
-  </View>
+  </ScrollView>
 );
 
 interface OptionProps {
@@ -40,11 +45,12 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   sheet: {
+    flexGrow: 0,
     marginHorizontal: 2 * gridCellSize,
-    padding: 2 * gridCellSize,
     borderRadius: metrics.defaultBorderRadius,
     backgroundColor: colors.whiteTwoColor,
   },
+  options: { padding: 2 * gridCellSize },
   option: {
     minHeight: touchHeight,
     flexDirection: "row",

@@ -46,7 +46,11 @@ export const TabNavigation = <Key extends string>({
             onPress={() => onChangeTab(key)}
             style={styles.tab}
           >
-            <Text numberOfLines={1} style={[styles.text, isSelected && styles.selectedText]}>
+            <Text
+              numberOfLines={1}
+              maxFontSizeMultiplier={2} // the bar has one height
+              style={[styles.text, isSelected && styles.selectedText]}
+            >
               {text}
             </Text>
             {isSelected && (

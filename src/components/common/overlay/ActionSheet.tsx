@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
@@ -38,29 +38,31 @@ export function ActionSheet({
       onBackRequest={onClose}
     >
       <View style={[styles.area, { paddingBottom: bottom }]}>
-        {!!title && (
-          <View style={[styles.box, styles.title]}>
-            <Text numberOfLines={1} style={styles.titleText}>
-              {title}
-            </Text>
-          </View>
-        )}
-        {options.map((option, index) => (
-          <Pressable
-            key={index}
-            role="button"
-            disabled={disabledIndexes.includes(index)}
-            onPress={() => onSelectOption(index)}
-            style={({ pressed }) => [
-              styles.box,
-              styles.option,
-              index === options.length - 1 && styles.lastOption,
-              pressed && styles.pressed,
-            ]}
-          >
-            {option}
-          </Pressable>
-        ))}
+        <ScrollView alwaysBounceVertical={false} style={styles.options}>
+          {!!title && (
+            <View style={[styles.box, styles.title]}>
+              <Text numberOfLines={1} style={styles.titleText}>
+                {title}
+              </Text>
+            </View>
+          )}
+          {options.map((option, index) => (
+            <Pressable
+              key={index}
+              role="button"
+              disabled={disabledIndexes.includes(index)}
+              onPress={() => onSelectOption(index)}
+              style={({ pressed }) => [
+                styles.box,
+                styles.option,
+                index === options.length - 1 && styles.lastOption,
+                pressed && styles.pressed,
+              ]}
+            >
+              {option}
+            </Pressable>
+          ))}
+        </ScrollView>
         <Pressable role="button" onPress={() => onClose()} style={[styles.box, styles.close]}>
           <Text style={styles.closeText}>{i18n.t("Close")}</Text>
         </Pressable>
@@ -74,6 +76,7 @@ const borderRadius = 14;
 
 const styles = StyleSheet.create({
   area: { flex: 1, justifyContent: "flex-end", pointerEvents: "box-none" },
+  options: { flexGrow: 0 },
   box: {
     alignItems: "center",
     justifyContent: "center",
@@ -81,15 +84,19 @@ const styles = StyleSheet.create({
     backgroundColor: colors.whiteTwoColor,
   },
   title: {
-    height: 10 * gridCellSize,
+    minHeight: 10 * gridCellSize,
     paddingHorizontal: 3 * gridCellSize,
     borderTopLeftRadius: borderRadius,
     borderTopRightRadius: borderRadius,
   },
   titleText: { color: colors.warmGreyTwoColor, fontSize: normalFontSize },
-  option: { height: 11 * gridCellSize, marginTop: StyleSheet.hairlineWidth },
+  option: {
+    minHeight: 11 * gridCellSize,
+    marginTop: StyleSheet.hairlineWidth,
+    padding: 2 * gridCellSize,
+  },
   lastOption: { borderBottomLeftRadius: borderRadius, borderBottomRightRadius: borderRadius },
   pressed: { backgroundColor: colors.whiteColor },
-  close: { height: 11 * gridCellSize, marginVertical: 2 * gridCellSize, borderRadius },
+  close: { minHeight: 11 * gridCellSize, marginVertical: 2 * gridCellSize, borderRadius },
   closeText: { color: colors.blueGreyColor, fontSize: largeFontSize },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
@@ -37,7 +37,7 @@ export const DeleteConfirmationModalContent = ({
   onClose,
   onDelete,
 }: DeleteConfirmationModalContentProps) => (
-  <View style={styles.panel}>
+  <ScrollView alwaysBounceVertical={false} style={styles.panel}>
     <View style={styles.question}>
       <Text accessibilityRole="header" style={[styles.text, styles.title]}>
         {title}
@@ -52,7 +52,7 @@ export const DeleteConfirmationModalContent = ({
         onPress={onDelete}
       />
     </View>
-  </View>
+  </ScrollView>
 );
 
 const { boldFontWeight, defaultBorderRadius, gridCellSize, headingFontSize, normalFontSize } =
@@ -62,6 +62,7 @@ const space = 2 * gridCellSize;
 const styles = StyleSheet.create({
   modal: { margin: 0 },
   panel: {
+    flexGrow: 0,
     marginHorizontal: space,
     borderRadius: defaultBorderRadius,
     backgroundColor: colors.whiteTwoColor,
@@ -70,9 +71,11 @@ const styles = StyleSheet.create({
   text: { marginBottom: space, fontSize: normalFontSize },
   title: { fontSize: headingFontSize, fontWeight: boldFontWeight },
   buttons: {
-    height: 50,
+    minHeight: 50,
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
+    alignContent: "center",
     justifyContent: "flex-end",
     paddingHorizontal: space,
     borderTopWidth: 1,

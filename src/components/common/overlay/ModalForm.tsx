@@ -60,6 +60,7 @@ const styles = StyleSheet.create({
   caption: { marginTop: 2 * gridCellSize, marginBottom: gridCellSize, color: colors.blueGreyColor },
   buttons: {
     flexDirection: "row",
+    flexWrap: "wrap",
     justifyContent: "flex-end",
     gap: 2 * gridCellSize,
     marginTop: 2 * gridCellSize,

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState, type ReactNode } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
@@ -58,20 +58,22 @@ export function PopoverMenu<Item>({
           <View style={styles.line}>
             <View style={[styles.space, { width: corner.left }]} />
             <View style={styles.menu}>
-              {header}
-              <View role="menu">
-                {items.map((item, place) => (
-                  <Pressable
-                    key={place}
-                    role={spokenRole("menuitem")}
-                    onPress={() => onPressItem(item)}
-                    style={({ pressed }) => [styles.item, pressed && styles.pressed]}
-                  >
-                    {renderItem(item)}
-                  </Pressable>
-                ))}
-              </View>
-              {footer}
+              <ScrollView alwaysBounceVertical={false}>
+                {header}
+                <View role="menu">
+                  {items.map((item, place) => (
+                    <Pressable
+                      key={place}
+                      role={spokenRole("menuitem")}
+                      onPress={() => onPressItem(item)}
+                      style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+                    >
+                      {renderItem(item)}
+                    </Pressable>
+                  ))}
+                </View>
+                {footer}
+              </ScrollView>
             </View>
           </View>
         </View>
@@ -84,10 +86,15 @@ const { defaultBorderRadius, gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, pointerEvents: "box-none" },
-  line: { flexDirection: "row", pointerEvents: "box-none" },
+  line: {
+    flexDirection: "row",
+    maxHeight: "100%",
+    padding: gridCellSize,
+    pointerEvents: "box-none",
+  },
   space: { flexShrink: 1, pointerEvents: "none" },
   menu: {
-    margin: gridCellSize,
+    maxWidth: "100%",
     paddingVertical: gridCellSize,
     borderRadius: defaultBorderRadius,
     backgroundColor: colors.whiteTwoColor,

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
 import { NumberStepper } from "@/components/common/NumberStepper";
 import { Modal } from "@/components/common/overlay/Modal";
@@ -30,7 +30,11 @@ function MoveCardForm(props: MoveCardProps) {
   const { spaces, lists, spaceId, listId, areListsKnown, ...form } = useMoveCard(props);
   const buttonStyle = [styles.button, { color: form.color ?? colors.wisteriaColor }];
   return (
-    <View style={styles.box}>
+    <ScrollView
+      alwaysBounceVertical={false}
+      style={styles.box}
+      contentContainerStyle={styles.content}
+    >
       <Text accessibilityRole="header" style={styles.title}>
         Move card
       </Text>
@@ -70,7 +74,7 @@ function MoveCardForm(props: MoveCardProps) {
           />
         </View>
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
@@ -79,16 +83,24 @@ const { gridCellSize, largeFontSize, mediumFontSize } = metrics;
 const styles = StyleSheet.create({
   area: { alignItems: "center" },
   box: {
+    flexGrow: 0,
     width: 54 * gridCellSize,
-    gap: 2 * gridCellSize,
-    paddingTop: 4 * gridCellSize,
-    paddingHorizontal: 3 * gridCellSize,
     borderRadius: metrics.largerBorderRadius,
     backgroundColor: colors.whiteTwoColor,
   },
+  content: {
+    gap: 2 * gridCellSize,
+    paddingTop: 4 * gridCellSize,
+    paddingHorizontal: 3 * gridCellSize,
+  },
   title: { color: colors.blackColor, fontSize: largeFontSize, textAlign: "center" },
   name: { color: colors.blueGreyColor, fontSize: mediumFontSize, textAlign: "center" },
-  position: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  position: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "space-between",
+  },
   caption: { color: colors.blueGreyColor, fontSize: mediumFontSize },
   buttons: {
     flexDirection: "row",

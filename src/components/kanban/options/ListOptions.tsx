@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
     textAlign: "center",
   },
   item: { flexDirection: "row", alignItems: "center", gap: 2 * gridCellSize },
-  label: { color: blueGreyColor },
+  label: { flexShrink: 1, color: blueGreyColor },
 });

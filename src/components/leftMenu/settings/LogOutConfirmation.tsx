@@ -36,7 +36,12 @@ const styles = StyleSheet.create({
     backgroundColor: colors.whiteTwoColor,
   },
   question: { color: colors.darkTwoColor, fontSize: normalFontSize },
-  buttons: { flexDirection: "row", justifyContent: "flex-end", marginTop: 2 * gridCellSize },
+  buttons: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "flex-end",
+    marginTop: 2 * gridCellSize,
+  },
   button: {
     minWidth: 18 * gridCellSize,
     paddingVertical: 2 * gridCellSize,

@@ -1,0 +1,34 @@
+import type { Locator } from "playwright-core";
+import { phonesForFile, press } from "./phone";
+
+const { open } = phonesForFile();
+
+const screen = { width: 320, height: 568 };
+
+async function expectOnScreen(control: Locator) {
+  const { x, width } = (await control.boundingBox()) ?? { x: NaN, width: NaN };
+  expect(x).toBeGreaterThanOrEqual(0);
+  expect(x + width).toBeLessThanOrEqual(screen.width);
+}
+
+test("a small phone has room for all controls beside texts of twice the size", async () => {
+  const page = await open({ person: "anna", size: screen });
+  await page.addInitScript(() => {
+    // oxlint-disable-next-line typescript/unbound-method
+    const insertRule = CSSStyleSheet.prototype.insertRule;
+    CSSStyleSheet.prototype.insertRule = function (rule, place) {
+      const larger = rule.replace(/\b(font|font-size|line-height):([\d.]+px)/g, "$1:calc(2 * $2)");
+      return insertRule.call(this, larger, place);
+    };
+  });
+  await page.reload();
+
+  await page.getByRole("tab", { name: "Board" }).click();
+  await page.getByRole("button", { name: "More Options" }).first().click();
+  await expectOnScreen(page.getByRole("switch"));
+  await page.keyboard.press("Escape");
+
+  await page.getByText("Dark theme").click();
+  await press(page, "Description");
+  await expectOnScreen(page.getByRole("button", { name: "Cancel" }));
+});
