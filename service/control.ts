@@ -5,7 +5,7 @@ import type { Feed } from "./Feed";
 interface Levers {
   readonly api: Api;
   readonly feed: Feed;
-  readonly load: (scenario: string) => void;
+  readonly reset: (scenario: string) => void;
 }
 
 interface Order extends Fault {
@@ -30,5 +30,5 @@ export const controls: Readonly<Record<string, Lever>> = {
     else if (action === "send") feed.send(message, userId);
     else throw new Error("An order to the feed needs an action that it knows");
   },
-  "POST reset": ({ load }, { scenario = "demo" }) => load(scenario),
+  "POST reset": ({ reset }, { scenario = "demo" }) => reset(scenario),
 };

@@ -2,6 +2,7 @@ import { signIn } from "../test/person";
 import { serviceForFile } from "../test/service";
 import { until } from "../test/until";
 import { idOf } from "./scenarios";
+import { startService } from "./startService";
 
 const service = serviceForFile();
 
@@ -77,6 +78,16 @@ test("whoever signs out hears no more", async () => {
   await until(() => open.messages.some(({ type }) => type === "entity"));
   expect(ended.messages.filter(({ type }) => type === "entity")).toEqual([]);
   open.close();
+});
+
+test("people stay signed in when the service ends and another takes its place", async () => {
+  const first = await startService(0);
+  const anna = await signIn(first.address, "anna");
+  await first.close();
+  const next = await startService(Number(new URL(first.address).port));
+  const answer = await anna.call("GET users/self");
+  await next.close();
+  expect(answer).toMatchObject({ response: { firstName: "Anna" } });
 });
 
 test.each<[string, number, string, RequestInit?]>([

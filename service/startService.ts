@@ -24,17 +24,21 @@ export async function startService(port: number, scenario = "demo") {
 
   let address = "";
 
-  /** Starts over with the named data, as if nobody had ever called. */
   const load = (name: string) => {
     const fill = scenarios[name];
     if (!fill) throw new Error(`There is no scenario "${name}"`);
+    data.clear();
+    fill(data, files, address);
+  };
+
+  /** Starts over with the named data, as if nobody had ever called. */
+  const reset = (name: string) => {
     feed.disconnect();
     feed.silence(false);
     sessions.closeAll();
     api.faults.clear();
     api.requests = [];
-    data.clear();
-    fill(data, files, address);
+    load(name);
   };
 
   const control = async (request: IncomingMessage, response: ServerResponse, name: string) => {
@@ -47,7 +51,7 @@ export async function startService(port: number, scenario = "demo") {
     try {
       const order = await readBody(request);
       if (order instanceof Refusal) throw order;
-      answer(200, lever({ api, feed, load }, order));
+      answer(200, lever({ api, feed, reset }, order));
     } catch (error) {
       answer(400, { message: String(error) });
     }
