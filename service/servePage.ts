@@ -46,8 +46,8 @@ export async function servePage(folder: string, pathname: string, response: Serv
     const content = await readFile(join(folder, file));
     response.writeHead(200, {
       "Content-Type": types[extname(file)] ?? "application/octet-stream",
-      // The names of scripts and pictures change with what they hold.
-      "Cache-Control": file.startsWith("_expo/") ? "max-age=31536000, immutable" : "no-cache",
+      // The names of scripts, fonts and pictures change with what they hold.
+      "Cache-Control": /^(_expo|assets)\//.test(file) ? "max-age=31536000, immutable" : "no-cache",
     });
     response.end(content);
   } catch {
