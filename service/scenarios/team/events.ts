@@ -1,8 +1,6 @@
 import { ORDER_INTERVAL } from "@/models/cards/orderValues";
-import { NotificationType } from "@/models/notifications/notificationEnums";
 import type { Data } from "../../Data";
 import { linkId } from "../../entities";
-import { notify } from "../../notifications";
 import { hoursAgo } from "../chats";
 import { idOf } from "../ids";
 import { happen } from "./happen";
@@ -72,12 +70,6 @@ export function addEvents(data: Data) {
   for (const [who, hours, work] of events) happen(data, who, hours, () => work(data));
 
   const organizationId = idOf("bikes");
-  notify(data, {
-    type: NotificationType.GLOBAL,
-    to: [userId],
-    where: organizationId,
-    at: hoursAgo(90),
-  });
   data.insert("notificationDisplay", {
     id: linkId(organizationId, userId),
     userId,
