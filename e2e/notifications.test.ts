@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
 import { phonesForFile, press, pressExactly, see, seeSpace } from "./phone";
 
-const { open, signInElsewhere } = phonesForFile();
+const { control, open, signInElsewhere } = phonesForFile();
 
 const seeTab = (page: Page, name: string) =>
   page.getByRole("tab", { name, selected: true }).waitFor();
@@ -29,4 +29,17 @@ test("a person hears what others do to their work, and goes there", async () => 
   await press(page, "back");
   await follow(page, "Website");
   await seeTab(page, "Chat");
+});
+
+test("notifications that the service refuses are asked for once", async () => {
+  const page = await open({ person: "anna", phone: "android" });
+  await seeSpace(page);
+  const path = "users/self/*/notifications";
+  await control("POST faults", { path, status: 403, delayMs: 200 });
+  const refusals: unknown[] = [];
+  page.on("response", (response) => response.status() === 403 && refusals.push(response.url()));
+  await press(page, "Notifications");
+  await see(page, "we couldn't fetch notifications");
+  await page.waitForTimeout(1000);
+  expect(refusals).toHaveLength(1);
 });

@@ -36,10 +36,9 @@ export function useNotificationsList() {
   const onLoadMore = () => {
     // At this very moment: views hear late of a page that is already on its way.
     const state = store.getState();
-    if (
-      paginationSelectors.selectHasMoreToLoad(state, requestOf(state)) &&
-      !selectIsLoading(state)
-    ) {
+    const page = paginationSelectors.selectPageLastNext(state, requestOf(state));
+    // An empty list is always at its end, and would ask again and again for a first page that is refused.
+    if (page != null && !selectIsLoading(state)) {
       dispatch(notificationsActions.onFetchNotifications(PAGE_SIZE));
     }
   };
