@@ -40,16 +40,21 @@ function* selectIsRepeatable(
 export function* onFetchProjectListsData({ projectId }: { projectId: string }): Workflow {
   const [board, part] = yield* selectIsRepeatable(projectId, "getProjectLists", projectId);
   if (!board || !part) return;
-  yield* trackFetch("getProjectLists", projectId, function* () {
-    const answer = yield* cps(restApiClient.getProjectLists, projectId);
-    const { lists, listsFollowers } = fieldsOf(answer);
-    return [
-      viewDataActions.onFetchProjectListsDataSuccess(projectId, {
-        ...normalizeListsDataFromAPI(lists),
-        listFollowers: idsByObject(listsFollowers),
-      }),
-    ];
-  });
+  yield* trackFetch(
+    "getProjectLists",
+    projectId,
+    function* () {
+      const answer = yield* cps(restApiClient.getProjectLists, projectId);
+      const { lists, listsFollowers } = fieldsOf(answer);
+      return [
+        viewDataActions.onFetchProjectListsDataSuccess(projectId, {
+          ...normalizeListsDataFromAPI(lists),
+          listFollowers: idsByObject(listsFollowers),
+        }),
+      ];
+    },
+    { isVital: true },
+  );
 }
 
 /** Cards are fetched when either is worth it: those of a board may be the archived ones alone. */
@@ -63,24 +68,29 @@ export function* onFetchProjectTasksData({
   const requestType = getRequestTypeWithParams("getProjectTasks", queryParams);
   const [board, part] = yield* selectIsRepeatable(projectId, requestType, projectId);
   if (!board && !part) return;
-  yield* trackFetch(requestType, projectId, function* () {
-    const answer = yield* cps(restApiClient.getProjectTasks, projectId, queryParams);
-    const { tasks, taskFollowerIds, taskTags, taskPeople, taskChecklist } = fieldsOf(answer);
-    const tasksData = normalizeTasksDataFromAPI(tasks);
-    const taskIds = [...tasksData.tasksData.keys()];
-    // Without a word on people, those that are known stay.
-    const people = readObjectPeople(taskPeople ?? {}, taskPeople ? taskIds : []);
-    return [
-      viewDataActions.onFetchProjectTasksDataSuccess(projectId, {
-        ...tasksData,
-        ...normalizeChecklistsItemsBasicDataFromAPI(taskChecklist ?? []),
-        taskFollowerIds: idsByObject(taskFollowerIds),
-        taskTagIds: idsByObject(taskTags) ?? null,
-        taskPeopleIds: people.peopleIds,
-        taskPeopleRole: people.peopleRole,
-      }),
-    ];
-  });
+  yield* trackFetch(
+    requestType,
+    projectId,
+    function* () {
+      const answer = yield* cps(restApiClient.getProjectTasks, projectId, queryParams);
+      const { tasks, taskFollowerIds, taskTags, taskPeople, taskChecklist } = fieldsOf(answer);
+      const tasksData = normalizeTasksDataFromAPI(tasks);
+      const taskIds = [...tasksData.tasksData.keys()];
+      // Without a word on people, those that are known stay.
+      const people = readObjectPeople(taskPeople ?? {}, taskPeople ? taskIds : []);
+      return [
+        viewDataActions.onFetchProjectTasksDataSuccess(projectId, {
+          ...tasksData,
+          ...normalizeChecklistsItemsBasicDataFromAPI(taskChecklist ?? []),
+          taskFollowerIds: idsByObject(taskFollowerIds),
+          taskTagIds: idsByObject(taskTags) ?? null,
+          taskPeopleIds: people.peopleIds,
+          taskPeopleRole: people.peopleRole,
+        }),
+      ];
+    },
+    { isVital: true },
+  );
 }
 
 /** Ends in success also when one of the two was not needed, or failed: each tells of itself. */
