@@ -81,6 +81,16 @@ test("on an iPhone an owner disables a person, takes them back, and hands over",
   expect(response).toMatchObject({ [idOf("acme")]: "owner" });
 });
 
+test("the switches for notifications show once it is known how they are", async () => {
+  const page = await open({ person: "anna", phone: "android" });
+  const path = "users/self/*/notificationsDeliverySettings";
+  await control("POST faults", { path, status: 503, times: 1 });
+  await openSettings(page, "Your account");
+  await press(page, "Notification settings");
+  await page.getByRole("switch").first().waitFor();
+  expect(await page.getByRole("switch", { checked: true }).count()).toBe(2);
+});
+
 test("an invitation is told of once the service has accepted it", async () => {
   const page = await open({ person: "mia", phone: "android" });
   await openSettings(page, "Team settings");

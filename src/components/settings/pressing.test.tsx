@@ -3,6 +3,7 @@ import { usersActions } from "@/models/accounts/users/actions";
 import { notificationsActions } from "@/models/notifications/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { platformInfo } from "@/platform/platformInfo";
+import { requestActions } from "@/store/requests/actions";
 import { newId, pickedFile, testPresses } from "../../../test/press";
 import { annaIsSignedIn, colleague, inAcme } from "../../../test/start";
 import { AccountSettingsScreenAndroid } from "./account/AccountSettingsScreenAndroid";
@@ -25,7 +26,13 @@ const asOwner = [
 
 const { onUpdateNotificationSettings } = notificationsActions;
 
-testPresses(<NotificationSettingsScreen />, asMember, {
+const settingsAreKnown = requestActions.onSetRequestStatus(
+  "getNotificationsSettings",
+  "acme",
+  "SUCCESS",
+);
+
+testPresses(<NotificationSettingsScreen />, [...asMember, settingsAreKnown], {
   "Show pop up notifications ": onUpdateNotificationSettings("mobileNotifications", true),
   "Send email notifications": onUpdateNotificationSettings("emailNotifications", true),
 });

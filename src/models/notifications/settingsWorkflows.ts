@@ -18,14 +18,19 @@ export function* onFetchNotificationSettings(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   const request = { requestType, objectId: organizationId } as const;
   if (!(yield* select(requestSelectors.selectIsRequestRepeatable, request))) return;
-  yield* trackFetch(requestType, organizationId, function* () {
-    const settings = yield* cps(restApiClient.getNotificationsSettings, organizationId);
-    // The store has those of one workspace, and another may be open by now.
-    const current = yield* select(selectCurrentIds);
-    if (settings && current.organizationId === organizationId) {
-      yield* put(notificationsActions.onCreateNotificationsSettingsData(settings));
-    }
-  });
+  yield* trackFetch(
+    requestType,
+    organizationId,
+    function* () {
+      const settings = yield* cps(restApiClient.getNotificationsSettings, organizationId);
+      // The store has those of one workspace, and another may be open by now.
+      const current = yield* select(selectCurrentIds);
+      if (settings && current.organizationId === organizationId) {
+        yield* put(notificationsActions.onCreateNotificationsSettingsData(settings));
+      }
+    },
+    { isVital: true },
+  );
 }
 
 /** The store has the new setting already. It stays there if the service refuses it. */

@@ -70,6 +70,9 @@ export const requestById = {
   /** The service does not show the person what they asked for. */
   isRefused: (state: RequestState, id: RequestId): boolean =>
     state.status.get(id) === FAILURE && refusals.includes(requestById.errorStatusCode(state, id)),
+  /** The service has given what was asked for, or never will. */
+  isAnswered: (state: RequestState, id: RequestId): boolean =>
+    state.status.get(id) === SUCCESS || requestById.isRefused(state, id),
 };
 
 const ofRequest =
@@ -90,6 +93,7 @@ export const requestSelectors = {
   selectRequestIsSuccess: hasStatus(SUCCESS),
   selectRequestIsFailure: hasStatus(FAILURE),
   selectRequestIsRefused: ofRequest(requestById.isRefused),
+  selectRequestIsAnswered: ofRequest(requestById.isAnswered),
   selectIsRequestFinished: ofRequest(requestById.isFinished),
   selectIsRequestNotFinishedInitially: ofRequest(
     (state, id) => !requestById.isFinished(state, id) && requestById.count(state, id) <= 1,

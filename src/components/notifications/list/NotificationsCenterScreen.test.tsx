@@ -44,6 +44,8 @@ test("a short list goes on by itself once all spaces are known, but not after a 
   expect(fetchesAfter()).toEqual([notificationsActions.onFetchNotifications(20, false, true)]);
   screen.getByRole("progressbar");
   expect(fetchesAfter(recordPage("LOADING"))).toEqual([]);
+  expect(fetchesAfter(recordPage("FAILURE"))).toEqual([]);
+  screen.getByRole("progressbar"); // it is asked for again
   expect(fetchesAfter(storeNextPage("2"), recordPage("SUCCESS"))).toEqual([]);
   expect(
     fetchesAfter(

@@ -30,7 +30,7 @@ export function useNotificationsList() {
       notificationCenterType: NotificationCenterType.ALL,
     }),
   );
-  const isLoading = useFirstPage();
+  const isFetching = useFirstPage();
   useRefetchOnReconnect({}, refetch);
 
   const onLoadMore = () => {
@@ -48,6 +48,9 @@ export function useNotificationsList() {
   const nextPage = useSelector((state) =>
     paginationSelectors.selectPageLastNext(state, requestOf(state)),
   );
+  // The first page is asked for until it comes. What the feed has told of shows meanwhile.
+  const isAwaited =
+    !useSelector(selectIsAnswered) && nextPage === undefined && notificationIds.length === 0;
   const isShort = useSelector(selectIsUpToDate) && notificationIds.length < PAGE_SIZE;
   useEffect(() => {
     if (isShort) loadMoreNow();
@@ -56,7 +59,7 @@ export function useNotificationsList() {
   return {
     notificationIds,
     hasMoreToLoad: nextPage !== null,
-    isLoading,
+    isLoading: isFetching || isAwaited,
     isNextPageLoading: useSelector(selectIsNextPageLoading),
     onEndReached: onLoadMore,
   };
@@ -87,6 +90,8 @@ const selectIsOutdated = (state: RootState) =>
   requestSelectors.selectIsRequestRepeatable(state, requestOf(state));
 const selectFetchCount = (state: RootState) =>
   requestSelectors.selectRequestCount(state, requestOf(state));
+const selectIsAnswered = (state: RootState) =>
+  requestSelectors.selectRequestIsAnswered(state, requestOf(state));
 const selectIsLoading = (state: RootState) =>
   requestSelectors.selectRequestIsLoading(state, requestOf(state));
 

@@ -21,7 +21,7 @@ export function NotificationSettingsScreen() {
   const update = (method: NotificationMethod, isEnabled: boolean) =>
     dispatch(notificationsActions.onUpdateNotificationSettings(method, isEnabled));
 
-  if (useSelector(selectIsLoading)) return <Loader containerStyles={styles.loader} />;
+  if (!useSelector(selectIsKnown)) return <Loader containerStyles={styles.loader} />;
   return (
     <SettingsCards>
       <SettingsCard title={i18n.t("Get notify through…")}>
@@ -44,8 +44,9 @@ export function NotificationSettingsScreen() {
   );
 }
 
-const selectIsLoading = (state: RootState) =>
-  requestSelectors.selectRequestIsLoading(state, {
+/** Before the service has told of them, the store has both switched off. */
+const selectIsKnown = (state: RootState) =>
+  requestSelectors.selectRequestIsAnswered(state, {
     requestType: "getNotificationsSettings",
     objectId: organizationsSelectors.selectCurrentOrganizationId(state),
   });
