@@ -100,10 +100,11 @@ test("an invitation is told of once the service has accepted it", async () => {
     times: 1,
   });
   await type(page, "Email", "Nora@vendaro.test");
+  await pressExactly(page, "Invite");
+  await see(page, "we can’t invite user");
   // The address comes back for the second try.
-  for (const outcome of ["we can’t invite user", "You've successfully invited user"]) {
-    await pressExactly(page, "Invite");
-    await see(page, outcome);
-  }
+  await page.getByLabel("Email").and(page.locator("[value='Nora@vendaro.test']")).waitFor();
+  await pressExactly(page, "Invite");
+  await see(page, "You've successfully invited user");
   await see(page, "nora@vendaro.test");
 });
