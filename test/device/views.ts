@@ -1,4 +1,5 @@
 import type { Phone } from "@/platform/phone";
+import { findMoved } from "./flattening";
 import { createScrolling, heightIn } from "./scrolling";
 import { createTyping } from "./typing";
 import { frame, type View } from "./View";
@@ -88,6 +89,8 @@ export function createViews(
       return parent;
     },
     completeRoot(_root: number, views: View[]) {
+      const moved = findMoved(shown, views);
+      if (moved.length > 0) report(`Leave the window and come back: ${moved.join(", ")}`);
       scrolling.hold(shown);
       shown = views;
       scrolling.keep(shown);

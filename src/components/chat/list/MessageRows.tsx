@@ -49,7 +49,8 @@ export function MessageRows({
     [drawn, onRowLayout, onMessageLongPress],
   );
   return (
-    <View style={[styles.rows, !isPlaced && styles.hidden]}>
+    // Else a phone would take the list out of the window, and put it back, as it comes into sight.
+    <View collapsable={false} style={[styles.rows, !isPlaced && styles.hidden]}>
       <BottomUpScrollView
         {...scrolling}
         ref={scroller}
