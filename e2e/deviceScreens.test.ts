@@ -13,3 +13,21 @@ test("a swipe leads back from an iPhone's edge alone, and never out of a space",
   expect(anna.swipe("edge")).toBe(true);
   await until(() => !anna.texts().includes("Checklist"));
 });
+
+test("a field on Android gives up the focus before it goes, or another screen covers it", async () => {
+  const anna = await signIn("android", "anna");
+  await anna.type("Message Website", "Is it");
+  await anna.press("Board");
+  await anna.press("Plan the launch party");
+  await anna.press("ADD ITEM TO LIST");
+  await anna.type("name", "Bake a cake");
+  await anna.press("CANCEL");
+  await until(() => !anna.texts().includes("CANCEL"));
+  await anna.press("Plan the launch party");
+  await anna.type("Card name", "Plan the party");
+  await anna.press("Description");
+  await anna.type("Description", "With candles");
+  await anna.press("Cancel");
+  await anna.see("Plan the party");
+  await until(() => !anna.texts().includes("Cancel"));
+});

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import type { NavigationAction, NavigationState } from "@/client/NavigationService";
 import { NavigationService } from "@/client/serviceContainer";
+import { leaveCoveredField } from "@/platform/keyboard";
 import {
   NavigationContainer,
   type NavigationContainerRef,
@@ -37,7 +38,9 @@ export function AppNavigator({ initialState, onNavigationStateChange }: AppNavig
     if (!navigator) return;
     NavigationService.setTopLevelNavigator(navigator);
     return navigator.addListener("__unsafe_action__", ({ data: { action, noop } }) => {
-      if (!noop) log.add(action, navigator.getState());
+      if (noop) return;
+      leaveCoveredField();
+      log.add(action, navigator.getState());
     });
   }, [log]);
 

@@ -5,6 +5,7 @@ import {
   useWindowDimensions,
   type KeyboardAvoidingViewProps as AvoidingViewProps,
 } from "react-native-keyboard-controller";
+import { platformInfo } from "./platformInfo";
 
 export {
   KeyboardAwareScrollView as KeyboardScrollView,
@@ -38,6 +39,11 @@ export function KeyboardAvoidingView({ bottomMargin = 0, ...props }: KeyboardAvo
  * sends a form, so that the field says what is wrong with it. In a browser the press does that.
  */
 export const leaveField = () => Keyboard.dismiss();
+
+/** Before a screen may cover the field: Android would pass the focus on to a field of that screen. */
+export function leaveCoveredField() {
+  if (!platformInfo) leaveField();
+}
 
 /** For a button beside a field: whoever presses it goes on typing. */
 export const keepsFieldFocused: object = {};

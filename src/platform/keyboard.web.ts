@@ -4,6 +4,7 @@ export { ScrollView as KeyboardScrollView, View as KeyboardAvoidingView } from "
 
 /** The focus moves by itself to what opens, and back again. */
 export const leaveField = () => undefined;
+export const leaveCoveredField = leaveField;
 
 export const keepsFieldFocused: object = {
   onMouseDown: (event: MouseEvent) => event.preventDefault(),

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
-import { StyleSheet, Text, TextInput, type TextInputProps } from "react-native";
+import { StyleSheet, Text, type TextInputProps } from "react-native";
+import { TextInput } from "./textInput";
 
 /** A piece of a text in one look. */
 interface TextRun {

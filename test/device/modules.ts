@@ -6,6 +6,12 @@ import { toApp, toAppLater } from "./runtime";
 
 type Module = Record<string, unknown>;
 
+interface Animation {
+  readonly toValue?: number;
+  /** -1 for one that goes on for ever. */
+  readonly iterations?: number;
+}
+
 /** Those without which the app does as it would on a phone that lacks them. */
 const absent = ["NativePerformanceCxx", "EXDevLauncher", "ExpoUpdates", "ExpoGo"];
 
@@ -22,6 +28,18 @@ export function createModules(
 ) {
   const make = (value: unknown) => toApp(app, value);
   const constants = (value: object) => ({ getConstants: () => make(value) });
+
+  /** Each is over at once. */
+  const animations = {
+    startAnimatingNode(
+      _id: number,
+      _node: number,
+      { toValue, iterations }: Animation,
+      end: (result: unknown) => void,
+    ) {
+      if (iterations !== -1) app["setTimeout"](() => end(make({ finished: true, value: toValue })));
+    },
+  };
 
   const known: Readonly<Record<string, Module>> = {
     NativeMicrotasksCxx: { queueMicrotask },
@@ -40,6 +58,8 @@ export function createModules(
     I18nManager: constants({ isRTL: false, localeIdentifier: "en_US" }),
     StatusBarManager: constants({ HEIGHT: 24 }),
     Appearance: { getColorScheme: () => "light" },
+    NativeAnimatedModule: animations,
+    NativeAnimatedTurboModule: animations,
     PlatformLocalStorage: createStorage(storage, make),
     ExponentConstants: { manifest: null },
     ExpoCrypto: { randomUUID },

@@ -1,5 +1,6 @@
 import type { Phone } from "@/platform/phone";
 import { findMoved } from "./flattening";
+import { createFocus } from "./focus";
 import { createScrolling, heightIn } from "./scrolling";
 import { createTyping } from "./typing";
 import { frame, type View } from "./View";
@@ -40,8 +41,11 @@ export function createViews(
   let send: SendEvent = () => undefined;
   const measured = new WeakSet<object>();
 
-  const tell = (view: View, type: string, payload: object) =>
+  const focus = createFocus(phone, report);
+  const tell = (view: View, type: string, payload: object) => {
+    focus.hear(view, type);
     send(view.handle, type, toApp({ target: view.tag, ...payload }));
+  };
 
   const scrolling = createScrolling(tell);
   const typing = createTyping(phone, tell);
@@ -91,6 +95,7 @@ export function createViews(
     completeRoot(_root: number, views: View[]) {
       const moved = findMoved(shown, views);
       if (moved.length > 0) report(`Leave the window and come back: ${moved.join(", ")}`);
+      focus.check(views);
       scrolling.hold(shown);
       shown = views;
       scrolling.keep(shown);
@@ -112,7 +117,10 @@ export function createViews(
     dispatchCommand(view: View, command: string, [first, second]: readonly unknown[]) {
       if (command === "scrollTo") scrolling.scrollTo(view, Number(second));
       if (command === "setTextAndSelection") typing.setText(view, first, second);
+      if (command === "focus") tell(view, "topFocus", {});
+      if (command === "blur" && focus.isOn(view)) tell(view, "topBlur", {});
     },
+    findShadowNodeByTag_DEPRECATED: () => null,
     sendAccessibilityEvent: () => undefined,
     setIsJSResponder: () => undefined,
     unstable_getCurrentEventPriority: () => 16,

@@ -1,5 +1,5 @@
 import { memo, useState } from "react";
-import { StyleSheet, TextInput, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { DeleteButton } from "@/components/card/DeleteButton";
 import { useTypedText } from "@/components/common/form/useTypedText";
 import { Checkbox } from "@/components/common/indicators/Checkbox";
@@ -11,6 +11,7 @@ import { checklistsActions } from "@/models/cards/checklists/actions";
 import { checklistsSelectors } from "@/models/cards/checklists/selectors";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { growsWithText } from "@/platform/growingField";
+import { TextInput } from "@/platform/textInput";
 import { useDispatch, useSelector } from "@/store/views";
 
 interface ChecklistItemRowProps {

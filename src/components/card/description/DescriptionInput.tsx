@@ -1,9 +1,10 @@
-import { StyleSheet, TextInput, TouchableOpacity, View } from "react-native";
+import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { keepsFieldFocused } from "@/platform/keyboard";
+import { TextInput } from "@/platform/textInput";
 import { editorStyles } from "./editorStyles";
 import { BoldIcon, CodeIcon, ItalicIcon, StrikethroughIcon, UnderlineIcon } from "./icons";
 import type { MarkName } from "./marks";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, TextInput, TouchableOpacity } from "react-native";
+import { StyleSheet, TouchableOpacity } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
 import { useTypedText } from "@/components/common/form/useTypedText";
 import { Text } from "@/components/common/Text";
@@ -11,6 +11,7 @@ import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { growsWithText } from "@/platform/growingField";
 import { platformInfo } from "@/platform/platformInfo";
+import { TextInput } from "@/platform/textInput";
 import { ellipsizeInTheEnd } from "@/store/texts";
 import { useDispatch, useSelector } from "@/store/views";
 

@@ -1,12 +1,5 @@
 import { memo, useMemo, useState } from "react";
-import {
-  FlatList,
-  Pressable,
-  StyleSheet,
-  TextInput,
-  useWindowDimensions,
-  View,
-} from "react-native";
+import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -15,6 +8,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import type { Emoji, EmojiCategory } from "@/models/chat/emoji/emojiTable";
 import { getEmojisToRender } from "@/models/chat/emoji/getEmojisToRender";
 import { spokenRole } from "@/platform/spokenRole";
+import { TextInput } from "@/platform/textInput";
 import { EmojiCategoryIcons } from "./EmojiCategoryIcons";
 import { EmojiSpriteCell } from "./EmojiSpriteCell";
 

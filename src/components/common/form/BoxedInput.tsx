@@ -1,8 +1,9 @@
 import type { Ref } from "react";
-import { StyleSheet, TextInput, type TextInputProps } from "react-native";
+import { StyleSheet, type TextInputProps } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
+import { TextInput } from "@/platform/textInput";
 
 export interface BoxedInputProps extends TextInputProps {
   readonly ref?: Ref<TextInput> | undefined;

@@ -1,8 +1,9 @@
-import { StyleSheet, TextInput, type TextInputProps } from "react-native";
+import { StyleSheet, type TextInputProps } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
 import { platformInfo } from "@/platform/platformInfo";
+import { TextInput } from "@/platform/textInput";
 
 interface UnderlinedInputProps extends TextInputProps {
   readonly "aria-label": string;

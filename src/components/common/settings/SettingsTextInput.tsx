@@ -1,10 +1,11 @@
 import type { RefCallback } from "react";
-import { StyleSheet, TextInput, View, type TextInputProps } from "react-native";
+import { StyleSheet, View, type TextInputProps } from "react-native";
 import { AlertText } from "@/components/common/AlertText";
 import { doNothing } from "@/components/common/doNothing";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
+import { TextInput } from "@/platform/textInput";
 import { SettingsDivider } from "./SettingsDivider";
 
 interface SettingsTextInputProps {
