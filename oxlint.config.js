@@ -20,6 +20,13 @@ const onlyWeb = {
 };
 const webFiles = "**/web{Reducer,Workflow*}.ts";
 
+const ownField = {
+  group: ["react-native"],
+  importNames: ["TextInput"],
+  allowTypeImports: true,
+  message: "Fields are those of @/platform/textInput.",
+};
+
 const refuse = (...patterns) => ({
   "eslint/no-restricted-imports": ["error", { patterns: [climbing, ...patterns] }],
 });
@@ -54,7 +61,10 @@ module.exports = {
   },
   overrides: [
     ...layerRules,
-    { files: ["src/components/**", "src/navigation/**"], rules: refuse(ownReducer, onlyWeb) },
+    {
+      files: ["src/components/**", "src/navigation/**"],
+      rules: refuse(ownReducer, onlyWeb, ownField),
+    },
     { files: ["src/root*.ts"], rules: refuse(onlyWeb) },
     // Tests may look from anywhere at anything.
     {
