@@ -1,4 +1,5 @@
 import { Map as Table } from "immutable";
+import { EntityStatus } from "@/client/entityEnums";
 import type { UserProps } from "@/models/accounts/users/selectors";
 import { selectCardFilter } from "@/models/cards/filters/filteredTasksSelectors";
 import { idsInOrder } from "@/models/cards/orderValues";
@@ -18,12 +19,20 @@ const { selectListIdByTaskId, selectListIdsOrderByProjectIds, selectListIsArchiv
 
 const noOrders: Table<string, number> = Table();
 
-/** All lists that the signed-in person may see: space by space, and there in their order. */
+/**
+ * All lists that the signed-in person may see, but for those of archived spaces: space by space, and
+ * there in their order.
+ */
 const selectListIdsBySpace = createValueEqualSelector(
-  [selectListIdsOrderByProjectIds, projectsDomainSelectors.selectProjectNames],
-  (orders, names): Ids => {
+  [
+    selectListIdsOrderByProjectIds,
+    projectsDomainSelectors.selectProjectNames,
+    projectsDomainSelectors.selectProjectStatuses,
+  ],
+  (orders, names, statuses): Ids => {
     const nameOf = (projectId: string) => (names.get(projectId) ?? "").toUpperCase();
     return [...orders.keys()]
+      .filter((projectId) => statuses.get(projectId) !== EntityStatus.ARCHIVED)
       .sort((a, b) => compareTexts(nameOf(a), nameOf(b)) || compareTexts(a, b))
       .flatMap((projectId) => idsInOrder(orders.get(projectId, noOrders)));
   },

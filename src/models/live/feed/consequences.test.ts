@@ -131,7 +131,7 @@ test("a person's board has their cards also in lists that were never seen here",
   expect(await until(isShownIn(made, offers))).toBe(true);
 });
 
-test("a space that comes out of the archive is there with its cards", async () => {
+test("a space comes out of the archive with its cards, and takes them back there", async () => {
   const [space, card] = [idOf("Office move"), idOf("Return the old keys")];
   await adam.call(`PUT tasks/${card}/people/${mia}`, { role: "assignee" });
   await until(hasAskedForBoard);
@@ -144,6 +144,8 @@ test("a space that comes out of the archive is there with its cards", async () =
     return cardsOfMia().includes(card);
   };
   expect(await until(isShown)).toBe(true);
+  await adam.call(`PATCH projects/${space}`, { status: "archived" });
+  expect(await until(() => !isShown())).toBe(true);
 });
 
 test("a card whose people the feed lists is missing on their boards, too", async () => {
