@@ -50,10 +50,12 @@ const garden = [
 ];
 
 const archive = (listId: string) => listsActions.onUpdateListSuccess(listId, { isArchived: true });
-const choose = (list: string) => () => {
-  fireEvent.press(screen.getByRole("combobox", { name: "List" }));
-  fireEvent.press(screen.getByRole("radio", { name: list }));
-};
+const choose =
+  (option: string, picker = "List") =>
+  () => {
+    fireEvent.press(screen.getByRole("combobox", { name: picker }));
+    fireEvent.press(screen.getByRole("radio", { name: option }));
+  };
 const type = (position: string) => () =>
   fireEvent.changeText(screen.getByLabelText("position"), position);
 
@@ -139,7 +141,7 @@ test.each<Case>([
   expect(dispatch.mock.calls.flat()).toEqual(sent);
 });
 
-test("whoever is taken out of a private space meanwhile is not refused its lists", () => {
+test("whoever is taken out of a private space meanwhile is refused nothing there", () => {
   const { dispatch, take } = open(
     card,
     projectsActions.onUpdateProjectData({ id: projectId, isPrivate: true }),
@@ -150,8 +152,10 @@ test("whoever is taken out of a private space meanwhile is not refused its lists
       "SUCCESS",
     ),
   );
+  take(choose("New Space", "Space"));
   const body = { userId: "anna" };
   take(projectsActions.onRemoveProjectPerson({ entityId: projectId, body }));
   take(requestActions.onSetContainerAccessLossTimestamp("project", projectId, Date.now() + 1));
+  fireEvent.press(screen.getByRole("button", { name: "OK" }));
   expect(dispatch).not.toHaveBeenCalled();
 });

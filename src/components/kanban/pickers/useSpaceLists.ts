@@ -39,7 +39,8 @@ export function useSpaceLists(projectId: string) {
     }),
   );
   const isKnownToBeEmpty = useSelector((state) => selectAreListsFetched(state, projectId));
-  return { listIds, areKnown: !isFetching && (listIds.length > 0 || isKnownToBeEmpty) };
+  const areKnown = hasAccess && !isFetching && (listIds.length > 0 || isKnownToBeEmpty);
+  return { listIds, areKnown };
 }
 
 /** With the board, or apart from it. */
