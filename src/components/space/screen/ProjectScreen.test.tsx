@@ -2,7 +2,11 @@ import { fireEvent, screen } from "@testing-library/react-native";
 import { NavigationService } from "@/client/serviceContainer";
 import { ClientError } from "@/client/serviceErrors";
 import { usersActions } from "@/models/accounts/users/actions";
-import { projectWithPeopleRequestType } from "@/models/spaces/organizationProjectsQueries";
+import {
+  fetchOrganizationProjectsRequestType,
+  getHiddenConversationsRequestType,
+  projectWithPeopleRequestType,
+} from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { forgetNavigationState } from "@/navigation/savedNavigationState";
 import type { AnyAction } from "@/store/actions";
@@ -36,7 +40,7 @@ async function open(
   route: { readonly projectId: string } | { readonly conversationId: string },
   ...news: readonly AnyAction[]
 ) {
-  const { tell, actions } = await openApp();
+  const { store, tell, actions } = await openApp();
   await tell(...appHasStarted, ...known, ...news);
   actions.length = 0;
   await takeTurn(() =>
@@ -46,7 +50,7 @@ async function open(
   );
   const takeActions = () =>
     actions.splice(0).filter(({ type }) => type.startsWith("ProjectsModel/"));
-  return { tell, takeActions };
+  return { store, tell, takeActions };
 }
 
 const visit = (id: string) => [
@@ -136,6 +140,20 @@ test("a conversation waits under its partner's name until there is a network", a
   const lost = record("createConversationIfDoesNotExist", unknownConversation, "FAILURE");
   await open({ conversationId: unknownConversation }, colleague("robo", "Robo"), lost);
   expect(screen.getByText("Robo Larsen")).toBeTruthy();
+  expect(screen.getByRole("progressbar")).toBeTruthy();
+});
+
+test("a conversation that is begun from another one is never called missing", async () => {
+  const { store } = await open(
+    { conversationId: conversationOf("anna", "mia") },
+    record(fetchOrganizationProjectsRequestType, "acme", "SUCCESS"),
+    record(getHiddenConversationsRequestType, "acme", "SUCCESS"),
+  );
+  const search = record("createConversationIfDoesNotExist", unknownConversation, "LOADING");
+  await takeTurn(
+    () => store.dispatch(search),
+    () => NavigationService.navigate("conversation", { conversationId: unknownConversation }),
+  );
   expect(screen.getByRole("progressbar")).toBeTruthy();
 });
 

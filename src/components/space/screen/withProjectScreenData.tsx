@@ -25,7 +25,7 @@ export const withProjectScreenData = (View: ComponentType<ProjectViewProps>) => 
     return <View {...useProject(projectId)} {...useSelectedTab(tabOfRoute)} />;
   }
 
-  return function ProjectScreenData({ selectedTab, ...route }: ProjectScreenProps) {
+  function ProjectOpening({ selectedTab, ...route }: ProjectScreenProps) {
     const { projectId, failure } = useProjectOpening(route);
     if (failure) {
       return (
@@ -42,6 +42,11 @@ export const withProjectScreenData = (View: ComponentType<ProjectViewProps>) => 
     ) : (
       <Loader containerStyles={{ flex: 1, justifyContent: "center" }} />
     );
+  }
+
+  return function ProjectScreenData(route: ProjectScreenProps) {
+    // A view that stays hears late of a conversation that was just begun, and would call it missing.
+    return <ProjectOpening key={route.conversationId ?? route.projectId} {...route} />;
   };
 };
 
