@@ -12,7 +12,7 @@ import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
 import { call, cps, put, select, type Workflow } from "@/store/effects";
 import { entity, isObject, type Entity } from "@/store/records";
-import { repetition, trackRequest } from "@/store/requests/trackRequest";
+import { trackRequest } from "@/store/requests/trackRequest";
 import { parsePeopleRoles } from "./people";
 
 const { restApiClient } = VendaroClient;
@@ -43,7 +43,7 @@ export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<b
       if (project) actions.push(...openFirstProject(project, firstProjectPeople, organization?.id));
       yield* put(batchActions(actions));
     },
-    isRepeated ? repetition : {},
+    { isRepeated },
   );
 }
 

@@ -5,6 +5,7 @@ import { clientForFile } from "../../../test/client";
 import { wakeUp } from "../../../test/platform/wakeUps";
 import { until } from "../../../test/until";
 import { viewDataActions } from "./actions";
+import { projectViewRequestSelectors } from "./selectors";
 
 const client = clientForFile();
 
@@ -136,4 +137,19 @@ test("a board is fetched until it is there, and then follows what others change"
   expect(await client.requests()).not.toContainEqual(
     expect.objectContaining({ path: expect.stringContaining("viewData") }),
   );
+});
+
+test("a board that is refused after an outage is not asked for again", async () => {
+  const projectId = idOf("Mobile app");
+  client.takeAlerts();
+  const path = "_internal/projects/*/viewData";
+  await client.control("POST faults", { path, drop: true, times: 1 });
+  await client.control("POST faults", { path, status: 403, times: 1 });
+  client.dispatch(viewDataActions.onFetchSpaceOrConversationViewData(projectId));
+  await until(() => client.takeAlerts().length > 0);
+  wakeUp();
+  await until(() =>
+    projectViewRequestSelectors.selectProjectViewRequestIsRefused(state(), { projectId }),
+  );
+  expect(client.alerts()).toEqual([]);
 });

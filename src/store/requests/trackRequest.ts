@@ -22,6 +22,8 @@ interface TrackOptions {
   readonly isExpected?: (error: unknown) => boolean;
   /** Records the failure without its error, so that no alert follows. */
   readonly isFailureSilent?: boolean;
+  /** Another try after a failure: of an outage, the person and the crash reports are told once. */
+  readonly isRepeated?: boolean;
   /** Makes the action that follows a recorded failure. */
   readonly onFailure?: (error: unknown) => AnyAction;
 }
@@ -47,7 +49,7 @@ export function* trackRequest(
   requestType: RequestType,
   objectId: RequestObjectId,
   step: () => Workflow<Results>,
-  { data, showAlert, isExpected, isFailureSilent, onFailure }: TrackOptions = {},
+  { data, showAlert, isExpected, isFailureSilent, isRepeated, onFailure }: TrackOptions = {},
 ): Workflow<boolean> {
   const record = (status: RequestStatus, details: StatusDetails = {}) =>
     requestActions.onSetRequestStatus(requestType, objectId, status, {
@@ -66,9 +68,10 @@ export function* trackRequest(
     yield* put(results ? batchActions([...results, success]) : success);
     return true;
   } catch (error) {
-    if (!isExpected?.(error)) reportError(error, data);
+    if (!isRepeated && !isExpected?.(error)) reportError(error, data);
     if (isRefusal(error, ResponseCode.UNAUTHORIZED)) yield* put(editsActions.onUnknownPerson());
-    yield* put(record(RequestStatus.FAILURE, isFailureSilent ? {} : { error }));
+    const details = { error, ...(isRepeated && { showAlert: false }) };
+    yield* put(record(RequestStatus.FAILURE, isFailureSilent ? {} : details));
     if (onFailure) yield* put(onFailure(error));
     return false;
   }
@@ -156,9 +159,6 @@ function* ask(
   }
 }
 
-/** Of an outage, the person and the crash reports are told once. */
-export const repetition = { isFailureSilent: true, isExpected: () => true };
-
 function* repeatFetch(...[requestType, objectId, step]: Parameters<typeof trackFetch>) {
   const request = { requestType, objectId };
   const hasFailed = (state: RootState) =>
@@ -171,7 +171,7 @@ function* repeatFetch(...[requestType, objectId, step]: Parameters<typeof trackF
     yield* race(delay(pause), wakeUp());
     pause = Math.min(2 * pause, LONGEST_PAUSE);
     if (yield* select(hasFailed))
-      isDone = yield* trackFetch(requestType, objectId, step, repetition);
+      isDone = yield* trackFetch(requestType, objectId, step, { isRepeated: true });
   }
   return isDone;
 }
