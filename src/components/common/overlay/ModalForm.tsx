@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
@@ -30,7 +30,7 @@ export function ModalForm({
 }: ModalFormProps) {
   const buttonStyle = [styles.button, { color: color ?? colors.wisteriaColor }];
   return (
-    <>
+    <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="always" style={styles.form}>
       <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
         {title}
       </Text>
@@ -44,7 +44,7 @@ export function ModalForm({
           onPress={onSubmit}
         />
       </View>
-    </>
+    </ScrollView>
   );
 }
 
@@ -56,6 +56,7 @@ export const FormCaption = ({ children }: { readonly children: string }) => (
 const { gridCellSize, largeFontSize } = metrics;
 
 const styles = StyleSheet.create({
+  form: { flexGrow: 0 },
   title: { marginBottom: 2 * gridCellSize, color: colors.blackColor, fontSize: largeFontSize },
   caption: { marginTop: 2 * gridCellSize, marginBottom: gridCellSize, color: colors.blueGreyColor },
   buttons: {
