@@ -52,6 +52,7 @@ export function* onGetOrganizationProjects({
   payload: { params, fillWithDefaults },
 }: ProjectsAction<"onGetOrganizationProjects">): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
+  if (!organizationId) return; // the feed may be back before the workspace is known
   const requestType = getRequestTypeWithParams("getOrganizationProjects", params);
   const listed = yield* select(selectListedSpaceIds, params);
   yield* trackFetch(
