@@ -5,5 +5,5 @@ export function onWakeUp(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-/** What the phone does when the network is back. */
-export const wakeUp = () => listeners.forEach((listener) => listener());
+/** What the phone does when the network is back. Who begins to listen meanwhile does not hear of it. */
+export const wakeUp = () => [...listeners].forEach((listener) => listener());
