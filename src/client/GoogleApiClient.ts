@@ -1,5 +1,5 @@
 import { googleSignIn, type GoogleAccount, type GoogleSignIn } from "@/platform/googleSignIn";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { apiErrors } from "./apiErrorType";
 import { SignInErrorCode } from "./SignInErrorCode";
 
@@ -20,7 +20,7 @@ interface GoogleSettings {
 
 /** Where sign-in with Google is not set up, the client does nothing, and only `signIn` fails. */
 export function createGoogleApiClient(settings: GoogleSettings) {
-  const hasIds = settings.googleClientId && (settings.iosGoogleClientId || !platformInfo);
+  const hasIds = settings.googleClientId && (settings.iosGoogleClientId || !isIPhone);
   // The browser's stand-in needs no ids.
   const isSetUp = hasIds || process.env.EXPO_OS === "web";
   return new MobileGoogleApiClient(isSetUp ? googleSignIn : null, settings);

@@ -2,7 +2,7 @@ import type { RouteName } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { navigationActions } from "@/models/navigation/actions";
 import { leaveField } from "@/platform/keyboard";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { setStatusBarHidden } from "@/platform/statusBar";
 import type { AnyAction } from "@/store/actions";
 import type { NavigationChange } from "./AppNavigator";
@@ -44,7 +44,7 @@ export function createNavigationMirror(dispatch: (action: AnyAction) => void) {
     if (action.type === "OPEN_DRAWER") isDrawerOpen = true;
     if (action.type === "TOGGLE_DRAWER") isDrawerOpen = !isDrawerOpen;
     if (["CLOSE_DRAWER", "NAVIGATE", "RESET"].includes(action.type)) isDrawerOpen = false;
-    if (platformInfo) setStatusBarHidden(isDrawerOpen, "slide");
+    if (isIPhone) setStatusBarHidden(isDrawerOpen, "slide");
     if (isDrawerOpen) leaveField();
     dispatch(navigationActions.onSetIsDrawerNavigationOpened(isDrawerOpen));
   };

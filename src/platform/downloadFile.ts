@@ -1,7 +1,7 @@
 import { Directory, File, Paths } from "expo-file-system";
 import { Linking } from "react-native";
 import { fileNameOf, numberedName } from "./fileName";
-import { platformInfo } from "./platformInfo";
+import { isIPhone } from "./platformInfo";
 import { randomUuid } from "./randomUuid";
 import { openShareSheet } from "./shareSheet";
 import { waitForTransfer } from "./transfer";
@@ -10,7 +10,7 @@ const PATIENCE = 30_000;
 
 /** Saves a file on the phone, and tells whether it now lies among the phone's downloads. */
 export const downloadFile = (name: string, url: string): Promise<boolean> =>
-  platformInfo ? offerFile(fileNameOf(name), url) : saveFile(fileNameOf(name), url);
+  isIPhone ? offerFile(fileNameOf(name), url) : saveFile(fileNameOf(name), url);
 
 /** An iPhone leaves it to the person where a file goes. */
 async function offerFile(name: string, url: string): Promise<boolean> {

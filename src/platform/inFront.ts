@@ -1,5 +1,5 @@
 import { isAppInPocket, onAppState } from "./appState";
-import { platformInfo } from "./platformInfo";
+import { isIPhone } from "./platformInfo";
 
 /** Waits for the person to come back to the app, if they have left it. */
 export const untilInFront = () =>
@@ -16,7 +16,7 @@ export const untilInFront = () =>
  * if it has failed after the person left.
  */
 export async function inFront<Result>(run: () => Promise<Result>): Promise<Result> {
-  if (!platformInfo) return run();
+  if (!isIPhone) return run();
   await untilInFront();
   let hasLeft = false;
   const stopListening = onAppState("background", () => void (hasLeft = true));

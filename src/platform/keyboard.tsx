@@ -5,7 +5,7 @@ import {
   useWindowDimensions,
   type KeyboardAvoidingViewProps as AvoidingViewProps,
 } from "react-native-keyboard-controller";
-import { platformInfo } from "./platformInfo";
+import { isIPhone } from "./platformInfo";
 
 export {
   KeyboardAwareScrollView as KeyboardScrollView,
@@ -42,7 +42,7 @@ export const leaveField = () => Keyboard.dismiss();
 
 /** Before a screen may cover the field: Android would pass the focus on to a field of that screen. */
 export function leaveCoveredField() {
-  if (!platformInfo) leaveField();
+  if (!isIPhone) leaveField();
 }
 
 /** For a button beside a field: whoever presses it goes on typing. */

@@ -1,13 +1,13 @@
 import { phone, type Phone } from "./phone";
 
 /** Whether this is an iPhone; otherwise it is an Android phone. */
-export const platformInfo = phone === "ios";
+export const isIPhone = phone === "ios";
 
 /** True on every iPhone: the app runs on iOS 16.4 and later. */
-export const isIOS13 = platformInfo;
+export const isIOS13 = isIPhone;
 
 export const getPlatformSpecificModule = <Ios, Android>(ios: Ios, android: Android) =>
-  platformInfo ? ios : android;
+  isIPhone ? ios : android;
 
 /** The name by which the service knows this kind of device. */
 export const getDeviceType = (): Phone => phone;

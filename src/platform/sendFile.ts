@@ -1,6 +1,6 @@
 import { File, Paths } from "expo-file-system";
 import { copyAsync } from "expo-file-system/legacy";
-import { platformInfo } from "./platformInfo";
+import { isIPhone } from "./platformInfo";
 import { randomUuid } from "./randomUuid";
 import { waitForTransfer } from "./transfer";
 import type { HttpAnswer } from "./xhrRequest";
@@ -16,7 +16,7 @@ export type UploadAnswer = Pick<HttpAnswer, "status" | "statusText" | "url" | "t
 
 /** Gives the address at which a picked file waits until it is sent. */
 export async function keepPicked(uri: string): Promise<string> {
-  if (!platformInfo) return uri;
+  if (!isIPhone) return uri;
   // An iPhone has copied it, and may put the next file of that name in its place.
   const own = new File(Paths.cache, randomUuid());
   await new File(uri).move(own);
@@ -30,7 +30,7 @@ export async function withOwnCopy<Picked extends LocalFile, Result>(
 ): Promise<Result> {
   const source = new File(picked.uri);
   // An iPhone has copied it already. On Android it lies in another app, maybe still in a cloud.
-  const own = platformInfo ? source : new File(Paths.cache, randomUuid());
+  const own = isIPhone ? source : new File(Paths.cache, randomUuid());
   try {
     if (own !== source) await copy(source, own);
     return await send({ ...picked, uri: own.uri, size: own.size });

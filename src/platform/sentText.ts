@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { platformInfo } from "./platformInfo";
+import { isIPhone } from "./platformInfo";
 
 /** How long a phone may take to empty a field, in milliseconds. */
 const TIME_TO_EMPTY = 250;
@@ -29,7 +29,7 @@ export function useSentText() {
         return firstPart + text.slice(before.length);
       }
       // Nobody types a whole word at once.
-      if (platformInfo && !firstPart && /\p{L}{2}/u.test(text)) {
+      if (isIPhone && !firstPart && /\p{L}{2}/u.test(text)) {
         expect(text);
         return "";
       }

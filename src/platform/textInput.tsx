@@ -1,6 +1,6 @@
 import { useImperativeHandle, useLayoutEffect, useRef, type ComponentPropsWithRef } from "react";
 import { TextInput as Input } from "react-native";
-import { platformInfo } from "./platformInfo";
+import { isIPhone } from "./platformInfo";
 
 export type TextInput = Input;
 
@@ -14,7 +14,7 @@ export function TextInput({ ref, ...props }: ComponentPropsWithRef<typeof Input>
   useLayoutEffect(() => {
     const field = input.current;
     return () => {
-      if (!platformInfo) field?.blur();
+      if (!isIPhone) field?.blur();
     };
   }, []);
   return <Input {...props} ref={input} />;

@@ -1,5 +1,5 @@
 import { onAppState } from "./appState";
-import { platformInfo } from "./platformInfo";
+import { isIPhone } from "./platformInfo";
 
 interface Transfer {
   /** Ends it. */
@@ -27,7 +27,7 @@ export async function waitForTransfer<Result>(
   patience: number,
 ): Promise<Result> {
   const end = new AbortController();
-  const time = platformInfo ? patience : ANDROID_PATIENCE;
+  const time = isIPhone ? patience : ANDROID_PATIENCE;
   let left = time;
   const onMove = () => void (left = time);
   const stopListening = onAppState("active", onMove);

@@ -8,7 +8,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { hasNativeDriver } from "@/platform/nativeAnimation";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { Path } from "@/platform/svg";
 import { HumanMessageKind } from "@/store/results/actionResult";
 
@@ -42,7 +42,7 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
   const { title = kind, color = colors.whiteTwoColor, Icon } = looks[kind] ?? {};
   useEffect(() => {
     // On iPhones a live region does nothing.
-    if (platformInfo) AccessibilityInfo.announceForAccessibility(`${title}: ${text}`);
+    if (isIPhone) AccessibilityInfo.announceForAccessibility(`${title}: ${text}`);
   }, [title, text]);
   const translateY = slide.interpolate({ inputRange: [0, 1], outputRange: [-150, 0] });
   return (

@@ -6,7 +6,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { metrics } from "@/components/common/tokens/metrics";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { appSelectors } from "@/store/app/selectors";
 import { useSelector } from "@/store/views";
 import { appRegistration } from "./appRegistration";
@@ -21,7 +21,7 @@ export const SplashView = ({ isLoading }: SplashProps) =>
     <View style={styles.cover}>
       <View style={styles.title}>
         <Picture
-          name={platformInfo ? imageAssets.IOS_APP_ICON : imageAssets.FAVICON}
+          name={isIPhone ? imageAssets.IOS_APP_ICON : imageAssets.FAVICON}
           style={styles.icon}
         />
         <Text style={styles.name}>{appRegistration.displayName}</Text>

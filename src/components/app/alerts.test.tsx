@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
 import { AppEventType } from "@/client/appEnums";
 import { AppEventEmitter } from "@/client/serviceContainer";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { createHumanMessage, type HumanMessageKind } from "@/store/results/actionResult";
 import { openApp } from "../../../test/openApp";
@@ -39,7 +39,7 @@ test("VoiceOver says each alert; TalkBack does so by itself", () => {
   const say = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
   render(<AlertsHost />);
   raise("error", "No");
-  expect(say.mock.lastCall).toEqual(platformInfo ? ["Error: No"] : undefined);
+  expect(say.mock.lastCall).toEqual(isIPhone ? ["Error: No"] : undefined);
 });
 
 const lost = "OfflineError";

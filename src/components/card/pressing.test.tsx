@@ -1,7 +1,7 @@
 import { checklistsActions } from "@/models/cards/checklists/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { filesActions } from "@/models/chat/files/actions";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { modalsActions } from "@/store/modals/actions";
 import { requestActions } from "@/store/requests/actions";
 import { pickedFile, testPresses } from "../../../test/press";
@@ -65,7 +65,7 @@ testPresses(<DetailsTab {...card} />, state, {
     "website",
   ),
   "75%": tasksActions.onChangeProgressEstimate("map", 75, true),
-  [platformInfo ? "Due date > Turn the wheel" : "Due date"]: dueOnMarch5,
+  [isIPhone ? "Due date > Turn the wheel" : "Due date"]: dueOnMarch5,
   Description: "cardDescription",
 
   Draw: onChangeChecklistItemData("draw", { isChecked: true }, "map"),
@@ -107,7 +107,7 @@ testPresses(<CardDescriptionScreen {...card} />, state, {
 });
 
 const follows = tasksActions.onAddTaskFollower("map", { userId: "anna" });
-const options = platformInfo ? (
+const options = isIPhone ? (
   <>
     <CardMoreOptionsButton />
     <CardOptionsActionSheet {...card} />
@@ -116,7 +116,7 @@ const options = platformInfo ? (
   <CardOptionsPopover {...card} />
 );
 
-if (platformInfo) {
+if (isIPhone) {
   testPresses(<CardAssigneesScreen {...card} />, state, {
     "Mia Larsen > Remove assignee": onRemoveFromTaskPeople("map", "mia"),
   });

@@ -6,7 +6,7 @@ import { filesActions } from "@/models/chat/files/actions";
 import { linkPreviewActions } from "@/models/chat/linkPreviews/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { Message } from "@/models/chat/messages/Message";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { modalsActions } from "@/store/modals/actions";
 import { requestActions } from "@/store/requests/actions";
 import { pickedFile, testPresses } from "../../../test/press";
@@ -70,7 +70,7 @@ testPresses(options, ofAnna, {
 testPresses(options, ofMia, { "Delete this message": null });
 
 // An iPhone shows no reactions.
-if (!platformInfo) {
+if (!isIPhone) {
   const react = messagesActions.onMessageReactionAdd("hello", ":grinning:");
   const reaction = { id: "smile", messageId: "hello", userId: "mia", emojiCode: ":grinning:" };
   const withReaction = [

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { DateWheel, pickDate } from "@/platform/datePicker";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { Modal } from "./overlay/Modal";
 import { colors } from "./tokens/colors";
 import { metrics } from "./tokens/metrics";
@@ -16,7 +16,7 @@ interface DatePickerProps {
 }
 
 /** Lets a person pick a day in the phone's own way. Never closes itself. */
-export const DatePicker = platformInfo ? WheelModal : DateDialog;
+export const DatePicker = isIPhone ? WheelModal : DateDialog;
 
 function WheelModal({ isOpen, onClose, ...wheel }: DatePickerProps) {
   return (

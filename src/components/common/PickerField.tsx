@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { FlatList, StyleSheet, TouchableOpacity } from "react-native";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { spokenRole } from "@/platform/spokenRole";
 import { ChevronDownIcon, TickIcon } from "./icons/icons";
 import { PanelModal } from "./overlay/PanelModal";
@@ -49,7 +49,7 @@ export function PickerField({
         <Text numberOfLines={1} style={styles.text}>
           {shownText}
         </Text>
-        {!platformInfo && <ChevronDownIcon style={styles.chevron} />}
+        {!isIPhone && <ChevronDownIcon style={styles.chevron} />}
       </TouchableOpacity>
       <PanelModal isVisible={isOpen} isAtBottom onClose={() => setIsOpen(false)}>
         <Text accessibilityRole="header" style={styles.label}>

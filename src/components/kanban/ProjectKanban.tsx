@@ -4,7 +4,7 @@ import { useChange } from "@/components/common/hooks/useChange";
 import { withDynamicItems } from "@/components/common/hooks/withDynamicItems";
 import { ColoredLoader } from "@/components/common/indicators/ColoredLoader";
 import { metrics } from "@/components/common/tokens/metrics";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import type { Ids } from "@/store/lists";
 import { AddListTile } from "./AddListTile";
@@ -105,7 +105,7 @@ const { gridCellSize } = metrics;
 const styles = StyleSheet.create({
   loader: { flex: 1, justifyContent: "center" },
   page: {
-    paddingTop: (platformInfo ? 2 : 4) * gridCellSize,
+    paddingTop: (isIPhone ? 2 : 4) * gridCellSize,
     paddingHorizontal: 2 * gridCellSize,
   },
 });

@@ -7,7 +7,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { NotificationsCenterButton } from "@/components/notifications/bell/NotificationsCenterButton";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { useSelector } from "@/store/views";
 import { leftMenuTabTypes, type LeftMenuTabProps } from "./withLeftMenuTab";
 
@@ -36,7 +36,7 @@ export function LeftMenuHeader({ selectedTab, onChangeSelectedTab }: LeftMenuTab
           </Text>
         </View>
       </TouchableOpacity>
-      {platformInfo && <NotificationsCenterButton />}
+      {isIPhone && <NotificationsCenterButton />}
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { navigationActions } from "@/models/navigation/actions";
 import { fetchOrganizationProjectsRequestType } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { appActions } from "@/store/app/actions";
 import { requestActions } from "@/store/requests/actions";
 import { newId, testPresses } from "../../../test/press";
@@ -30,7 +30,7 @@ testPresses(<LeftMenu />, asMember, {
   "Invite user > Email = zoe@vendaro.test > Invite":
     organizationsActions.onInviteUsersToOrganization(
       [{ email: "zoe@vendaro.test", userId: newId }],
-      platformInfo,
+      isIPhone,
     ),
 });
 testPresses(<LeftMenu />, asGuest, { "Create space": null, "Invite user": null });
@@ -41,7 +41,7 @@ testPresses(settings, asMember, {
   "Log out": currentUserActions.onSignOut(),
 });
 
-if (platformInfo) {
+if (isIPhone) {
   testPresses(<LeftMenu />, asMember, { "Create space": "createSpace" });
   testPresses(settings, asMember, { Settings: "userSettingsNavigation" });
 } else {

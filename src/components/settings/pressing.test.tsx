@@ -2,7 +2,7 @@ import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { usersActions } from "@/models/accounts/users/actions";
 import { notificationsActions } from "@/models/notifications/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { requestActions } from "@/store/requests/actions";
 import { newId, pickedFile, testPresses } from "../../../test/press";
 import { annaIsSignedIn, colleague, inAcme } from "../../../test/start";
@@ -52,10 +52,10 @@ const changeNickname = [usersActions.onNicknameUpdate("anna", "ann"), save];
 const changeEmail = [usersActions.onEmailUpdate("anna", "ann@vendaro.test"), save];
 const invite = organizationsActions.onInviteUsersToOrganization(
   [{ email: "zoe@vendaro.test", userId: newId }],
-  platformInfo,
+  isIPhone,
 );
 
-if (platformInfo) {
+if (isIPhone) {
   testPresses(<AccountSettingsScreenIos />, asMember, {
     "Your profile": "profile",
     Notifications: "notificationSettings",

@@ -6,7 +6,7 @@ import { MascotPlaceholder } from "@/components/common/MascotPlaceholder";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { CreateSpaceModal } from "@/components/leftMenu/spaces/create/CreateSpaceModal";
 import { i18n } from "@/i18n/i18nSetup";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 
 /** Greets whoever has neither a space nor a conversation. */
 export function FirstProjectPlaceholderScreen() {
@@ -23,11 +23,11 @@ export function FirstProjectPlaceholderScreen() {
         <Button
           text={i18n.t("Create Space")}
           onPress={() =>
-            platformInfo ? NavigationService.navigate(Routes.CREATE_SPACE) : setIsModalOpen(true)
+            isIPhone ? NavigationService.navigate(Routes.CREATE_SPACE) : setIsModalOpen(true)
           }
         />
       </MascotPlaceholder>
-      {!platformInfo && (
+      {!isIPhone && (
         <CreateSpaceModal isVisible={isModalOpen} onClose={() => setIsModalOpen(false)} />
       )}
     </>

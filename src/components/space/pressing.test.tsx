@@ -4,7 +4,7 @@ import { notificationsActions } from "@/models/notifications/actions";
 import { createSpaceActions } from "@/models/spaces/createSpace/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { newId, testPresses } from "../../../test/press";
 import { appHasStarted, colleague } from "../../../test/start";
 import { CreateSpaceColorScreen, CreateSpacePrivacyScreen } from "./create/CreateSpaceChoices";
@@ -56,7 +56,7 @@ const {
 
 testPresses(<ProjectHeaderMoreButton {...space} />, asMember, { "Manage space": "manageSpace" });
 
-if (platformInfo) {
+if (isIPhone) {
   testPresses(<ManageSpaceScreen {...space} />, asAdmin, {
     "Space name = Shop": onNameUpdate("website", "Shop"),
     "Purpose = To sell": onDescriptionUpdate("website", "To sell"),

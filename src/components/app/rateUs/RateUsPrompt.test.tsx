@@ -7,7 +7,7 @@ import { parseUnreadNotifications } from "@/models/notifications/parseUnreadNoti
 import { organizationProjectsWithUnreadMessagesRequestType } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { deviceStorage } from "@/platform/deviceStorage";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import type { AnyAction } from "@/store/actions";
 import { requestActions } from "@/store/requests/actions";
 import { successResult } from "@/store/results/createActionResult";
@@ -118,7 +118,7 @@ test("each answer closes the prompt and is remembered", async () => {
   expect(navigate).toHaveBeenCalledWith("support");
 
   // No setting says where the App Store has the app.
-  if (platformInfo) return;
+  if (isIPhone) return;
   expect(await answer("Rate us!")).toEqual(["10", now, "null"]);
   expect(openURL).toHaveBeenCalledWith(
     "https://play.google.com/store/apps/details?id=com.vendaro.mobile",

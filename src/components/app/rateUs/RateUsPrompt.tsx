@@ -10,7 +10,7 @@ import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { mascotSize } from "@/components/common/tokens/mascotSize";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { withRateUsPrompt, type RateUsPromptProps } from "./withRateUsPrompt";
 
 export const RateUsPromptView = ({
@@ -32,7 +32,7 @@ export const RateUsPromptView = ({
         </AnswerButton>
         {onRate && (
           <AnswerButton text="Rate us!" color={colors.darkTwoColor} onPress={onRate}>
-            {!platformInfo && <Picture name={imageAssets.GOOGLE_PLAY} style={styles.icon} />}
+            {!isIPhone && <Picture name={imageAssets.GOOGLE_PLAY} style={styles.icon} />}
           </AnswerButton>
         )}
       </View>

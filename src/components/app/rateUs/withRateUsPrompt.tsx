@@ -10,7 +10,7 @@ import { organizationProjectsWithUnreadMessagesRequestType } from "@/models/spac
 import { viewStateSelectors } from "@/models/spaces/projects/viewStateSelectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { bundleId } from "@/platform/installation";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { appSelectors } from "@/store/app/selectors";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
@@ -37,7 +37,7 @@ export const withRateUsPrompt = (View: ComponentType<RateUsPromptProps>) =>
     return <View {...useRateUsPrompt()} />;
   };
 
-const storePage = platformInfo
+const storePage = isIPhone
   ? Config.appStoreUrl
   : `https://play.google.com/store/apps/details?id=${bundleId}`;
 

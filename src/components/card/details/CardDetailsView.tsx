@@ -4,7 +4,7 @@ import { CardGate } from "@/components/card/opening/CardGate";
 import { CardOptionsActionSheet } from "@/components/card/options/CardOptionsActionSheet";
 import { MessageBoard } from "@/components/chat/MessageBoard";
 import { colors } from "@/components/common/tokens/colors";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { CardDetailsTab } from "./CardDetailsTab";
 import { CardTabs } from "./CardTabs";
 import { DetailsTab } from "./DetailsTab";
@@ -19,7 +19,7 @@ export const CardDetailsView = (props: CardDetailsViewProps) => (
       ) : (
         <MessageBoard objectId={props.taskId} objectType={EntityType.TASK_DATA} />
       )}
-      {platformInfo && <CardOptionsActionSheet taskId={props.taskId} />}
+      {isIPhone && <CardOptionsActionSheet taskId={props.taskId} />}
     </CardGate>
   </View>
 );

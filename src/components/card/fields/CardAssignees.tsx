@@ -12,7 +12,7 @@ import { TaskAssignees } from "@/components/kanban/card/TaskAssignees";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { useSelector } from "@/store/views";
 
 interface CardAssigneesProps {
@@ -35,7 +35,7 @@ export function CardAssignees({ taskId }: CardAssigneesProps) {
         aria-label={i18n.t("Card assignees")}
         aria-valuetext={names}
         onPress={() =>
-          platformInfo
+          isIPhone
             ? NavigationService.navigate(Routes.MANAGE_CARD_ASSIGNEES, { taskId })
             : setIsModalOpen(true)
         }
@@ -49,7 +49,7 @@ export function CardAssignees({ taskId }: CardAssigneesProps) {
           countRenderer={renderAddBubble}
         />
       </TouchableOpacity>
-      {!platformInfo && (
+      {!isIPhone && (
         <AssignUserModal
           taskId={taskId}
           isVisible={isModalOpen}

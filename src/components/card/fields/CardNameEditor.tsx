@@ -10,7 +10,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { growsWithText } from "@/platform/growingField";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { TextInput } from "@/platform/textInput";
 import { ellipsizeInTheEnd } from "@/store/texts";
 import { useDispatch, useSelector } from "@/store/views";
@@ -54,12 +54,7 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
       // The return key ends the typing; a browser asks for the second property.
       blurOnSubmit
       onSubmitEditing={doNothing}
-      style={[
-        styles.box,
-        styles.input,
-        growsWithText,
-        !platformInfo && { borderBottomColor: color },
-      ]}
+      style={[styles.box, styles.input, growsWithText, !isIPhone && { borderBottomColor: color }]}
     />
   );
 }

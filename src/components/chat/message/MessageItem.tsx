@@ -10,7 +10,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { messageLeftSize } from "./messageLeftSize";
 import { useMessageItem } from "./useMessageItem";
 import { UsersReadList } from "./UsersReadList";
@@ -50,7 +50,7 @@ export function MessageItem({ id, onMessageLongPress = doNothing }: MessageItemP
         )}
         {isRefused && <Text style={styles.refusal}>{i18n.t("Could not send message")}</Text>}
         {isWaiting && <Text style={styles.time}>{i18n.t("Waiting for the connection")}</Text>}
-        {!platformInfo && <ReactionList messageId={id} />}
+        {!isIPhone && <ReactionList messageId={id} />}
         <UsersReadList messageId={id} />
       </View>
     </View>

@@ -5,11 +5,11 @@ import { usersActions } from "@/models/accounts/users/actions";
 import { filesActions } from "@/models/chat/files/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { Message } from "@/models/chat/messages/Message";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { renderWithState } from "../../../../test/renderWithState";
 import { MessageOptionsModal } from "./MessageOptionsModal";
 
-const reaction = platformInfo ? [] : ["Add reaction"];
+const reaction = isIPhone ? [] : ["Add reaction"];
 const forText = ["Copy message", "Convert message to card", ...reaction];
 
 test.each([

@@ -7,7 +7,7 @@ import { Modal } from "@/components/common/overlay/Modal";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import { ConvertToCardIcon, DownloadIcon, SmileyIcon } from "./icons";
 import { Option, OptionsSheet } from "./OptionsSheet";
@@ -68,7 +68,7 @@ function MessageOptions({ messageId, onClose }: MessageOptionsProps) {
               />
             </>
           )}
-          {!platformInfo && (
+          {!isIPhone && (
             <Option
               text={i18n.t("Add reaction")}
               icon={SmileyIcon}

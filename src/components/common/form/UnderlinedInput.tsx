@@ -2,7 +2,7 @@ import { StyleSheet, type TextInputProps } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { TextInput } from "@/platform/textInput";
 
 interface UnderlinedInputProps extends TextInputProps {
@@ -18,7 +18,7 @@ export const UnderlinedInput = ({ color, style, ...props }: UnderlinedInputProps
     {...props}
     style={[
       styles.input,
-      { borderBottomColor: platformInfo ? colors.silverColor : (color ?? colors.wisteriaColor) },
+      { borderBottomColor: isIPhone ? colors.silverColor : (color ?? colors.wisteriaColor) },
       style,
     ]}
   />

@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { spokenRole } from "@/platform/spokenRole";
 
 interface TabItem<Key extends string = string> {
@@ -34,7 +34,7 @@ export const TabNavigation = <Key extends string>({
   additionalOffset = 0,
   wrapperBackgroundColorIOS = colors.whiteTwoColor,
 }: TabNavigationProps<Key>) => (
-  <View style={[styles.bar, platformInfo && { backgroundColor: wrapperBackgroundColorIOS }]}>
+  <View style={[styles.bar, isIPhone && { backgroundColor: wrapperBackgroundColorIOS }]}>
     <View accessibilityRole="tablist" style={[styles.tabs, { marginHorizontal: additionalOffset }]}>
       {tabItems.map(({ key, text }) => {
         const isSelected = key === selectedTab;

@@ -3,7 +3,7 @@ import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import type { InvitationOutcome } from "@/models/workspaces/organizations/invitationWorkflows";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import type { RootStore } from "@/store/createStore";
 import { generateUuid } from "@/store/ids";
 import { RequestStatus } from "@/store/requests/requestEnums";
@@ -26,7 +26,7 @@ export function inviteUser(
 ) {
   const organizationId = selectCurrentOrganizationId(store.getState());
   const invited = { email, userId: generateUuid("user") };
-  store.dispatch(organizationsActions.onInviteUsersToOrganization([invited], platformInfo));
+  store.dispatch(organizationsActions.onInviteUsersToOrganization([invited], isIPhone));
 
   const tellOutcome = () => {
     // Nobody waits for it in another workspace.

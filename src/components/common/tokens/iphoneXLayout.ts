@@ -1,5 +1,5 @@
 import { Dimensions, Platform } from "react-native";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 
 export const iphoneXTopMargin = 44;
 export const iphoneXBottomMargin = 34;
@@ -12,7 +12,7 @@ const isTabletOrTv = Platform.OS === "ios" && (Platform.isPad || Platform.isTV);
  * margins of a view come from the safe-area insets.
  */
 export function isIphoneX(): boolean {
-  if (!platformInfo || isTabletOrTv) return false;
+  if (!isIPhone || isTabletOrTv) return false;
   const { height, width } = Dimensions.get("window");
   return [height, width].some((side) => side === 812 || side === 896);
 }

@@ -11,7 +11,7 @@ import { OrDivider } from "@/components/credentials/form/OrDivider";
 import { offline } from "@/components/credentials/messages";
 import { AppleButton } from "@/components/credentials/providers/AppleButton";
 import { GoogleButton } from "@/components/credentials/providers/GoogleButton";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { withSignIn, type SignInProps } from "./withSignIn";
 
 const SignInView = ({
@@ -34,7 +34,7 @@ const SignInView = ({
     }
   >
     <AuthHeader text="Sign in to Vendaro" />
-    {platformInfo && <AppleButton buttonType="signIn" />}
+    {isIPhone && <AppleButton buttonType="signIn" />}
     <GoogleButton />
     <OrDivider />
     <Fields>

@@ -7,7 +7,7 @@ import { EmailAndPassword } from "@/components/credentials/form/EmailAndPassword
 import { OrDivider } from "@/components/credentials/form/OrDivider";
 import { AppleButton } from "@/components/credentials/providers/AppleButton";
 import { GoogleButton } from "@/components/credentials/providers/GoogleButton";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { TermsAndConditions } from "./TermsAndConditions";
 import { withSignUp, type SignUpProps } from "./withSignUp";
 
@@ -31,7 +31,7 @@ const SignUpView = ({
     }
   >
     <AuthHeader text="Get started with Vendaro" />
-    {platformInfo && <AppleButton buttonType="signUp" />}
+    {isIPhone && <AppleButton buttonType="signUp" />}
     <GoogleButton text="Sign up with Google" />
     <OrDivider />
     <Fields>

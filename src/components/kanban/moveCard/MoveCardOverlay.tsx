@@ -1,5 +1,5 @@
 import { PanelModal } from "@/components/common/overlay/PanelModal";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { MoveCardModal } from "./MoveCardModal";
 import { MoveCardModalIOS } from "./MoveCardModalIOS";
 
@@ -12,7 +12,7 @@ interface MoveCardOverlayProps {
 /** Lets a person choose another place for a card, on either phone. */
 export function MoveCardOverlay({ taskId, onClose }: MoveCardOverlayProps) {
   if (taskId === null) return null;
-  if (platformInfo) return <MoveCardModalIOS isVisible taskId={taskId} onClose={onClose} />;
+  if (isIPhone) return <MoveCardModalIOS isVisible taskId={taskId} onClose={onClose} />;
   return (
     <PanelModal isVisible onClose={onClose}>
       <MoveCardModal taskId={taskId} onClose={onClose} />

@@ -3,7 +3,7 @@ import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { useOpenedModal } from "@/components/leftMenu/section/useOpenedModal";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
-import { platformInfo } from "@/platform/platformInfo";
+import { isIPhone } from "@/platform/platformInfo";
 import { useSelector } from "@/store/views";
 
 export const CREATE_SPACE_MODAL = "createSpaceModal";
@@ -31,7 +31,7 @@ function useSpacesHeaderModals() {
     onOpenBrowseSpacesModal: () => onSetIsModalOpened(true, BROWSE_SPACES_MODAL),
     onCloseBrowseSpacesModal: () => onSetIsModalOpened(false, BROWSE_SPACES_MODAL),
     onOpenCreateSpaceModal: () =>
-      platformInfo
+      isIPhone
         ? NavigationService.navigate(Routes.CREATE_SPACE)
         : onSetIsModalOpened(true, CREATE_SPACE_MODAL),
     onCloseCreateSpaceModal: () => onSetIsModalOpened(false, CREATE_SPACE_MODAL),
