@@ -14,6 +14,7 @@ import { guestsActions } from "@/models/accounts/guests/actions";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { tagsActions } from "@/models/cards/tags/actions";
+import { repeatWrite } from "@/models/cards/tasks/changeDescription";
 import { entityActions } from "@/models/live/feed/actions";
 import { notificationsActions } from "@/models/notifications/actions";
 import { extensionsActions } from "@/models/workspaces/extensions/actions";
@@ -80,7 +81,8 @@ function* openOutbox(): Workflow {
 /** What was written before the app was ended shows only if the feed tells of it. */
 function* sendWhatIsLeft(): Workflow {
   const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
-  if (outbox.load(userId, yield* call(readUnsentWrites, userId, outbox.onLostWrite))) {
+  const kept = yield* call(readUnsentWrites, userId, outbox.onLostWrite);
+  if (outbox.load(userId, kept, repeatWrite)) {
     // Who leaves so soon can't wait for it.
     yield* race(
       call(ActivityFeed.welcomed),

@@ -5,6 +5,7 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import { listsActions } from "@/models/cards/lists/actions";
 import { tagsActions } from "@/models/cards/tags/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
+import { messagesActions } from "@/models/chat/messages/actions";
 import { deviceStorage } from "@/platform/deviceStorage";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { PASSWORD } from "../../../service/scenarios";
@@ -171,6 +172,17 @@ test("a change to what was unsent is kept until it has arrived itself", async ()
   await until(async () => !(await kept()));
 });
 
+test("how far a chat was read is not kept: on another phone, it may soon be further", async () => {
+  const chatId = idOf("anna mia");
+  const messageId = await (await client.signInElsewhere("mia")).write("Hello", chatId);
+  await client.control("POST faults", { path: "messages/*/*/messageRead", drop: true, times: 1 });
+  client.dispatch(messagesActions.onUpdateMessageRead(chatId, messageId));
+  client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "kept"));
+  await until(async () => (await kept())?.includes("kept"));
+  expect(await kept()).not.toContain("messageRead");
+  await until(async () => !(await kept()));
+});
+
 test("who signs out leaves nothing on the device, also where the session had ended before", async () => {
   await client.control("POST faults", { status: 401 });
   client.dispatch(listsActions.onCreateList(newList("Secrets")));
@@ -198,8 +210,45 @@ test("too many writes at once, left by an ended app, are no reason to drop any",
   expect(answers.map(({ status }) => status)).toEqual([429, 200]);
 });
 
+const lost = "Something that you wrote offline could not be saved";
+
 test("who has lost what an ended app has left is told", async () => {
   client.takeAlerts();
   await startWith('{ "owner": ');
-  expect(client.takeAlerts()).toEqual(["Something that you wrote offline could not be saved"]);
+  expect(client.takeAlerts()).toEqual([lost]);
+});
+
+const left = (target: string, fields: object, expiresAt?: number) => ({
+  method: "PATCH",
+  target,
+  body: JSON.stringify(fields),
+  credentials: "include",
+  expiresAt,
+});
+const startWithLeft = (...requests: readonly object[]) =>
+  startWith(JSON.stringify({ owner: idOf("anna"), requests }));
+
+test("a change that an ended app has left goes out soon after, or never, which is told", async () => {
+  await startWithLeft(
+    left(`tags/${idOf("bug")}`, { name: "too old" }, Date.now() - 1),
+    left(`tags/${idOf("copy")}`, { name: "in time" }, Date.now() + 10_000),
+  );
+  const [bug, copy] = await storedNames();
+  expect(copy).toBe("in time");
+  expect(bug).not.toBe("too old");
+  expect(client.takeAlerts()).toEqual([lost]);
+});
+
+test("a description that an ended app has left stands beneath what others wrote meanwhile", async () => {
+  await client.control("POST faults", { path: `tasks/${card}`, method: "PATCH", drop: true });
+  client.dispatch(tasksActions.onTaskUpdate(card, { description: "Mine" }, true));
+  const text = (await until(async () => {
+    const stored = await kept();
+    return stored?.includes("Mine") && stored;
+  })) as string;
+  await client.control("DELETE faults");
+  await adam.call(`PATCH tasks/${card}`, { description: "Theirs" });
+  await startWith(text);
+  const { response } = await adam.call(`GET _internal/tasks/${card}`);
+  expect(response).toMatchObject({ task: { description: "Theirs\n\nMine" } });
 });

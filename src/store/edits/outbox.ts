@@ -1,7 +1,5 @@
 import type { Callback, CallbackMethod } from "@/client/Callback";
-import type { ServiceRequest } from "@/client/HttpAgent";
-import { VendaroClient } from "@/client/serviceContainer";
-import { outlastsTheApp, storeUnsentWrites } from "./unsentWrites";
+import { keptOf, storeUnsentWrites, type KeptRequest } from "./unsentWrites";
 import {
   hasArrivedBefore,
   isLost,
@@ -28,7 +26,7 @@ interface Write {
   outages: number;
   readonly method?: string | undefined;
   /** What the device keeps of it. */
-  readonly kept?: ServiceRequest | undefined;
+  readonly kept?: KeptRequest | undefined;
   readonly edit?: SentEdit | undefined;
   /** What it marks as read. Of such marks that wait, only the newest goes out. */
   readonly readTarget?: string | undefined;
@@ -93,8 +91,9 @@ class Outbox {
       const write = this.makeWrite((callback) => operation(...args, callback), done, {
         isLeft: false,
         method: request?.method,
-        // Decided now: it also has to last once the service has what it changes.
-        kept: request && outlastsTheApp(request, this.keptRequests) ? request : undefined,
+        // Decided now: it also has to last once the service has what it changes. A read mark does not:
+        // on another phone, the person may soon have read further.
+        kept: request && !isReadMark ? keptOf(request, this.keptRequests) : undefined,
         edit,
         readTarget: isReadMark ? request?.target : undefined,
       });
@@ -149,23 +148,27 @@ class Outbox {
     if (this.userId) storeUnsentWrites(this.userId, this.keptRequests);
   }
 
-  private get keptRequests(): readonly ServiceRequest[] {
+  private get keptRequests(): readonly KeptRequest[] {
     return this.writes.flatMap(({ kept }) => kept ?? []);
   }
 
   /**
    * Tells whose writes these are. What the same person has left behind, here or on the device, comes
-   * first. Says whether anything waits.
+   * first; `repeat` sends what the device has kept. Says whether anything waits.
    */
-  readonly load = (userId: string, kept: readonly ServiceRequest[]): boolean => {
+  readonly load = (
+    userId: string,
+    kept: readonly KeptRequest[],
+    repeat: CallbackMethod<[request: KeptRequest], unknown>,
+  ): boolean => {
     if (this.userId) return false;
-    const repeat = (request: ServiceRequest) =>
+    const writeOf = (request: KeptRequest) =>
       this.makeWrite(
-        (callback) => VendaroClient.restApiClient.repeat(request, callback),
+        (callback) => repeat(request, callback),
         () => {},
         { isLeft: true, method: request.method, kept: request },
       );
-    const left = this.left?.userId === userId ? this.left.writes : kept.map(repeat);
+    const left = this.left?.userId === userId ? this.left.writes : kept.map(writeOf);
     this.left = undefined;
     this.userId = userId;
     this.setWrites([...left, ...this.writes]);

@@ -7,27 +7,38 @@ import { fieldsOf, isObject, listOf, text, type Reader } from "@/store/records";
 /** Under which the device keeps what was not sent when the app ended. */
 const KEY = "unsentWrites";
 
-/** What this person has written, and no answer has come to. A text that can't be read is lost. */
+/** How long it keeps a change to what others may change meanwhile, in milliseconds: a way to work. */
+const LIFE_OF_CHANGE = 3_600_000;
+
+export interface KeptRequest extends ServiceRequest {
+  /** From when on it is too old to go out; left out where it never is. */
+  readonly expiresAt?: number;
+}
+
+/** What this person has written, and no answer has come to. What can't be read or is too old is lost. */
 export async function readUnsentWrites(
   userId: string,
   tellLoss: (error: unknown) => void,
-): Promise<readonly ServiceRequest[]> {
+): Promise<readonly KeptRequest[]> {
   try {
     const stored = await promiseOf(localStorage.getItem, KEY);
     const { owner, requests } = fieldsOf(stored && JSON.parse(stored));
-    return owner === userId ? (listOf(request)(requests) ?? []) : [];
+    const kept = owner === userId ? (listOf(request)(requests) ?? []) : [];
+    const valid = kept.filter(({ expiresAt = Infinity }) => expiresAt > Date.now());
+    if (valid.length < kept.length) tellLoss(new Error("Unsent for too long"));
+    return valid;
   } catch (error) {
     tellLoss(error);
     return [];
   }
 }
 
-const request: Reader<ServiceRequest> = (value) =>
+const request: Reader<KeptRequest> = (value) =>
   isObject(value) && text(value.method) && text(value.target)
-    ? (value as object as ServiceRequest)
+    ? (value as object as KeptRequest)
     : undefined;
 
-export function storeUnsentWrites(owner: string, requests: readonly ServiceRequest[]) {
+export function storeUnsentWrites(owner: string, requests: readonly KeptRequest[]) {
   const isStored =
     requests.length > 0
       ? promiseOf(localStorage.setItem, KEY, JSON.stringify({ owner, requests }))
@@ -36,14 +47,18 @@ export function storeUnsentWrites(owner: string, requests: readonly ServiceReque
 }
 
 /**
- * What makes or deletes something may go out a day later. A change would undo what others have done
- * meanwhile, unless nobody else has seen yet what it changes.
+ * What makes or deletes something may go out a day later. A change would by then undo what others have
+ * done, unless nobody else has seen yet what it changes.
  */
-export function outlastsTheApp(
-  { method, target }: ServiceRequest,
+export function keptOf(
+  request: ServiceRequest,
   unsent: readonly ServiceRequest[],
-): boolean {
-  if (method === "GET") return false;
+): KeptRequest | undefined {
+  const { method, target } = request;
+  if (method === "GET") return undefined;
   const isChange = method === "PATCH" || target.endsWith("/moveAllTasks");
-  return !isChange || unsent.some((one) => one.method === "PUT" && one.target === target);
+  const isKnownToOthers = !unsent.some((one) => one.method === "PUT" && one.target === target);
+  return isChange && isKnownToOthers
+    ? { ...request, expiresAt: Date.now() + LIFE_OF_CHANGE }
+    : request;
 }

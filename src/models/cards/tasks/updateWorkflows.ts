@@ -37,8 +37,8 @@ export function* updateTask(taskId: string, taskFields: Partial<Task>): Workflow
       } satisfies Record<EditedField, unknown>;
       if (description === undefined) yield* send(restApiClient.updateTask, taskId, fields);
       else {
-        const change = changeDescription(yield* select(selectKnownDescriptions, taskId));
-        yield* send(change, taskId, { ...fields, description });
+        const knownTexts = yield* select(selectKnownDescriptions, taskId);
+        yield* send(changeDescription, taskId, { ...fields, description, knownTexts });
       }
     },
     { data: { taskId, taskFields } },
