@@ -146,8 +146,10 @@ test("what waits does not go out in the name of somebody who signs in on another
 });
 
 test("a call that is refused for a reason of its own neither ends the session nor waits", async () => {
-  const fault = { method: "PATCH", path: "tags/*", status: 401, times: 2 };
+  // On a slow line, it is on its way again by the time that the service has said who writes.
+  const fault = { method: "PATCH", path: "tags/*", status: 401, delayMs: 1000, times: 2 };
   await client.control("POST faults", fault);
+  await client.control("POST faults", { path: "users/self", delayMs: 1500, times: 1 });
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "refused"));
   client.dispatch(tagsActions.onUpdateTagName(idOf("copy"), "accepted"));
   await until(async () => (await storedNames())[1] === "accepted");

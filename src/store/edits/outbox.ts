@@ -197,7 +197,7 @@ class Outbox {
 
   /** To be called when the service has said after all who writes. It holds only for what waits. */
   readonly trustSender = () => {
-    if (this.timer === undefined) return;
+    if (this.isEmpty) return;
     this.isSenderKnown = true;
     this.retry();
   };
