@@ -57,7 +57,10 @@ export function* onFetchProjectListsData({ projectId }: { projectId: string }): 
   );
 }
 
-/** Cards are fetched when either is worth it: those of a board may be the archived ones alone. */
+/**
+ * Cards are fetched when either is worth it: those of a board may be the archived ones alone. After a
+ * failure, this does not try again by itself, as the lists of the space may wait for its end.
+ */
 export function* onFetchProjectTasksData({
   projectId,
   queryParams,
@@ -68,29 +71,24 @@ export function* onFetchProjectTasksData({
   const requestType = getRequestTypeWithParams("getProjectTasks", queryParams);
   const [board, part] = yield* selectIsRepeatable(projectId, requestType, projectId);
   if (!board && !part) return;
-  yield* trackFetch(
-    requestType,
-    projectId,
-    function* () {
-      const answer = yield* cps(restApiClient.getProjectTasks, projectId, queryParams);
-      const { tasks, taskFollowerIds, taskTags, taskPeople, taskChecklist } = fieldsOf(answer);
-      const tasksData = normalizeTasksDataFromAPI(tasks);
-      const taskIds = [...tasksData.tasksData.keys()];
-      // Without a word on people, those that are known stay.
-      const people = readObjectPeople(taskPeople ?? {}, taskPeople ? taskIds : []);
-      return [
-        viewDataActions.onFetchProjectTasksDataSuccess(projectId, {
-          ...tasksData,
-          ...normalizeChecklistsItemsBasicDataFromAPI(taskChecklist ?? []),
-          taskFollowerIds: idsByObject(taskFollowerIds),
-          taskTagIds: idsByObject(taskTags) ?? null,
-          taskPeopleIds: people.peopleIds,
-          taskPeopleRole: people.peopleRole,
-        }),
-      ];
-    },
-    { isVital: true },
-  );
+  yield* trackFetch(requestType, projectId, function* () {
+    const answer = yield* cps(restApiClient.getProjectTasks, projectId, queryParams);
+    const { tasks, taskFollowerIds, taskTags, taskPeople, taskChecklist } = fieldsOf(answer);
+    const tasksData = normalizeTasksDataFromAPI(tasks);
+    const taskIds = [...tasksData.tasksData.keys()];
+    // Without a word on people, those that are known stay.
+    const people = readObjectPeople(taskPeople ?? {}, taskPeople ? taskIds : []);
+    return [
+      viewDataActions.onFetchProjectTasksDataSuccess(projectId, {
+        ...tasksData,
+        ...normalizeChecklistsItemsBasicDataFromAPI(taskChecklist ?? []),
+        taskFollowerIds: idsByObject(taskFollowerIds),
+        taskTagIds: idsByObject(taskTags) ?? null,
+        taskPeopleIds: people.peopleIds,
+        taskPeopleRole: people.peopleRole,
+      }),
+    ];
+  });
 }
 
 /** Ends in success also when one of the two was not needed, or failed: each tells of itself. */

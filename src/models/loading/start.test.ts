@@ -1,5 +1,6 @@
 import { messagesActions } from "@/models/chat/messages/actions";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
+import { requestSelectors } from "@/store/requests/selectors";
 import { idOf, PASSWORD } from "../../../service/scenarios";
 import { clientForFile } from "../../../test/client";
 import { wakeUp } from "../../../test/platform/wakeUps";
@@ -152,4 +153,14 @@ test("a board that is refused after an outage is not asked for again", async () 
     projectViewRequestSelectors.selectProjectViewRequestIsRefused(state(), { projectId }),
   );
   expect(client.alerts()).toEqual([]);
+});
+
+test("the lists of a space do not wait for cards that the service can't give", async () => {
+  const projectId = idOf("Mobile app");
+  const request = { requestType: "getProjectListsAndTasks", objectId: projectId } as const;
+  await client.control("POST faults", { path: "projects/*/tasks", status: 500 });
+  client.dispatch(viewDataActions.onFetchProjectListsAndTasksData(projectId));
+  await until(() => requestSelectors.selectRequestIsSuccess(state(), request), 3000);
+  expect(state().ListsModel.listIdsOrderByProject.get(projectId)?.size).toBe(3);
+  await client.control("DELETE faults");
 });
