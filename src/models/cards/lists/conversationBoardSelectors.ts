@@ -51,8 +51,9 @@ const selectOwnCards = createKeyedSelector(
     taskIds.flatMap((taskId) => {
       const listId = listIdByTaskId.get(taskId) ?? "";
       const isInArchivedList = isListArchived.get(listId);
-      if (isInArchivedList === undefined) return [];
-      return [{ listId, isArchived: isInArchivedList || !!tasks.get(taskId)?.isArchived }];
+      const card = tasks.get(taskId);
+      if (!card || isInArchivedList === undefined) return [];
+      return [{ listId, isArchived: isInArchivedList || card.isArchived }];
     }),
 );
 

@@ -38,8 +38,11 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
   );
   on(tasksActions.onUpdateTaskData, (state, { payload }) => {
     const assignees = payload.taskAssigneeIds;
-    return storeCard(state, payload.taskData.id, {
+    const { id } = payload.taskData;
+    return storeCard(state, id, {
       ...payload,
+      // No record is made of what has changed alone: a card without one does not show.
+      taskData: state.tasksData.has(id) ? payload.taskData : undefined,
       // They are all the card's people then: its owner and its collaborators go.
       taskPeopleIds: assignees,
       taskPeopleRole: assignees && Table(assignees.map((id) => [id, TaskPeopleRole.ASSIGNEE])),

@@ -116,6 +116,21 @@ test.each([
   });
 });
 
+test("an open board gets a card that was moved before where nobody looked", async () => {
+  const name = "Second talk with the designer";
+  const taskId = idOf(name);
+  for (const list of ["Hiring Offers", "Website Ideas"]) {
+    const taskListId = idOf(list);
+    await adam.call(`PATCH tasks/${taskId}`, { taskListId, order: 7 });
+    await until(() => state().ListsModel.listIdByTaskId.get(taskId) === taskListId);
+  }
+  const isShown = () => {
+    look();
+    return namesOf(cardsOfWebsite()).includes(name);
+  };
+  expect(await until(isShown)).toBe(true);
+});
+
 test("a person's board has their cards also in lists that were never seen here", async () => {
   const [moved, made] = [idOf("Choose the new typeface"), idOf("Call the applicants")];
   const isShownIn = (taskId: string, taskListId: string) => () => {

@@ -8,7 +8,6 @@ import { getProjectWithPeopleQueryParams } from "@/models/spaces/organizationPro
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { is, type AnyAction } from "@/store/actions";
-import { batchActions } from "@/store/batchActions";
 import type { Ids } from "@/store/lists";
 import { requestActions } from "@/store/requests/actions";
 import { generateRequestId, type RequestId } from "@/store/requests/requestId";
@@ -28,10 +27,12 @@ export function selectConsequences(
   news: readonly AnyAction[],
 ): readonly AnyAction[] {
   const { listIdByTaskId: parents, tasksOrderByListId: orders } = before.ListsModel;
+  const { tasksData } = before.TasksModel;
   const newIds = new Set(
     news.map((one) => is(tasksActions.onCreateTaskData, one) && one.payload.taskData.id),
   );
-  const isKnown = (taskId: string) => newIds.has(taskId) || isPlaced({ parents, orders }, taskId);
+  const isKnown = (taskId: string) =>
+    newIds.has(taskId) || (tasksData.has(taskId) && isPlaced({ parents, orders }, taskId));
   const missing = news
     .flatMap(findCard)
     .filter((taskId) => !isKnown(taskId) || !selectIsListKnown(state, taskId));
@@ -41,21 +42,11 @@ export function selectConsequences(
     ...news.flatMap((one) => findBoards(before, one, isKnown)),
     ...assignees.flatMap((userId) => findBoardOfChat(state, userId)),
   ]);
-  const hidden = news.flatMap((one) => {
-    if (!is(tasksActions.onUpdateTaskData, one)) return [];
-    const { id } = one.payload.taskData;
-    return newIds.has(id) || before.TasksModel.tasksData.has(id) ? [] : [id];
-  });
-  const marks = [
-    ...hidden.map((id) => tasksActions.onTaskUpdate(id, { isArchived: true })),
+  const returnedSpaces = new Set(news.flatMap((one) => findReturnedSpace(before, one)));
+  return [
     ...selectRequestIds(state, [...staleBoards]).map((id) =>
       requestActions.onSetIsRequestDirty(id),
     ),
-  ];
-  const returnedSpaces = new Set(news.flatMap((one) => findReturnedSpace(before, one)));
-  return [
-    // In a batch, where no workflow hears of them: one would archive the cards at the service.
-    ...(marks.length > 0 ? [batchActions(marks)] : []),
     ...[...returnedSpaces].map((id) =>
       projectsActions.onFetchProject(id, getProjectWithPeopleQueryParams),
     ),
