@@ -93,3 +93,13 @@ test("a finger that taps a card twice opens it, and presses nothing there", asyn
   await page.getByRole("tab", { name: "Details" }).click();
   await page.getByRole("radio", { name: "50%", checked: false }).waitFor();
 });
+
+test("a card that is moved out of a person's sight closes without an error", async () => {
+  const mia = await open({ person: "mia" });
+  const adam = await signInElsewhere("adam");
+  await openCard(mia);
+  await adam.call(`PATCH tasks/${idOf(name)}`, { taskListId: idOf("Hiring Interviews"), order: 1 });
+  await see(mia, "Access Forbidden!");
+  await mia.waitForTimeout(1000);
+  expect(await mia.getByText("Something went wrong").count()).toBe(0);
+});

@@ -43,7 +43,7 @@ export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<b
       if (project) actions.push(...openFirstProject(project, firstProjectPeople, organization?.id));
       yield* put(batchActions(actions));
     },
-    { isRepeated },
+    { isQuiet: isRepeated },
   );
 }
 

@@ -117,3 +117,19 @@ test("whatever is read elsewhere during a slow answer takes one more question", 
   expect(await countQuestions()).toBe(2);
   await client.control("DELETE faults");
 });
+
+test("nobody hears of an error when somebody else deletes a message", async () => {
+  const mia = await client.signInElsewhere("mia");
+  const messageId = await mia.write("Oops");
+  await until(hasUnread);
+  await client.control("DELETE requests");
+  await client.control("POST faults", {
+    path: "organizations/*/projects/*",
+    status: 500,
+    times: 1,
+  });
+  await mia.call(`DELETE messages/${messageId}`);
+  await until(() => !hasUnread());
+  expect(await countQuestions()).toBe(2);
+  expect(client.alerts()).toEqual([]);
+});

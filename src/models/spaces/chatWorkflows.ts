@@ -79,7 +79,8 @@ export function* onCheckUnreadMarks(): Workflow {
   const request = { requestType: "getOrganizationProjectsHaveUnreadMessages", objectId } as const;
   yield* waitFor((state) => !requestSelectors.selectRequestIsLoading(state, request));
   yield* delay(shortDebounceTime); // with an answer, all that was told since its question comes again
-  yield* put(projectsActions.onGetOrganizationProjectsHaveUnreadMessages());
+  // Perhaps somebody else has deleted a message: whoever has done nothing hears of no error.
+  yield* put(projectsActions.onGetOrganizationProjectsHaveUnreadMessages(true));
 }
 
 export function* onCreateMessageAttachmentsIds({

@@ -148,7 +148,9 @@ export function* onGetOrganizationProjectsPeople(): Workflow {
 }
 
 /** Fetches which chats of the workspace are unread: all others there are read. */
-export function* onGetOrganizationProjectsHaveUnreadMessages(): Workflow {
+export function* onGetOrganizationProjectsHaveUnreadMessages({
+  payload: { isQuiet },
+}: ProjectsAction<"onGetOrganizationProjectsHaveUnreadMessages">): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   if (!organizationId) return; // the feed may speak before the workspace is known
   const requestType = "getOrganizationProjectsHaveUnreadMessages";
@@ -164,6 +166,6 @@ export function* onGetOrganizationProjectsHaveUnreadMessages(): Workflow {
       const answered = known.map(() => false).merge(projectIds.map((id) => [id, true]));
       return [projectsActions.onBatchProjectHasUnreadMessages(marks.merge(answered))];
     },
-    { isVital: true },
+    { isVital: true, isQuiet },
   );
 }

@@ -27,7 +27,7 @@ import { projectFieldSelectors } from "./projects/projectFieldSelectors";
 const { restApiClient } = VendaroClient;
 
 export function* onFetchProject({
-  payload: { projectId, queryParams },
+  payload: { projectId, queryParams, isQuiet },
 }: ProjectsAction<"onFetchProject">): Workflow {
   const requestType = getRequestTypeWithParams("getProject", queryParams);
   yield* trackFetch(
@@ -36,7 +36,7 @@ export function* onFetchProject({
     function* () {
       yield* put(fetchedProject(yield* cps(restApiClient.getProject, projectId, queryParams)));
     },
-    { isVital: true },
+    { isVital: true, isQuiet },
   );
 }
 

@@ -22,8 +22,11 @@ interface TrackOptions {
   readonly isExpected?: (error: unknown) => boolean;
   /** Records the failure without its error, so that no alert follows. */
   readonly isFailureSilent?: boolean;
-  /** Another try after a failure: of an outage, the person and the crash reports are told once. */
-  readonly isRepeated?: boolean;
+  /**
+   * Tells neither the person nor the crash reports of a failure: they know of the outage since the
+   * first try, or nobody has asked for this.
+   */
+  readonly isQuiet?: boolean;
   /** Makes the action that follows a recorded failure. */
   readonly onFailure?: (error: unknown) => AnyAction;
 }
@@ -49,7 +52,7 @@ export function* trackRequest(
   requestType: RequestType,
   objectId: RequestObjectId,
   step: () => Workflow<Results>,
-  { data, showAlert, isExpected, isFailureSilent, isRepeated, onFailure }: TrackOptions = {},
+  { data, showAlert, isExpected, isFailureSilent, isQuiet, onFailure }: TrackOptions = {},
 ): Workflow<boolean> {
   const record = (status: RequestStatus, details: StatusDetails = {}) =>
     requestActions.onSetRequestStatus(requestType, objectId, status, {
@@ -68,9 +71,9 @@ export function* trackRequest(
     yield* put(results ? batchActions([...results, success]) : success);
     return true;
   } catch (error) {
-    if (!isRepeated && !isExpected?.(error)) reportError(error, data);
+    if (!isQuiet && !isExpected?.(error)) reportError(error, data);
     if (isRefusal(error, ResponseCode.UNAUTHORIZED)) yield* put(editsActions.onUnknownPerson());
-    const details = { error, ...(isRepeated && { showAlert: false }) };
+    const details = { error, ...(isQuiet && { showAlert: false }) };
     yield* put(record(RequestStatus.FAILURE, isFailureSilent ? {} : details));
     if (onFailure) yield* put(onFailure(error));
     return false;
@@ -171,7 +174,7 @@ function* repeatFetch(...[requestType, objectId, step]: Parameters<typeof trackF
     yield* race(delay(pause), wakeUp());
     pause = Math.min(2 * pause, LONGEST_PAUSE);
     if (yield* select(hasFailed))
-      isDone = yield* trackFetch(requestType, objectId, step, { isRepeated: true });
+      isDone = yield* trackFetch(requestType, objectId, step, { isQuiet: true });
   }
   return isDone;
 }

@@ -1,12 +1,14 @@
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { viewDataActions } from "@/models/loading/actions";
 import { parseProjectViewData } from "@/models/loading/parseViewData";
+import { notificationsActions } from "@/models/notifications/actions";
+import { Notification } from "@/models/notifications/Notification";
 import { projectWithPeopleRequestType } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { requestActions } from "@/store/requests/actions";
 import type { RequestStatus } from "@/store/requests/requestEnums";
 import { stateAfter } from "../../../../test/state";
-import { selectCardDetailsOpening, selectCardOpening } from "./cardOpening";
+import { selectCardDetailsOpening, selectCardOpening, selectUnknownListId } from "./cardOpening";
 
 const card = viewDataActions.onFetchProjectViewDataSuccess(
   "garden",
@@ -108,4 +110,11 @@ test.each([
   const state = stateAfter(...actions);
   expect(selectCardOpening(state, "card")).toBe(opening);
   expect(selectCardDetailsOpening(state, "card")).toBe(description);
+});
+
+test("a list is unknown although a notification says where it lies", () => {
+  const place = { taskId: "card", taskListId: "next", projectId: "garden" };
+  const notification = Notification.from({ id: "moved" });
+  const state = stateAfter(notificationsActions.onUpdateNotificationData(notification, place));
+  expect(selectUnknownListId(state, "card")).toBe("next");
 });

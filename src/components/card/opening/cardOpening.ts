@@ -25,10 +25,10 @@ const creationOf = (state: RootState, taskId: string) =>
 export const selectIsCardBeingCreated = (state: RootState, taskId: string) =>
   creationOf(state, taskId) === RequestStatus.LOADING;
 
-/** The list that holds the card, if the phone has never heard of it: the card came from elsewhere. */
+/** The list that holds the card, if the phone lacks it. Notifications may have told where it lies. */
 export function selectUnknownListId(state: RootState, taskId: string): string | undefined {
   const listId = listsDomainSelectors.selectListIdByTaskId(state).get(taskId);
-  const isKnown = listsDomainSelectors.selectProjectIdsByListIdsDomain(state).has(listId ?? "");
+  const isKnown = listsDomainSelectors.selectListIsArchivedStatuses(state).has(listId ?? "");
   return isKnown ? undefined : listId;
 }
 

@@ -44,10 +44,13 @@ export function useCardOpening(
     },
   );
 
+  // The screen tells of a refusal: a colleague may just have moved the card out of the person's sight.
   const fetchSpace = useEffectEvent(() => {
     const space = spaceRequest(unknownSpaceId);
     if (unknownSpaceId && requestSelectors.selectIsRequestRepeatable(store.getState(), space)) {
-      dispatch(projectsActions.onFetchProject(unknownSpaceId, getProjectWithPeopleQueryParams));
+      dispatch(
+        projectsActions.onFetchProject(unknownSpaceId, getProjectWithPeopleQueryParams, true),
+      );
     }
   });
   useEffect(() => fetchSpace(), [unknownSpaceId]);

@@ -64,7 +64,12 @@ const getConversationSettingsType = "ProjectsModelonGetConversationSettings";
 const actions = defineActions("ProjectsModel", {
   // Fetching, creating and changing spaces
 
-  onFetchProject: (projectId: string, queryParams: Query = {}) => ({ projectId, queryParams }),
+  /** `isQuiet` where nobody has asked for the space: it may be none of the person's. */
+  onFetchProject: (projectId: string, queryParams: Query = {}, isQuiet = false) => ({
+    projectId,
+    queryParams,
+    isQuiet,
+  }),
   onFetchProjectSuccess: (
     project: Project,
     peopleIds?: Ids | null,
@@ -222,7 +227,7 @@ const actions = defineActions("ProjectsModel", {
 
   // Unread marks, files and what the person saw last
 
-  onGetOrganizationProjectsHaveUnreadMessages: () => undefined,
+  onGetOrganizationProjectsHaveUnreadMessages: (isQuiet: boolean = false) => ({ isQuiet }),
   /** Something unread was read elsewhere, or deleted: only the service knows what is left. */
   onCheckUnreadMarks: () => undefined,
   onSetProjectHasUnreadMessages: (projectId: string, projectHasUnreadMessages: boolean) => ({
