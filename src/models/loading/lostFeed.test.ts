@@ -50,6 +50,27 @@ test("what went while the feed was lost is gone once it is back", async () => {
   await until(() => selectCurrentUserStatusInCurrentOrganization(state()) === "deleted");
 });
 
+test("a space that was archived meanwhile is listed once it comes back, with the rights there", async () => {
+  jest.spyOn(Math, "random").mockReturnValue(0.1); // the question's turn comes soon
+  dispatch(currentUserActions.onSignOut());
+  await until(() => !state().UsersModel.currentUserId);
+  await client.signIn("anna");
+  fetchSpaces();
+  const space = idOf("Website");
+  const isListed = () => projectsSelectors.selectAvailableVisibleSpacesIds(state()).includes(space);
+  await until(isListed);
+  const adam = await client.signInElsewhere("adam");
+  await client.control("POST feed", { action: "silence" });
+  await adam.call(`PATCH projects/${space}`, { status: "archived" });
+  await client.control("POST feed", { action: "resume" });
+  client.container.AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
+  await until(() => !isListed());
+  await adam.call(`PATCH projects/${space}`, { status: "exists" });
+  await until(isListed);
+  const roles = state().ProjectsModel.projectPeopleRole.get(space);
+  expect(roles?.get(idOf("anna"))).toBe("manager");
+});
+
 /** Signs somebody in while the service accepts the feed's connection, but does not greet. */
 async function startWithoutFeed(name: string) {
   dispatch(currentUserActions.onSignOut());

@@ -26,6 +26,14 @@ export const organizationProjectsWithUnreadMessagesRequestType = typeOf(
   getOrganizationProjectsWithUnreadMessagesQueryParams,
 );
 
+/** The same spaces once more, with the person's rights there. No loader shows for this request. */
+export const getReturnedSpacesQueryParams = {
+  isMember: true,
+  projectType: [PROJECT],
+  status: EntityStatus.EXISTS,
+  metadata: [PEOPLE],
+};
+
 /** The spaces that the person can join. */
 export const getAvailableOrganizationProjectsQueryParams = {
   isMember: false,

@@ -8,7 +8,7 @@ import { TargetType } from "@/models/workspaces/extensions/extensionEnums";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { is } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
-import { cps, put, select, type Workflow } from "@/store/effects";
+import { cps, delay, put, select, type Workflow } from "@/store/effects";
 import type { Ids } from "@/store/lists";
 import {
   anything,
@@ -26,8 +26,10 @@ import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { trackFetch } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
 import { groupEntries } from "@/store/tables";
+import { generateTimeBetween } from "@/store/time";
 import { valueEquals } from "@/store/valueEquals";
 import { spaceSelectors } from "./finding/spaceSelectors";
+import { getReturnedSpacesQueryParams } from "./organizationProjectsQueries";
 import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
 import { projectsActions, type ProjectsAction } from "./projects/actions";
 import { projectsDomainSelectors } from "./projects/domainSelectors";
@@ -49,7 +51,7 @@ const ProjectsAnswer = defineRecord({
 
 /** Fetches those spaces and conversations of the workspace that the query names. */
 export function* onGetOrganizationProjects({
-  payload: { params, fillWithDefaults },
+  payload: { params, fillWithDefaults, isQuiet },
 }: ProjectsAction<"onGetOrganizationProjects">): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   if (!organizationId) return; // the feed may be back before the workspace is known
@@ -83,8 +85,17 @@ export function* onGetOrganizationProjects({
       const known = projects.filter(({ id }) => knownProjects.has(id) && !edited.includes(id));
       yield* put(batchActions(known.map(projectsActions.onUpdateProjectData)));
     },
-    { isVital: true },
+    { isVital: true, isQuiet },
   );
+}
+
+/** Everybody's phone hears of it at once, so each waits for a while of up to so many milliseconds. */
+const RETURN_PATIENCE = 10_000;
+
+/** Learns which spaces are the person's by now. One question serves all that the feed tells until then. */
+export function* onFindReturnedSpaces(): Workflow {
+  yield* delay(generateTimeBetween(0, RETURN_PATIENCE));
+  yield* put(projectsActions.onGetOrganizationProjects(getReturnedSpacesQueryParams, true, true));
 }
 
 /** The projects with edits that are on their way. */
@@ -104,11 +115,15 @@ function selectListedSpaceIds(state: RootState, { isMember, projectType, status 
     : spaceSelectors.selectAvailableInvisibleSpacesIds(state);
 }
 
-/** The person was taken out of them while the feed was lost. They may still be there to join. */
+/**
+ * While the feed was lost, the person was taken out of them, or they went into the archive. They count as
+ * archived, so that the phone asks for one as soon as the feed tells that it is there.
+ */
 function* leaveSpaces(projectIds: Ids): Workflow {
   const { userId } = yield* select(selectCurrentIds);
-  for (const projectId of projectIds) {
-    yield* put(projectsActions.onRemoveProjectPerson({ entityId: projectId, body: { userId } }));
+  for (const id of projectIds) {
+    yield* put(projectsActions.onRemoveProjectPerson({ entityId: id, body: { userId } }));
+    yield* put(projectsActions.onUpdateProjectData({ id, status: EntityStatus.ARCHIVED }));
   }
 }
 

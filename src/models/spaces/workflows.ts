@@ -17,6 +17,7 @@ import {
 import { createSpaceActions } from "./createSpace/actions";
 import { onCreateSpace } from "./createSpace/workflows";
 import {
+  onFindReturnedSpaces,
   onGetOrganizationProjects,
   onGetOrganizationProjectsHaveUnreadMessages,
   onGetOrganizationProjectsPeople,
@@ -103,6 +104,7 @@ export function* projectsWorkflows(): Workflow {
 
   yield* takeEvery(actions.onGetOrganizationProjectsPeople, onGetOrganizationProjectsPeople);
   yield* takeEvery(actions.onGetOrganizationProjects, onGetOrganizationProjects);
+  yield* takeLeading(actions.onFindReturnedSpaces, onFindReturnedSpaces);
   yield* takeEvery(
     actions.onGetOrganizationProjectsHaveUnreadMessages,
     onGetOrganizationProjectsHaveUnreadMessages,

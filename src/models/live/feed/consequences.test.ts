@@ -41,9 +41,20 @@ const hasAskedForBoard = async () => {
 
 let adam: Awaited<ReturnType<typeof client.signInElsewhere>>;
 
+const [party, picnic] = [idOf("Party"), idOf("Picnic")];
+
 beforeAll(async () => {
-  await client.signIn("anna");
+  jest.spyOn(Math, "random").mockReturnValue(0.1); // its turn comes soon
   adam = await client.signInElsewhere("adam");
+  for (const id of [party, picnic]) {
+    await adam.call(`PUT projects/${id}`, {
+      name: "Fun",
+      organizationId: idOf("acme"),
+      projectType: "project",
+      projectPeople: [],
+    });
+  }
+  await client.signIn("anna");
   dispatch(projectsActions.onGetOrganizationProjects({ isMember: true, status: "exists" }));
   dispatch(projectsActions.onFetchProject(chat, { metadata: ["projectPeople"] }));
   await until(() => state().ProjectsModel.projectPeople.get(chat)?.includes(mia));
@@ -219,4 +230,20 @@ test("no board is asked for again for what it can place, or does not show", asyn
   await new Promise((resolve) => setTimeout(resolve, 600)); // what waited has come by now
   look();
   expect(await boardsAsked()).toEqual([]);
+});
+
+test("spaces of others that change take one question, not asked by all phones at once", async () => {
+  const hasAsked = async () =>
+    (await client.requests()).some(({ path }) => path === `organizations/${idOf("acme")}/projects`);
+  const time = Date.now();
+  await adam.call(`PATCH projects/${party}`, { name: "Ball" });
+  await adam.call(`PATCH projects/${picnic}`, { isPrivate: true });
+  await until(hasAsked);
+  expect(Date.now() - time).toBeGreaterThan(1000);
+  await until(client.isIdle);
+  await adam.call(`PATCH projects/${party}`, { name: "Dance" });
+  await until(() => projectsSelectors.selectProjectName(state(), { projectId: party }) === "Dance");
+  await new Promise((resolve) => setTimeout(resolve, 1500)); // another question would have come by now
+  expect(await client.requests()).toHaveLength(4); // with those of Adam
+  expect(client.alerts()).toEqual([]);
 });

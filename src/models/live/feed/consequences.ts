@@ -4,7 +4,6 @@ import { isPlaced } from "@/models/cards/lists/places";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { getUniqueAssigneeIdsForTaskIds } from "@/models/cards/tasks/assignees";
 import { conversationIdSelectors } from "@/models/spaces/conversations/conversationIdSelectors";
-import { getProjectWithPeopleQueryParams } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { is, type AnyAction } from "@/store/actions";
@@ -16,16 +15,36 @@ import type { RootState } from "@/store/rootState";
 /**
  * What has to follow the news of what was never fetched here: of that, the feed tells only what has
  * changed. `before` is the state that the news came upon.
- *
- * The fetched boards on which an unknown card may stand are stale, and are asked for again when they are
- * seen; each card by itself would be asked for by every phone. Until then a card does not show: nobody
- * knows its name, or whether it is archived.
  */
 export function selectConsequences(
   state: RootState,
   before: RootState,
   news: readonly AnyAction[],
 ): readonly AnyAction[] {
+  const returnedSpaces = news.flatMap((one) => findReturnedSpace(before, one));
+  const unknownSpaces = returnedSpaces.filter(
+    ({ id, name }) => name !== undefined && !state.ProjectsModel.projectsData.has(id),
+  );
+  return [
+    ...selectRequestIds(state, selectStaleBoards(state, before, news)).map((id) =>
+      requestActions.onSetIsRequestDirty(id),
+    ),
+    // Once they are known, their next change asks for nothing.
+    ...unknownSpaces.map((space) => projectsActions.onCreateProjectData(space)),
+    ...(returnedSpaces.length > 0 ? [projectsActions.onFindReturnedSpaces()] : []),
+  ];
+}
+
+/**
+ * The fetched boards on which an unknown card may stand. They are asked for again when they are seen; each
+ * card by itself would be asked for by every phone. Until then a card does not show: nobody knows its
+ * name, or whether it is archived.
+ */
+function selectStaleBoards(
+  state: RootState,
+  before: RootState,
+  news: readonly AnyAction[],
+): readonly string[] {
   const { listIdByTaskId: parents, tasksOrderByListId: orders } = before.ListsModel;
   const { tasksData } = before.TasksModel;
   const newIds = new Set(
@@ -36,21 +55,12 @@ export function selectConsequences(
   const missing = news
     .flatMap(findCard)
     .filter((taskId) => !isKnown(taskId) || !selectIsListKnown(state, taskId));
-  // Each once: a flood of news may name the same ones again and again.
   const assignees = getUniqueAssigneeIdsForTaskIds(missing, state.TasksModel.taskPeopleRole);
-  const staleBoards = new Set([
+  const boards = [
     ...news.flatMap((one) => findBoards(before, one, isKnown)),
     ...assignees.flatMap((userId) => findBoardOfChat(state, userId)),
-  ]);
-  const returnedSpaces = new Set(news.flatMap((one) => findReturnedSpace(before, one)));
-  return [
-    ...selectRequestIds(state, [...staleBoards]).map((id) =>
-      requestActions.onSetIsRequestDirty(id),
-    ),
-    ...[...returnedSpaces].map((id) =>
-      projectsActions.onFetchProject(id, getProjectWithPeopleQueryParams),
-    ),
   ];
+  return [...new Set(boards)]; // a flood of news may name the same ones again and again
 }
 
 /** The card whose place or people the news may tell. */
@@ -68,15 +78,16 @@ const selectIsListKnown = ({ ListsModel }: RootState, taskId: string) =>
   ListsModel.listIsArchivedStatuses.has(ListsModel.listIdByTaskId.get(taskId) ?? "");
 
 /**
- * A space that comes out of the archive. None is fetched from there at the start, and the feed does not
- * tell who belongs to it.
+ * A space that may come out of the archive. None is fetched from there at the start, and the feed does
+ * not tell who belongs to it: it may as well be a public one of others.
  */
-function findReturnedSpace(before: RootState, news: AnyAction): Ids {
+function findReturnedSpace(before: RootState, news: AnyAction) {
   if (!is(projectsActions.onUpdateProjectData, news)) return [];
   const current = selectCurrentIds(before).organizationId;
   const { id, status, organizationId = current } = news.payload.project;
   if (!id || status !== EntityStatus.EXISTS || organizationId !== current) return [];
-  return before.ProjectsModel.projectsData.get(id)?.status === status ? [] : [id];
+  const isHere = before.ProjectsModel.projectsData.get(id)?.status === status;
+  return isHere ? [] : [{ ...news.payload.project, id }];
 }
 
 /** Of the boards that were fetched, and are not stale yet. */

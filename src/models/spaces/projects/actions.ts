@@ -194,10 +194,14 @@ const actions = defineActions("ProjectsModel", {
     projectId,
     organizationId,
   }),
-  onGetOrganizationProjects: (params: Query, fillWithDefaults: boolean = true) => ({
-    params,
-    fillWithDefaults,
-  }),
+  /** `isQuiet` where nobody has asked for them. */
+  onGetOrganizationProjects: (
+    params: Query,
+    fillWithDefaults: boolean = true,
+    isQuiet: boolean = false,
+  ) => ({ params, fillWithDefaults, isQuiet }),
+  /** Some came out of the archive, or may have. */
+  onFindReturnedSpaces: () => undefined,
   onGetOrganizationProjectsSuccess: (projects: OrganizationProjects) => projects,
   /** They are gone at the service. */
   onForgetProjects: (projectIds: Ids) => ({ projectIds }),
