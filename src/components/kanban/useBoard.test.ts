@@ -11,15 +11,40 @@ const space = { organizationId: idOf("acme"), projectId: idOf("Website") };
 const countFetches = () =>
   projectViewRequestSelectors.selectProjectViewRequestCount(client.state(), space);
 
+/** How far the clock is ahead: what has just been fetched waits for a while before it is again. */
+let ahead = 0;
+beforeAll(() => {
+  const { now } = Date;
+  jest.spyOn(Date, "now").mockImplementation(() => now() + ahead);
+});
+const pause = () => new Promise((done) => setTimeout(done, 200)); // now the views know
+
 test("an open board is fetched again also if it goes stale twice before the views hear of it", async () => {
   await client.signIn("anna");
   const { openScreens } = require("../../../test/openScreens") as Screens;
   const close = openScreens(client.RootStore, space);
   await until(() => countFetches() === 1 && client.isIdle());
-  await new Promise((done) => setTimeout(done, 200)); // now the views know of that
+  await pause();
+  ahead += 5000;
   client.dispatch(requestActions.onSetDirtyRequests());
   await until(() => countFetches() === 2);
+  ahead += 5000;
   client.dispatch(requestActions.onSetDirtyRequests());
   expect(await until(() => countFetches() === 3)).toBe(true);
+  close();
+});
+
+test("one that goes stale again and again is fetched every few seconds", async () => {
+  const { openScreens } = require("../../../test/openScreens") as Screens;
+  const close = openScreens(client.RootStore, space);
+  await until(client.isIdle);
+  ahead += 3000;
+  const time = Date.now();
+  const fetches = countFetches();
+  while (countFetches() < fetches + 1) {
+    client.dispatch(requestActions.onSetDirtyRequests());
+    await pause();
+  }
+  expect(Date.now() - time).toBeGreaterThan(1000);
   close();
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectViewRequestSelectors as selectors } from "@/models/loading/selectors";
@@ -7,7 +7,14 @@ import { extensionsActions } from "@/models/workspaces/extensions/actions";
 import { ExtensionNamespace } from "@/models/workspaces/extensions/extensionEnums";
 import { RequestStatus } from "@/store/requests/requestEnums";
 import type { RootState } from "@/store/rootState";
-import { useDispatch, useSelector } from "@/store/views";
+import { timestampNow } from "@/store/time";
+import { useDispatch, useSelector, useStore } from "@/store/views";
+
+/**
+ * Cards that somebody moves here one by one may each ask for the whole board, on every phone that shows
+ * it. For so many milliseconds after a fetch, the next one waits for more of them.
+ */
+const PAUSE = 5000;
 
 /** What the board of a space or direct chat shows, which is fetched unless it is known. */
 export function useBoard(objectId: string) {
@@ -32,10 +39,21 @@ export function useBoard(objectId: string) {
       selectors.selectProjectViewRequestIsDirty(state, view) &&
       selectors.selectProjectViewRequestCount(state, view),
   );
+  const store = useStore();
   const dispatch = useDispatch();
+  const findPause = useEffectEvent(() => {
+    if (!staleFetch) return 0;
+    const lastTime = selectors.selectProjectViewRequestTimestamp(store.getState(), view);
+    return Math.min(PAUSE, lastTime + PAUSE - timestampNow()); // the clock may have been set back
+  });
   useEffect(() => {
     // Asked again once it is known that this is a chat, and whenever something may be missing.
-    dispatch(viewDataActions.onFetchSpaceOrConversationViewData(objectId));
+    const fetchBoard = () =>
+      void dispatch(viewDataActions.onFetchSpaceOrConversationViewData(objectId));
+    const pause = findPause();
+    if (pause <= 0) return fetchBoard();
+    const timer = setTimeout(fetchBoard, pause);
+    return () => clearTimeout(timer);
   }, [objectId, isDirectChat, staleFetch, dispatch]);
   useEffect(() => {
     dispatch(extensionsActions.onFetchOrganizationExtensions([ExtensionNamespace.AGILE]));

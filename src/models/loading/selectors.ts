@@ -57,6 +57,7 @@ export const projectViewRequestSelectors = {
   selectProjectViewRequestIsLoadingInitially: ofView(requestById.isLoadingInitially),
   selectProjectViewRequestIsRefused: ofView(requestById.isRefused),
   selectProjectViewRequestCount: ofView(requestById.count),
+  selectProjectViewRequestTimestamp: ofView((state, id) => state.timestamp.get(id, 0)),
   selectProjectViewRequestIsDirty: ofView(requestById.isDirty),
   selectProjectViewRequestIsRepeatable: ofView((state, id, { projectId }) =>
     requestById.isRepeatableIn(state, id, {
