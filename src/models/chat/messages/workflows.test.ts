@@ -1,3 +1,4 @@
+import { tagsActions } from "@/models/cards/tags/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { filesSelectors } from "@/models/chat/files/selectors";
@@ -246,6 +247,24 @@ test("an own message does not wait for a mark of each message that was read", as
   });
   expect(marks).toEqual([{ messageId: ids[0] }, { messageId: ids[3] }]);
   await client.control("DELETE faults");
+});
+
+test("what was read on a slow line stays read if the newest message is deleted meanwhile", async () => {
+  const ids = [await miaWrites("Look"), await miaWrites("Oops")];
+  const spaceId = idOf("Website");
+  const otherId = await mia.write("Look here", spaceId);
+  await until(() => shown().includes("Oops"));
+  await client.control("POST faults", { path: "tags/*", delayMs: 1000, times: 1 });
+  dispatch(tagsActions.onUpdateTagName(idOf("bug"), "slow"));
+  for (const id of ids) dispatch(messagesActions.onUpdateMessageRead(objectId, id));
+  await mia.call(`DELETE messages/${ids[1]}`);
+  dispatch(messagesActions.onUpdateMessageRead(spaceId, otherId)); // the next chat is open already
+  await until(() => isIdle() && !shown().includes("Oops"));
+  const board = await (
+    await client.signInElsewhere("anna")
+  ).call(`GET _internal/projects/${objectId}/messageBoard`);
+  expect(board.response).toMatchObject({ lastRead: { messageId: ids[0] } });
+  await until(() => chatSelectors.selectLastReadMessageId(state(), { objectId }) === ids[0]);
 });
 
 test("a message becomes the first card of a new list", async () => {
