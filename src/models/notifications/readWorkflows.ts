@@ -11,6 +11,7 @@ import { successResult } from "@/store/results/createActionResult";
 import { timestampNow } from "@/store/time";
 import { notificationsActions, type NotificationsAction } from "./actions";
 import { notificationsDomainSelectors } from "./domainSelectors";
+import { markSeen, seenIds } from "./markSeen";
 import type { NotificationType } from "./notificationEnums";
 import { getNotificationTypesByNotificationCenterType } from "./notificationRules";
 import { parseUnreadNotifications } from "./parseUnreadNotifications";
@@ -58,7 +59,9 @@ export function* onReadNotification({
           successResult("onReadNotificationSuccess", data),
         ),
       );
-      yield* send(restApiClient.updateNotification, notificationId, { readAt: lastReadTime });
+      yield* sendReadMark(restApiClient.updateNotification, notificationId, {
+        readAt: lastReadTime,
+      });
     },
     { data: { notificationId } },
   );
@@ -89,13 +92,8 @@ export function* onResetUnreadNotifications({
           successResult("onResetUnreadNotificationsSuccess", data),
         ),
       );
-      yield* sendReadMark(
-        restApiClient.readObjectUserUnreadNotifications,
-        currentOrganizationId,
-        objectType,
-        objectId,
-        lastReadTime,
-      );
+      seenIds.set(objectId, [...(seenIds.get(objectId) ?? []), ...(ids ?? [])]);
+      yield* sendReadMark(markSeen, currentOrganizationId, objectType, objectId, lastReadTime);
     },
     { data: { objectId } },
   );

@@ -133,6 +133,45 @@ test("a chat is read as a whole, and a notification center without the chats it 
   expect(unread()).toEqual([0, 1]);
 });
 
+const unreadAtService = async (name: string) => {
+  await callsAfter(
+    notificationsActions.onFetchUnreadNotifications(),
+    "getUserAllUnreadNotifications",
+    idOf("anna"),
+  );
+  return unreadIn(name);
+};
+
+test("what came while a read mark waited for the connection is still unread", async () => {
+  const chat = idOf("anna mia");
+  const mia = await client.signInElsewhere("mia");
+  expect(unreadIn("anna mia")).toBe(1);
+  const path = `users/self/*/*/${chat}/unreadNotifications`;
+  await client.control("POST faults", { path, status: 503, times: 2 });
+  client.dispatch(notificationsActions.onResetUnreadNotifications(chat));
+  await mia.write("Are you there?", chat);
+  await until(() => unreadIn("anna mia") === 1);
+  client.dispatch(notificationsActions.onResetUnreadNotifications(chat));
+  await client.control("POST feed", { action: "silence" });
+  await mia.write("Call the customer today!", chat);
+  await client.hasEnded("readObjectUserUnreadNotifications", chat);
+  expect(await unreadAtService("anna mia")).toBe(1);
+  await client.control("POST feed", { action: "resume" });
+});
+
+test("a read mark of hundreds that waited does not hold up what the person writes", async () => {
+  const chat = idOf("anna mia");
+  const mia = await client.signInElsewhere("mia");
+  for (let count = 0; count < 21; count++) await mia.write("Are you there?", chat);
+  await until(() => unreadIn("anna mia") > 20);
+  const path = `users/self/*/*/${chat}/unreadNotifications`;
+  await client.control("POST faults", { path, status: 503, times: 2 });
+  await client.control("DELETE requests");
+  client.dispatch(notificationsActions.onResetUnreadNotifications(chat));
+  await client.hasEnded("readObjectUserUnreadNotifications", chat);
+  expect((await client.requests()).filter(({ method }) => method === "PATCH")).toHaveLength(3);
+});
+
 test("the phone is registered under its push id, for as long as it has one", async () => {
   const getDeviceInfo = jest.spyOn(client.container.PushNotificationsClient, "getDeviceInfo");
   const register = () =>

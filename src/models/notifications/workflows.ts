@@ -9,6 +9,7 @@ import {
   onSetIsNotificationArchived,
   onSetUnreadNotificationsDisplay,
 } from "./centerWorkflows";
+import { seenIds } from "./markSeen";
 import { NotificationCenterType } from "./notificationEnums";
 import {
   canShowForegroundMobileNotification,
@@ -42,6 +43,7 @@ export function* notificationsWorkflows(): Workflow {
     ),
   );
   const actions = notificationsActions;
+  seenIds.clear(); // Begins anew with each sign-out.
   yield* takeLatest(actions.onInit, onInit);
   yield* takeLatest(actions.onFetchNotifications, onFetchNotifications);
   yield* takeLatest(actions.onFetchUnreadNotifications, onFetchUnreadNotifications);
