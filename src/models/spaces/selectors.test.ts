@@ -237,3 +237,18 @@ test.each([
   );
   expect(projectsSelectors.selectChatMessagePlaceholder(state, { projectId })).toBe(placeholder);
 });
+
+test("of two conversations that were begun at once, every phone takes the same", () => {
+  const begun = [chat("by Ann", "Ann", "me"), chat("by me", "me", "Ann")];
+  for (const heard of [begun, [...begun].reverse()]) {
+    const state = stateFor("member", ...heard.flat());
+    const objectId = conversationWith("Ann");
+    expect([
+      projectsSelectors.selectProjectIdByObjectId(state, { objectId }),
+      projectsSelectors.selectConversationId(state, { people: ["me", "Ann"] }),
+      projectsSelectors
+        .selectSortedConversationDescriptors(state)
+        .find(({ conversationId }) => conversationId === objectId)?.projectId,
+    ]).toEqual(["by Ann", "by Ann", "by Ann"]);
+  }
+});

@@ -12,29 +12,32 @@ import { generateConversationId } from "@/store/ids";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createValueEqualSelector } from "@/store/selectors";
-import { valueEquals } from "@/store/valueEquals";
 import { getConversationName } from "./conversations";
 
 export interface ConversationProps {
   readonly conversationId: string | null | undefined;
 }
 
-const { selectProjectOrganizationIds, selectProjectPeople, selectProjectsPeople } =
-  projectsDomainSelectors;
+const { selectProjectPeople, selectProjectsPeople } = projectsDomainSelectors;
 const { selectCurrentUserId, selectUsersData } = usersSelectors;
 const { selectCurrentOrganizationId } = organizationsSelectors;
 
-/** Of the conversations that exist in the current workspace. */
+/**
+ * Of the conversations that exist in the current workspace. Where the same people have two, every phone
+ * takes the one with the lower id, whichever it heard of first.
+ */
 const selectProjectIdsByConversationIds = createValueEqualSelector(
   [selectConversationsData, selectProjectsPeople, selectCurrentOrganizationId],
   (conversations, peopleByProject, organizationId) =>
     Table(
-      [...conversations.values()].flatMap((conversation) => {
-        const people = peopleByProject.get(conversation.id);
-        return people && organizationId && conversation.organizationId === organizationId
-          ? [[generateConversationId(people, organizationId), conversation.id] as const]
-          : [];
-      }),
+      [...conversations.values()]
+        .flatMap((conversation) => {
+          const people = peopleByProject.get(conversation.id);
+          return people && organizationId && conversation.organizationId === organizationId
+            ? [[generateConversationId(people, organizationId), conversation.id] as const]
+            : [];
+        })
+        .sort(([, id], [, other]) => (id < other ? 1 : -1)), // the last stays
     ),
 );
 
@@ -101,16 +104,10 @@ export const conversationIdSelectors = {
       userIds.map((id) => generateConversationId([currentUserId ?? "", id], organizationId ?? "")),
   ),
   /** The project's id of the conversation of exactly these people. */
-  selectConversationId: (state: RootState, { people }: { readonly people: Ids }): string | null => {
-    const wanted = [...new Set(people)].sort();
-    const organizationId = selectCurrentOrganizationId(state);
-    const projectId = selectConversationsData(state).findKey(
-      (_conversation, id) =>
-        selectProjectOrganizationIds(state).get(id) === organizationId &&
-        valueEquals([...selectProjectPeople(state, { projectId: id })].sort(), wanted),
-    );
-    return projectId ?? null;
-  },
+  selectConversationId: (state: RootState, { people }: { readonly people: Ids }): string | null =>
+    selectProjectIdByConversationId(state, {
+      conversationId: generateConversationId(people, selectCurrentOrganizationId(state) ?? ""),
+    }) ?? null,
 
   selectConversationsName,
   selectConversationName,

@@ -54,15 +54,17 @@ const selectAllExistingDescriptors = createValueEqualSelector(
     selectCurrentOrganizationUserIds,
     selectCurrentOrganizationId,
     conversationIdSelectors.selectConversationsName,
+    conversationIdSelectors.selectProjectIdsByConversationIds,
     selectDescribe,
   ],
-  (projectIds, peopleByProject, userIds, organizationId, names, describe) => {
+  (ownIds, peopleByProject, userIds, organizationId, names, projectIds, describe) => {
     const known = new Set(userIds);
     return OrderedMap(
-      projectIds.flatMap((projectId) => {
-        const people = peopleByProject.get(projectId) ?? [];
+      ownIds.flatMap((ownId) => {
+        const people = peopleByProject.get(ownId) ?? [];
         if (!people.every((id) => known.has(id))) return [];
         const conversationId = generateConversationId(people, organizationId ?? "");
+        const projectId = projectIds.get(conversationId);
         const name = names.get(conversationId) ?? "";
         return [[conversationId, describe({ conversationId, projectId, people, name })] as const];
       }),
