@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { phonesForFile, press, pressExactly, see } from "./phone";
 
-const { open } = phonesForFile();
+const { control, open } = phonesForFile();
 
 const field = (page: Page) => page.getByRole("textbox");
 
@@ -83,4 +83,26 @@ test("a message becomes a card with comments, and two people go on in private", 
   await turnTo(mia, "AN Anna Nowak");
   await write(mia, "Yes, but <b> only & soon");
   await see(anna, "Yes, but <b> only & soon");
+});
+
+test("two people who begin their conversation at the same moment share it", async () => {
+  const mia = await open({ person: "mia" });
+  const adam = await open({ person: "adam", phone: "android" });
+  for (const page of [mia, adam]) await pressExactly(page, "Menu");
+  const partners = [
+    mia.getByRole("button", { name: "AK Adam Kowalski" }),
+    adam.getByRole("button", { name: "ML Mia Larsen" }),
+  ];
+  for (const partner of partners) await partner.waitFor();
+  // Both searches end before either begins one.
+  await control("POST faults", { path: "projects/*/conversation", answerDelayMs: 1000, times: 2 });
+  await Promise.all(partners.map((partner) => partner.click()));
+  await mia.getByPlaceholder("Message Adam").waitFor();
+  await adam.getByPlaceholder("Message Mia").waitFor();
+  await write(mia, "Hello Adam");
+  await write(adam, "Hello Mia");
+  for (const page of [mia, adam]) {
+    await see(page, "Hello Adam");
+    await see(page, "Hello Mia");
+  }
 });

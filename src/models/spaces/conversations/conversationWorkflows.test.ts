@@ -3,7 +3,7 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCreationStatus } from "@/models/spaces/projects/creationSelectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { appActions } from "@/store/app/actions";
-import { generateConversationId } from "@/store/ids";
+import { generateConversationId, getUuidFromCombinedIdsString } from "@/store/ids";
 import { clientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
@@ -16,6 +16,7 @@ const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][])
   actions.forEach((action) => client.dispatch(action));
 
 const peopleIn = (names: string) => names.split(" ").map(idOf);
+const membersOf = (names: string) => peopleIn(names).map((userId) => ({ userId, role: "member" }));
 const hashOf = (names: string) => generateConversationId(peopleIn(names), acme);
 const begin = (names: string) =>
   projectsActions.onCreateConversationIfDoesNotExist(peopleIn(names));
@@ -43,7 +44,7 @@ test("people get the conversation that they have at the service, or else one new
   await hasEnded("anna robo");
   expect(conversationOf("adam anna mia")).toBe(idOf("anna adam mia"));
   const id = conversationOf("anna robo");
-  expect(await calls()).toEqual([SEARCH, SEARCH, `PUT projects/${id}`]);
+  expect(await calls()).toEqual([SEARCH, SEARCH, `PUT projects/${id}`, SEARCH]);
   expect(
     projectsSelectors.selectProjectIdByConversationId(state(), {
       conversationId: hashOf("anna robo"),
@@ -51,7 +52,7 @@ test("people get the conversation that they have at the service, or else one new
   ).toBe(id);
 
   dispatch(begin("anna robo"));
-  expect(await calls()).toHaveLength(3);
+  expect(await calls()).toHaveLength(4);
 });
 
 test("a conversation is sought until there is an answer, and a refused one begun by the next try", async () => {
@@ -62,17 +63,21 @@ test("a conversation is sought until there is an answer, and a refused one begun
   await hasEnded("anna");
   expect(conversationOf("anna")).toBeNull(); // There may be one.
 
-  await fail("projects/*", { status: 500 });
-  const id = await until(() => conversationOf("anna"));
+  await fail("projects/*", { status: 500, times: 2 });
+  const refusedId = await until(() => conversationOf("anna"));
   await until(client.isIdle);
   dispatch(begin("anna"));
   await hasEnded("anna");
+  const id = conversationOf("anna");
   expect(await calls()).toEqual([
     SEARCH,
     SEARCH,
     `PUT projects/${id}`,
     SEARCH,
+    `PUT projects/${refusedId}`,
+    SEARCH,
     `PUT projects/${id}`,
+    SEARCH,
   ]);
   expect(client.alerts()).toEqual([
     "We couldn't connect to our server - give another try in a few minutes.",
@@ -81,19 +86,47 @@ test("a conversation is sought until there is an answer, and a refused one begun
 });
 
 test("a refused conversation opens once somebody else has begun it", async () => {
-  await client.control("POST faults", { path: "projects/*", status: 500, times: 1 });
+  await client.control("POST faults", { path: "projects/*", status: 500, times: 2 });
   dispatch(begin("anna mia robo"));
   await hasEnded("anna mia robo");
   const mia = await client.signInElsewhere("mia");
-  await mia.call(`PUT projects/${idOf("mia's")}`, {
+  const id = "ffffffff-0000-4000-8000-000000000000"; // higher than the refused one
+  await mia.call(`PUT projects/${id}`, {
     organizationId: acme,
     projectType: "group-chat",
-    projectPeople: peopleIn("anna mia robo").map((userId) => ({ userId, role: "member" })),
+    projectPeople: membersOf("anna mia robo"),
   });
   dispatch(begin("anna mia robo"));
   await hasEnded("anna mia robo");
-  expect(selectCreationStatus(state(), { projectId: idOf("mia's") })).toBe("SUCCESS");
+  expect(conversationOf("anna mia robo")).toBe(id);
+  expect(selectCreationStatus(state(), { projectId: id })).toBe("SUCCESS");
 });
+
+test.each([
+  ["their own conversation", "anna mia gus", "group-chat", "anna mia gus"],
+  ["one with somebody more", "anna adam robo", "group-chat", "anna adam robo mia"],
+  ["a space that they don't see", "anna adam gus", "project", "mia"],
+])(
+  "people who begin a conversation find %s under its id, and take only their own",
+  async (_what, names, projectType, others) => {
+    const id = getUuidFromCombinedIdsString(`conversation::${hashOf(names)}`);
+    const mia = await client.signInElsewhere("mia");
+    await mia.call(`PUT projects/${id}`, {
+      organizationId: acme,
+      projectType,
+      isPrivate: true,
+      projectPeople: membersOf(others),
+    });
+    // As if it had been begun only after the search.
+    const path = "projects/*/conversation";
+    await client.control("POST faults", { path, status: 404, times: 1 });
+    dispatch(begin(names));
+    await hasEnded(names);
+    const foundId = conversationOf(names);
+    expect(foundId === id).toBe(names === others);
+    expect(selectCreationStatus(state(), { projectId: foundId })).toBe("SUCCESS");
+  },
+);
 
 test("a conversation is hidden once, and stays hidden when the app starts anew", async () => {
   const conversationId = hashOf("anna mia");

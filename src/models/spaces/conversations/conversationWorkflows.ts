@@ -1,9 +1,11 @@
 import { Map as Table } from "immutable";
-import { VendaroClient } from "@/client/serviceContainer";
+import { EntityStatus } from "@/client/entityEnums";
+import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { ClientError } from "@/client/serviceErrors";
+import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { parsePeopleRoles } from "@/models/loading/people";
 import { getHiddenConversationQueryParams } from "@/models/spaces/organizationProjectsQueries";
-import { getProjectTypeByPeople } from "@/models/spaces/people/projectPeople";
+import { getProjectTypeByPeople, prepareProjectPeople } from "@/models/spaces/people/projectPeople";
 import {
   ConversationSetting,
   projectsActions,
@@ -11,10 +13,11 @@ import {
 } from "@/models/spaces/projects/actions";
 import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
 import { Project } from "@/models/spaces/projects/Project";
+import { getRandomProjectColor } from "@/models/spaces/projects/ProjectColors";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { edit, send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
-import { generateConversationId, generateUuid } from "@/store/ids";
+import { generateConversationId, generateUuid, getUuidFromCombinedIdsString } from "@/store/ids";
 import type { Ids } from "@/store/lists";
 import { entity, fieldsOf, listOf } from "@/store/records";
 import { requestActions } from "@/store/requests/actions";
@@ -49,17 +52,20 @@ export function* onCreateConversationIfDoesNotExist({
     const hasFailed = yield* select(requestSelectors.selectRequestIsFailure, creation);
     if (knownId && !hasFailed) return;
 
-    const found = yield* findConversation(organizationId, people);
+    const found =
+      (yield* findConversation(organizationId, people)) ??
+      (yield* beginConversation(people, creation.objectId, id));
     if (found) {
+      // What was refused before is on this phone alone.
+      if (knownId) yield* put(projectsActions.onForgetProjects([knownId]));
       yield* put(
         projectsActions.onProjectCreateSuccess(successResult("onProjectCreateSuccess", found)),
       );
-      if (!hasFailed) return;
-      // Refused once, it was begun by somebody else.
       return [requestActions.onSetRequestStatus("createProject", creation.objectId, "SUCCESS")];
     }
+    // The id that follows from these people is taken by others, or refused.
     const fields = {
-      id: knownId ?? id ?? generateUuid("conversation"),
+      id: knownId ?? generateUuid("conversation"),
       organizationId,
       isPrivate: true,
       projectType,
@@ -67,6 +73,31 @@ export function* onCreateConversationIfDoesNotExist({
     yield* put(projectsActions.onProjectCreate(fields, people, true));
   };
   yield* trackFetch(requestType, objectId, find, { isVital: true });
+}
+
+/**
+ * Two who begin theirs at the same moment share one, as its id follows from its people. But anybody can
+ * work out that id and put others under it: only the service can say whose it is.
+ */
+function* beginConversation(people: Ids, creationId: string, givenId?: string) {
+  const { userId, organizationId } = yield* select(selectCurrentIds);
+  const hash = generateConversationId(people, organizationId);
+  const id = givenId ?? getUuidFromCombinedIdsString(`conversation::${hash}`);
+  const begin = function* () {
+    yield* cps(restApiClient.createProject, id, {
+      organizationId,
+      status: EntityStatus.EXISTS,
+      name: "",
+      projectType: getProjectTypeByPeople(people, true),
+      isPrivate: true,
+      color: getRandomProjectColor(),
+      projectPeople: prepareProjectPeople(people, userId, id).rawProjectPeople,
+    });
+    UserTracker.track(UserTrackerEvent.spaceCreated);
+  };
+  const isExpected = () => true; // somebody may have been faster
+  yield* trackRequest("createProject", creationId, begin, { isExpected, isFailureSilent: true });
+  return yield* findConversation(organizationId, people);
 }
 
 /** Asks the service for the conversation of exactly these people. */
