@@ -17,14 +17,25 @@ const written = (id: string, userId: string, createdAt: number) =>
 const sending = requestActions.onSetRequestStatus("sendMessage", "question", "LOADING");
 
 test.each([
-  { name: "goes to the bottom when one sends a message that is answered at once", sent: [sending] },
-  { name: "stays where it is when one has written elsewhere, and others went on", sent: [] },
-])("a chat $name", async ({ sent }) => {
+  {
+    name: "goes to the bottom when one sends a message that is answered at once",
+    news: [sending, written("question", "anna", 4)],
+    hold: "bottom",
+  },
+  {
+    name: "stays where it is when one has written elsewhere, and others went on",
+    news: [written("question", "anna", 4)],
+  },
+  {
+    name: "stays where it is when an older page brings back what one has sent",
+    news: [sending, written("question", "anna", 1)],
+  },
+])("a chat $name", async ({ news, hold }) => {
   const store = createStore(domainReducers, function* () {});
   const known = [
     ...annaIsSignedIn,
-    written("photos", "mia", 1),
-    written("plan", "mia", 2),
+    written("photos", "mia", 2),
+    written("plan", "mia", 3),
     messagesActions.onSetObjectTopVisibleItem({ id: "photos", offset: 0 }, objectId),
   ];
   known.forEach(store.dispatch);
@@ -33,12 +44,8 @@ test.each([
   });
   const before = result.current.hold;
 
-  act(() => {
-    for (const action of [...sent, written("question", "anna", 3), written("answer", "mia", 4)]) {
-      store.dispatch(action);
-    }
-  });
+  act(() => [...news, written("answer", "mia", 5)].forEach(store.dispatch));
   await waitFor(() => expect(result.current.window.list.at(-1)?.id).toBe("answer"));
   expect(before).toEqual({ id: "photos", offset: 0 });
-  expect(result.current.hold).toEqual(sent.length > 0 ? "bottom" : before);
+  expect(result.current.hold).toEqual(hold ?? before);
 });

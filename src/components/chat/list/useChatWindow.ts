@@ -57,14 +57,16 @@ export function useChatWindow(objectId: string, isLoaded: boolean) {
   /** Somebody may have answered before the list shows what the person has sent. */
   function hasSentSince(known: ChatWindow["list"]): boolean {
     const knownIds = new Set(known.map(({ id }) => id));
+    // Above that, an older page may bring back what was sent long ago.
+    const oldestKnown = list.findIndex(({ id }) => knownIds.has(id));
     const isSentHere = (objectId: string) =>
       !!requestSelectors.selectRequestStatus(store.getState(), {
         requestType: "sendMessage",
         objectId,
       });
-    return list.some(
-      ({ id }) => !knownIds.has(id) && ((id === newestId && isNewestOwn) || isSentHere(id)),
-    );
+    return list
+      .slice(oldestKnown)
+      .some(({ id }) => !knownIds.has(id) && ((id === newestId && isNewestOwn) || isSentHere(id)));
   }
 
   function follow(view: ChatView): ChatView {
