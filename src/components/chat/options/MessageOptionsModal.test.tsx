@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react-native";
+import { act, renderHook, screen } from "@testing-library/react-native";
 import { doNothing } from "@/components/common/doNothing";
 import { OverlayHost } from "@/components/common/overlay/OverlayHost";
 import { usersActions } from "@/models/accounts/users/actions";
@@ -6,8 +6,12 @@ import { filesActions } from "@/models/chat/files/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { Message } from "@/models/chat/messages/Message";
 import { isIPhone } from "@/platform/platformInfo";
+import { domainReducers } from "@/rootReducer";
+import { createStore } from "@/store/createStore";
+import { StoreProvider } from "@/store/views";
 import { renderWithState } from "../../../../test/renderWithState";
 import { MessageOptionsModal } from "./MessageOptionsModal";
+import { useMessageOptions } from "./useMessageOptions";
 
 const reaction = isIPhone ? [] : ["Add reaction"];
 const forText = ["Copy message", "Convert message to card", ...reaction];
@@ -44,4 +48,18 @@ test.each([
   const shown = screen.getAllByRole("menuitem");
   expect(shown).toHaveLength(options.length);
   options.forEach((option, place) => expect(shown[place]).toHaveTextContent(option));
+});
+
+test("the options of a message close when its author deletes it", () => {
+  jest.useFakeTimers();
+  const store = createStore(domainReducers, function* () {});
+  store.dispatch(messagesActions.messageAdded(Message.make({ id: "m", userId: "mia" }), "m"));
+  const onClose = jest.fn();
+  renderHook(() => useMessageOptions("m", onClose), {
+    wrapper: ({ children }) => <StoreProvider store={store}>{children}</StoreProvider>,
+  });
+  expect(onClose).not.toHaveBeenCalled();
+  store.dispatch(messagesActions.onRemoveMessageData({ entityId: "m", body: { messageId: "m" } }));
+  act(() => jest.runAllTimers());
+  expect(onClose).toHaveBeenCalled();
 });

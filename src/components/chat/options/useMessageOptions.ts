@@ -1,6 +1,7 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { useFileDownload } from "@/components/common/attachments/fileDownload";
+import { useChange } from "@/components/common/hooks/useChange";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { filesSelectors } from "@/models/chat/files/selectors";
 import { messagesActions } from "@/models/chat/messages/actions";
@@ -22,6 +23,8 @@ export function useMessageOptions(messageId: string, onClose: () => void) {
   const isOwn = useSelector((state) =>
     chatSelectors.selectDoesMessageBelongToCurrentUser(state, message),
   );
+  const isKnown = useSelector((state) => !!messagesSelectors.selectMessage(state, message));
+  useChange(isKnown, onClose); // its author may delete it meanwhile
   const getContainerId = () =>
     messagesSelectors.selectMessageContainerId(store.getState(), message) ?? "";
 
