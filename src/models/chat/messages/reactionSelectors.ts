@@ -1,4 +1,3 @@
-import { Map as Table } from "immutable";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector } from "@/store/selectors";
@@ -41,7 +40,9 @@ const selectUserReactions = createKeyedSelector(
 export const reactionSelectors = {
   /** By the code of an emoji, the people. */
   selectMessageReactions: createKeyedSelector(["messageId"], [selectReactions], (reactions) =>
-    groupEntries(reactions.map(({ emojiCode, userId }) => [emojiCode, userId])),
+    groupEntries(reactions.map(({ emojiCode, userId }) => [emojiCode, userId])).map(
+      (userIds): Ids => [...new Set(userIds)],
+    ),
   ),
   selectSortedMessageReactionIds: createKeyedSelector(
     ["messageId"],
@@ -49,11 +50,11 @@ export const reactionSelectors = {
     (reactions): Ids =>
       [...new Set(reactions.map(({ emojiCode }) => emojiCode))].sort(compareTexts),
   ),
-  /** By the code of an emoji, the person's reaction with it. */
+  /** By the code of an emoji, the person's reactions with it: two phones may each have given one. */
   selectUserMessageReactionIds: createKeyedSelector(
     ["messageId", "userId"],
     [selectUserReactions],
-    (reactions) => Table(reactions.map(({ emojiCode, id }) => [emojiCode, id])),
+    (reactions) => groupEntries(reactions.map(({ emojiCode, id }) => [emojiCode, id])),
   ),
   selectUserMessageReactions: createKeyedSelector(
     ["messageId", "userId"],

@@ -26,9 +26,11 @@ export function* onMessageReactionAdd({
         messageId,
         userId,
       });
-      const knownId = ownIds.get(emojiCode);
-      if (knownId) {
-        yield* put(messagesActions.onMessageReactionRemove(messageId, knownId));
+      const knownIds = ownIds.get(emojiCode);
+      if (knownIds) {
+        for (const id of knownIds) {
+          yield* put(messagesActions.onMessageReactionRemove(messageId, id));
+        }
         return;
       }
       const reactionId = generateUuid("reaction");

@@ -124,19 +124,28 @@ test("a message that the service refuses stays, and can be deleted", async () =>
   expect(client.takeAlerts()).toEqual([]);
 });
 
-test("a reaction goes when it is chosen again", async () => {
+test("a reaction counts once, also from both of one's phones, and goes when it is chosen again", async () => {
   const messageId = await miaWrites("Shall we?");
   await until(() => shown().includes("Shall we?"));
-  const reactions = () => messagesSelectors.selectSortedMessageReactionIds(state(), { messageId });
+  const otherPhone = await client.signInElsewhere("anna");
+  const people = () =>
+    messagesSelectors.selectMessageReactions(state(), { messageId }).get(":+1:", []);
   dispatch(messagesActions.onMessageReactionAdd(messageId, ":+1:"));
-  expect(reactions()).toEqual([":+1:"]);
+  expect(people()).toEqual([idOf("anna")]);
+  await otherPhone.call(`PUT messages/${messageId}/reactions/${idOf("other")}`, {
+    emojiCode: ":+1:",
+  });
+  await until(() => messagesSelectors.selectReactionsDataDomain(state()).has(idOf("other")));
+  expect(people()).toEqual([idOf("anna")]);
   await until(isIdle);
   dispatch(messagesActions.onMessageReactionAdd(messageId, ":+1:"));
-  expect(reactions()).toEqual([]);
+  expect(people()).toEqual([]);
   await until(isIdle);
   const changes = (await client.requests()).map(({ method, path }) => `${method} ${path}`);
   expect(changes.filter((change) => change.includes("/reactions/"))).toEqual([
     expect.stringContaining("PUT"),
+    expect.stringContaining("PUT"),
+    expect.stringContaining("DELETE"),
     expect.stringContaining("DELETE"),
   ]);
 });
