@@ -47,8 +47,22 @@ export function place(
   };
 }
 
-export const placeAll = (places: Places, parentId: string, orders: Table<string, number>): Places =>
-  orders.reduce((result, order, id) => place(result, id, parentId, order), places);
+/**
+ * Puts things in a new order under a parent. Of those that were there before, the service hears only the
+ * order: what others have moved out or archived meanwhile stays away.
+ */
+export function placeAll(
+  places: Places,
+  sourceId: string | null | undefined,
+  destinationId: string,
+  orders: Table<string, number>,
+): Places {
+  const siblings = places.orders.get(destinationId, noSiblings);
+  const isWithin = sourceId === destinationId;
+  return orders
+    .filter((_order, id) => !isWithin || siblings.has(id))
+    .reduce((result, order, id) => place(result, id, destinationId, order), places);
+}
 
 interface FetchedPlaces {
   readonly parents: Entries<string>;

@@ -32,6 +32,9 @@ const notified = (...rows: readonly (readonly [createdAt: number, taskListId: st
     })),
   );
 
+const within = (listId: string) =>
+  listsActions.onSetTaskOrdersInList(listId, listId, Table({ c: 9 }));
+
 const inList = fetched("a", 7);
 
 test.each<[string, AnyAction, string, object]>([
@@ -46,6 +49,7 @@ test.each<[string, AnyAction, string, object]>([
     "b",
     { a: {}, b: { c: 9 } },
   ],
+  ["within a list that it has left: not at all", within("b"), "a", { a: { c: 7 } }],
   ["by an old notification: not at all", notified([1, "b"]), "a", { a: { c: 7 } }],
 ])("a card that is moved %s is in one list", (_name, action, listId, orders) => {
   const state = listsAfter(inList, action);

@@ -94,15 +94,20 @@ export const listsReducer = createReducer(initialState, (on) => {
   on(listsActions.onUpdateListSuccess, (state, { payload: { id, updatedFields } }) =>
     storeList(state, { ...updatedFields, id }),
   );
-  on(listsActions.onUpdateListsOrder, (state, { payload }) =>
-    putLists(
+  on(listsActions.onUpdateListsOrder, (state, { payload }) => {
+    const { sourceProjectId, destinationProjectId, updatedOrders } = payload;
+    return putLists(
       state,
-      placeAll(listPlaces(state), payload.destinationProjectId, payload.updatedOrders),
-    ),
-  );
-  on(listsActions.onSetTaskOrdersInList, (state, { payload }) =>
-    putCards(state, placeAll(cardPlaces(state), payload.destinationListId, payload.updatedOrders)),
-  );
+      placeAll(listPlaces(state), sourceProjectId, destinationProjectId, updatedOrders),
+    );
+  });
+  on(listsActions.onSetTaskOrdersInList, (state, { payload }) => {
+    const { sourceListId, destinationListId, updatedOrders } = payload;
+    return putCards(
+      state,
+      placeAll(cardPlaces(state), sourceListId, destinationListId, updatedOrders),
+    );
+  });
   // The cards still name the list until the feed tells their new one.
   on(listsActions.onMoveAllTasksInListSuccess, (state, { payload }) =>
     change(state, { tasksOrderByListId: state.tasksOrderByListId.delete(payload.sourceListId) }),
