@@ -2,7 +2,7 @@ import { Map as Table } from "immutable";
 import { EntityType, OperationType } from "@/client/entityEnums";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { viewDataActions } from "@/models/loading/actions";
-import { normalizeTasksDataFromAPI } from "@/models/loading/parseViewData";
+import { normalizeTasksDataFromAPI, parseProjectViewData } from "@/models/loading/parseViewData";
 import { notificationsActions } from "@/models/notifications/actions";
 import type { AnyAction } from "@/store/actions";
 import { stateAfter } from "../../../../test/state";
@@ -68,4 +68,15 @@ test("a list that changes its space leaves the former one, and an equal answer c
   const state = listsAfter(listsActions.onCreateListData(list), moved);
   expect(state.listIdsOrderByProject.toJS()).toEqual({ s: {}, t: { l: 5 } });
   expect(listsReducer(state, moved)).toBe(state);
+});
+
+test("a list that others have moved to a board comes without the cards that they have archived", () => {
+  const board = parseProjectViewData({
+    lists: [{ id: "a", projectId: "t", order: 5 }],
+    tasks: [],
+    checklistsItemsBasicData: [],
+  });
+  const fetchedBoard = viewDataActions.onFetchProjectViewDataSuccess("t", board);
+  const orders = listsAfter(inList, fetchedBoard, within("a")).tasksOrderByListId;
+  expect(orders.toJS()).toEqual({ a: {} });
 });

@@ -55,7 +55,7 @@ export const listsReducer = createReducer(initialState, (on) => {
   // What the service tells
 
   on(viewDataActions.onFetchProjectViewDataSuccess, (state, { payload: { projectId, data } }) =>
-    storeFetchedCards(storeFetchedLists(clearBoard(state, projectId, data), data), data),
+    storeFetchedCards(clearBoard(storeFetchedLists(state, data), projectId, data), data),
   );
   on(viewDataActions.onFetchConversationViewDataSuccess, (state, { payload: { data } }) =>
     storeFetchedCards(storeFetchedLists(state, data), data),
@@ -185,7 +185,10 @@ const putLists = (state: ListsState, { parents, orders }: Places): ListsState =>
 const putCards = (state: ListsState, { parents, orders }: Places): ListsState =>
   change(state, { listIdByTaskId: parents, tasksOrderByListId: orders });
 
-/** The answer has all of a space's board: whatever it lacks was moved away or archived elsewhere. */
+/**
+ * The answer has all of a space's board: whatever it lacks was moved away or archived elsewhere. Its
+ * lists are stored before, for others may have moved one here with cards that they then archived.
+ */
 function clearBoard(
   state: ListsState,
   projectId: string,
