@@ -9,6 +9,7 @@ import { useSafeAreaInsets } from "@/platform/safeArea";
 import type { Ids } from "@/store/lists";
 import { AddListTile } from "./AddListTile";
 import { KanbanList } from "./list/KanbanList";
+import { AddCardModal, type NewCardPlace } from "./listModals/AddCardModal";
 import { MoveCardOverlay } from "./moveCard/MoveCardOverlay";
 import { MoveCardModalContext } from "./MoveCardModalContext";
 import { useBoard } from "./useBoard";
@@ -18,11 +19,22 @@ export function ProjectKanban({ objectId }: { readonly objectId: string }) {
   const { isLoading, ...board } = useBoard(objectId);
   const [taskToMoveId, setTaskToMoveId] = useState<string | null>(null);
   const cardMover = useMemo(() => ({ onOpenMoveCardModal: setTaskToMoveId }), []);
+  // The form does not stand in the column: that goes once others archive its list, or move it far away.
+  const [newCardPlace, setNewCardPlace] = useState<NewCardPlace | null>(null);
   if (isLoading) return <ColoredLoader objectId={objectId} containerStyles={styles.loader} />;
   return (
     <MoveCardModalContext value={cardMover}>
-      <Columns {...board} />
+      <Columns {...board} onAddCard={setNewCardPlace} />
       <MoveCardOverlay taskId={taskToMoveId} onClose={() => setTaskToMoveId(null)} />
+      {newCardPlace && (
+        <AddCardModal
+          {...newCardPlace}
+          isVisible
+          createAtTheBeginning
+          onClose={() => setNewCardPlace(null)}
+          {...(board.conversationUserId && { usersToAssign: [board.conversationUserId] })}
+        />
+      )}
     </MoveCardModalContext>
   );
 }
@@ -32,6 +44,7 @@ interface ColumnsProps {
   readonly listIds: Ids;
   readonly isDirectChat: boolean;
   readonly conversationUserId: string | null;
+  readonly onAddCard: (place: NewCardPlace) => void;
 }
 
 /** Each on a page as wide as the screen. */
@@ -39,7 +52,7 @@ const Columns = withDynamicItems({
   itemIdsKey: "listIds",
   containerKey: "projectId",
   stepSize: 2,
-})<ColumnsProps>(({ projectId, listIds, isDirectChat, conversationUserId, hasMore }) => {
+})<ColumnsProps>(({ projectId, listIds, isDirectChat, conversationUserId, hasMore, onAddCard }) => {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   // In a browser, a cell is as high as its content.
@@ -82,7 +95,7 @@ const Columns = withDynamicItems({
       getItemLayout={(_listIds, index) => ({ length: width, offset: index * width, index })}
       renderItem={({ item }) => (
         <View style={pageStyle}>
-          <KanbanList listId={item} conversationUserId={conversationUserId} />
+          <KanbanList listId={item} conversationUserId={conversationUserId} onAddCard={onAddCard} />
         </View>
       )}
       ListFooterComponent={

@@ -17,6 +17,7 @@ import { annaIsSignedIn, inAcme } from "../../../test/start";
 import { MoveAllCardsModal } from "./listModals/MoveAllCardsModal";
 import { MoveListModal } from "./listModals/MoveListModal";
 import { MoveCardOverlay } from "./moveCard/MoveCardOverlay";
+import { ProjectKanban } from "./ProjectKanban";
 
 const projectId = "garden";
 
@@ -26,6 +27,11 @@ const garden = [
   ...inAcme,
   projectsActions.onCreateProjectData({ id: projectId, organizationId: "acme" }),
   projectsActions.onCreateProjectPeopleIds(projectId, ["anna"]),
+  requestActions.onSetRequestStatus(
+    getRequestTypeWithParams("getProjectViewData", { fetchArchived: false }),
+    projectId,
+    "SUCCESS",
+  ),
   viewDataActions.onFetchProjectViewDataSuccess(
     projectId,
     parseProjectViewData({
@@ -56,11 +62,15 @@ const choose =
     fireEvent.press(screen.getByRole("combobox", { name: picker }));
     fireEvent.press(screen.getByRole("radio", { name: option }));
   };
-const type = (position: string) => () =>
-  fireEvent.changeText(screen.getByLabelText("position"), position);
+const press = (name: string) => () => fireEvent.press(screen.getByRole("button", { name }));
+const type =
+  (text: string, field = "position") =>
+  () =>
+    fireEvent.changeText(screen.getByLabelText(field), text);
 
 const list = { isVisible: true, onClose: () => {} };
 const card = <MoveCardOverlay taskId="sow" onClose={() => {}} />;
+const board = <ProjectKanban objectId={projectId} />;
 
 type Step = AnyAction | (() => void);
 
@@ -75,10 +85,12 @@ function open(modal: ReactElement, ...actions: readonly AnyAction[]) {
       <OverlayHost>{modal}</OverlayHost>
     </StoreProvider>,
   );
+  const settle = () => act(() => jest.runAllTimers());
+  settle();
   const take = (step: Step) => {
     if (typeof step === "function") step();
     else store.dispatch(step);
-    act(() => jest.runAllTimers());
+    settle();
   };
   return { dispatch, take };
 }
@@ -128,6 +140,23 @@ test.each<Case>([
     sent: [listsActions.onMoveList("Done", 2, projectId)],
   },
   {
+    name: "a new card to the next list, as somebody archives its own meanwhile",
+    modal: board,
+    steps: [press("Add card"), type("Dig a pond", "name"), archive("Ideas")],
+    sent: [
+      tasksActions.onTaskCreate(
+        { id: expect.any(String) as string, projectId, name: "Dig a pond" },
+        null,
+        false,
+        false,
+        true,
+        "Plans",
+        Table(),
+        [],
+      ),
+    ],
+  },
+  {
     name: "all cards to a list that somebody archives meanwhile",
     modal: <MoveAllCardsModal {...list} listId="Ideas" />,
     steps: [choose("Done"), archive("Done")],
@@ -137,7 +166,7 @@ test.each<Case>([
   const { dispatch, take } = open(modal);
   steps.forEach(take);
   dispatch.mockClear();
-  fireEvent.press(screen.getByRole("button", { name: "OK" }));
+  press("OK")();
   expect(dispatch.mock.calls.flat()).toEqual(sent);
 });
 
@@ -146,16 +175,11 @@ test("whoever is taken out of a private space meanwhile is refused nothing there
     card,
     projectsActions.onUpdateProjectData({ id: projectId, isPrivate: true }),
     projectsActions.onCreateProjectPeopleRole(projectId, Table({ anna: "member" })),
-    requestActions.onSetRequestStatus(
-      getRequestTypeWithParams("getProjectViewData", { fetchArchived: false }),
-      projectId,
-      "SUCCESS",
-    ),
   );
   take(choose("New Space", "Space"));
   const body = { userId: "anna" };
   take(projectsActions.onRemoveProjectPerson({ entityId: projectId, body }));
   take(requestActions.onSetContainerAccessLossTimestamp("project", projectId, Date.now() + 1));
-  fireEvent.press(screen.getByRole("button", { name: "OK" }));
+  press("OK")();
   expect(dispatch).not.toHaveBeenCalled();
 });

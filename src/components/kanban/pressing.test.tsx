@@ -1,13 +1,21 @@
 import { Map as Table } from "immutable";
-import { doNothing } from "@/components/common/doNothing";
 import { listsActions } from "@/models/cards/lists/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
+import { requestActions } from "@/store/requests/actions";
+import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { newId, testPresses } from "../../../test/press";
 import { appHasStarted, websiteBoard } from "../../../test/start";
-import { AddListTile } from "./AddListTile";
-import { KanbanList } from "./list/KanbanList";
+import { ProjectKanban } from "./ProjectKanban";
 
-const state = [...appHasStarted, websiteBoard];
+const state = [
+  ...appHasStarted,
+  websiteBoard,
+  requestActions.onSetRequestStatus(
+    getRequestTypeWithParams("getProjectViewData", { fetchArchived: false }),
+    "website",
+    "SUCCESS",
+  ),
+];
 const {
   onAddUserToTaskListFollowers,
   onAddUserToTaskListFollowersSuccess,
@@ -15,10 +23,10 @@ const {
   onRemoveUserFromTaskListFollowers,
   onUpdateList,
 } = listsActions;
-const list = <KanbanList listId="todo" conversationUserId={null} />;
+const board = <ProjectKanban objectId="website" />;
 
 // Where cards and lists are moved to: see moving.test.tsx.
-testPresses(list, state, {
+testPresses(board, state, {
   Map: "cardDetails",
   "To do > name = Later > OK": onUpdateList("todo", { name: "Later" }),
   "To do > name = Later > CANCEL > To do > OK": [],
@@ -35,12 +43,12 @@ testPresses(list, state, {
     Table(),
     [],
   ),
+  "Add a list... > name = Later > OK": listsActions.onCreateList({
+    projectId: "website",
+    name: "Later",
+    createAtTheBottom: true,
+  }),
 });
-testPresses(list, [...state, onAddUserToTaskListFollowersSuccess("todo", "anna")], {
+testPresses(board, [...state, onAddUserToTaskListFollowersSuccess("todo", "anna")], {
   "More Options > Following List": onRemoveUserFromTaskListFollowers("todo", "anna"),
-});
-
-const newList = { projectId: "website", name: "Later", createAtTheBottom: true };
-testPresses(<AddListTile projectId="website" onAdd={doNothing} />, state, {
-  "Add a list... > name = Later > OK": listsActions.onCreateList(newList),
 });

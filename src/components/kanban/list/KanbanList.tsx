@@ -3,7 +3,7 @@ import { StyleSheet, View, type FlatList } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { AddButton } from "@/components/kanban/AddButton";
-import { AddCardModal } from "@/components/kanban/listModals/AddCardModal";
+import type { NewCardPlace } from "@/components/kanban/listModals/AddCardModal";
 import { CopyListModal } from "@/components/kanban/listModals/CopyListModal";
 import { EditListNameModal } from "@/components/kanban/listModals/EditListNameModal";
 import { MoveAllCardsModal } from "@/components/kanban/listModals/MoveAllCardsModal";
@@ -16,8 +16,9 @@ import { ListHeader } from "./ListHeader";
 
 interface KanbanListProps {
   readonly listId: string;
-  /** On the board of a direct chat, the partner: only their cards show, and they get new ones. */
+  /** On the board of a direct chat, the partner: only their cards show. */
   readonly conversationUserId: string | null;
+  readonly onAddCard: (place: NewCardPlace) => void;
 }
 
 const EDIT_LIST_NAME = "Edit list name";
@@ -26,6 +27,7 @@ const EDIT_LIST_NAME = "Edit list name";
 export const KanbanList = memo(function KanbanList({
   listId,
   conversationUserId,
+  onAddCard,
 }: KanbanListProps) {
   const dispatch = useDispatch();
   const [modalOpen, onOpenModal] = useState<ListOption | typeof EDIT_LIST_NAME | null>(null);
@@ -35,8 +37,14 @@ export const KanbanList = memo(function KanbanList({
     onClose: () => onOpenModal(null),
   });
   const cards = useRef<FlatList>(null);
+  const addCard = () =>
+    onAddCard({
+      listId,
+      onAdd: () => cards.current?.scrollToOffset({ offset: 0, animated: false }),
+    });
   const onSelectOption = (option: ListOption) => {
-    if (option === ListOption.ARCHIVE_LIST) {
+    if (option === ListOption.ADD_CARD) addCard();
+    else if (option === ListOption.ARCHIVE_LIST) {
       dispatch(listsActions.onUpdateList(listId, { isArchived: true }));
     } else onOpenModal(option);
   };
@@ -48,14 +56,8 @@ export const KanbanList = memo(function KanbanList({
         onSelectOption={onSelectOption}
       />
       <ListCards ref={cards} listId={listId} assigneeId={conversationUserId} />
-      <AddButton text="Add card" onPress={() => onOpenModal(ListOption.ADD_CARD)} />
+      <AddButton text="Add card" onPress={addCard} />
 
-      <AddCardModal
-        {...propsOf(ListOption.ADD_CARD)}
-        createAtTheBeginning
-        onAdd={() => cards.current?.scrollToOffset({ offset: 0, animated: false })}
-        {...(conversationUserId && { usersToAssign: [conversationUserId] })}
-      />
       <MoveListModal {...propsOf(ListOption.MOVE_LIST)} />
       <CopyListModal {...propsOf(ListOption.COPY_LIST)} />
       <MoveAllCardsModal {...propsOf(ListOption.MOVE_ALL_CARDS)} />

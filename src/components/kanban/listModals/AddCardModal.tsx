@@ -6,6 +6,7 @@ import { tasksActions } from "@/models/cards/tasks/actions";
 import { TaskPeopleRole } from "@/models/cards/tasks/taskEnums";
 import { generateUuid } from "@/store/ids";
 import type { Ids } from "@/store/lists";
+import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 import type { ListModalProps } from "./ListModalProps";
 
@@ -17,10 +18,12 @@ interface AddCardModalProps extends ListModalProps {
   readonly onAdd: () => void;
 }
 
+export type NewCardPlace = Pick<AddCardModalProps, "listId" | "onAdd">;
+
 const nobody: Ids = [];
 
 export function AddCardModal({
-  listId,
+  listId: chosenId,
   isVisible,
   createAtTheBeginning,
   usersToAssign = nobody,
@@ -28,6 +31,7 @@ export function AddCardModal({
   onClose,
 }: AddCardModalProps) {
   const dispatch = useDispatch();
+  const listId = useSelector((state) => selectOpenList(state, chosenId));
   const color = useSelector((state) => listsSelectors.selectListColor(state, { listId }));
   const projectId = useSelector((state) =>
     listsSelectors.selectProjectIdByListId(state, { listId }),
@@ -63,4 +67,14 @@ export function AddCardModal({
       onClose={onClose}
     />
   );
+}
+
+/** The list or, if others have archived it meanwhile, the one that has taken its place on the board. */
+function selectOpenList(state: RootState, listId: string): string {
+  if (!listsSelectors.selectListIsArchived(state, { listId })) return listId;
+  const space = { projectId: listsSelectors.selectProjectIdByListId(state, { listId }) ?? "" };
+  const allIds = listsSelectors.selectProjectListIdsInOrder(state, space);
+  const openIds = listsSelectors.selectProjectNotArchivedListIdsInOrder(state, space);
+  const next = allIds.slice(allIds.indexOf(listId)).find((id) => openIds.includes(id));
+  return next ?? openIds.at(-1) ?? listId;
 }
