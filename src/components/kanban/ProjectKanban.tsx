@@ -99,9 +99,9 @@ const Columns = withDynamicItems({
         </View>
       )}
       ListFooterComponent={
-        // While lists come in before the tile, a browser would keep to it.
-        isDirectChat || hasMore ? null : (
-          <View style={pageStyle}>
+        isDirectChat ? null : (
+          // While lists come in before the tile, a browser would keep to it. A new list's form stays open.
+          <View style={[pageStyle, hasMore && styles.hidden]}>
             <AddListTile projectId={projectId} onAdd={() => (isAdding.current = true)} />
           </View>
         )
@@ -117,6 +117,7 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   loader: { flex: 1, justifyContent: "center" },
+  hidden: { display: "none" },
   page: {
     paddingTop: (isIPhone ? 2 : 4) * gridCellSize,
     paddingHorizontal: 2 * gridCellSize,

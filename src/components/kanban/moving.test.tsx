@@ -56,6 +56,8 @@ const garden = [
 ];
 
 const archive = (listId: string) => listsActions.onUpdateListSuccess(listId, { isArchived: true });
+const addList = (id: string) =>
+  listsActions.onCreateListData({ id, name: id, order: 9, projectId, isArchived: false });
 const choose =
   (option: string, picker = "List") =>
   () => {
@@ -155,6 +157,12 @@ test.each<Case>([
         [],
       ),
     ],
+  },
+  {
+    name: "a new list to the end, behind one that somebody adds meanwhile",
+    modal: board,
+    steps: [press("Add a list..."), type("Trees", "name"), addList("Flowers")],
+    sent: [listsActions.onCreateList({ projectId, name: "Trees", createAtTheBottom: true })],
   },
   {
     name: "all cards to a list that somebody archives meanwhile",
