@@ -6,6 +6,8 @@ import { EventEmitter } from "./EventEmitter";
 export interface AlertEvent {
   readonly actionResult: {
     readonly humanMessage: { readonly kind: string; readonly text: string };
+    /** A newer alert on the same topic takes the place of this one. */
+    readonly topic?: string;
   };
 }
 

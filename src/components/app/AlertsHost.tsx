@@ -8,6 +8,7 @@ import { AlertBanner, type AlertBannerProps } from "./AlertBanner";
 
 interface ShownAlert extends Pick<AlertBannerProps, "kind" | "text"> {
   readonly key: number;
+  readonly topic: string;
 }
 
 /**
@@ -21,10 +22,11 @@ export function AlertsHost() {
     let key = 0;
     const show = ({ actionResult }: AlertEvent) => {
       const { kind, text } = actionResult.humanMessage;
-      key += 1;
-      const alert = { key, kind, text };
       // Many requests may fail for the same reason: the person reads it once.
-      setAlerts((shown) => [...shown.filter((other) => other.text !== text), alert]);
+      const { topic = text } = actionResult;
+      key += 1;
+      const alert = { key, topic, kind, text };
+      setAlerts((shown) => [...shown.filter((other) => other.topic !== topic), alert]);
     };
     AppEventEmitter.on(AppEventType.ALERT, show);
     return () => AppEventEmitter.off(AppEventType.ALERT, show);

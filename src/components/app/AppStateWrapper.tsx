@@ -1,14 +1,11 @@
 import { useEffect } from "react";
 import { PushNotificationsClient } from "@/client/serviceContainer";
 import { useChange } from "@/components/common/hooks/useChange";
-import { i18n } from "@/i18n/i18nSetup";
 import { notificationsActions } from "@/models/notifications/actions";
 import { onConnectionChange } from "@/platform/connectivity";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
-import { addOfflineAlert } from "@/store/alerts/offlineAlert";
+import { addOfflineAlert, addReconnectingAlert } from "@/store/alerts/offlineAlert";
 import { appActions } from "@/store/app/actions";
 import { appSelectors } from "@/store/app/selectors";
-import { HumanMessageKind } from "@/store/results/actionResult";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 import { useNewTimeZone } from "./useNewTimeZone";
 import { useOpenedNotifications } from "./useOpenedNotifications";
@@ -36,10 +33,7 @@ function useConnectionAlerts() {
   useEffect(() => {
     let wasConnected: boolean | null | undefined;
     return onConnectionChange((isConnected) => {
-      if (wasConnected === false && isConnected) {
-        const alert = alertOf(HumanMessageKind.information, i18n.t("Reconnecting..."));
-        dispatch(popUpAlertsActions.onAddAlert(alert, "app-refreshing"));
-      }
+      if (wasConnected === false && isConnected) dispatch(addReconnectingAlert());
       if (wasConnected && !isConnected) dispatch(addOfflineAlert());
       wasConnected = isConnected;
     });

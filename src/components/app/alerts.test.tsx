@@ -1,19 +1,19 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
 import { AppEventType } from "@/client/appEnums";
+import type { AlertEvent } from "@/client/AppEventEmitter";
 import { AppEventEmitter } from "@/client/serviceContainer";
 import { isIPhone } from "@/platform/platformInfo";
-import { popUpAlertsActions } from "@/store/alerts/actions";
-import { createHumanMessage, type HumanMessageKind } from "@/store/results/actionResult";
+import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { addOfflineAlert, addReconnectingAlert } from "@/store/alerts/offlineAlert";
+import type { HumanMessageKind } from "@/store/results/actionResult";
 import { openApp } from "../../../test/openApp";
 import { setIsConnected } from "../../../test/platform/connectivity";
 import { AlertsHost } from "./AlertsHost";
 
+const show = (alert: AlertEvent) => act(() => void AppEventEmitter.emit(AppEventType.ALERT, alert));
 const raise = (kind: HumanMessageKind, text: string) =>
-  act(() => {
-    const humanMessage = createHumanMessage({ kind, text });
-    AppEventEmitter.emit(AppEventType.ALERT, popUpAlertsActions.onAddAlert({ humanMessage }));
-  });
+  show(popUpAlertsActions.onAddAlert(alertOf(kind, text)));
 
 const shown = () => screen.queryAllByText(/./).map(({ props }) => String(props.children));
 
@@ -33,6 +33,14 @@ test("alerts show for four seconds each, and one that is repeated only once", ()
   act(() => jest.advanceTimersByTime(2000));
   expect(shown()).toEqual([]);
   jest.useRealTimers();
+});
+
+test("of the network, only the latest news shows", () => {
+  render(<AlertsHost />);
+  raise("error", "No");
+  show(addOfflineAlert());
+  show(addReconnectingAlert());
+  expect(shown()).toEqual(["Error", "No", "Information", "Reconnecting..."]);
 });
 
 test("VoiceOver says each alert; TalkBack does so by itself", () => {

@@ -15,6 +15,7 @@ export const wifiOff = "wifiOff";
 export interface AlertSource {
   readonly humanMessage: HumanMessage;
   readonly leftIcon?: string;
+  readonly topic?: string;
 }
 
 /** What tells the person something that is no operation's result. */

@@ -3,7 +3,15 @@ import { HumanMessageKind } from "@/store/results/actionResult";
 import { alertOf, popUpAlertsActions } from "./actions";
 
 /** There is nothing for the person to do: what they change meanwhile is sent later. */
-export function addOfflineAlert() {
-  const text = i18n.t("Your phone seems to be offline. We are trying to reconnect...");
-  return popUpAlertsActions.onAddAlert(alertOf(HumanMessageKind.warning, text), "OfflineError");
-}
+export const addOfflineAlert = () =>
+  addNetworkAlert(
+    HumanMessageKind.warning,
+    i18n.t("Your phone seems to be offline. We are trying to reconnect..."),
+    "OfflineError",
+  );
+
+export const addReconnectingAlert = () =>
+  addNetworkAlert(HumanMessageKind.information, i18n.t("Reconnecting..."), "app-refreshing");
+
+const addNetworkAlert = (kind: HumanMessageKind, text: string, id: string) =>
+  popUpAlertsActions.onAddAlert({ ...alertOf(kind, text), topic: "network" }, id);
