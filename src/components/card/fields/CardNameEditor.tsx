@@ -31,7 +31,7 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
         style={styles.box}
       >
         <Text
-          maxFontSizeMultiplier={2} // leaves room for the rest of the card
+          maxFontSizeMultiplier={MAX_GROWTH}
           style={[styles.name, { color: name ? color : colors.cloudyBlueColor }]}
         >
           {ellipsizeInTheEnd(name, 40) || placeholder}
@@ -54,10 +54,14 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
       // The return key ends the typing; a browser asks for the second property.
       blurOnSubmit
       onSubmitEditing={doNothing}
+      maxFontSizeMultiplier={MAX_GROWTH}
       style={[styles.box, styles.input, growsWithText, !isIPhone && { borderBottomColor: color }]}
     />
   );
 }
+
+/** With larger texts, a small phone has no room between the name and the keyboard to type anything else. */
+const MAX_GROWTH = 1.3;
 
 const placeholder = i18n.t("Add card name");
 
