@@ -28,8 +28,9 @@ export function useSentText() {
         expect(text);
         return firstPart + text.slice(before.length);
       }
-      // Nobody types a whole word at once.
-      if (isIPhone && !firstPart && /\p{L}{2}/u.test(text)) {
+      // Nobody types a whole word at once, nor so soon an "I" after a last word "i".
+      const isCorrected = /\p{L}.*\p{L}/u.test(text) || (text === "I" && /\bi$/.test(before));
+      if (isIPhone && !firstPart && isCorrected) {
         expect(text);
         return "";
       }

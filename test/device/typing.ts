@@ -9,6 +9,12 @@ interface Field {
   given: string;
 }
 
+const corrections: ReadonlyMap<string, string> = new Map([
+  ["teh", "the"],
+  ["i", "I"],
+  ["im", "I'm"],
+]);
+
 /** How long the phone takes to show what the app has drawn, in milliseconds. */
 const FRAME = 16;
 
@@ -19,7 +25,7 @@ const givenText = (view: View) => {
 
 /**
  * Keeps the texts of fields, and takes one from the app only if that knows of all that was typed: see
- * ReactEditText.kt and RCTTextInputComponentView.mm. An iPhone corrects a last word "teh".
+ * ReactEditText.kt and RCTTextInputComponentView.mm. An iPhone corrects some last words.
  */
 export function createTyping(
   phone: Phone,
@@ -38,7 +44,8 @@ export function createTyping(
     field.changes++;
     tell(view, "topChange", { text, eventCount: field.changes });
   };
-  const isMisspelt = (text: string) => phone === "ios" && text.endsWith("teh");
+  const correctionOf = (text: string) =>
+    phone === "ios" ? corrections.get(text.split(" ").at(-1) ?? "") : undefined;
 
   return {
     textIn: (view: View) => find(view).text,
@@ -48,7 +55,8 @@ export function createTyping(
     },
     correct(view: View) {
       const { text } = find(view);
-      if (isMisspelt(text)) change(view, text.replace(/teh$/, "the"));
+      const word = correctionOf(text);
+      if (word) change(view, text.replace(/[^ ]*$/, word));
     },
     draw(views: readonly View[]) {
       for (const view of flatten(views).filter(({ name }) => name.includes("TextInput"))) {
@@ -61,9 +69,9 @@ export function createTyping(
         field.given = given;
         setTimeout(() => {
           if (knownChanges !== field.changes) return;
-          const before = field.text;
+          const word = correctionOf(field.text);
           field.text = given;
-          if (!given && isMisspelt(before)) change(view, "the");
+          if (!given && word) change(view, word);
         }, FRAME);
       }
     },
