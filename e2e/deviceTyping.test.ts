@@ -25,6 +25,11 @@ test.each(["ios", "android"] as const)(
     await anna.type(field, "okay");
     await holds("okay");
     await anna.press("Send");
+    await anna.type(field, "!");
+    await anna.press("Send"); // the phone has not even shown yet that the message before is gone
+    await anna.type(field, "ok");
+    await holds("ok");
+    await anna.press("Send");
     for (const letter of "ok") {
       await wait(100);
       await anna.type(field, letter);

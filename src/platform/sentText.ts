@@ -18,7 +18,8 @@ export function useSentText() {
     timer.current = setTimeout(() => (left.current = null), TIME_TO_EMPTY);
   };
   return {
-    onSend: expect,
+    /** On a busy phone, the message before may still stand in front of it. */
+    onSend: (text: string) => expect(left.current ?? text),
     /** Gives what is new in the field. The app has had the first part of that before. */
     findNewText(text: string, firstPart: string) {
       const before = left.current;
