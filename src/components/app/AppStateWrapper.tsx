@@ -3,7 +3,7 @@ import { PushNotificationsClient } from "@/client/serviceContainer";
 import { useChange } from "@/components/common/hooks/useChange";
 import { notificationsActions } from "@/models/notifications/actions";
 import { onConnectionChange } from "@/platform/connectivity";
-import { addOfflineAlert, addReconnectingAlert } from "@/store/alerts/offlineAlert";
+import { addOfflineAlert, addReconnectingAlert } from "@/store/alerts/networkAlerts";
 import { appActions } from "@/store/app/actions";
 import { appSelectors } from "@/store/app/selectors";
 import { useDispatch, useSelector, useStore } from "@/store/views";

@@ -5,7 +5,7 @@ import type { AlertEvent } from "@/client/AppEventEmitter";
 import { AppEventEmitter } from "@/client/serviceContainer";
 import { isIPhone } from "@/platform/platformInfo";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
-import { addOfflineAlert, addReconnectingAlert } from "@/store/alerts/offlineAlert";
+import { addOfflineAlert, addReconnectingAlert } from "@/store/alerts/networkAlerts";
 import type { HumanMessageKind } from "@/store/results/actionResult";
 import { openApp } from "../../../test/openApp";
 import { setIsConnected } from "../../../test/platform/connectivity";

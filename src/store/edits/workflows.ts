@@ -8,7 +8,7 @@ import { onSignInOnOtherPage } from "@/platform/otherPages";
 import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction } from "@/store/actions";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
-import { addOfflineAlert } from "@/store/alerts/offlineAlert";
+import { addOfflineAlert } from "@/store/alerts/networkAlerts";
 import { appActions } from "@/store/app/actions";
 import { put, takeEvery, takeFrom, type Workflow } from "@/store/effects";
 import { HumanMessageKind } from "@/store/results/actionResult";

@@ -60,7 +60,7 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
   );
 }
 
-/** With larger texts, a small phone has no room between the name and the keyboard to type anything else. */
+/** Any larger, the name would leave no room above the keyboard of a small phone. */
 const MAX_GROWTH = 1.3;
 
 const placeholder = i18n.t("Add card name");
