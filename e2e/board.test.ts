@@ -55,6 +55,14 @@ test("what one person does on a board shows on the other's phone", async () => {
   await see(adam, "Someday");
 });
 
+test('whoever double-clicks "Add card" can type at once', async () => {
+  const page = await openBoard("anna", "ios");
+  await page.getByRole("button", { name: "Add card" }).first().dblclick({ delay: 150 });
+  await page.keyboard.type("Typed at once");
+  await page.keyboard.press("Enter");
+  await see(page, "Typed at once");
+});
+
 test("what two people do on a board without a network is not lost", async () => {
   const anna = await openBoard("anna", "android");
   const adam = await openBoard("adam", "ios");

@@ -79,20 +79,30 @@ test("a link leads from one card to another, and what was typed stays with the f
   await see(page, "Half a na");
 });
 
-test("a finger that taps a card twice opens it, and presses nothing there", async () => {
-  const page = await open({ person: "anna" });
-  await openCard(page);
-  const button = await page.getByRole("radio", { name: "50%" }).boundingBox();
-  if (!button) throw new Error("There is no button for half of the progress");
-  await press(page, "Back");
-  const tap = () => page.touchscreen.tap(button.x + button.width / 2, button.y + 10);
-  await tap();
-  await page.getByRole("tab", { name: "Comments" }).waitFor();
-  await tap();
-  await page.getByRole("tab", { name: "Comments" }).click();
-  await page.getByRole("tab", { name: "Details" }).click();
-  await page.getByRole("radio", { name: "50%", checked: false }).waitFor();
-});
+const doublePresses = {
+  "a finger that taps a card twice": async (page: Page, x: number, y: number) => {
+    await page.touchscreen.tap(x, y);
+    await page.getByRole("tab", { name: "Comments" }).waitFor();
+    await page.touchscreen.tap(x, y);
+  },
+  "a double click on a card": (page: Page, x: number, y: number) =>
+    page.mouse.dblclick(x, y, { delay: 150 }),
+};
+
+test.each(Object.entries(doublePresses))(
+  "%s opens it, and presses nothing there",
+  async (_how, pressTwice) => {
+    const page = await open({ person: "anna" });
+    await openCard(page);
+    const button = await page.getByRole("radio", { name: "50%" }).boundingBox();
+    if (!button) throw new Error("There is no button for half of the progress");
+    await press(page, "Back");
+    await pressTwice(page, button.x + button.width / 2, button.y + 10);
+    await page.getByRole("tab", { name: "Comments" }).click();
+    await page.getByRole("tab", { name: "Details" }).click();
+    await page.getByRole("radio", { name: "50%", checked: false }).waitFor();
+  },
+);
 
 test("a card that is moved out of a person's sight closes without an error", async () => {
   const mia = await open({ person: "mia" });

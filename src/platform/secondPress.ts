@@ -18,7 +18,7 @@ export function ignoreSecondPress(): void {
   changedAt = performance.now();
 }
 
-/** To be asked once for each touch, with its place on the screen. */
+/** To be asked once for each touch or click, with its place on the screen. */
 export function isSecondPress(x: number, y: number): boolean {
   const time = performance.now();
   const isNear = Math.hypot(x - last.x, y - last.y) < REACH;
