@@ -21,7 +21,9 @@ test("a person signs in by the return key: with a wrong password, offline, and a
   await see(page, "Your email and password didn't match. Please try again.");
 
   await page.context().setOffline(true);
-  await field(page, "Password:").fill(PASSWORD);
+  await field(page, "Email:").click();
+  await keyboard.press("Tab");
+  await keyboard.type(PASSWORD);
   await keyboard.press("Enter");
   await see(page, "Something went wrong. Please check your internet connection");
 

@@ -12,6 +12,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
+import { TabbedUpwards } from "@/platform/tabOrder";
 import type { HumanMessage } from "@/store/results/actionResult";
 import { BoxedInput } from "./BoxedInput";
 import { HumanMessageText } from "./HumanMessageText";
@@ -64,7 +65,8 @@ const CredentialsInputView = ({
   const headerId = useId();
   const refusal = validation && !validation.isValid ? validation.message : undefined;
   return (
-    <View>
+    // So the Tab key leads from the email into the password, and only then to what stands above that.
+    <TabbedUpwards>
       {shouldRenderHeaders && (
         <View style={styles.headers}>
           <Text id={headerId} style={styles.primaryHeader}>
@@ -104,7 +106,7 @@ const CredentialsInputView = ({
       {humanMessage && (
         <HumanMessageText humanMessage={humanMessage} customStyles={styles.message} />
       )}
-    </View>
+    </TabbedUpwards>
   );
 };
 
