@@ -105,3 +105,17 @@ test("the board of a chat shows the partner's cards, and gives them new ones", a
   const mia = await openCards("mia", "Mia Larsen (You)", "My cards");
   await see(mia, "Call the printer");
 });
+
+test("in a desktop's window, a swipe past the first list does not lead out of the app", async () => {
+  const page = await open({ person: "anna", size: { width: 1280, height: 800 } });
+  const address = page.url();
+  await page.goto("about:blank");
+  await page.goto(address);
+  await page.frameLocator("iframe").getByRole("tab", { name: "Board" }).click();
+  await page.mouse.move(640, 500);
+  for (let step = 0; step < 12; step++) await page.mouse.wheel(-60, 0);
+  await page.waitForTimeout(1000);
+  await page.mouse.move(641, 501); // the browser goes back only now
+  await page.waitForTimeout(200);
+  expect(page.url()).toBe(address);
+});
