@@ -39,3 +39,16 @@ test("a person joins a space, creates another and begins a conversation, which a
     await page.getByRole("button", { name }).waitFor();
   }
 });
+
+test("Escape closes what lies over the side menu, and only the next time the menu", async () => {
+  const page = await open({ person: "anna" });
+  const row = page.getByRole("button", { name: "Gus Tremblay" });
+  await pressExactly(page, "Menu");
+  await pressExactly(page, "SPACES");
+  await page.getByRole("dialog").waitFor();
+  await page.keyboard.press("Escape");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await row.waitFor();
+  await page.keyboard.press("Escape");
+  await row.waitFor({ state: "detached" });
+});

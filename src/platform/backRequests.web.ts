@@ -9,11 +9,23 @@ export function onBackRequest(listener: BackListener): () => void {
   };
 }
 
+let isDealtWith = false;
+
 // On its way down, since text fields let no key through on its way up.
 window.addEventListener(
   "keydown",
-  ({ key, isComposing }) => {
-    if (key === "Escape" && !isComposing) listeners.some((listener) => listener());
+  ({ key, isComposing, repeat }) => {
+    if (key !== "Escape" || repeat) return;
+    isDealtWith = isComposing || listeners.some((listener) => listener());
+  },
+  { capture: true },
+);
+
+// The side menu closes as the key is released, also if that has just closed what lay over it.
+window.addEventListener(
+  "keyup",
+  (event) => {
+    if (event.key === "Escape" && isDealtWith) event.stopPropagation();
   },
   { capture: true },
 );
