@@ -30,6 +30,8 @@ export const pickDate = () =>
     };
     input.onchange = () => parse(input.value) && finish();
     input.onblur = finish;
+    // As the key goes down, it closes the browser's calendar alone.
+    input.onkeyup = ({ key }) => key === "Escape" && finish();
     document.body.append(input);
     input.focus();
     input.showPicker();
