@@ -73,6 +73,7 @@ export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableIma
             <Image
               source={url}
               contentFit="contain"
+              draggable={false} // or a browser takes the picture itself along with the mouse
               onLoad={({ source }) => {
                 setPicture(source);
                 onLoad();
