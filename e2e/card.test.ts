@@ -104,6 +104,15 @@ test.each(Object.entries(doublePresses))(
   },
 );
 
+test("the space bar presses what is no button, too", async () => {
+  const page = await open({ person: "anna" });
+  await openCard(page);
+  await page.getByRole("radio", { name: "50%" }).press(" ");
+  await page.getByRole("radio", { name: "50%", checked: true }).waitFor();
+  await page.getByRole("tab", { name: "Comments" }).press(" ");
+  await page.getByRole("tab", { name: "Comments", selected: true }).waitFor();
+});
+
 test("a card that is moved out of a person's sight closes without an error", async () => {
   const mia = await open({ person: "mia" });
   const adam = await signInElsewhere("adam");

@@ -1,0 +1,2 @@
+/** Phones are pressed by fingers. */
+export const pressBySpaceBar = () => undefined;
