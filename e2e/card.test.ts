@@ -79,6 +79,16 @@ test("a link leads from one card to another, and what was typed stays with the f
   await see(page, "Half a na");
 });
 
+test("a long text can be typed to its end at the lower edge of the screen", async () => {
+  const page = await open({ person: "anna", size: { width: 360, height: 480 } });
+  await openCard(page);
+  const item = page.getByRole("textbox", { name: "Checklist item" }).last();
+  const text = "and so on ".repeat(20);
+  await item.fill("");
+  await page.keyboard.type(text, { delay: 20 });
+  expect(await item.inputValue()).toBe(text);
+});
+
 const doublePresses = {
   "a finger that taps a card twice": async (page: Page, x: number, y: number) => {
     await page.touchscreen.tap(x, y);
