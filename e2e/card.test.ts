@@ -89,6 +89,15 @@ test("a long text can be typed to its end at the lower edge of the screen", asyn
   expect(await item.inputValue()).toBe(text);
 });
 
+test("whoever presses a card's name goes on at its end", async () => {
+  const page = await open({ person: "anna" });
+  await openCard(page);
+  await press(page, name);
+  await page.getByLabel("Card name").waitFor();
+  await page.keyboard.type("!");
+  expect(await page.getByLabel("Card name").inputValue()).toBe(`${name}!`);
+});
+
 const doublePresses = {
   "a finger that taps a card twice": async (page: Page, x: number, y: number) => {
     await page.touchscreen.tap(x, y);
