@@ -108,3 +108,17 @@ test("an invitation is told of once the service has accepted it", async () => {
   await see(page, "You've successfully invited user");
   await see(page, "nora@vendaro.test");
 });
+
+test("on an iPhone, no address is asked for as soon as an invitation is out", async () => {
+  const page = await open({ person: "anna" });
+  await openSettings(page, "Settings");
+  await press(page, "Team members");
+  await pressExactly(page, "Invite");
+  for (const name of ["nora", "zoe"]) {
+    await type(page, "Type an email address to invite", `${name}@vendaro.test`);
+    await pressExactly(page, "Invite");
+    await see(page, "You've successfully invited user");
+    expect(await page.getByText("Looks like you forget about email").count()).toBe(0);
+    await pressExactly(page, "Close");
+  }
+});

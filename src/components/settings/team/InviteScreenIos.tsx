@@ -11,7 +11,6 @@ import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { metrics } from "@/components/common/tokens/metrics";
 import { useHeaderButton } from "@/components/settings/useHeaderButton";
 import { i18n } from "@/i18n/i18nSetup";
-import { afterPress } from "@/platform/afterPress";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { useDispatch } from "@/store/views";
@@ -51,7 +50,8 @@ export function InviteScreenIos() {
         keyboardType="email-address"
         autoCapitalize="none"
         autoCorrect={false}
-        onBlur={() => afterPress(() => setMessage(findRefusal()))}
+        // At once: a press on "Invite" empties the field.
+        onBlur={() => setMessage(findRefusal())}
       />
       <SettingsDivider fullWidth />
       <Picture name={imageAssets.CHARACTER_24} style={styles.mascot} />
