@@ -123,13 +123,16 @@ test.each(Object.entries(doublePresses))(
   },
 );
 
-test("the space bar presses what is no button, too", async () => {
+test("the keyboard alone sets a card's progress, and opens the menu of a comment", async () => {
   const page = await open({ person: "anna" });
   await openCard(page);
   await page.getByRole("radio", { name: "50%" }).press(" ");
   await page.getByRole("radio", { name: "50%", checked: true }).waitFor();
   await page.getByRole("tab", { name: "Comments" }).press(" ");
-  await page.getByRole("tab", { name: "Comments", selected: true }).waitFor();
+  await page.getByRole("textbox").fill("Half of it is there");
+  await press(page, "Send");
+  await page.locator("[tabindex='0']", { hasText: "Half of it is there" }).press("Enter");
+  await page.getByRole("menuitem", { name: "Copy message" }).waitFor();
 });
 
 test("a card that is moved out of a person's sight closes without an error", async () => {

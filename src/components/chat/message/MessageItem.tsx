@@ -10,6 +10,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
+import { asLongPress } from "@/platform/longPress";
 import { isIPhone } from "@/platform/platformInfo";
 import { messageLeftSize } from "./messageLeftSize";
 import { useMessageItem } from "./useMessageItem";
@@ -41,7 +42,7 @@ export function MessageItem({ id, onMessageLongPress = doNothing }: MessageItemP
         )}
         {showsText && (
           // As one control it would hide its links from a screen reader.
-          <Pressable accessible={false} onLongPress={showOptions}>
+          <Pressable accessible={false} {...asLongPress(showOptions)}>
             <MessageText messageId={id} onLongPressLink={showOptions} />
           </Pressable>
         )}
