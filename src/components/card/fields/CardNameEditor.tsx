@@ -11,6 +11,7 @@ import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { growsWithText } from "@/platform/growingField";
 import { isIPhone } from "@/platform/platformInfo";
+import { ignoreSecondPress } from "@/platform/secondPress";
 import { TextInput } from "@/platform/textInput";
 import { ellipsizeInTheEnd } from "@/store/texts";
 import { useDispatch, useSelector } from "@/store/views";
@@ -27,7 +28,10 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
     return (
       <TouchableOpacity
         accessibilityRole="button"
-        onPress={() => setIsBeingEdited(true)}
+        onPress={() => {
+          ignoreSecondPress(); // it would mark a word, and the next letter replace that
+          setIsBeingEdited(true);
+        }}
         style={styles.box}
       >
         <Text
