@@ -11,8 +11,9 @@ config.resolver.resolveRequest = (context, name, platform) =>
   unused.test(name) ? { type: "empty" } : context.resolveRequest(context, name, platform);
 
 // react-native-web makes the browser throw as it starts, and a browser then goes through the whole script
-// that is being run. So the app begins once its script has ended; phones have no such trouble.
+// that is being run. So the app begins once its script has ended; phones have no such trouble. In
+// development it begins within the script, whose address says where its server is.
 config.serializer.getRunModuleStatement = (id, prefix) =>
-  `typeof document=="undefined"?${prefix}__r(${id}):setTimeout(()=>${prefix}__r(${id}));`;
+  `typeof document=="undefined"||__DEV__?${prefix}__r(${id}):setTimeout(()=>${prefix}__r(${id}));`;
 
 module.exports = config;
