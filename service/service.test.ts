@@ -95,13 +95,22 @@ test.each<[string, number, string, RequestInit?]>([
   ["a broken escape", 400, "/api/users/%E0%A4%A"],
   ["a huge body", 413, "/api/users/self", { method: "PATCH", body: "x".repeat(2_000_000) }],
   [
-    "another page's order",
+    "a page's order, even in development",
     404,
     "/control/reset",
-    { method: "POST", headers: { Origin: "http://x" } },
+    { method: "POST", headers: { Origin: "http://localhost:8081" } },
   ],
 ])("refuses %s", async (_what, status, path, request = {}) => {
   expect(await fetch(service.address + path, request)).toMatchObject({ status });
+});
+
+test.each([
+  ["lets a page in development", "http://localhost:8081", "http://localhost:8081"],
+  ["lets no page of another computer", "http://localhost.vendaro.test:8081", null],
+])("%s read answers", async (_who, origin, allowed) => {
+  const request = { method: "OPTIONS", headers: { Origin: origin } };
+  const { headers } = await fetch(`${service.address}/api/users/self`, request);
+  expect(headers.get("Access-Control-Allow-Origin")).toBe(allowed);
 });
 
 test("makes requests fail as it is told, and lists them", async () => {

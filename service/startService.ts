@@ -58,6 +58,11 @@ export async function startService(port: number, scenario = "demo") {
   };
 
   const server = createServer((request, response) => {
+    letInDevelopers(request, response);
+    if (request.method === "OPTIONS") {
+      response.writeHead(204).end();
+      return;
+    }
     const url = readAddress(request);
     if (!url) {
       response.writeHead(400).end();
@@ -122,6 +127,15 @@ function readAddress({ url }: IncomingMessage): URL | undefined {
   } catch {
     return undefined;
   }
+}
+
+/** In development the page comes from Expo, on another port of this computer. No other may read answers. */
+function letInDevelopers({ headers: { origin = "" } }: IncomingMessage, response: ServerResponse) {
+  if (!/^http:\/\/localhost:\d+$/.test(origin)) return;
+  response.setHeader("Access-Control-Allow-Origin", origin);
+  response.setHeader("Access-Control-Allow-Credentials", "true");
+  response.setHeader("Access-Control-Allow-Headers", "Content-Type");
+  response.setHeader("Access-Control-Allow-Methods", "GET, POST, PUT, PATCH, DELETE");
 }
 
 /** Whether a page in a browser asks: any page could, and only tests may pull the levers. */

@@ -5,6 +5,7 @@ import { OverlayHost } from "@/components/common/overlay/OverlayHost";
 import { loadFonts } from "@/platform/fonts";
 import { KeyboardProvider } from "@/platform/keyboard";
 import { pressGuard } from "@/platform/pressGuard";
+import { restartApp } from "@/platform/restart";
 import { SafeAreaProvider } from "@/platform/safeArea";
 import { hideSplashScreen } from "@/platform/splashScreen";
 import { StatusBar } from "@/platform/statusBar";
@@ -13,6 +14,11 @@ import { StoreProvider } from "@/store/views";
 import { AlertsHost } from "./AlertsHost";
 import { App } from "./App";
 import { ErrorBoundary } from "./ErrorBoundary";
+
+// A changed view shows at once in development. A changed reducer or workflow comes with a new store, which
+// would work beside the one that the open views read.
+declare const module: { readonly hot?: { dispose(whenReplaced: () => void): void } };
+module.hot?.dispose(() => void restartApp());
 
 // Development builds alone hold the gallery of shared components, at the address `/?gallery`.
 const Main =
