@@ -20,7 +20,7 @@ const spaceFields = {
   status: oneOf("exists", "archived"),
   startDate: orNull(time),
   dueDate: orNull(time),
-};
+} satisfies Record<Exclude<keyof Project, "id" | "organizationId" | "projectType">, unknown>;
 
 export const spaceRoutes = routes({
   "GET organizations/{organizationId}/projects": (call) => {

@@ -99,7 +99,7 @@ export function* onProjectCreate({
         isPrivate,
         color,
         projectPeople: rawProjectPeople,
-      };
+      } satisfies Record<Exclude<keyof Project, "id" | "autoJoin"> | "projectPeople", unknown>;
       yield* edit([created], () => send(restApiClient.createProject, projectId, body));
       UserTracker.track(UserTrackerEvent.spaceCreated);
     },
@@ -119,6 +119,12 @@ export const showProjectEdit = (projectId: string, changes: ProjectChanges) =>
     successResult("onProjectUpdateSuccess", { projectId, project: Project.read(changes) }),
   );
 
+/** What a space is, and whose, stays as it was made. */
+type EditedFields = Record<
+  Exclude<keyof ProjectChanges, "id" | "organizationId" | "projectType" | "autoJoin">,
+  unknown
+>;
+
 /** Sends the latest edits of a space; a refusal leaves them in the store. Tells whether all went well. */
 export function* updateProject(
   projectId: string,
@@ -130,7 +136,7 @@ export function* updateProject(
     function* () {
       const { name, description, isPrivate, color, startDate, dueDate, status } = projectFields;
       const changes = { name, description, isPrivate, color, startDate, dueDate, status };
-      yield* send(restApiClient.updateProject, projectId, changes);
+      yield* send(restApiClient.updateProject, projectId, changes satisfies EditedFields);
     },
     { data: { projectId, projectFields } },
   );
