@@ -54,16 +54,17 @@ export const getNotificationPlace = (type: NotificationType | null | undefined) 
   type == null ? null : places[type];
 
 const types = Object.values(NotificationType);
-const typesAboutChats = types.filter((type) => places[type] === "chat");
 
-export const chatNotificationTypes: readonly NotificationType[] = typesAboutChats.filter(
-  (type) => type !== NotificationType.CONVERSATION_MESSAGE_SENT,
+export const chatNotificationTypes: readonly NotificationType[] = types.filter(
+  (type) => places[type] === "chat" && type !== NotificationType.CONVERSATION_MESSAGE_SENT,
 );
 
 /** What counts as an unread message of a space or conversation. */
-export const projectCounterNotificationTypes: readonly NotificationType[] = typesAboutChats.filter(
-  (type) => type !== NotificationType.TASK_MESSAGE_SENT,
-);
+export const projectCounterNotificationTypes: readonly NotificationType[] = [
+  NotificationType.CONVERSATION_MESSAGE_SENT,
+  NotificationType.USER_MENTIONED,
+  NotificationType.HAIL_MENTIONED,
+];
 
 export const actionNotificationTypes: readonly NotificationType[] = types.filter(
   (type) => places[type] !== "chat",
