@@ -3,8 +3,6 @@ import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, resolve } from "node:path";
 import type { Data } from "./Data";
 
-const COOKIE = "vendaro_session";
-
 /** An iPhone forgets a cookie that has no end when the app ends. */
 const MAX_AGE = 365 * 24 * 60 * 60;
 
@@ -25,19 +23,26 @@ export class Sessions {
   private readonly key = readKey();
   private readonly ended = new Set<string>();
   private firstValid = 0;
+  /** Where the service listens. */
+  port = 0;
 
   constructor(private readonly data: Data) {}
+
+  /** A browser sends the cookies of one port to all: two services need two names for theirs. */
+  private get cookie() {
+    return `vendaro_session_${this.port}`;
+  }
 
   /** Gives the cookie of a new session. */
   open(userId: string): string {
     const session = [userId, Date.now(), randomUUID()].join("~");
-    return `${COOKIE}=${session}~${this.sign(session)}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${MAX_AGE}`;
+    return `${this.cookie}=${session}~${this.sign(session)}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${MAX_AGE}`;
   }
 
   /** Ends the session, and gives the header that removes its cookie. */
   close(cookies: string | undefined): string {
-    this.ended.add(tokenIn(cookies));
-    return `${COOKIE}=; Path=/; HttpOnly; SameSite=Lax; Max-Age=0`;
+    this.ended.add(this.tokenIn(cookies));
+    return `${this.cookie}=; Path=/; HttpOnly; SameSite=Lax; Max-Age=0`;
   }
 
   closeAll() {
@@ -46,7 +51,7 @@ export class Sessions {
 
   /** The open session that a cookie stands for. */
   find(cookies: string | undefined): Session | undefined {
-    const token = tokenIn(cookies);
+    const token = this.tokenIn(cookies);
     const [userId = "", openedAt, id, signature] = token.split("~");
     const session = { userId, openedAt: Number(openedAt), token };
     const isOurs = signature === this.sign([userId, openedAt, id].join("~"));
@@ -59,12 +64,14 @@ export class Sessions {
     return hasAccount && openedAt >= this.firstValid && !this.ended.has(token);
   }
 
+  private tokenIn(cookies = "") {
+    return new RegExp(`(?:^|; *)${this.cookie}=([^;]*)`).exec(cookies)?.[1] ?? "";
+  }
+
   private sign(session: string) {
     return createHmac("sha256", this.key).update(session).digest("hex");
   }
 }
-
-const tokenIn = (cookies = "") => new RegExp(`(?:^|; *)${COOKIE}=([^;]*)`).exec(cookies)?.[1] ?? "";
 
 /** Each computer makes a key of its own. */
 function readKey(): string {

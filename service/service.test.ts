@@ -1,7 +1,7 @@
 import { signIn } from "../test/person";
 import { serviceForFile } from "../test/service";
 import { until } from "../test/until";
-import { idOf } from "./scenarios";
+import { idOf, PASSWORD } from "./scenarios";
 import { startService } from "./startService";
 
 const service = serviceForFile();
@@ -88,6 +88,23 @@ test("people stay signed in when the service ends and another takes its place", 
   const answer = await anna.call("GET users/self");
   await next.close();
   expect(answer).toMatchObject({ response: { firstName: "Anna" } });
+});
+
+test("two services in one browser keep their people apart", async () => {
+  const other = await startService(0);
+  const cookies = [];
+  for (const [address, name] of [
+    [service.address, "anna"],
+    [other.address, "mia"],
+  ] as const) {
+    const body = JSON.stringify({ login: `${name}@vendaro.test`, password: PASSWORD });
+    const answer = await fetch(`${address}/api/authenticate/password`, { method: "POST", body });
+    cookies.push(answer.headers.get("Set-Cookie")?.split(";")[0]);
+  }
+  const headers = { Cookie: cookies.join("; ") };
+  const person = await (await fetch(`${other.address}/api/users/self`, { headers })).json();
+  await other.close();
+  expect(person).toMatchObject({ response: { firstName: "Mia" } });
 });
 
 test.each<[string, number, string, RequestInit?]>([

@@ -102,6 +102,7 @@ export async function startService(port: number, scenario = "demo") {
   };
 
   const ownPort = await listen(port);
+  sessions.port = ownPort;
   address = `http://localhost:${ownPort}`;
   load(scenario);
   return {
