@@ -196,7 +196,7 @@ function say(data: Data, files: Files, address: string, chat: Chat, line: Line) 
   // A phone shows a picture or a text, so each comes by itself.
   pictures.forEach((name, place) => {
     const createdAt = message.createdAt + (place + 1) * 20_000;
-    const fileId = addPicture(data, files, address, { name, seed: name.length, by, at: createdAt });
+    const fileId = addPicture(data, files, address, { name, by, at: createdAt });
     const picture = { ...message, id: idOf(`Message with ${name}`), content: "", createdAt };
     addMessage(data, picture, [fileId]);
   });

@@ -39,9 +39,9 @@ export function addPicture(
   data: Data,
   files: Files,
   address: string,
-  { name, seed, by, at }: { name: string; seed: number; by: string; at: number },
+  { name, by, at }: { name: string; by: string; at: number },
 ): string {
-  const content = drawLandscape(seed);
+  const content = drawLandscape(data.filter("file", {}).length);
   const { id } = data.insert("file", {
     id: idOf(name),
     organizationId: idOf("bikes"),
