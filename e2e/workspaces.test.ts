@@ -83,3 +83,17 @@ test.each([
   });
   await arriveIn(page, "Acme");
 });
+
+test.each([
+  { person: "adam", leads: "to another one", sees: "Recordings" },
+  { person: "mia", leads: "to a new one", sees: "Set up your workspace" },
+])("the next start after a workspace was archived leads $leads", async ({ person, sees }) => {
+  const page = await open({ person });
+  await seeSpace(page);
+  const address = page.url();
+  await page.goto("about:blank");
+  const anna = await signInElsewhere("anna");
+  await anna.call(`PATCH organizations/${idOf("acme")}`, { status: "archived" });
+  await page.goto(address);
+  await see(page, sees);
+});

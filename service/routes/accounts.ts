@@ -97,13 +97,10 @@ function refuseTaken(data: Data, person: User, email: string) {
   }
 }
 
+/** An archived workspace is closed to everybody: whoever has no other begins with a new one. */
 function membershipOf(data: Data, userId: string, organizationId: string) {
-  const memberships = data.filter("userInOrganization", { userId, entityStatus: "exists" });
-  return (
-    memberships.find((membership) => membership.organizationId === organizationId) ??
-    memberships.find(
-      (other) => data.get("organization", other.organizationId)?.status === "exists",
-    ) ??
-    memberships[0]
-  );
+  const memberships = data
+    .filter("userInOrganization", { userId, entityStatus: "exists" })
+    .filter((place) => data.get("organization", place.organizationId)?.status === "exists");
+  return memberships.find((place) => place.organizationId === organizationId) ?? memberships[0];
 }
