@@ -80,7 +80,7 @@ const { gridCellSize, smallFontSize } = metrics;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", marginBottom: 4 * gridCellSize },
-  file: { flex: 1, alignItems: "flex-start", gap: gridCellSize },
+  file: { flex: 1, gap: gridCellSize },
   fileIcon: { width: 85, height: 100 },
   name: { color: colors.darkTwoColor },
   origin: { color: colors.blueGreyColor, fontSize: smallFontSize },
