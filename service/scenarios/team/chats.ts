@@ -5,7 +5,7 @@ import type { Files } from "../../Files";
 import { projectOf } from "../../spaces";
 import { hoursAgo } from "../chats";
 import { idOf } from "../ids";
-import { happen } from "./happen";
+import { happen, READ } from "./happen";
 import { addPicture } from "./pictures";
 
 interface Line {
@@ -166,18 +166,23 @@ const talks: readonly (readonly [Chat["containerType"], string, readonly Line[]]
   [
     "task",
     "Brakes in the rain",
-    [{ by: "gus", at: 7, text: "Two more rounds, then I am sure.", pictures: ["Rain.png"] }],
+    [
+      { by: "tom", at: 28, text: "Do they still squeak?" },
+      { by: "gus", at: 7, text: "Two more rounds, then I am sure.", pictures: ["Rain.png"] },
+    ],
   ],
 ];
 
-/** Fills all chats. Anna has not read what came in the last two hours. */
 export function addTalk(data: Data, files: Files, address: string) {
   for (const [containerType, name, lines] of talks) {
-    for (const line of lines)
-      say(data, files, address, { containerType, containerId: idOf(name) }, line);
-    const read = messagesOf(data, idOf(name)).filter(({ createdAt }) => createdAt < hoursAgo(2));
-    const last = read.at(-1);
-    if (last) markRead(data, idOf("anna"), last);
+    const containerId = idOf(name);
+    const projectId = projectOf(data, containerId)?.id ?? "";
+    const people = data.filter("projectPerson", { projectId });
+    for (const line of lines) {
+      say(data, files, address, { containerType, containerId }, line);
+      const last = messagesOf(data, containerId).at(-1);
+      if (last && line.at > READ) for (const { userId } of people) markRead(data, userId, last);
+    }
   }
 }
 

@@ -4,8 +4,8 @@ import { tellPeople } from "../../notices";
 import { hoursAgo } from "../chats";
 import { idOf } from "../ids";
 
-/** Anna has read what is older. */
-const READ = 8;
+/** In hours: everybody has read what is older, in chats and in the notification center. */
+export const READ = 8;
 
 /** Lets somebody do something some hours ago: it stands in the histories, and others were told. */
 export function happen(data: Data, who: string, hours: number, work: () => unknown) {
