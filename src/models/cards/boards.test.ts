@@ -125,6 +125,20 @@ test.each<[string, readonly AnyAction[], readonly string[]]>([
     ],
   ],
   [
+    "leaves an archived list where it is",
+    [
+      listsActions.onUpdateListSuccess(offers, { isArchived: true }),
+      listsActions.onMoveList(offers, 3, ""),
+      listsActions.onUpdateListSuccess(offers, { isArchived: false }),
+    ],
+    [
+      "Offers",
+      "Applications, Read the new applications",
+      "Interviews, Call back, Second talk with the designer, Prepare a task for developers",
+      "Trial week, Find a mentor",
+    ],
+  ],
+  [
     "puts a card above another, below an archived one",
     [
       tasksActions.onMoveTask(

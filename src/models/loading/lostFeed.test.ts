@@ -1,5 +1,7 @@
 import { AppEventType } from "@/client/appEnums";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { messagesSelectors } from "@/models/chat/messages/selectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
@@ -27,7 +29,14 @@ test("what went while the feed was lost is gone once it is back", async () => {
   fetchSpaces();
   const ownSpaces = () =>
     projectsSelectors.selectAvailableVisibleSpaces(state()).map(({ name }) => name);
-  await until(() => ownSpaces().includes("Mobile app"));
+  const objectId = idOf("Website");
+  const openChat = () =>
+    dispatch(messagesActions.onFetchMessageBoardIfDidNotFetchAlready(objectId));
+  const question = idOf("Great! Which one goes on the *front page*?");
+  const isAsked = () =>
+    messagesSelectors.selectObjectMessageIdsInOrder(state(), { objectId }).includes(question);
+  openChat();
+  await until(() => ownSpaces().includes("Mobile app") && isAsked());
   const adam = await client.signInElsewhere("adam");
   const mia = idOf("mia");
   const missNewsOf = async (...calls: readonly string[]) => {
@@ -40,7 +49,10 @@ test("what went while the feed was lost is gone once it is back", async () => {
   await missNewsOf(
     `DELETE projects/${idOf("Mobile app")}/people/${mia}`,
     `DELETE tags/${idOf("bug")}`,
+    `DELETE messages/${question}`,
   );
+  openChat();
+  await until(() => !isAsked());
   await until(() => !ownSpaces().includes("Mobile app"));
   await until(() => !state().TagsModel.tagsData.has(idOf("bug")));
   expect(ownSpaces()).toEqual(["Website"]);

@@ -30,6 +30,7 @@ test.each([
   ["a card's new progress and description", TASK_UPDATED, changes("progress", "source"), ALL, true],
   ["a card without known changes", TASK_UPDATED, changes(), ALL, true],
   ["a space's new name", PROJECT_UPDATED, changes("name"), ALL, false],
+  ["a space's new colour", PROJECT_UPDATED, changes("color"), ALL, false],
   ["a list's new name", TASK_LIST_UPDATED, changes("name"), ALL, true],
   ["a chat message", CONVERSATION_MESSAGE_SENT, changes(), ALL, false],
   ["a card's new progress among chats", TASK_UPDATED, changes("progress"), CHAT, false],

@@ -11,9 +11,9 @@ beforeAll(async () => {
   await client.control("POST feed", { action: "silence" });
 });
 
-test("what was fetched while an edit waited for the connection does not undo it", async () => {
+test("what was fetched while an edit waited for a gateway does not undo it", async () => {
   const path = `tags/${idOf("bug")}`;
-  await client.control("POST faults", { path, drop: true, times: 1 });
+  await client.control("POST faults", { path, status: 504, times: 1 });
   dispatch(tagsActions.onUpdateTagName(idOf("bug"), "fault"));
   dispatch(tagsActions.onInit());
   await until(() => state().EditsModel.edits.length === 0);
