@@ -89,23 +89,29 @@ export function* onProjectCreate({
           organizationId,
         }),
       );
-      const { name, description, projectType, isPrivate, color } = project;
-      const body = {
-        organizationId,
-        status: EntityStatus.EXISTS,
-        name,
-        description,
-        projectType,
-        isPrivate,
-        color,
-        projectPeople: rawProjectPeople,
-      } satisfies Record<Exclude<keyof Project, "id" | "autoJoin"> | "projectPeople", unknown>;
+      const body = creationBody({ ...project, organizationId }, rawProjectPeople);
       yield* edit([created], () => send(restApiClient.createProject, projectId, body));
       UserTracker.track(UserTrackerEvent.spaceCreated);
     },
     { data: { projectFields } },
   );
 }
+
+/** What the service is told of a new space or conversation. */
+export const creationBody = (
+  { organizationId, name, description, projectType, isPrivate, color }: Project,
+  projectPeople: ReturnType<typeof prepareProjectPeople>["rawProjectPeople"],
+) =>
+  ({
+    organizationId,
+    status: EntityStatus.EXISTS,
+    name,
+    description,
+    projectType,
+    isPrivate,
+    color,
+    projectPeople,
+  }) satisfies Record<Exclude<keyof Project, "id" | "autoJoin"> | "projectPeople", unknown>;
 
 /** Whether the person may change the space; if not, they are told. */
 export function* isEditAllowed(projectId: string): Workflow<boolean> {

@@ -1,5 +1,4 @@
 import { Map as Table } from "immutable";
-import { EntityStatus } from "@/client/entityEnums";
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { ClientError } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
@@ -14,6 +13,7 @@ import {
 import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
 import { Project } from "@/models/spaces/projects/Project";
 import { getRandomProjectColor } from "@/models/spaces/projects/ProjectColors";
+import { creationBody } from "@/models/spaces/spaceWorkflows";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { edit, send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
@@ -83,16 +83,17 @@ function* beginConversation(people: Ids, creationId: string, givenId?: string) {
   const { userId, organizationId } = yield* select(selectCurrentIds);
   const hash = generateConversationId(people, organizationId);
   const id = givenId ?? getUuidFromCombinedIdsString(`conversation::${hash}`);
+  const project = Project.make({
+    id,
+    organizationId,
+    name: "",
+    projectType: getProjectTypeByPeople(people, true),
+    isPrivate: true,
+    color: getRandomProjectColor(),
+  });
+  const { rawProjectPeople } = prepareProjectPeople(people, userId, id);
   const begin = function* () {
-    yield* cps(restApiClient.createProject, id, {
-      organizationId,
-      status: EntityStatus.EXISTS,
-      name: "",
-      projectType: getProjectTypeByPeople(people, true),
-      isPrivate: true,
-      color: getRandomProjectColor(),
-      projectPeople: prepareProjectPeople(people, userId, id).rawProjectPeople,
-    });
+    yield* cps(restApiClient.createProject, id, creationBody(project, rawProjectPeople));
     UserTracker.track(UserTrackerEvent.spaceCreated);
   };
   const isExpected = () => true; // somebody may have been faster
