@@ -102,6 +102,6 @@ export function* onSetProjectLatestVisit({
     function* () {
       yield* cps(restApiClient.setProjectLatestVisit, projectId);
     },
-    { isExpected: () => true, isFailureSilent: true },
+    { isQuiet: true },
   );
 }

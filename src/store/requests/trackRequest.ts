@@ -24,7 +24,7 @@ interface TrackOptions {
   readonly isFailureSilent?: boolean;
   /**
    * Tells neither the person nor the crash reports of a failure: they know of the outage since the
-   * first try, or nobody has asked for this.
+   * first try, nobody has asked for this, or nobody would miss it.
    */
   readonly isQuiet?: boolean;
   /** Makes the action that follows a recorded failure. */

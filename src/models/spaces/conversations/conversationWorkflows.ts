@@ -96,8 +96,7 @@ function* beginConversation(people: Ids, creationId: string, givenId?: string) {
     yield* cps(restApiClient.createProject, id, creationBody(project, rawProjectPeople));
     UserTracker.track(UserTrackerEvent.spaceCreated);
   };
-  const isExpected = () => true; // somebody may have been faster
-  yield* trackRequest("createProject", creationId, begin, { isExpected, isFailureSilent: true });
+  yield* trackRequest("createProject", creationId, begin, { isQuiet: true }); // somebody may be faster
   return yield* findConversation(organizationId, people);
 }
 
