@@ -38,8 +38,9 @@ test("one that goes stale again and again is fetched every few seconds", async (
   const { openScreens } = require("../../../test/openScreens") as Screens;
   const close = openScreens(client.RootStore, space);
   await until(client.isIdle);
-  ahead += 3000;
-  const time = Date.now();
+  const { selectProjectViewRequestTimestamp } = projectViewRequestSelectors;
+  const time = selectProjectViewRequestTimestamp(client.state(), space) + 3000;
+  ahead += time - Date.now();
   const fetches = countFetches();
   while (countFetches() < fetches + 1) {
     client.dispatch(requestActions.onSetDirtyRequests());

@@ -160,7 +160,7 @@ test("the lists of a space do not wait for cards that the service can't give", a
   const request = { requestType: "getProjectListsAndTasks", objectId: projectId } as const;
   await client.control("POST faults", { path: "projects/*/tasks", status: 500 });
   client.dispatch(viewDataActions.onFetchProjectListsAndTasksData(projectId));
-  await until(() => requestSelectors.selectRequestIsSuccess(state(), request), 3000);
+  await until(() => requestSelectors.selectRequestIsSuccess(state(), request));
   expect(state().ListsModel.listIdsOrderByProject.get(projectId)?.size).toBe(3);
   await client.control("DELETE faults");
 });
