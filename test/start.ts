@@ -6,6 +6,7 @@ import { organizationsActions } from "@/models/workspaces/organizations/actions"
 import { appActions } from "@/store/app/actions";
 import { requestActions } from "@/store/requests/actions";
 import type { RequestStatus } from "@/store/requests/requestEnums";
+import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { successResult } from "@/store/results/createActionResult";
 
 // What the store learns as the app starts for Anna.
@@ -52,6 +53,14 @@ export const isLoaded = (status: RequestStatus = "SUCCESS") => [
   requestActions.onSetRequestStatus("getUserInitialData", "anna", status),
   appActions.onInitSuccess(successResult("onInitSuccess", null)),
 ];
+
+/** Without this, a space shows a loader in the place of its board. */
+export const boardIsLoaded = (projectId: string) =>
+  requestActions.onSetRequestStatus(
+    getRequestTypeWithParams("getProjectViewData", { fetchArchived: false }),
+    projectId,
+    "SUCCESS",
+  );
 
 /** The space "website" has two lists, and a card in the first. */
 export const websiteBoard = viewDataActions.onFetchProjectViewDataSuccess(

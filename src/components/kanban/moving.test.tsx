@@ -11,9 +11,8 @@ import { domainReducers } from "@/rootReducer";
 import type { AnyAction } from "@/store/actions";
 import { createStore } from "@/store/createStore";
 import { requestActions } from "@/store/requests/actions";
-import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { StoreProvider } from "@/store/views";
-import { annaIsSignedIn, inAcme } from "../../../test/start";
+import { annaIsSignedIn, boardIsLoaded, inAcme } from "../../../test/start";
 import { MoveAllCardsModal } from "./listModals/MoveAllCardsModal";
 import { MoveListModal } from "./listModals/MoveListModal";
 import { MoveCardOverlay } from "./moveCard/MoveCardOverlay";
@@ -27,11 +26,7 @@ const garden = [
   ...inAcme,
   projectsActions.onCreateProjectData({ id: projectId, organizationId: "acme" }),
   projectsActions.onCreateProjectPeopleIds(projectId, ["anna"]),
-  requestActions.onSetRequestStatus(
-    getRequestTypeWithParams("getProjectViewData", { fetchArchived: false }),
-    projectId,
-    "SUCCESS",
-  ),
+  boardIsLoaded(projectId),
   viewDataActions.onFetchProjectViewDataSuccess(
     projectId,
     parseProjectViewData({

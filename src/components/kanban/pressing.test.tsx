@@ -1,21 +1,11 @@
 import { Map as Table } from "immutable";
 import { listsActions } from "@/models/cards/lists/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
-import { requestActions } from "@/store/requests/actions";
-import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { newId, testPresses } from "../../../test/press";
-import { appHasStarted, websiteBoard } from "../../../test/start";
+import { appHasStarted, boardIsLoaded, websiteBoard } from "../../../test/start";
 import { ProjectKanban } from "./ProjectKanban";
 
-const state = [
-  ...appHasStarted,
-  websiteBoard,
-  requestActions.onSetRequestStatus(
-    getRequestTypeWithParams("getProjectViewData", { fetchArchived: false }),
-    "website",
-    "SUCCESS",
-  ),
-];
+const state = [...appHasStarted, websiteBoard, boardIsLoaded("website")];
 const {
   onAddUserToTaskListFollowers,
   onAddUserToTaskListFollowersSuccess,
