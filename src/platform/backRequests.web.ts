@@ -21,7 +21,7 @@ window.addEventListener(
   { capture: true },
 );
 
-// The side menu closes as the key is released, also if that has just closed what lay over it.
+// The side menu closes as the key is released, also if the same press has closed what lay over it.
 window.addEventListener(
   "keyup",
   (event) => {

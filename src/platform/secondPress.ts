@@ -11,8 +11,8 @@ let changedAt = -Infinity;
 let last = { x: -Infinity, y: -Infinity, time: -Infinity };
 
 /**
- * To be called for each screen and each layer that opens or closes. Who taps twice where one tap was
- * meant would press what the first one has brought beneath the finger.
+ * To be called whenever a press brings something else beneath the finger, as each screen and each layer
+ * does that opens or closes. Who taps twice where one tap was meant would press that, too.
  */
 export function ignoreSecondPress(): void {
   changedAt = performance.now();

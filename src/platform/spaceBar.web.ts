@@ -1,6 +1,6 @@
 const pressable = '[role][tabindex="0"]:not([role="button"], [role="link"])';
 
-/** Has the space bar press tabs, switches and the like. By itself, React Native has it press buttons alone. */
+/** Has the space bar press tabs, switches and the like, too. React Native has it press buttons alone. */
 export function pressBySpaceBar() {
   window.addEventListener("keydown", (event) => {
     const { key, repeat, target } = event;

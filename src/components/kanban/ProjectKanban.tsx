@@ -100,7 +100,7 @@ const Columns = withDynamicItems({
       )}
       ListFooterComponent={
         isDirectChat ? null : (
-          // While lists come in before the tile, a browser would keep to it. A new list's form stays open.
+          // Lists come in before the tile: in sight, a browser would keep to it. Its form stays open.
           <View style={[pageStyle, hasMore && styles.hidden]}>
             <AddListTile projectId={projectId} onAdd={() => (isAdding.current = true)} />
           </View>

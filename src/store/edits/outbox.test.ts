@@ -244,10 +244,8 @@ test("a change that an ended app has left goes out soon after, or never, which i
 test("a description that an ended app has left stands beneath what others wrote meanwhile", async () => {
   await client.control("POST faults", { path: `tasks/${card}`, method: "PATCH", drop: true });
   client.dispatch(tasksActions.onTaskUpdate(card, { description: "Mine" }, true));
-  const text = (await until(async () => {
-    const stored = await kept();
-    return stored?.includes("Mine") && stored;
-  })) as string;
+  await until(async () => (await kept())?.includes("Mine"));
+  const text = (await kept()) ?? "";
   await client.control("DELETE faults");
   await adam.call(`PATCH tasks/${card}`, { description: "Theirs" });
   await startWith(text);

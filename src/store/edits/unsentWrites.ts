@@ -7,7 +7,7 @@ import { fieldsOf, isObject, listOf, text, type Reader } from "@/store/records";
 /** Under which the device keeps what was not sent when the app ended. */
 const KEY = "unsentWrites";
 
-/** How long it keeps a change to what others may change meanwhile, in milliseconds: a way to work. */
+/** How long it keeps a change that may undo those of others, in milliseconds: for a trip to work. */
 const LIFE_OF_CHANGE = 3_600_000;
 
 export interface KeptRequest extends ServiceRequest {

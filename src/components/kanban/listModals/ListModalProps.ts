@@ -1,4 +1,4 @@
-/** What a column gives each of its modals. */
+/** What each modal about a list is given. */
 export interface ListModalProps {
   readonly listId: string;
   readonly isVisible: boolean;

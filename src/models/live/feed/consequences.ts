@@ -29,7 +29,7 @@ export function selectConsequences(
     ...selectRequestIds(state, selectStaleBoards(state, before, news)).map((id) =>
       requestActions.onSetIsRequestDirty(id),
     ),
-    // Once they are known, their next change asks for nothing.
+    // Where the news tell enough of them: once they are known, their next change asks for nothing.
     ...unknownSpaces.map((space) => projectsActions.onCreateProjectData(space)),
     ...(returnedSpaces.length > 0 ? [projectsActions.onFindReturnedSpaces()] : []),
   ];
