@@ -128,6 +128,18 @@ test.each([
   },
 );
 
+test("a conversation that is begun on a bad line has the id that others will give it, too", async () => {
+  const fault = { method: "PUT", path: "projects/*", times: 1 };
+  await client.control("POST faults", { ...fault, drop: true });
+  await client.control("POST faults", { ...fault, status: 503 });
+  const names = "adam anna gus mia";
+  dispatch(begin(names));
+  await hasEnded(names);
+  expect(conversationOf(names)).toBe(
+    getUuidFromCombinedIdsString(`conversation::${hashOf(names)}`),
+  );
+});
+
 test("a conversation is hidden once, and stays hidden when the app starts anew", async () => {
   const conversationId = hashOf("anna mia");
   const hide = projectsActions.onSetIsConversationVisible(conversationId, false);

@@ -93,7 +93,8 @@ function* beginConversation(people: Ids, creationId: string, givenId?: string) {
   });
   const { rawProjectPeople } = prepareProjectPeople(people, userId, id);
   const begin = function* () {
-    yield* cps(restApiClient.createProject, id, creationBody(project, rawProjectPeople));
+    // Repeated on a bad line: under another id, the other one would begin a second conversation.
+    yield* send(restApiClient.createProject, id, creationBody(project, rawProjectPeople));
     UserTracker.track(UserTrackerEvent.spaceCreated);
   };
   yield* trackRequest("createProject", creationId, begin, { isQuiet: true }); // somebody may be faster
