@@ -62,8 +62,9 @@ export const selectKnownDescriptions = (
 ];
 
 export function joinTexts(stored: string, own: string, known: readonly string[]): string {
-  if (stored === "" || stored === own || known.includes(stored)) return own;
-  if (own === "") return stored;
+  if (stored === "" || known.includes(stored)) return own;
+  // Somebody has gone on writing after it, as only the answer to an earlier try was lost.
+  if (stored.startsWith(own)) return stored;
   // An earlier text of the person's may already stand below that of somebody else.
   const former = known.find((one) => one && stored.endsWith(`\n\n${one}`)) ?? "";
   return [stored.slice(0, stored.length - former.length).trimEnd(), own].join("\n\n");
