@@ -252,3 +252,18 @@ test("a description that an ended app has left stands beneath what others wrote 
   const { response } = await adam.call(`GET _internal/tasks/${card}`);
   expect(response).toMatchObject({ task: { description: "Theirs\n\nMine" } });
 });
+
+test("a change is as old if the app lived on signed out", async () => {
+  await client.control("POST faults", { status: 401 });
+  client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "hours ago"));
+  await until(isSignedOut);
+  await client.control("DELETE faults");
+  client.takeAlerts();
+  const { now } = Date;
+  const clock = jest.spyOn(Date, "now").mockImplementation(() => now() + 7_200_000);
+  await client.signIn("anna");
+  await until(async () => !(await kept()));
+  clock.mockRestore();
+  expect((await storedNames())[0]).not.toBe("hours ago");
+  expect(client.takeAlerts()).toEqual([lost]);
+});

@@ -1,5 +1,5 @@
 import type { Callback, CallbackMethod } from "@/client/Callback";
-import { keptOf, storeUnsentWrites, type KeptRequest } from "./unsentWrites";
+import { isInTime, keptOf, storeUnsentWrites, type KeptRequest } from "./unsentWrites";
 import {
   hasArrivedBefore,
   isLost,
@@ -168,7 +168,10 @@ class Outbox {
         () => {},
         { isLeft: true, method: request.method, kept: request },
       );
-    const left = this.left?.userId === userId ? this.left.writes : kept.map(writeOf);
+    const left =
+      this.left?.userId === userId
+        ? this.left.writes.filter((write) => !write.kept || isInTime(write.kept))
+        : kept.map(writeOf);
     this.left = undefined;
     this.userId = userId;
     this.setWrites([...left, ...this.writes]);
