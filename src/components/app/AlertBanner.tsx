@@ -9,6 +9,7 @@ import { touchSlop } from "@/components/common/touch";
 import { i18n } from "@/i18n/i18nSetup";
 import { hasNativeDriver } from "@/platform/nativeAnimation";
 import { isIPhone } from "@/platform/platformInfo";
+import { ignoreSecondPress } from "@/platform/secondPress";
 import { Path } from "@/platform/svg";
 import { HumanMessageKind } from "@/store/results/actionResult";
 
@@ -44,6 +45,10 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
     // On iPhones a live region does nothing.
     if (isIPhone) AccessibilityInfo.announceForAccessibility(`${title}: ${text}`);
   }, [title, text]);
+  const closeNow = () => {
+    ignoreSecondPress(); // it would press the button that the banner has covered
+    onClose();
+  };
   const translateY = slide.interpolate({ inputRange: [0, 1], outputRange: [-150, 0] });
   return (
     <Animated.View
@@ -53,7 +58,7 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
     >
       <Pressable
         accessible={false}
-        onPress={() => onClose()}
+        onPress={closeNow}
         style={[styles.banner, { backgroundColor: color }]}
       >
         {Icon && <Icon />}
@@ -65,7 +70,7 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
           role="button"
           aria-label={i18n.t("Close")}
           hitSlop={touchSlop(closeIconSize)}
-          onPress={() => onClose()}
+          onPress={closeNow}
         >
           <CloseIcon color={textColor} style={styles.closeIcon} />
         </Pressable>

@@ -3,7 +3,9 @@ import { AccessibilityInfo } from "react-native";
 import { AppEventType } from "@/client/appEnums";
 import type { AlertEvent } from "@/client/AppEventEmitter";
 import { AppEventEmitter } from "@/client/serviceContainer";
+import { HeaderButton } from "@/components/common/header/HeaderButton";
 import { isIPhone } from "@/platform/platformInfo";
+import { isSecondPress } from "@/platform/secondPress";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
 import { addOfflineAlert, addReconnectingAlert } from "@/store/alerts/networkAlerts";
 import type { HumanMessageKind } from "@/store/results/actionResult";
@@ -32,6 +34,27 @@ test("alerts show for four seconds each, and one that is repeated only once", ()
   expect(shown()).toEqual(["Success", "Saved", "Error", "No"]);
   act(() => jest.advanceTimersByTime(2000));
   expect(shown()).toEqual([]);
+  jest.useRealTimers();
+});
+
+test("a double press on a header's button leaves its alert, and one on the alert spares the button", () => {
+  jest.useFakeTimers();
+  render(
+    <>
+      <HeaderButton text="Save" onPress={() => raise("error", "No")} />
+      <AlertsHost />
+    </>,
+  );
+  const press = (name: string) => {
+    if (!isSecondPress(350, 30)) fireEvent.press(screen.getByRole("button", { name }));
+  };
+  press("Save");
+  press("Close");
+  expect(shown()).toEqual(["Save", "Error", "No"]);
+  act(() => jest.advanceTimersByTime(1000));
+  press("Close");
+  press("Save");
+  expect(shown()).toEqual(["Save"]);
   jest.useRealTimers();
 });
 

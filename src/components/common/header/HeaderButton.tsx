@@ -5,6 +5,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
+import { ignoreSecondPress } from "@/platform/secondPress";
 
 interface HeaderButtonProps {
   readonly text?: string;
@@ -21,7 +22,10 @@ export const HeaderButton = ({ text, icon, label, onPress = doNothing }: HeaderB
     accessibilityRole="button"
     aria-label={label}
     hitSlop={2 * metrics.gridCellSize}
-    onPress={() => onPress()}
+    onPress={() => {
+      ignoreSecondPress(); // it would close, unread, the alert that the first one may have brought
+      onPress();
+    }}
     style={headerButtonStyles.button}
   >
     {text ? (
