@@ -3,6 +3,7 @@ import { useTypedText } from "@/components/common/form/useTypedText";
 import { inviteUser } from "@/components/common/people/inviteUser";
 import { i18n } from "@/i18n/i18nSetup";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
+import { ignoreSecondPress } from "@/platform/secondPress";
 import type { RootState } from "@/store/rootState";
 import { useStore } from "@/store/views";
 
@@ -29,6 +30,7 @@ export function useInvitation({ source, onInvited }: InvitationOptions) {
     const typed = readText();
     const email = readEmail();
     inputProps.onChangeText("");
+    ignoreSecondPress(); // it would ask for an address
     inviteUser(store, { email, source }, (isInvited) => {
       if (isInvited) onInvited(i18n.t("You've successfully invited user"), email);
       else if (!readText()) inputProps.onChangeText(typed);
