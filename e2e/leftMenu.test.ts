@@ -40,6 +40,14 @@ test("a person joins a space, creates another and begins a conversation, which a
   }
 });
 
+test("a double click on one's name leads to the settings, and not back again", async () => {
+  const page = await open({ person: "anna" });
+  await pressExactly(page, "Menu");
+  await page.getByRole("button", { name: "Hi Anna!" }).dblclick({ delay: 150 });
+  await pressExactly(page, "Settings");
+  await page.getByRole("button", { name: "Your profile" }).waitFor();
+});
+
 test("Escape closes what lies over the side menu, and only the next time the menu", async () => {
   const page = await open({ person: "anna" });
   const row = page.getByRole("button", { name: "Gus Tremblay" });

@@ -8,6 +8,7 @@ import { NotificationsCenterButton } from "@/components/notifications/bell/Notif
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { isIPhone } from "@/platform/platformInfo";
+import { ignoreSecondPress } from "@/platform/secondPress";
 import { useSelector } from "@/store/views";
 import { leftMenuTabTypes, type LeftMenuTabProps } from "./withLeftMenuTab";
 
@@ -22,7 +23,10 @@ export function LeftMenuHeader({ selectedTab, onChangeSelectedTab }: LeftMenuTab
       <TouchableOpacity
         accessibilityRole="button"
         aria-expanded={isSettingsTabSelected}
-        onPress={() => onChangeSelectedTab(isSettingsTabSelected ? NAV : SETTINGS)}
+        onPress={() => {
+          ignoreSecondPress(); // it would lead back
+          onChangeSelectedTab(isSettingsTabSelected ? NAV : SETTINGS);
+        }}
         style={styles.button}
       >
         <View style={isSettingsTabSelected && styles.turned}>

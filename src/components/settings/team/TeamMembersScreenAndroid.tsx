@@ -13,6 +13,7 @@ import { organizationPeopleSelectors } from "@/models/workspaces/organizations/o
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { leaveField } from "@/platform/keyboard";
 import { useSafeAreaInsets } from "@/platform/safeArea";
+import { ignoreSecondPress } from "@/platform/secondPress";
 import { useSelector } from "@/store/views";
 import { TeamMember } from "./TeamMember";
 import { useInvitation } from "./useInvitation";
@@ -87,7 +88,10 @@ function TeamMembers() {
         section === deactivated ? (
           <DisabledUsersSwitch
             isOpen={isDisabledUsersVisible}
-            onPress={() => setIsDisabledUsersVisible(!isDisabledUsersVisible)}
+            onPress={() => {
+              ignoreSecondPress(); // it would hide them again
+              setIsDisabledUsersVisible(!isDisabledUsersVisible);
+            }}
           />
         ) : null
       }
