@@ -41,6 +41,9 @@ export function useBoard(objectId: string) {
   );
   const store = useStore();
   const dispatch = useDispatch();
+  const isStale = useEffectEvent(() =>
+    selectors.selectProjectViewRequestIsDirty(store.getState(), view),
+  );
   const findPause = useEffectEvent(() => {
     if (!staleFetch) return 0;
     const lastTime = selectors.selectProjectViewRequestTimestamp(store.getState(), view);
@@ -52,7 +55,8 @@ export function useBoard(objectId: string) {
       void dispatch(viewDataActions.onFetchSpaceOrConversationViewData(objectId));
     const pause = findPause();
     if (pause <= 0) return fetchBoard();
-    const timer = setTimeout(fetchBoard, pause);
+    // The person may sign out meanwhile: then nothing is stale any more.
+    const timer = setTimeout(() => isStale() && fetchBoard(), pause);
     return () => clearTimeout(timer);
   }, [objectId, isDirectChat, staleFetch, dispatch]);
   useEffect(() => {
