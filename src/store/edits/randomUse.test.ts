@@ -11,6 +11,7 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { deviceStorage } from "@/platform/deviceStorage";
 import type { AnyAction } from "@/store/actions";
 import { generateUuid } from "@/store/ids";
 import { idOf, PASSWORD } from "../../../service/scenarios";
@@ -316,7 +317,9 @@ test.each(seeds)("sequence %i leaves nothing lost and nothing stale", async (see
   wakeUp();
   await until(() => state().App.hasLoaded && isCalm());
   await openWorkspace(acme);
-  await until(() => isOpen() && isCalm());
+  // What was written before a switch of the workspace may still be on its way.
+  const isAllSent = async () => !(await deviceStorage.getItem("unsentWrites"));
+  await until(async () => isOpen() && isCalm() && (await isAllSent()));
   if (hasRefused) client.container.AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
   hasRefused = false;
   const expected = await known();
