@@ -4,7 +4,7 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
-import { send, sendReadMark } from "@/store/edits/edit";
+import { sendReadMark } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
@@ -125,6 +125,11 @@ export function* onMarkAllAsRead({
     yield* put(
       notificationsActions.onMarkAllAsReadSuccess(successResult("onMarkAllAsReadSuccess", data)),
     );
-    yield* send(restApiClient.readAllUserUnreadNotifications, currentOrganizationId, readAt, types);
+    yield* sendReadMark(
+      restApiClient.readAllUserUnreadNotifications,
+      currentOrganizationId,
+      readAt,
+      types,
+    );
   });
 }
