@@ -1,5 +1,5 @@
 import type { Callback, CallbackMethod } from "@/client/Callback";
-import { isInTime, keptOf, storeUnsentWrites, type KeptRequest } from "./unsentWrites";
+import { keptOf, storeUnsentWrites, type KeptRequest } from "./unsentWrites";
 import {
   hasArrivedBefore,
   isLost,
@@ -21,7 +21,7 @@ export interface SentEdit {
 interface Write {
   readonly send: () => void;
   /** Whoever waited for its answer is gone. */
-  isLeft: boolean;
+  readonly isLeft: boolean;
   /** How often in a row something else has answered in the place of the service. */
   outages: number;
   readonly method?: string | undefined;
@@ -57,9 +57,6 @@ class Outbox {
   /** Whose writes they are. */
   private userId: string | undefined;
   private isOpen = false;
-  /** What waited as a session ended, and whose that is. */
-  private left:
-    { readonly userId: string | undefined; readonly writes: readonly Write[] } | undefined;
   /** The service has just said who writes: if the first write fails once more, it is itself to blame. */
   private isSenderKnown = false;
   private pause = FIRST_PAUSE;
@@ -153,8 +150,8 @@ class Outbox {
   }
 
   /**
-   * Tells whose writes these are. What the same person has left behind, here or on the device, comes
-   * first; `repeat` sends what the device has kept. Says whether anything waits.
+   * Tells whose writes these are. What the device has kept of the same person's comes first; `repeat`
+   * sends it. Says whether anything waits.
    */
   readonly load = (
     userId: string,
@@ -168,13 +165,8 @@ class Outbox {
         () => {},
         { isLeft: true, method: request.method, kept: request },
       );
-    const left =
-      this.left?.userId === userId
-        ? this.left.writes.filter((write) => !write.kept || isInTime(write.kept))
-        : kept.map(writeOf);
-    this.left = undefined;
     this.userId = userId;
-    this.setWrites([...left, ...this.writes]);
+    this.setWrites([...kept.map(writeOf), ...this.writes]);
     return this.writes.length > 0;
   };
 
@@ -212,21 +204,16 @@ class Outbox {
       else this.emptied.push(resolve);
     });
 
-  /** The service has ended the session. What waits goes out when the same person is back. */
+  /** The service has ended the session. What the device keeps goes out when the same person is back. */
   readonly close = () => {
-    const { userId, writes } = this;
-    this.userId = undefined; // the device still keeps them
+    this.userId = undefined;
     this.forget();
-    for (const write of writes) write.isLeft = true;
-    this.left = { userId, writes };
   };
 
   /** The person signs out: not even what an earlier session has left may stay. */
   readonly discard = () => {
-    const unsent = [...(this.left?.writes ?? []), ...this.writes];
-    if (unsent.some(({ kept }) => kept)) this.onLostWrite(new Error("Signed out too early"));
+    if (this.keptRequests.length > 0) this.onLostWrite(new Error("Signed out too early"));
     this.forget();
-    this.left = undefined;
     storeUnsentWrites("", []);
   };
 

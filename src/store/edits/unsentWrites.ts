@@ -24,7 +24,7 @@ export async function readUnsentWrites(
     const stored = await promiseOf(localStorage.getItem, KEY);
     const { owner, requests } = fieldsOf(stored && JSON.parse(stored));
     const kept = owner === userId ? (listOf(request)(requests) ?? []) : [];
-    const valid = kept.filter(isInTime);
+    const valid = kept.filter(({ expiresAt = Infinity }) => expiresAt > Date.now());
     if (valid.length < kept.length) tellLoss(new Error("Unsent for too long"));
     return valid;
   } catch (error) {
@@ -32,8 +32,6 @@ export async function readUnsentWrites(
     return [];
   }
 }
-
-export const isInTime = ({ expiresAt = Infinity }: KeptRequest) => expiresAt > Date.now();
 
 const request: Reader<KeptRequest> = (value) =>
   isObject(value) && text(value.method) && text(value.target)
