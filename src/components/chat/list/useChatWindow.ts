@@ -57,15 +57,18 @@ export function useChatWindow(objectId: string, isLoaded: boolean) {
   /** Somebody may have answered before the list shows what the person has sent. */
   function hasSentSince(known: ChatWindow["list"]): boolean {
     const knownIds = new Set(known.map(({ id }) => id));
-    // Above that, an older page may bring back what was sent long ago.
-    const oldestKnown = list.findIndex(({ id }) => knownIds.has(id));
+    // Above what is known, an older page may bring back what was sent long ago.
+    const firstKnown = Math.max(
+      0,
+      list.findIndex(({ id }) => knownIds.has(id)),
+    );
     const isSentHere = (objectId: string) =>
       !!requestSelectors.selectRequestStatus(store.getState(), {
         requestType: "sendMessage",
         objectId,
       });
     return list
-      .slice(oldestKnown)
+      .slice(firstKnown)
       .some(({ id }) => !knownIds.has(id) && ((id === newestId && isNewestOwn) || isSentHere(id)));
   }
 
