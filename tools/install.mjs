@@ -13,5 +13,10 @@ export function installPackages() {
   if (existsSync(marker) && readFileSync(marker, "utf8") === wanted) return;
   console.log("Installing packages …");
   run("npm", ["ci", "--no-audit", "--no-fund"]);
+  // Without a network, the npm of Node.js 20 ends as if all went well. It writes this file last.
+  if (!existsSync(join(root, "node_modules/.package-lock.json"))) {
+    console.error("The packages could not be installed. Is there a network?");
+    process.exit(1);
+  }
   writeFileSync(marker, wanted);
 }
