@@ -1,9 +1,9 @@
-import plugins from "expo/config-plugins.js";
+const plugins = require("expo/config-plugins");
 
 const { AndroidConfig, CodeGenerator, withAndroidManifest, withMainApplication } = plugins;
 
 // What the Android project that Expo writes needs beyond the options in app.json.
-export default (config) => withLivingViews(withReadTimeout(config));
+module.exports = (config) => withLivingViews(withReadTimeout(config));
 
 /**
  * By itself React Native never asks whether a connection still lives. One that died without a word
