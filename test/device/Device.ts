@@ -112,7 +112,11 @@ export function startDevice(
   });
 
   Object.assign(runtime, {
-    __kx3_config: { ...configFor(service), fcm: { androidChannelId: "vendaro" } },
+    __kx3_config: {
+      ...configFor(service),
+      fcm: { androidChannelId: "vendaro" },
+      sentryDSN: "https://key@crashes.test/1", // without one, the crash reporter would not start
+    },
     __turboModuleProxy: getModule,
     nativeModuleProxy: new Proxy({}, { get: (_, name) => getModule(String(name)) }),
     nativeFabricUIManager: views.renderer,
