@@ -1,5 +1,7 @@
+import { randomUUID } from "node:crypto";
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
+import { until } from "../test/until";
 import { phonesForFile, press, see } from "./phone";
 
 const { open, signInElsewhere } = phonesForFile();
@@ -88,6 +90,21 @@ test("a list brings its cards from a space that was never opened here", async ()
   const place = { projectId: idOf("Website"), order: 1 };
   await adam.call(`PATCH lists/${idOf("Mobile app Next")}`, place);
   await see(anna, "Sign in with a fingerprint");
+});
+
+test("a long list draws its next cards while the wheel still turns", async () => {
+  const { call } = await signInElsewhere("adam");
+  for (let order = 1; order <= 40; order++) {
+    const card = { taskListId: idOf("Website Ideas"), name: `Card ${order}`, order };
+    await call(`PUT tasks/${randomUUID()}`, card);
+  }
+  const page = await open({ person: "anna" });
+  await page.getByRole("tab", { name: "Board" }).click();
+  await page.mouse.move(150, 400);
+  await until(async () => {
+    await page.mouse.wheel(0, 150);
+    return (await page.getByText("Card 40").count()) > 0;
+  });
 });
 
 test("the board of a chat shows the partner's cards, and gives them new ones", async () => {
