@@ -36,8 +36,8 @@ test("an open board is fetched again also if it goes stale twice before the view
 
 test("one that goes stale again and again is fetched every few seconds", async () => {
   const { openScreens } = require("../../../test/openScreens") as Screens;
-  const close = openScreens(client.RootStore, space);
   await until(client.isIdle);
+  const close = openScreens(client.RootStore, space);
   const { selectProjectViewRequestTimestamp } = projectViewRequestSelectors;
   const time = selectProjectViewRequestTimestamp(client.state(), space) + 3000;
   ahead += time - Date.now();

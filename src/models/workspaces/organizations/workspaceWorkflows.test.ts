@@ -66,7 +66,8 @@ test("a workspace is made once, however often one asks, and opened with all that
   await until(() => client.actions.includes("OrganizationsModel/onInit"));
   const id = currentId();
   expect(await changes()).toEqual([[`PUT organizations/${id}/workspace`, { name: "Bakery" }]]);
-  expect(client.actions.filter((type) => steps.includes(type))).toEqual(steps);
+  // Half a second later, the feed tells of it as well, and of the workspaces that were made before.
+  expect(client.actions.filter((type) => steps.includes(type)).join()).toContain(steps.join());
 
   expect(await remembered()).toBe(id);
   expect(organizationsSelectors.selectCurrentOrganizationName(state())).toBe("Bakery");
