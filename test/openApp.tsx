@@ -19,7 +19,8 @@ export async function openApp() {
   };
   const store = createStore({ ...domainReducers, App: recordingReducer }, function* () {});
   // Some news reaches the views late, between the steps of a test.
-  const subscribe = (listener: () => void) => store.subscribe(() => act(listener));
+  const subscribe = (listener: () => void) =>
+    store.subscribe(() => (isInTurn ? listener() : act(listener)));
   const { unmount } = render(
     <StoreProvider store={{ ...store, subscribe }}>
       <OverlayHost>
@@ -28,7 +29,7 @@ export async function openApp() {
     </StoreProvider>,
   );
   // Meanwhile the saved state is read.
-  await act(() => new Promise(setImmediate));
+  await turn(() => new Promise(setImmediate));
   /** Lets the views learn of several things at once, as they do in the app. */
   const tell = (...news: readonly AnyAction[]) =>
     takeTurn(() =>
@@ -39,11 +40,23 @@ export async function openApp() {
 
 /** Takes steps in one turn of the event loop. */
 export const takeTurn = (...steps: (() => void)[]) =>
-  act(async () => {
+  turn(async () => {
     steps.forEach((step) => step());
     // The side menu starts to move, and some timers later tells the navigator of it.
     for (let round = 0; round < 5; round++) await new Promise((resolve) => setTimeout(resolve));
   });
+
+/** Until the turn is over, React draws all that changes. Another `act` would end it too early. */
+let isInTurn = false;
+
+async function turn(step: () => Promise<void>) {
+  isInTurn = true;
+  try {
+    await act(step);
+  } finally {
+    isInTurn = false;
+  }
+}
 
 /** The screens of the open stack, each with what it was given: "projectLoader project:p1". */
 export function openStack(
