@@ -8,7 +8,7 @@ test("an edit whose answer is late undoes nothing newer, nor comes into another 
   jest.advanceTimersByTime(100);
   rememberNews(later);
   jest.advanceTimersByTime(100);
-  const question = Date.now();
+  const question = performance.now();
   expect(newsSince(question)).toEqual([]);
   tellAccepted();
   expect(newsSince(question)).toEqual([edit, later]);
@@ -20,7 +20,7 @@ test("an edit whose answer is late undoes nothing newer, nor comes into another 
   rememberNews(later);
   tellFirst();
   jest.advanceTimersByTime(100);
-  const nextQuestion = Date.now();
+  const nextQuestion = performance.now();
   tellSecond();
   expect(newsSince(nextQuestion)).toEqual([second]);
 
@@ -36,4 +36,16 @@ test("what still waits to reach the store is repeated only after that", () => {
   expect(newsSince(0)).toEqual([]);
   tellStored();
   expect(newsSince(0)).toEqual([later]);
+});
+
+test("a clock that is set back brings no old news again, and hides no new ones", () => {
+  jest.useFakeTimers();
+  forgetNews();
+  rememberNews(edit);
+  jest.advanceTimersByTime(100);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  const question = performance.now();
+  expect(newsSince(question)).toEqual([]);
+  rememberNews(later);
+  expect(newsSince(question)).toEqual([later]);
 });

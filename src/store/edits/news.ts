@@ -2,7 +2,7 @@ import type { AnyAction } from "@/store/actions";
 
 interface News {
   readonly action: AnyAction;
-  /** When the phone learned of it; not yet, while an edit is on its way. */
+  /** When the phone learned of it, by a clock that nobody sets; not yet, while an edit is on its way. */
   time?: number;
   /** It still waits to reach the store, and so needs no repetition. */
   isQueued?: boolean;
@@ -20,11 +20,11 @@ let gaps = 0;
  * Remembers a change for the answers that are still on their way: those to older questions do not
  * know of it, and would bring the former state back for good.
  */
-export const rememberNews = (action: AnyAction) => add({ action, time: Date.now() });
+export const rememberNews = (action: AnyAction) => add({ action, time: performance.now() });
 
 /** The same for one that reaches the store later. To be called back then. */
 export function queueNews(action: AnyAction): () => void {
-  const queued: News = { action, time: Date.now(), isQueued: true };
+  const queued: News = { action, time: performance.now(), isQueued: true };
   add(queued);
   return () => {
     queued.isQueued = false;
@@ -40,7 +40,7 @@ export function keepPlaceInNews(action: AnyAction): () => void {
   const edit: News = { action };
   add(edit);
   return () => {
-    edit.time = Date.now();
+    edit.time = performance.now();
     // The next edit goes out only now: what is known by this time is older.
     const isWaiting = ({ time }: News) => time === undefined;
     news = [...news.filter((one) => !isWaiting(one)), ...news.filter(isWaiting)];
@@ -48,7 +48,7 @@ export function keepPlaceInNews(action: AnyAction): () => void {
 }
 
 function add(one: News) {
-  const now = Date.now();
+  const now = performance.now();
   // Not for each of them: thousands may come at once.
   if (now >= nextTidying) {
     news = news.filter(({ time = now }) => now - time < MEMORY);

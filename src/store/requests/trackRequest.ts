@@ -121,7 +121,7 @@ type FetchStep = () => Workflow<readonly AnyAction[] | void>;
 
 interface Answer {
   readonly results: readonly AnyAction[] | void;
-  /** When it was asked for. */
+  /** When it was asked for, by the clock of the news. */
   readonly time: number;
 }
 
@@ -139,7 +139,7 @@ function* ask(
   const hasNewerAnswer = (state: RootState) =>
     hasNewer(state) && requestSelectors.selectRequestIsSuccess(state, request);
   for (;;) {
-    const time = Date.now();
+    const time = performance.now();
     let answer: Answer | undefined;
     let isOutdated = false;
     function* hear() {
