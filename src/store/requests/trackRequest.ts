@@ -37,7 +37,7 @@ export const NOT_ALLOWED = "notAllowed";
 /** What a step gives that fails without a word: nobody waits for it any more, or all know why. */
 export const ABANDONED = "abandoned";
 
-/** What a step gives when a newer try of the same request says how that stands. */
+/** What a step gives when a newer try of the same request says how that stands, or that is forgotten. */
 const OVERTAKEN = "overtaken";
 
 type Outcome = typeof NOT_ALLOWED | typeof ABANDONED | typeof OVERTAKEN;
@@ -104,6 +104,9 @@ export function* trackFetch(
   function* fetch(): Workflow<Results> {
     const count = yield* select(requestSelectors.selectRequestCount, request);
     answer = yield* ask(request, count, step);
+    // Leaving a workspace forgets its requests. As a failure, this one would be tried again in the next.
+    const isForgotten = !(yield* select(requestSelectors.selectRequestStatus, request));
+    if (answer === ABANDONED && isForgotten) return OVERTAKEN;
     isOvertaken = (yield* select(requestSelectors.selectRequestCount, request)) > count;
     const results = answer === ABANDONED ? ABANDONED : answer.results;
     if (!isOvertaken) return results;

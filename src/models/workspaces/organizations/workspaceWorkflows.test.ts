@@ -1,7 +1,9 @@
 import { promiseOf } from "@/client/Callback";
 import { guestsSelectors } from "@/models/accounts/guests/selectors";
+import { tagsActions } from "@/models/cards/tags/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { clientForFile } from "../../../../test/client";
+import { wakeUp } from "../../../../test/platform/wakeUps";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { organizationsActions } from "./actions";
@@ -124,4 +126,25 @@ test("only its owner archives a workspace", async () => {
   expect(await changes()).toEqual([
     [`PATCH organizations/${idOf("acme")}`, { status: "archived" }],
   ]);
+});
+
+test("what a workspace has failed to tell is not asked for once another opens", async () => {
+  const path = `organizations/${idOf("acme")}/tags`;
+  await client.control("POST faults", { path, status: 503, times: 1 });
+  dispatch(tagsActions.onInit());
+  await hasEnded("getOrganizationTags", idOf("acme"));
+
+  // The next try is under way while an edit still goes out, and another could follow.
+  await client.control("POST faults", { path, delayMs: 300 });
+  await client.control("POST faults", { path: "tags/*", delayMs: 200 });
+  await client.control("POST faults", { path: "users/self/initialData/*", delayMs: 200 });
+  dispatch(
+    tagsActions.onUpdateTagName(idOf("bug"), "Bug"),
+    organizationsActions.onSwitchOrganization(idOf("bolt")),
+  );
+  for (const step of ["App/onReloadModels", "App/onCleanModels"]) {
+    await until(() => client.actions.includes(step));
+    wakeUp();
+  }
+  expect(await until(() => state().App.hasLoaded && client.isIdle())).toBe(true);
 });
