@@ -49,6 +49,15 @@ test.each([
   expect(client.takeAlerts()).toEqual([alert]);
 });
 
+test("a café's page costs no edit that was on its way as the service said who writes", async () => {
+  const fault = { method: "PATCH", status: 403, page: "<p>Sorry", delayMs: 500, times: 1 };
+  await client.control("POST faults", fault);
+  client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "on its way"));
+  client.dispatch(editsActions.onUnknownPerson());
+  await until(async () => (await storedNames())[0] === "on its way");
+  expect(client.takeAlerts()).toEqual([offline]);
+});
+
 test("a firewall that finds fault with one edit does not hold up the next", async () => {
   const path = `tags/${idOf("bug")}`;
   await client.control("POST faults", { method: "PATCH", path, status: 403, page: "<p>Blocked" });

@@ -57,8 +57,11 @@ class Outbox {
   /** Whose writes they are. */
   private userId: string | undefined;
   private isOpen = false;
-  /** The service has just said who writes: if the first write fails once more, it is itself to blame. */
-  private isSenderKnown = false;
+  /**
+   * "open" if the last answer to the first write left in doubt who writes, and "settled" once the service has
+   * said who: if that write then fails once more, it is itself to blame.
+   */
+  private doubt: "open" | "settled" | undefined;
   private pause = FIRST_PAUSE;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private emptied: (() => void)[] = [];
@@ -129,11 +132,11 @@ class Outbox {
 
   /** Whether the service itself has yet to answer a write, knowing who sends it. */
   private isUnanswered(write: Write, error: unknown): boolean {
-    const { isSenderKnown } = this;
-    this.isSenderKnown = false;
     write.outages = isOutage(error) ? write.outages + 1 : 0;
     const isDoubtful = isUnknownSender(error) || isPage(error) || write.outages > MOST_OUTAGES;
-    if (isDoubtful && isSenderKnown) return false;
+    const isToBlame = isDoubtful && this.doubt === "settled";
+    this.doubt = isDoubtful && !isToBlame ? "open" : undefined;
+    if (isToBlame) return false;
     if (isDoubtful) this.onUnknownSender();
     if (isLost(error) && this.pause === FIRST_PAUSE) this.onLine(true);
     // A whole tunnel's writes may be too many at once, and nobody sees these to send them again.
@@ -190,10 +193,10 @@ class Outbox {
     this.sendFirst(true);
   };
 
-  /** To be called when the service has said after all who writes. It holds only for what waits. */
+  /** To be called when the service has said after all who writes. */
   readonly trustSender = () => {
-    if (this.isEmpty) return;
-    this.isSenderKnown = true;
+    if (!this.doubt) return;
+    this.doubt = "settled";
     this.retry();
   };
 
@@ -224,7 +227,7 @@ class Outbox {
     this.setWrites([]);
     this.userId = undefined;
     this.isOpen = false;
-    this.isSenderKnown = false;
+    this.doubt = undefined;
     this.pause = FIRST_PAUSE;
     this.emptied.splice(0).forEach((tell) => tell());
   };
