@@ -1,9 +1,6 @@
-import { Map as Table } from "immutable";
 import { useEffect } from "react";
-import { isTextUnsaved } from "@/components/common/form/useTypedText";
 import { filesSelectors } from "@/models/chat/files/selectors";
-import { messagesSelectors } from "@/models/chat/messages/selectors";
-import { messagePlainText } from "@/models/chat/text/messagePlainText";
+import { isAnythingTyped } from "@/models/chat/messages/isAnythingTyped";
 import { restartApp } from "@/platform/restart";
 import { onReturnElsewhere } from "@/platform/timeZone";
 import { editsActions } from "@/store/edits/actions";
@@ -30,8 +27,5 @@ export function useNewTimeZone(): void {
 
 const isAnythingUnsent = (state: RootState) =>
   !outbox.isEmpty ||
-  isTextUnsaved() ||
-  filesSelectors.selectFileInUploadName(state) !== null ||
-  messagesSelectors
-    .selectObjectNewMessages(state)
-    .some((message) => messagePlainText(message.content, Table()) !== "");
+  isAnythingTyped(state) ||
+  filesSelectors.selectFileInUploadName(state) !== null;

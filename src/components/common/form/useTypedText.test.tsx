@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { TextInput, View } from "react-native";
+import { unsavedFields } from "@/store/edits/unsavedFields";
 import { moveApp } from "../../../../test/platform/appState";
-import { isTextUnsaved, useTypedText } from "./useTypedText";
+import { useTypedText } from "./useTypedText";
 
 interface FieldProps {
   readonly objectId?: string;
@@ -126,7 +127,7 @@ test("a text that a button has yet to save counts as unsaved while its field is 
   render(draw({ storedText: "A", hasButton: true }));
   type("AB")();
   leaveApp();
-  expect(isTextUnsaved()).toBe(true);
+  expect(unsavedFields.size).toBe(1);
   goBack();
-  expect(isTextUnsaved()).toBe(false);
+  expect(unsavedFields.size).toBe(0);
 });

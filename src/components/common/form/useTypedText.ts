@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { onAppState } from "@/platform/appState";
+import { unsavedFields } from "@/store/edits/unsavedFields";
 
 interface TypedTextOptions {
   /** Whose text it is. What is typed for one object never reaches another. */
@@ -18,11 +19,6 @@ interface OwnText {
   readonly storedText: string;
   readonly isLeft: boolean;
 }
-
-/** The fields whose text waits for a button that saves it. */
-const unsavedFields = new Set<symbol>();
-
-export const isTextUnsaved = () => unsavedFields.size > 0;
 
 /**
  * A text that a person can change. Untouched, the field follows the store. What is typed is the field's

@@ -1,7 +1,9 @@
 import { listsSelectors } from "@/models/cards/lists/selectors";
+import { messagesActions } from "@/models/chat/messages/actions";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
+import { dropCookies } from "@/platform/http";
 import { clientForFile } from "../../../../test/client";
 import { wakeUp } from "../../../../test/platform/wakeUps";
 import { idOf } from "../../../../test/service";
@@ -109,4 +111,31 @@ test("a board opens although the feed is lost again and again", async () => {
   const listId = idOf("Mobile app Next");
   expect(listsSelectors.selectListName(client.state(), { listId })).toBe("Next");
   await client.control("DELETE faults");
+});
+
+test("whose session has ended elsewhere has to sign in, but not for one refusal, nor while typing", async () => {
+  const isSignedIn = () => !!client.state().UsersModel.currentUserId;
+  const type = (insert: string) =>
+    client.dispatch(
+      messagesActions.newMessageUpdated({ content: { ops: [{ insert }] } }, projectId, "anna"),
+    );
+  const path = "users/self";
+  await client.control("POST faults", { path, status: 401, times: 1 });
+  await client.control("DELETE requests");
+  await loseFeed();
+  wakeUp();
+  await until(async () =>
+    (await client.requests()).some((request) => request.path === path && request.status === 200),
+  );
+  expect(isSignedIn()).toBe(true);
+
+  type("Half a mess");
+  await dropCookies();
+  await loseFeed();
+  wakeUp();
+  await new Promise((resolve) => setTimeout(resolve, 4000));
+  expect(isSignedIn()).toBe(true);
+  type("");
+  wakeUp();
+  await until(() => !isSignedIn());
 });

@@ -2,16 +2,18 @@ import { buffers, eventChannel } from "redux-saga";
 import type { FeedMessage, FeedSubscription } from "@/client/ActivityFeed";
 import { ActivityType } from "@/client/entityEnums";
 import { reportError } from "@/client/reportError";
-import { ActivityFeed, ReconnectHandler } from "@/client/serviceContainer";
+import { ActivityFeed, ReconnectHandler, VendaroClient } from "@/client/serviceContainer";
+import { isRefusal } from "@/client/serviceErrors";
 import { checklistsActions } from "@/models/cards/checklists/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
+import { isAnythingTyped } from "@/models/chat/messages/isAnythingTyped";
 import { DesktopAppBridge } from "@/models/live/web/DesktopAppBridge";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { jobStatusActions } from "@/models/workspaces/jobs/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
+import { editsActions } from "@/store/edits/actions";
 import { queueNews, rememberNews, startAfterGap } from "@/store/edits/news";
 import {
   cps,
@@ -22,8 +24,10 @@ import {
   take,
   takeFrom,
   takeLatest,
+  wakeUp,
   type Workflow,
 } from "@/store/effects";
+import { ResponseCode } from "@/store/requests/requestEnums";
 import { entityActions } from "./actions";
 import { selectConsequences } from "./consequences";
 import { getActionFromActivity } from "./feedTable";
@@ -34,6 +38,9 @@ const FEED_BUFFER_SIZE = 100;
 
 /** Changes wait this long for others, to reach the store together. */
 const FEED_FLUSH_DELAY = 500;
+
+/** For so long, a service that restarts may know nobody. */
+const RESTART_TIME = 3000;
 
 /**
  * Workflows wait for these, and would not see them in a batch. Each must bear to hear of one again:
@@ -95,24 +102,38 @@ const createFeedEventChannel = (subscription: FeedSubscription) =>
       startAfterGap();
       ReconnectHandler.onReconnect();
     });
-    const stopWaking = reconnectOnWakeUp(subscription);
-    return () => {
-      stopWaking();
-      subscription.unsubscribe();
-    };
+    return subscription.unsubscribe;
   }, buffers.expanding(FEED_BUFFER_SIZE));
 
 /** A phone loses the feed in the background. Whoever comes back does not wait for the next try. */
-function reconnectOnWakeUp(subscription: FeedSubscription): () => void {
+function* reconnectOnWakeUp(subscription: FeedSubscription): Workflow {
   let isLost = false;
   subscription.on("closed", () => (isLost = true));
   subscription.on("welcomed", () => (isLost = false));
-  return onWakeUp(() => isLost && subscription.reconnect());
+  while (true) {
+    yield* wakeUp();
+    if (!isLost) continue;
+    subscription.reconnect();
+    yield* fork(checkSession);
+  }
+}
+
+/** A session that has ended elsewhere gets no feed any more, and only the answer to a question says why. */
+function* checkSession(): Workflow {
+  try {
+    yield* cps(VendaroClient.restApiClient.getCurrentUser);
+  } catch (error) {
+    if (!isRefusal(error, ResponseCode.UNAUTHORIZED)) return;
+    yield* delay(RESTART_TIME);
+    // What is being typed would be lost. Once it is sent, the service says the same.
+    if (!(yield* select(isAnythingTyped))) yield* put(editsActions.onUnknownPerson());
+  }
 }
 
 function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
   const channel = createFeedEventChannel(subscription);
   try {
+    yield* fork(reconnectOnWakeUp, subscription);
     // The run before may have had no time for some.
     if (queuedFeedActions.length > 0) yield* fork(flushQueuedFeedActions);
     while (true) {
