@@ -39,9 +39,13 @@ test.each(["ios", "android"] as const)(
   "a phone shows nothing of the messages for somebody who has signed out without a network (%s)",
   async (phone) => {
     const device = await signIn(phone, "anna");
-    await signOutOffline(device);
     device.moveTo("background");
     await device.pushes.receive({ title: "Mia", body: "Are you there?" });
+    await until(() => device.pushes.alerts[0]);
+    device.moveTo("active");
+    await signOutOffline(device);
+    device.moveTo("background");
+    await device.pushes.receive({ title: "Mia", body: "Hello?" });
     expect([...device.pushes.shown.values()]).toEqual([]);
   },
 );

@@ -24,6 +24,7 @@ function createPhone() {
     takeLastOpened: () => undefined,
     createChannel: async () => {},
     dismiss: async () => {},
+    dismissAll: async () => {},
     show: async ({ title, data }, channelId) => phone.shown.push({ title, data, channelId }),
   };
   return { phone, messages };

@@ -13,7 +13,10 @@ export interface PushNotificationsClient {
   readonly requestPermission: () => Promise<boolean>;
   /** Takes the rule that tells which messages are news to somebody who looks at the app right now. */
   readonly setForegroundFilter: (filter: ForegroundFilter) => void;
-  /** Ends messages without the service, which may not hear that somebody signs out. */
+  /**
+   * Ends messages without the service, which may not hear that somebody signs out, and takes away those
+   * that the phone shows.
+   */
   readonly unregister: () => Promise<void>;
   readonly getDeviceInfo: () => Promise<{ deviceId: string; deviceType: string } | null>;
   readonly onTokenRefresh: (listener: (token: string) => void) => void;
@@ -132,8 +135,8 @@ abstract class PhoneClient implements PushNotificationsClient {
 }
 
 export class AndroidPushNotificationsClient extends PhoneClient {
-  /** Android needs a network for that. It dismisses what still comes instead. */
-  readonly unregister = async () => {};
+  /** Android needs a network to end messages. It dismisses what still comes instead. */
+  readonly unregister = () => this.messages.dismissAll();
 
   protected async start() {
     await this.createChannel();
@@ -164,7 +167,10 @@ export class AndroidPushNotificationsClient extends PhoneClient {
 }
 
 export class IosPushNotificationsClient extends PhoneClient {
-  readonly unregister = () => this.messages.unregister();
+  readonly unregister = async () => {
+    await this.messages.unregister();
+    await this.messages.dismissAll();
+  };
 
   /** An iPhone shows whatever comes, also about what the screen shows already. */
   protected async start() {

@@ -36,6 +36,8 @@ export interface PushMessages {
   readonly show: (message: PushMessage, channelId?: string) => Promise<unknown>;
   /** Takes a message away that Android has shown by itself. */
   readonly dismiss: (message: PushMessage) => Promise<void>;
+  /** Takes away all messages that the phone shows. */
+  readonly dismissAll: () => Promise<void>;
 }
 
 const BACKGROUND_TASK = "background-message";
@@ -128,11 +130,18 @@ export const pushMessages: PushMessages | null = {
     }),
   async dismiss({ id }) {
     if (id === undefined) return;
-    // The app may hear of a message while Android is still about to show it.
-    await new Promise((goOn) => setTimeout(goOn, 1000));
+    await timeToShow();
     await library.dismissNotificationAsync(id);
   },
+  async dismissAll() {
+    await library.dismissAllNotificationsAsync();
+    await timeToShow();
+    await library.dismissAllNotificationsAsync();
+  },
 };
+
+/** The app may hear of a message while Android is still about to show it. */
+const timeToShow = () => new Promise((goOn) => setTimeout(goOn, 1000));
 
 const textOf = (value: unknown) => (typeof value === "string" ? value : undefined);
 

@@ -94,6 +94,7 @@ export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront
     },
     ExpoNotificationPresenter: {
       dismissNotificationAsync: (id: string) => afterBroadcasts(1, () => shown.delete(id)),
+      dismissAllNotificationsAsync: () => afterBroadcasts(1, () => shown.clear()),
     },
     ExpoTaskManager: {
       ...events,
