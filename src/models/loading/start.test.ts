@@ -1,4 +1,6 @@
+import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
 import { messagesActions } from "@/models/chat/messages/actions";
+import { deviceStorage } from "@/platform/deviceStorage";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { requestSelectors } from "@/store/requests/selectors";
 import { idOf, PASSWORD } from "../../../service/scenarios";
@@ -22,8 +24,10 @@ const signIn = (name: string) =>
     authenticateWithCookie(`${name}@vendaro.test`, PASSWORD, done);
   });
 
-test("a start without a sign-in asks for nothing more, and is no failure", async () => {
+test("a start without a sign-in forgets the last one, asks for nothing more, and is no failure", async () => {
+  await deviceStorage.setItem(CURRENT_ORGANIZATION_KEY, idOf("acme"));
   await start();
+  expect(await deviceStorage.getItem(CURRENT_ORGANIZATION_KEY)).toBeNull();
   expect(await client.requests()).toMatchObject([{ path: "users/self", status: 401 }]);
   expect([state().App.hasError, client.alerts()]).toEqual([false, []]);
 });

@@ -10,6 +10,7 @@ import {
 } from "@/client/serviceContainer";
 import { isRefusal } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { onAuthenticationDelete } from "@/models/accounts/currentUser/signOut";
 import { guestsActions } from "@/models/accounts/guests/actions";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
@@ -52,7 +53,8 @@ export function* onInit({ initCoreOnly = false } = {}): Workflow {
       // Whoever signs out meanwhile must not find the workspace open again.
       yield* race(take(onSignOutSuccess), startForPerson(initCoreOnly));
     } else {
-      if (!lacksPerson) yield* put(usersActions.setCurrentUserId());
+      // If the session has ended elsewhere, the phone still remembers the person, and would show their messages.
+      if (!lacksPerson) yield* onAuthenticationDelete();
       yield* reportInitResult();
       // What was written on a saved screen meanwhile is not the next person's.
       if (!lacksPerson && !outbox.isEmpty) yield* put(onSignOutSuccess());
