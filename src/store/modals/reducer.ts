@@ -1,7 +1,8 @@
 import { Map as Table } from "immutable";
+import { onSignOutSuccess } from "@/store/app/actions";
 import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
-import { modalsActions, type ModalProperties, type ModalType } from "./actions";
+import { modalsActions, ModalType, type ModalProperties } from "./actions";
 
 export interface ModalsState {
   /** The properties of each modal that is open. */
@@ -32,5 +33,9 @@ export const modalsReducer = createReducer(initialState, (on) => {
         payload.didUserClose,
       ),
     }),
+  );
+  // An open picture would lie over the sign-in page.
+  on(onSignOutSuccess, (state) =>
+    change(state, { modalsData: state.modalsData.delete(ModalType.MOBILE_IMAGE_VIEW_MODAL) }),
   );
 });

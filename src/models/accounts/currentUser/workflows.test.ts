@@ -1,5 +1,6 @@
 import { promiseOf } from "@/client/Callback";
 import type { AnyAction } from "@/store/actions";
+import { modalsActions } from "@/store/modals/actions";
 import { idOf, PASSWORD } from "../../../../service/scenarios";
 import { clientForFile } from "../../../../test/client";
 import { identityToken } from "../../../../test/identityToken";
@@ -55,6 +56,7 @@ test("signs a person in, and out again without a trace of them", async () => {
   expect(currentUserSelectors.selectIsLoggingIn(state())).toBe(false);
   expect(state().OrganizationsModel.currentOrganizationId).toBe(idOf("acme"));
 
+  client.dispatch(modalsActions.onOpenModal("MOBILE_IMAGE_VIEW_MODAL"));
   await signOut();
   expect(actionsOf("CurrentUserModel", "EntityModel", "UsersModel")).toEqual([
     "CurrentUserModel/onSignOut",
@@ -65,6 +67,7 @@ test("signs a person in, and out again without a trace of them", async () => {
     "CurrentUserModel/onAuthenticationDeleteSuccess",
   ]);
   expect(isSignedIn()).toBe(false);
+  expect(state().ModalsModel.modalsData.isEmpty()).toBe(true);
 });
 
 test("push messages end while the service still knows who signs out", async () => {
