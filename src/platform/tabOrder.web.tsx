@@ -5,4 +5,6 @@ export const TabbedUpwards = ({ children }: PropsWithChildren) => (
   <View style={styles.upwards}>{Children.toArray(children).reverse()}</View>
 );
 
+export const passedOver = -1;
+
 const styles = StyleSheet.create({ upwards: { flexDirection: "column-reverse" } });

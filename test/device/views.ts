@@ -59,6 +59,9 @@ export function createViews(
     if (phone === "ios" && unspokenRoles.includes(role)) {
       report(`An iPhone has no word for "${String(role)}"`);
     }
+    if (phone === "android" && role === "button" && props?.["focusable"] === false) {
+      report(`A screen reader can't press "${String(props["accessibilityLabel"])}"`);
+    }
     return { ...view, props: { ...view.props, ...props }, children };
   };
 

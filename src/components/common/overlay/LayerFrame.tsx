@@ -4,6 +4,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { KeyboardAvoidingView } from "@/platform/keyboard";
 import { hasNativeDriver } from "@/platform/nativeAnimation";
 import { Pane } from "@/platform/pane";
+import { passedOver } from "@/platform/tabOrder";
 import type { LayerContent } from "./Layer";
 
 interface LayerFrameProps extends LayerContent {
@@ -56,8 +57,10 @@ export function LayerFrame({
           <Pressable
             role="button"
             aria-label={i18n.t("Dismiss")}
-            tabIndex={-1}
+            tabIndex={passedOver}
             onPress={() => onBackdropPress()}
+            // An iPhone's screen reader would press the middle of it, where the content lies on top.
+            onAccessibilityTap={() => onBackdropPress()}
             style={StyleSheet.absoluteFill}
           />
         )}

@@ -49,4 +49,9 @@ test("a modal shows what it showed until it has vanished, and starts anew the ne
 
   fireEvent.press(screen.getByText("Anna"));
   expect(shown()).toHaveTextContent("2: Remove Anna? 2: Remove Anna?");
+
+  // As an iPhone's screen reader does it.
+  fireEvent(screen.getByRole("button", { name: "Dismiss" }), "accessibilityTap");
+  act(() => jest.advanceTimersByTime(2 * metrics.modalTransitionDuration));
+  expect(shown()).toBeNull();
 });
