@@ -60,3 +60,12 @@ test("Escape closes what lies over the side menu, and only the next time the men
   await page.keyboard.press("Escape");
   await row.waitFor({ state: "detached" });
 });
+
+test("a press in the middle of what closes the side menu does so, as from a screen reader", async () => {
+  const page = await open({ person: "anna" });
+  const row = page.getByRole("button", { name: "Gus Tremblay" });
+  await pressExactly(page, "Menu");
+  await row.hover(); // waits until the menu stands still
+  await pressExactly(page, "Close drawer");
+  await row.waitFor({ state: "detached" });
+});

@@ -38,10 +38,14 @@ const DrawerContent = () => (
   </Pane>
 );
 
+const menuWidth = "85%";
+
 const drawerOptions: DrawerNavigationOptions = {
   headerShown: false,
   drawerType: "front",
-  drawerStyle: { width: "85%", backgroundColor: colors.darkTwoColor },
+  drawerStyle: { width: menuWidth, backgroundColor: colors.darkTwoColor },
+  // An iPhone's screen reader presses the middle of what closes the menu, which must not lie beneath it.
+  overlayStyle: { paddingLeft: menuWidth },
 };
 
 const routesWithMenu = Object.entries(mainRoutes).flatMap(([name, { left }]) => (left ? name : []));
