@@ -135,6 +135,17 @@ test("the keyboard alone sets a card's progress, and opens the menu of a comment
   await page.getByRole("menuitem", { name: "Copy message" }).waitFor();
 });
 
+test("Escape closes a date's field on an Android phone, also after it has closed something else", async () => {
+  const page = await open({ person: "anna", phone: "android" });
+  await openCard(page);
+  for (const name of ["Card assignees", "Due date"]) {
+    await press(page, name);
+    await page.locator("input:focus").waitFor();
+    await page.keyboard.press("Escape");
+    await page.locator("input:focus").waitFor({ state: "detached" });
+  }
+});
+
 test("a card that is moved out of a person's sight closes without an error", async () => {
   const mia = await open({ person: "mia" });
   const adam = await signInElsewhere("adam");

@@ -25,7 +25,10 @@ window.addEventListener(
 window.addEventListener(
   "keyup",
   (event) => {
-    if (event.key === "Escape" && isDealtWith) event.stopPropagation();
+    if (event.key !== "Escape") return;
+    if (isDealtWith) event.stopPropagation();
+    // The next press may begin unheard: a browser's calendar keeps that to itself.
+    isDealtWith = false;
   },
   { capture: true },
 );
