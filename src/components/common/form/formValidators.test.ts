@@ -49,6 +49,7 @@ test.each([
 test.each([
   ["Anna Nowak", { firstName: "Anna", lastName: "Nowak" }],
   [" Anna  Maria   van Dyck ", { firstName: "Anna", lastName: "Maria van Dyck" }],
+  ["山田\u3000太郎", { firstName: "山田", lastName: "太郎" }],
   ["Anna", { firstName: "Anna", lastName: "" }],
 ])("%j is split, and nothing lost", (fullName, names) => {
   expect(splitFullName(fullName)).toEqual(names);

@@ -28,7 +28,8 @@ export const compareNames = (a = "", b = ""): number =>
 export const sortUserIdsByNames = (userIds: Ids, namesById: Table<string, string>): Ids =>
   [...userIds].sort((a, b) => compareNames(namesById.get(a), namesById.get(b)));
 
-export const prepareFullName = (value: string) => value.trim().replace(/\s{2,}/g, " ");
+/** Without needless blanks, and with plain ones: Japanese keyboards type a wide one. */
+export const prepareFullName = (value: string) => value.trim().replace(/\s{2,}|\u3000/g, " ");
 
 /** The first word is the first name, and all others together are the last. */
 export function splitFullName(value: string) {
