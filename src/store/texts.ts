@@ -9,6 +9,9 @@ export function fuzzyMatches(phrase: string, text: string): boolean {
   return true;
 }
 
+/** For searches: keyboards differ in how they write an accent, and Japanese ones type a wide blank. */
+export const toSearchText = (text: string) => text.normalize("NFKC").toLowerCase();
+
 /**
  * For `sort`: compares texts by their codes, not by the rules of a language, so that the order is the
  * same on every phone.

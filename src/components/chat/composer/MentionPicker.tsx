@@ -72,9 +72,8 @@ function useMentionedUserIds(objectId: string, searchValue: string) {
       projectId: selectAccessContainer(state, objectId).containerId,
     }),
   );
-  const phrase = searchValue.toLowerCase();
-  return [...getFilteredMentionSuggestion(phrase, people)]
-    .sort(createMentionComparatorForPhrase(phrase))
+  return [...getFilteredMentionSuggestion(searchValue, people)]
+    .sort(createMentionComparatorForPhrase(searchValue))
     .map(({ userId }) => userId);
 }
 

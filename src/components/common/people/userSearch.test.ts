@@ -6,12 +6,14 @@ const names = OrderedMap({
   mia: "Mia Larsen mia@example.com",
   ian: "Ian Moss ian@example.com",
   anna: "Anna Nowak anna@example.com",
+  zoe: "Zoe\u0308 Bush zoe@example.com",
 });
 
 test.each([
-  { text: "", found: "adam mia ian anna" },
+  { text: "", found: "adam mia ian anna zoe" },
   { text: "AN", found: "anna ian adam mia" },
   { text: "an", excludedIds: ["anna", "mia"], found: "ian adam" },
+  { text: "Zo\u00eb\u3000Bush", found: "zoe" },
   { text: "a z", found: "" },
 ])("$text without $excludedIds finds: $found", ({ text, excludedIds, found }) => {
   expect(searchUserIdsByText(names, text, excludedIds).join(" ")).toBe(found);

@@ -1,6 +1,6 @@
 import type { Map as Table } from "immutable";
 import type { Ids } from "@/store/lists";
-import { fuzzyMatches } from "@/store/texts";
+import { fuzzyMatches, toSearchText } from "@/store/texts";
 
 /**
  * Finds the people in whose name the characters of a text occur in their order. First come those
@@ -11,7 +11,7 @@ export function searchUserIdsByText(
   typedText = "",
   excludedIds: Ids = [],
 ): Ids {
-  const text = typedText.toLowerCase();
+  const text = toSearchText(typedText);
   const excluded = new Set(excludedIds);
   const placeIn = (name: string) => {
     const place = name.trim().indexOf(text);
@@ -20,7 +20,7 @@ export function searchUserIdsByText(
   return [
     ...namesById
       .filter((_name, id) => !excluded.has(id))
-      .map((name) => name.toLowerCase())
+      .map(toSearchText)
       .filter((name) => fuzzyMatches(text, name))
       .map(placeIn)
       .sort()

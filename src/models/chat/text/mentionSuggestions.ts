@@ -1,4 +1,4 @@
-import { fuzzyMatches } from "@/store/texts";
+import { fuzzyMatches, toSearchText } from "@/store/texts";
 import { MentionType } from "./mentionEnums";
 
 /** A person or a group that may be mentioned. */
@@ -18,21 +18,21 @@ export function getFilteredMentionSuggestion<Suggestion extends MentionSuggestio
   phrase: string,
   suggestions: readonly Suggestion[],
 ): readonly Suggestion[] {
-  const sought = phrase.toLowerCase().replace(/^@/, "");
+  const sought = toSearchText(phrase).replace(/^@/, "");
   if (!sought) return suggestions;
   return suggestions.filter(
     (suggestion) =>
-      searchNameOf(suggestion).toLowerCase().startsWith(sought) ||
-      fuzzyMatches(sought, suggestion.fullName.toLowerCase()) ||
+      toSearchText(searchNameOf(suggestion)).startsWith(sought) ||
+      fuzzyMatches(sought, toSearchText(suggestion.fullName)) ||
       suggestion.email.toLowerCase().startsWith(sought),
   );
 }
 
 /** For `sort`: groups before people, and first those in whose names the phrase comes earliest. */
 export function createMentionComparatorForPhrase(phrase: string) {
-  const sought = phrase.toLowerCase();
+  const sought = toSearchText(phrase);
   const placeIn = (suggestion: MentionSuggestion) => {
-    const name = `${searchNameOf(suggestion)} ${suggestion.fullName}`.toLowerCase();
+    const name = toSearchText(`${searchNameOf(suggestion)} ${suggestion.fullName}`);
     const place = name.indexOf(sought);
     return place < 0 ? Number.MAX_SAFE_INTEGER : place;
   };

@@ -80,6 +80,8 @@ test("who may be meant by a phrase, the closest first", () => {
     person("mia", "Mia Annaud"),
     person("an.na", "Anna Nowak"),
     person("igor", "Igor Petrov"),
+    person("zora", "Zora Jo\u00ebl"),
+    person("zoe", "Zoe\u0308 Bush"),
   ];
   const found = (phrase: string) =>
     [...getFilteredMentionSuggestion(phrase, suggestions)]
@@ -88,5 +90,6 @@ test("who may be meant by a phrase, the closest first", () => {
   expect(found("@AN")).toEqual(["anhere", "an.na", "mia"]);
   expect(found("@anna")).toEqual(["an.na", "mia"]);
   expect(found("@ipv")).toEqual(["igor"]);
-  expect(found("@")).toHaveLength(4);
+  expect(found("@zo\u00eb")).toEqual(["zoe", "zora"]);
+  expect(found("@")).toHaveLength(6);
 });
