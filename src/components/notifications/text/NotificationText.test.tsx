@@ -138,3 +138,15 @@ test.each<readonly [sentence: string, Type, data: object]>([
   screen.getByText(sentence);
   expect(screen.queryByText("Hello") !== null).toBe("messageId" in data);
 });
+
+test("a sentence that begins with an Arabic name still reads from left to right", () => {
+  const data = { ...space, ...edit({ order: [1, 2] }) };
+  renderWithState(<NotificationText notificationId="n" />, [
+    usersActions.onCreateUser({ id: "omar", firstName: "عمر", lastName: "" }),
+    projectsActions.onCreateProjectData({ id: "space", name: "Site" }),
+    notificationsActions.onBatchNotificationsData([
+      { id: "n", notificationType: Type.PROJECT_UPDATED, actorId: "omar", data },
+    ]),
+  ]);
+  expect(screen.getByText("\u200eعمر moved space Site")).toBeVisible();
+});

@@ -14,7 +14,7 @@ export function NotificationText({ notificationId }: { readonly notificationId: 
   if (!sentence) return <UnknownNotification type={names.type} />;
   return (
     <>
-      <SentenceView sentence={sentence} />
+      <SentenceView sentence={sentence} userName={names.userName} />
       {names.message && <MessageText {...names.message} />}
     </>
   );

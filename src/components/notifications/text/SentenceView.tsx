@@ -8,9 +8,16 @@ import { withFewMarks } from "@/i18n/marks";
 type Piece = string | ReactElement;
 export type Sentence = readonly (Piece | readonly Piece[])[];
 
+interface SentenceViewProps {
+  readonly sentence: Sentence;
+  /** Who did it: most sentences begin with this name. */
+  readonly userName?: string;
+}
+
 /** The pieces of a sentence one after the other, with a blank between them. */
-export const SentenceView = ({ sentence }: { readonly sentence: Sentence }) => (
+export const SentenceView = ({ sentence, userName = "" }: SentenceViewProps) => (
   <Text style={styles.sentence}>
+    {beginsFromRight.test(userName) && leftToRightMark}
     {sentence.flat().map((piece, place) => (
       <Fragment key={place}>
         {place > 0 && piece !== ":" && piece !== "," && " "}
@@ -19,5 +26,11 @@ export const SentenceView = ({ sentence }: { readonly sentence: Sentence }) => (
     ))}
   </Text>
 );
+
+/** In Hebrew, Arabic or a script like these. */
+const beginsFromRight = /^\P{L}*[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/u;
+
+/** Without it, such a name would turn around the order of all that follows. */
+const leftToRightMark = "\u200e";
 
 const styles = StyleSheet.create({ sentence: { fontSize: metrics.mediumFontSize } });
