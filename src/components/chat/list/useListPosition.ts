@@ -49,7 +49,7 @@ export function useListPosition({
 }: ListPositionOptions) {
   const scroller = useRef<BottomUpScroller>(null);
   const [height, onHeight] = useState(0);
-  const { rowHeights, onRowLayout } = useRowHeights();
+  const { rowHeights, latestHeights, onRowLayout } = useRowHeights();
   const [footing, setFooting] = useState<Footing>({ offset: 0 });
   const [isPlaced, setIsPlaced] = useState(false);
 
@@ -66,8 +66,11 @@ export function useListPosition({
   if (isInPlace && !isPlaced) setIsPlaced(true);
 
   const onScroll = (newOffset: number) => {
-    const staysAtBottom = showsNewest && newOffset <= BOTTOM_ZONE;
-    setFooting(staysAtBottom ? { offset: newOffset } : findFooting(rows, newOffset));
+    if (showsNewest && newOffset <= BOTTOM_ZONE) return setFooting({ offset: newOffset });
+    // A phone that is folded tells of its rows' new heights, and at once how far these have moved the list.
+    const heights = latestHeights.current;
+    const latestRows = heights === rowHeights ? rows : placeRows(items, heights);
+    setFooting(findFooting(latestRows, newOffset));
   };
 
   const settle = useEffectEvent(() => {

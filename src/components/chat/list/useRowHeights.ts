@@ -4,16 +4,18 @@ import { useCallback, useRef, useState } from "react";
 /** Learns how high the rows of a list are, many at once: each page of them is measured one by one. */
 export function useRowHeights() {
   const [rowHeights, setRowHeights] = useState<Table<string, number>>(() => Table());
-  const news = useRef<[id: string, height: number][]>([]);
+  const latestHeights = useRef(rowHeights);
+  const isWaiting = useRef(false);
   const onRowLayout = useCallback((id: string, height: number) => {
     // So says a browser of a list that another screen covers.
     if (height === 0) return;
-    news.current.push([id, height]);
-    if (news.current.length > 1) return;
+    latestHeights.current = latestHeights.current.set(id, height);
+    if (isWaiting.current) return;
+    isWaiting.current = true;
     setTimeout(() => {
-      const heights = news.current.splice(0);
-      setRowHeights((known) => known.merge(heights));
+      isWaiting.current = false;
+      setRowHeights(latestHeights.current);
     });
   }, []);
-  return { rowHeights, onRowLayout };
+  return { rowHeights, latestHeights, onRowLayout };
 }
