@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useLayoutEffect, useRef } from "react";
 import { StyleSheet, Text, type TextInputProps } from "react-native";
 import { TextInput } from "./textInput";
 
@@ -25,7 +25,8 @@ export function RunsInput({ runs, cursor, onChangeText, style, ...props }: RunsI
   const input = useRef<TextInput>(null);
   const isEmpty = runs.every(({ text }) => !text);
   const toldText = useRef("");
-  useEffect(() => {
+  // Not later: by then, the phone may have told of more.
+  useLayoutEffect(() => {
     // Drawn again, an empty text would not take away what the phone has told of since.
     if (isEmpty && toldText.current) input.current?.clear();
     toldText.current = "";
