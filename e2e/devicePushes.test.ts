@@ -29,6 +29,14 @@ test("a tap on a push message that starts the app, or only its views, opens what
   await mia.see("Lunch at one?");
 });
 
+test("a tap on a push message about a card of another workspace opens that, too", async () => {
+  const anna = await signIn("ios", "anna");
+  const target = { taskId: idOf("Tune the piano"), projectId: idOf("Recordings") };
+  const aboutPiano = pushAbout(NotificationType.TASK_MESSAGE_SENT, target);
+  anna.pushes.open({ ...aboutPiano, organizationId: idOf("bolt") });
+  await anna.see("No conversations in this task.");
+});
+
 test.each([
   ["ios", "active"],
   ["ios", "background"],

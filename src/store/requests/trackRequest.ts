@@ -1,6 +1,6 @@
 import { reportError } from "@/client/reportError";
 import { isRefusal } from "@/client/serviceErrors";
-import type { AnyAction } from "@/store/actions";
+import { is, type AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
 import { editsActions } from "@/store/edits/actions";
@@ -154,14 +154,19 @@ function* ask(
       while (count === 1 || countGaps() === gaps) yield* take(requestActions.onSetDirtyRequests);
       isOutdated = true;
     }
-    yield* race(
-      hear(),
-      returnOfFeed(),
-      waitFor(hasNewerAnswer),
-      // Also what is asked between the two, while edits of the old workspace still go out.
-      take(appActions.onReloadModels, appActions.onCleanModels),
-    );
+    yield* race(hear(), returnOfFeed(), waitFor(hasNewerAnswer), leaveWorkspace());
     if (!isOutdated || (yield* select(hasNewer))) return answer ?? ABANDONED;
+  }
+}
+
+/**
+ * A switch first sends the edits of the old workspace, and then clears its data. What is asked between the
+ * two has to end as well. A switch that clears nothing ends nothing: its first questions are already asked.
+ */
+function* leaveWorkspace(): Workflow {
+  for (;;) {
+    const step = yield* take(appActions.onReloadModels, appActions.onCleanModels);
+    if (!is(appActions.onReloadModels, step) || step.payload.clearModels) return;
   }
 }
 
