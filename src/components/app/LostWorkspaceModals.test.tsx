@@ -1,6 +1,8 @@
 import { fireEvent, screen } from "@testing-library/react-native";
+import { usersActions } from "@/models/accounts/users/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { forgetNavigationState } from "@/navigation/savedNavigationState";
+import { onSignOutSuccess } from "@/store/app/actions";
 import { openApp, openStack, takeTurn } from "../../../test/openApp";
 import { appHasStarted, beginsIn, joins } from "../../../test/start";
 
@@ -40,6 +42,15 @@ test.each([
   const { type } = organizationsActions.onSwitchOrganization;
   expect(actions.filter((action) => action.type === type)).toEqual(switches);
   expect(openStack()).toBe(stack);
+});
+
+test("who is signed out is told no more of a lost workspace", async () => {
+  const { tell } = await openApp();
+  await tell(...appHasStarted);
+  await tell(isRemoved);
+  screen.getByText("Got it!");
+  await tell(onSignOutSuccess(), usersActions.setCurrentUserId());
+  expect(screen.queryByText("Got it!")).toBeNull();
 });
 
 test("a workspace that is closed already when it becomes known says nothing", async () => {

@@ -13,6 +13,7 @@ import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { mascotSize } from "@/components/common/tokens/mascotSize";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18mark, i18n } from "@/i18n/i18nSetup";
+import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { userListSelectors } from "@/models/accounts/users/userListSelectors";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
@@ -65,6 +66,7 @@ function LostWorkspaceModal({ title, onClose }: LostWorkspaceModalProps) {
   const store = useStore();
   const organizationName = useSelector(organizationsSelectors.selectCurrentOrganizationName);
   const email = useSelector(organizationPeopleSelectors.selectOrganizationOwnerEmail);
+  useChange(useSelector(currentUserSelectors.selectIsSignedOut), onClose); // it would lie over the sign-in page
 
   const leave = () => {
     const state = store.getState();
