@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
 import { useChange } from "@/components/common/hooks/useChange";
-import { usersSelectors } from "@/models/accounts/users/selectors";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { selectAccessContainer, type ContainerType } from "@/models/chat/messages/containers";
 import { FIRST_PROJECT_NAME } from "@/models/spaces/projects/projectEnums";
@@ -66,13 +65,19 @@ export function useBoardFetch({ objectId, objectType }: ChatObject, pageSize: nu
     dispatch(messagesActions.onFetchMessageBoard(objectId, pageSize, objectType));
   };
   const isLoaded = cursor !== undefined;
-  const fetchOnce = useEffectEvent(fetchNewest);
-  useEffect(() => fetchOnce(), []);
-  useChange(isLoaded, () => {
-    const isSignedOut = !usersSelectors.selectCurrentUserId(store.getState());
-    // Whoever was taken out of a public space may read on, but has to ask anew.
-    if (!isLoaded && !isSignedOut) fetchNewest();
-  });
+  // Whoever was taken out of a public space may read on, but has to ask anew. Which answer is lost, and not
+  // just whether: the next one may be so too before this view hears of it.
+  const lostFetch = useSelector(
+    (state) =>
+      !isLoaded &&
+      requestSelectors.selectRequestIsSuccess(state, newestPage) &&
+      requestSelectors.selectRequestCount(state, newestPage),
+  );
+  const fetchNow = useEffectEvent(fetchNewest);
+  useEffect(() => fetchNow(), []);
+  useEffect(() => {
+    if (lostFetch) fetchNow();
+  }, [lostFetch]);
   useRefetchOnReconnect({ objectId, objectType }, refetch);
   useChange(isUpToDate, () => {
     if (isUpToDate && hasOlderFailed) onFetchOlder();

@@ -1,0 +1,41 @@
+import { act, renderHook } from "@testing-library/react-native";
+import { EntityType } from "@/client/entityEnums";
+import { messagesActions } from "@/models/chat/messages/actions";
+import { domainReducers } from "@/rootReducer";
+import { createStore } from "@/store/createStore";
+import { paginationActions } from "@/store/pagination/actions";
+import { requestActions } from "@/store/requests/actions";
+import { StoreProvider } from "@/store/views";
+import { annaIsSignedIn } from "../../../../test/start";
+import { useBoardFetch } from "./useBoardFetch";
+
+const objectId = "website";
+const isAnswered = [
+  requestActions.onSetRequestStatus("initiallyFetchChatItems", objectId, "LOADING"),
+  requestActions.onSetRequestStatus("initiallyFetchChatItems", objectId, "SUCCESS"),
+  paginationActions.onSetPageLastNext("getMessageBoard", objectId, null),
+];
+const isLost = paginationActions.onClearState();
+
+test("a chat is fetched again also if it is lost twice before the view hears of it", () => {
+  jest.useFakeTimers();
+  let fetches = 0;
+  const App: typeof domainReducers.App = (state, action) => {
+    if (action.type === messagesActions.onFetchMessageBoardIfDidNotFetchAlready.type) fetches++;
+    return domainReducers.App(state, action);
+  };
+  const store = createStore({ ...domainReducers, App }, function* () {});
+  renderHook(() => useBoardFetch({ objectId, objectType: EntityType.PROJECT_DATA }, 20), {
+    wrapper: ({ children }) => <StoreProvider store={store}>{children}</StoreProvider>,
+  });
+  const fetchesAfter = (...news: Parameters<typeof store.dispatch>[0][]) => {
+    act(() => {
+      news.forEach(store.dispatch);
+      jest.advanceTimersByTime(200);
+    });
+    return fetches;
+  };
+  expect(fetchesAfter(...annaIsSignedIn, ...isAnswered)).toBe(1);
+  expect(fetchesAfter(isLost)).toBe(2);
+  expect(fetchesAfter(...isAnswered, isLost)).toBe(3);
+});
