@@ -43,6 +43,26 @@ test("a press counts, although a field's message goes away and the button moves"
   await leaveSignIn(page);
 });
 
+test("what stands in a field as a session ends never goes out in the next one's name", async () => {
+  const page = await open({ person: "anna" });
+  await page.getByRole("tab", { name: "Board" }).click();
+  const name = "Write the text of the pricing page";
+  await page.getByText(name).click();
+  await page.getByRole("tab", { name: "Comments" }).waitFor();
+  await button(page, name).last().click();
+  await page.getByLabel("Card name").fill("Anna was here");
+  await page.context().clearCookies();
+  await page.evaluate(() => new BroadcastChannel("sign-in").postMessage(null)); // so the app asks
+  await see(page, "Sign in to Vendaro");
+
+  await field(page, "Email:").fill("mia@vendaro.test");
+  await field(page, "Password:").fill(PASSWORD);
+  await button(page, "Sign in").click();
+  await leaveSignIn(page);
+  await page.waitForTimeout(5000); // an edit waits for so long for a newer one
+  expect(JSON.stringify(await requestsOf(control))).not.toContain("Anna was here");
+});
+
 test("a new person signs up once and makes one workspace, however often they press", async () => {
   const page = await open({ phone: "android", size: { width: 360, height: 640 } });
   await button(page, "Sign up").click();

@@ -4,6 +4,7 @@ import { localStorage, SignOut, UserTracker } from "@/client/serviceContainer";
 import { ClientError, FetchError } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { onInit } from "@/models/loading/startWorkflows";
+import { releaseWaitingEdits } from "@/store/edits/edit";
 import { outbox } from "@/store/edits/outbox";
 import { call, cps, select, type Workflow } from "@/store/effects";
 import { currentUserSelectors } from "./selectors";
@@ -19,7 +20,9 @@ export function* enter<Args extends unknown[]>(
 ): Workflow<unknown> {
   // A sign-out that the service has not heard of yet would end the new session.
   if (!(yield* call(SignOut.settle))) throw new FetchError("The last sign-out is not over");
-  // Saved screens may have written something before the phone knew that nobody was signed in.
+  // Saved screens may have written something before the phone knew that nobody was signed in, and fields save
+  // their text as they go, also after a sign-out.
+  yield* releaseWaitingEdits();
   outbox.forget();
   try {
     const answer = yield* cps(authenticate, ...args);
