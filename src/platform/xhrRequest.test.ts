@@ -1,63 +1,50 @@
-import { createServer } from "node:http";
-import type { AddressInfo } from "node:net";
 import { xhrRequest } from "./xhrRequest";
 
-/** The request underneath, as far as it is used; Node has none. */
-class NodeXhr {
+/** The request underneath, as far as it is used; Node has none. Nothing moves by itself. */
+class ScriptedXhr {
+  static latest: ScriptedXhr;
   readonly upload = {};
   responseText = "";
   onreadystatechange = () => {};
   onload = () => {};
-  onloadend = () => {};
-  private url = "";
-  private readonly line = new AbortController();
+  readonly abort = jest.fn();
 
-  open(_method: string, url: string) {
-    this.url = url;
+  constructor() {
+    ScriptedXhr.latest = this;
   }
-  async send() {
-    try {
-      const { body } = await fetch(this.url, { signal: this.line.signal });
-      this.onreadystatechange();
-      for await (const part of (body ?? []) as AsyncIterable<Uint8Array>) {
-        this.responseText += Buffer.from(part).toString();
-        this.onreadystatechange();
-      }
-      this.onload();
-    } catch {}
-    this.onloadend();
-  }
-  abort() {
-    this.line.abort();
+  open() {}
+  send() {}
+  receive(part: string) {
+    this.responseText += part;
+    this.onreadystatechange();
   }
 }
 
-const PATIENCE = 500; // on a busy machine, the first request alone may take 200
-
-const server = createServer(({ url }, response) => {
-  if (url === "/never") return;
-  response.write("It takes");
-  if (url === "/stalled") return;
-  setTimeout(() => response.write(" its"), 0.7 * PATIENCE);
-  setTimeout(() => response.end(" time"), 1.4 * PATIENCE);
-});
-
-beforeAll(async () => {
-  Object.assign(globalThis, { XMLHttpRequest: NodeXhr });
-  await new Promise<void>((done) => server.listen(0, "127.0.0.1", done));
-});
-afterAll(() => {
-  server.close();
-  server.closeAllConnections();
-});
+const PATIENCE = 500;
 
 test("waits for an answer as long as it moves", async () => {
-  const ask = (path: string) => {
-    const { port } = server.address() as AddressInfo;
+  jest.useFakeTimers();
+  Object.assign(globalThis, { XMLHttpRequest: ScriptedXhr });
+  const ask = () => {
     const request = { method: "GET", headers: {}, credentials: "omit" } as const;
-    return xhrRequest(`http://127.0.0.1:${port}${path}`, request, PATIENCE);
+    const answer = xhrRequest("http://localhost", request, PATIENCE);
+    return { answer, xhr: ScriptedXhr.latest };
   };
-  expect(await (await ask("/slow")).text()).toBe("It takes its time");
-  await expect(ask("/stalled")).rejects.toThrow("does not answer");
-  await expect(ask("/never")).rejects.toThrow("does not answer");
+
+  const slow = ask();
+  for (const part of ["It takes", " its", " time"]) {
+    jest.advanceTimersByTime(PATIENCE - 1);
+    slow.xhr.receive(part);
+  }
+  slow.xhr.onload();
+  expect(await (await slow.answer).text()).toBe("It takes its time");
+
+  // One that stops, and one that never begins.
+  for (const part of ["It takes", ""]) {
+    const { answer, xhr } = ask();
+    if (part) xhr.receive(part);
+    jest.advanceTimersByTime(PATIENCE);
+    await expect(answer).rejects.toThrow("does not answer");
+    expect(xhr.abort).toHaveBeenCalled();
+  }
 });
