@@ -22,6 +22,9 @@ async function createApps(...names: readonly string[]) {
 
 test("apps that are made at once all arrive, and a deleted one goes with its people", async () => {
   await createApps("Calendar", "Reports");
+  // The feed tells of them, too, with the secrets that they had by then.
+  const isTold = (type: string) => type === "UserAppsModel/onCreateUserInApp";
+  await until(() => client.actions.filter(isTold).length === 2);
   const [appId = "", otherId = ""] = appIds();
   const clientId = userAppsSelectors.selectOAuthClientIdByAppId(state(), { appId }) ?? "";
   const secret = () => state().OAuthModel.clientsData.get(clientId)?.clientSecret;
