@@ -39,7 +39,7 @@ export function CardOptionsActionSheet({ taskId }: { readonly taskId: string }) 
   return (
     <ActionSheet
       isVisible={isVisible}
-      title={i18n.t("Card options")}
+      title={<Text style={styles.title}>{i18n.t("Card options")}</Text>}
       options={options.map(({ text, icon, color }) => (
         <View key={text} style={styles.option}>
           {icon}
@@ -60,6 +60,7 @@ const { gridCellSize } = metrics;
 const iconSize = { width: 3 * gridCellSize, height: 3 * gridCellSize };
 
 const styles = StyleSheet.create({
+  title: { color: colors.blueGreyColor },
   option: { flexDirection: "row", alignItems: "center", gap: 2 * gridCellSize },
   text: { flexShrink: 1, fontSize: metrics.largeFontSize },
 });
