@@ -87,7 +87,7 @@ function useChecklistItem({ taskId, checklistItemId }: ChecklistItemRowProps) {
 const { defaultBorderRadius, gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", marginBottom: gridCellSize },
+  row: { flexDirection: "row", alignItems: "center", marginBottom: 2 * gridCellSize },
   input: {
     flex: 1,
     marginLeft: 2 * gridCellSize,
