@@ -58,10 +58,12 @@ export const AttachmentItem = memo(function AttachmentItem({
         </Text>
       </TouchableOpacity>
       {isOwn && (
-        <DeleteButton
-          label={`${i18n.t("Delete this attachment")}: ${file?.name}`}
-          onPress={() => onDelete(fileId)}
-        />
+        <View style={styles.deletion}>
+          <DeleteButton
+            label={`${i18n.t("Delete this attachment")}: ${file?.name}`}
+            onPress={() => onDelete(fileId)}
+          />
+        </View>
       )}
     </View>
   );
@@ -81,6 +83,8 @@ const { gridCellSize, smallFontSize } = metrics;
 const styles = StyleSheet.create({
   row: { flexDirection: "row", marginBottom: 4 * gridCellSize },
   file: { flex: 1, gap: gridCellSize },
+  // Centre the button beside the image: the two lines of text below the image are 45 points high.
+  deletion: { justifyContent: "center", paddingBottom: 9 * gridCellSize },
   fileIcon: { width: 85, height: 100 },
   name: { color: colors.darkTwoColor },
   origin: { color: colors.blueGreyColor, fontSize: smallFontSize },
