@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     justifyContent: "flex-end",
     gap: 4 * gridCellSize,
     paddingTop: padding,
-    paddingHorizontal: padding,
+    paddingHorizontal: 6 * gridCellSize,
   },
   cancel: {
     color: colors.cloudyBlueColor,
