@@ -1,4 +1,10 @@
-import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from "react-native";
+import {
+  StyleSheet,
+  TouchableOpacity,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from "react-native";
 import { Text } from "./Text";
 import { colors } from "./tokens/colors";
 import { metrics } from "./tokens/metrics";
@@ -9,10 +15,11 @@ export interface ButtonProps {
   readonly onPress: () => void;
   readonly isDisabled?: boolean;
   readonly style?: StyleProp<ViewStyle>;
+  readonly textStyle?: StyleProp<TextStyle>;
 }
 
 /** The main action of a screen. Where its text changes, that is read aloud. */
-export const Button = ({ text, onPress, isDisabled = false, style }: ButtonProps) => (
+export const Button = ({ text, onPress, isDisabled = false, style, textStyle }: ButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     accessibilityLiveRegion="polite"
@@ -21,7 +28,7 @@ export const Button = ({ text, onPress, isDisabled = false, style }: ButtonProps
     onPress={() => onPress()}
     style={[styles.button, isDisabled && styles.disabled, style]}
   >
-    <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.text, textStyle]}>
       {text}
     </Text>
   </TouchableOpacity>

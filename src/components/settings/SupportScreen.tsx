@@ -14,8 +14,12 @@ export const SupportScreen = () => (
     <Text accessibilityRole="header" style={styles.title}>
       {i18n.t("Need support?")}
     </Text>
-    <Button text={i18n.t("Contact us on Messeneger")} onPress={openSupportPage} />
-    <Button text={i18n.t("Write us an email")} onPress={writeEmail} />
+    <Button
+      text={i18n.t("Contact us on Messeneger")}
+      textStyle={styles.buttonText}
+      onPress={openSupportPage}
+    />
+    <Button text={i18n.t("Write us an email")} textStyle={styles.buttonText} onPress={writeEmail} />
   </View>
 );
 
@@ -38,4 +42,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.whiteTwoColor,
   },
   title: { fontFamily: metrics.fontFamilyTwo, fontSize: metrics.largeFontSize },
+  buttonText: { fontSize: metrics.headingFontSize },
 });
