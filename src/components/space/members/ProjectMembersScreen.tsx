@@ -79,7 +79,7 @@ const Member = memo(function Member({ userId, onRemove }: MemberProps) {
           onPress={() => onRemove(userId)}
           style={styles.removeButton}
         >
-          <CloseIcon color={colors.cloudyBlueColor} style={styles.icon} />
+          <CloseIcon style={styles.icon} />
         </TouchableOpacity>
       )}
     </View>
