@@ -38,7 +38,7 @@ export const SectionHeader = ({
         onPress={() => onPressPlus()}
         style={styles.plusButton}
       >
-        <PlusIcon style={styles.plus} />
+        <PlusIcon />
       </TouchableOpacity>
     )}
   </View>
@@ -73,5 +73,4 @@ const styles = StyleSheet.create({
     borderRadius: plusSize / 2,
     backgroundColor: colors.blueGreyColor,
   },
-  plus: { width: 2.5 * gridCellSize, height: 2.5 * gridCellSize },
 });
