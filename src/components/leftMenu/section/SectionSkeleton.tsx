@@ -13,6 +13,7 @@ export const SectionSkeleton = () => (
 const styles = StyleSheet.create({
   box: {
     height: 40 * metrics.gridCellSize,
-    paddingHorizontal: 3 * metrics.gridCellSize,
+    paddingLeft: 8 * metrics.gridCellSize,
+    paddingRight: 6 * metrics.gridCellSize,
   },
 });
