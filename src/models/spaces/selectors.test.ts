@@ -222,6 +222,7 @@ test("an id of a conversation leads to its project, and any other id to itself",
 test.each([
   ["?", "Message"],
   ["Plans", "Message Plans"],
+  ["a space without a name", "Message "],
   ["group", "Message Ann@x, bob@x"],
   ["own", "Jot something down."],
   ["with Ann", "Message Ann@x"],
@@ -230,6 +231,7 @@ test.each([
   const state = stateFor(
     "member",
     ...project("Plans", ["me"]),
+    ...project("a space without a name", ["me", "Ann"], { name: "" }),
     ...chat("group", "me", "Ann", "bob"),
     ...chat("own", "me"),
     ...chat("with Ann", "me", "Ann"),

@@ -5,7 +5,7 @@ import {
   projectsDomainSelectors,
   type ProjectProps,
 } from "@/models/spaces/projects/domainSelectors";
-import { isProjectDirectChat } from "@/models/spaces/projects/Project";
+import { isProjectDirectChat, isProjectGroupChat } from "@/models/spaces/projects/Project";
 import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSelectors";
 import type { RootState } from "@/store/rootState";
 import { getUserName } from "./conversations";
@@ -23,7 +23,8 @@ export function selectChatMessagePlaceholder(state: RootState, props: ProjectPro
     const partner = users.get(others[0] ?? "");
     return partner ? messageTo(getUserName(partner)) : i18n.t("newMessagePlaceholder");
   }
-  return messageTo(project.name || others.map((id) => getUserName(users.get(id)) ?? "").join(", "));
+  if (project.name || !isProjectGroupChat(project)) return messageTo(project.name);
+  return messageTo(others.map((id) => getUserName(users.get(id)) ?? "").join(", "));
 }
 
 const messageTo = (target = "") => i18n.t("Message {{target}}", { target: withFewMarks(target) });
