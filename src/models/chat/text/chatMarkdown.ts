@@ -123,6 +123,14 @@ const readEmoticon = rule(emoticonRegex, (emoticon) => ({
   colonsEmojiCode: emoticons.get(emoticon.toLowerCase()) ?? "",
 }));
 
+/**
+ * Matches an "8)" that is a number, not an emoticon: the number of a list item, or the end of parentheses,
+ * as in "(page 8)". The parenthesis of a ":(" does not count.
+ */
+const plainEight = /(?<=^[ \t]*)8\)[ \t]+\S|(?<=(?<![:;])\([^()]*)8\)/my;
+const readSunglasses: Rule = (text, place) =>
+  matchesAt(plainEight, text, place) ? undefined : readEmoticon(text, place);
+
 /** What may stand within a paragraph, by its first character. The first rule that fits counts. */
 const inlineRules: ReadonlyMap<string, readonly Rule[]> = new Map([
   ["`", [readCodeBlock, rule(/`([^`]+)`/, (_, content) => ({ type: types.INLINE_CODE, content }))]],
@@ -142,7 +150,7 @@ const inlineRules: ReadonlyMap<string, readonly Rule[]> = new Map([
   ["~", [rule(/~([\s\S]*?\S)~/, styled(types.DEL))]],
   [":", [rule(emojiRegex, toEmoji), readEmoticon]],
   [";", [readEmoticon]],
-  ["8", [readEmoticon]],
+  ["8", [readSunglasses]],
 ]);
 
 /** Styled text may hold further markup. */
