@@ -196,7 +196,7 @@ test("what is done without a network reaches the service later, each change over
   expect(shownBoard()[1]).toMatch(/Ask for references$/);
 });
 
-test("a board that is fetched again loses what went meanwhile, and nothing that came", async () => {
+test("drops what others moved away, and nothing that was added, when a board is fetched again", async () => {
   const refetch = () =>
     dispatch(viewDataActions.onFetchSpaceOrConversationViewData(space.projectId, undefined, true));
   await client.control("POST feed", { action: "silence" });
@@ -205,12 +205,15 @@ test("a board that is fetched again loses what went meanwhile, and nothing that 
   expect(shownBoard()[0]).toBe("Offers");
 
   const viewData = `_internal/projects/${space.projectId}/viewData`;
-  await client.control("POST faults", { path: viewData, answerDelayMs: 500, times: 1 });
+  await client.control("POST faults", { path: viewData, answerDelayMs: 2500, times: 1 });
   refetch();
   await until(async () => (await client.requests()).at(-1)?.path === viewData);
+  // Both edits are accepted before the older response arrives.
   dispatch(create("Thank everybody", interviews));
-  await until(() => shownBoard()[0] !== "Offers");
+  dispatch(listsActions.onMoveList(newList.id, 2, space.projectId));
+  await until(() => !shownBoard().includes("Offers"));
   expect(shownBoard()).toEqual([
+    "Trial week, Find a mentor",
     "Interviews, Prepare a task for developers, Ask for references, Thank everybody",
   ]);
 });

@@ -186,23 +186,19 @@ const putCards = (state: ListsState, { parents, orders }: Places): ListsState =>
   change(state, { listIdByTaskId: parents, tasksOrderByListId: orders });
 
 /**
- * The answer has all of a space's board: whatever it lacks was moved away or archived elsewhere. Its
- * lists are stored before, for others may have moved one here with cards that they then archived.
+ * Removes lists and cards that are missing from a response with the whole board of a space: they were moved
+ * away or archived. Missing lists keep their cards, because a list may have been moved here after the
+ * request. The response contains neither that list nor its cards.
  */
 function clearBoard(
   state: ListsState,
   projectId: string,
-  { normalizedListsData, listIdByTaskId }: ProjectViewData,
+  { normalizedListsData: { names }, listIdByTaskId }: ProjectViewData,
 ): ListsState {
   const { listIdsOrderByProject, tasksOrderByListId } = state;
-  const listIds = listIdsOrderByProject.get(projectId)?.keys() ?? [];
   return change(state, {
-    tasksOrderByListId: dropMissing(tasksOrderByListId, listIds, listIdByTaskId),
-    listIdsOrderByProject: dropMissing(
-      listIdsOrderByProject,
-      [projectId],
-      normalizedListsData.names,
-    ),
+    tasksOrderByListId: dropMissing(tasksOrderByListId, names.keys(), listIdByTaskId),
+    listIdsOrderByProject: dropMissing(listIdsOrderByProject, [projectId], names),
   });
 }
 
