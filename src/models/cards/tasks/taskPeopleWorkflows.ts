@@ -5,7 +5,7 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
 import { createUserIfNotExisting } from "@/models/workspaces/organizations/invitationWorkflows";
 import { edit, send } from "@/store/edits/edit";
-import { put, select, type Workflow } from "@/store/effects";
+import { call, put, select, type Workflow } from "@/store/effects";
 import type { Ids } from "@/store/lists";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { tasksActions, type TasksAction } from "./actions";
@@ -16,14 +16,22 @@ const { restApiClient } = VendaroClient;
 // The store shows all of these at once, and keeps them also if the service refuses. Each tells of one
 // person alone: a whole list would undo what others change meanwhile.
 
-/** Whoever is on a card, or follows it, becomes a member of its space. */
+/**
+ * Adds users to a space, because everyone on a card and all its followers are members of its space. Writes
+ * that are sent afterwards reach the service after these.
+ */
 export function* letIntoSpace(projectId: string, userIds: Ids): Workflow {
   const members = yield* select(projectPeopleSelectors.selectProjectPeople, { projectId });
-  for (const userId of userIds.filter((id) => !members.includes(id))) {
+  const newIds = userIds.filter((id) => !members.includes(id));
+  if (newIds.length === 0) return;
+  for (const userId of newIds) {
     yield* put(projectsActions.onMemberAdd(projectId, userId, ProjectPeopleRole.MEMBER));
   }
+  // Wait for the workflows that these actions trigger: they queue their writes before the next microtask.
+  yield* call(() => Promise.resolve());
 }
 
+/** Must run before the write to the card, because the service notifies only users who can see the card. */
 function* letIntoSpaceOf(taskId: string, userId: string): Workflow {
   const projectId = yield* select(tasksSelectors.selectProjectIdByTaskId, { taskId });
   if (projectId) yield* letIntoSpace(projectId, [userId]);

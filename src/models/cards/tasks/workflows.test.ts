@@ -26,7 +26,7 @@ const changes = async () =>
 beforeAll(async () => {
   await client.signIn("anna");
   const projectId = idOf("Hiring");
-  dispatch(projectsActions.onFetchProject(projectId, { metadata: ["projectPeople"] }));
+  dispatch(projectsActions.onGetOrganizationProjects({ isMember: true, status: "exists" }));
   await until(() => projectsSelectors.selectHasAccessToProject(state(), { projectId }));
   dispatch(viewDataActions.onFetchProjectViewData(projectId));
   await until(() => tasksSelectors.selectHasAccessToTask(state(), { taskId }));
@@ -57,6 +57,33 @@ test("a progress is saved after the wait that was asked for", async () => {
   expect(await changes()).toEqual([["PATCH ", { progress: 40, status: "incomplete" }]]);
 });
 
+/** Waits until the service has notified a user about a card, which it does only if they can see the card. */
+async function waitForNotification(name: string, cardId: string) {
+  const { call } = await client.signInElsewhere(name);
+  await until(async () => {
+    const { response } = await call("GET users/self/unreadNotifications");
+    return (response as { containerId: string }[]).some(
+      ({ containerId }) => containerId === cardId,
+    );
+  });
+}
+
+test("notifies an assignee who joins a private space whose members are not loaded yet", async () => {
+  const [projectId, gus] = [idOf("Hiring"), idOf("gus")];
+  const card = { taskId: idOf("Read the new applications") };
+  await client.control("POST faults", { drop: true });
+  dispatch(tasksActions.onAddToTaskPeople(card.taskId, gus, "assignee"));
+  expect(tasksSelectors.selectTaskPeople(state(), card)).toContain(gus);
+  // The device keeps the assignment in case the app ends while it is offline.
+  const assignment = `tasks/${card.taskId}/people/${gus}`;
+  await until(async () => (await deviceStorage.getItem("unsentWrites"))?.includes(assignment));
+  await client.control("DELETE faults");
+  await waitForNotification("gus", card.taskId);
+
+  dispatch(projectsActions.onFetchProject(projectId, { metadata: ["projectPeople"] }));
+  await until(client.isIdle);
+});
+
 test("whoever is put on a card belongs to its space, and leaves the card alone", async () => {
   const [anna, mia] = [idOf("anna"), idOf("mia")];
   const peopleOf = () => tasksSelectors.selectTaskPeople(state(), { taskId });
@@ -65,6 +92,7 @@ test("whoever is put on a card belongs to its space, and leaves the card alone",
   const members = () =>
     projectsSelectors.selectProjectPeople(state(), { projectId: idOf("Hiring") });
   await until(() => members().includes(mia));
+  await waitForNotification("mia", taskId);
 
   dispatch(tasksActions.onAddToTaskPeople(taskId, mia, "owner"));
   dispatch(tasksActions.onRemoveFromTaskPeople(taskId, mia));

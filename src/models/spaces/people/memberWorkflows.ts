@@ -1,24 +1,30 @@
 import { Map as Table } from "immutable";
 import { AppEventType } from "@/client/appEnums";
+import type { CallbackMethod } from "@/client/Callback";
 import { EntityType } from "@/client/entityEnums";
 import { AppEventEmitter, UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { guestsSelectors } from "@/models/accounts/guests/selectors";
 import { usersSelectors } from "@/models/accounts/users/selectors";
+import { parsePeopleRoles } from "@/models/loading/people";
+import {
+  getProjectWithPeopleQueryParams,
+  projectWithPeopleRequestType,
+} from "@/models/spaces/organizationProjectsQueries";
 import {
   projectsActions,
   type PeopleRoles,
   type ProjectsAction,
 } from "@/models/spaces/projects/actions";
 import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
-import { ProjectMetadataType, ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
+import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { createUserIfNotExisting } from "@/models/workspaces/organizations/invitationWorkflows";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { edit, send } from "@/store/edits/edit";
 import { put, select, type Workflow } from "@/store/effects";
+import { fieldsOf } from "@/store/records";
 import { requestActions } from "@/store/requests/actions";
-import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackRequest } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
@@ -59,9 +65,12 @@ export function* onMemberAdd({
       if (!isOwn && !(yield* select(selectCanUserInviteToProject, { projectId }))) {
         return yield* showPermissionAlert("You don't have permission to add member to this space!");
       }
-      yield* learnPeople(projectId);
-      if ((yield* select(selectPeople, projectId)).people.includes(userId)) return;
-      yield* send(restApiClient.addUserToProjectPeople, projectId, userId, role);
+      if (!(yield* select(selectArePeopleLoaded, projectId))) {
+        yield* put(fetchedProject(yield* send(addUnlessMember, projectId, userId, role)));
+      } else if (!(yield* select(selectIsMember, projectId, userId))) {
+        yield* send(restApiClient.addUserToProjectPeople, projectId, userId, role);
+      }
+      if (yield* select(selectIsMember, projectId, userId)) return;
       const body = { userId, role };
       yield* put(projectsActions.onAddProjectPerson({ entityId: projectId, body }));
     },
@@ -69,17 +78,33 @@ export function* onMemberAdd({
   );
 }
 
+const selectIsMember = (state: RootState, projectId: string, userId: string) =>
+  selectPeople(state, projectId).people.includes(userId);
+
+/** Whether the store has all members of a space. Before the space is opened, it may have only some. */
+const selectArePeopleLoaded = (state: RootState, objectId: string) =>
+  requestSelectors.selectRequestIsSuccess(state, {
+    requestType: projectWithPeopleRequestType,
+    objectId,
+  });
+
 /**
- * Of a space that was not opened yet, the phone may know a part of the people alone. To add somebody
- * who is there already would make a manager a plain member.
+ * Adds a user to a space unless they are a member already: adding a manager again would make them a plain
+ * member. Returns the space as it was before. Both requests are one write, so that later writes are sent
+ * after both.
  */
-function* learnPeople(projectId: string): Workflow {
-  const queryParams = { metadata: [ProjectMetadataType.PEOPLE] };
-  const requestType = getRequestTypeWithParams("getProject", queryParams);
-  const request = { requestType, objectId: projectId };
-  if (yield* select(requestSelectors.selectRequestIsSuccess, request)) return;
-  yield* put(fetchedProject(yield* send(restApiClient.getProject, projectId, queryParams)));
-}
+const addUnlessMember: CallbackMethod<
+  [projectId: string, userId: string, role: string],
+  unknown
+> = (projectId, userId, role, done) =>
+  restApiClient.getProject(projectId, getProjectWithPeopleQueryParams, (failure, space) => {
+    if (failure) return done(failure);
+    const { peopleIds } = parsePeopleRoles(fieldsOf(space).projectPeople);
+    if (peopleIds.includes(userId)) return done(null, space);
+    restApiClient.addUserToProjectPeople(projectId, userId, role, (refusal) =>
+      done(refusal, space),
+    );
+  });
 
 export function* onAddUsersToProject({
   payload: { projectId, userIds },
