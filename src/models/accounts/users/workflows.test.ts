@@ -51,14 +51,19 @@ test("edits wait, and one save sends them all", async () => {
   ]);
 });
 
-test("a new address is told of once the service has taken it", async () => {
+test("confirms a new email once it is saved, but not if a profile screen saves it", async () => {
   const { dispatch } = client.RootStore;
   dispatch(usersActions.onUpdateUser({ email: "mia@vendaro.test" }, true));
   await until(() => client.actions.includes("UsersModel/onUpdateUserFailure"));
   expect(client.alerts()).toEqual(["Something went wrong and we can’t update your profile"]);
 
   dispatch(usersActions.onUpdateUser({ email: "ann@vendaro.test" }, true));
-  await until(() => client.alerts().includes("Your email is changed"));
+  await until(() => client.takeAlerts().includes("Your email is changed"));
+
+  dispatch(usersActions.onEmailUpdate(anna, "anna@vendaro.test"));
+  dispatch(usersActions.onUpdateUser(null, true));
+  await until(areEditsOver);
+  expect(client.takeAlerts()).toEqual([]);
 });
 
 test("a refused address is taken back, and does not spoil the saves after it", async () => {

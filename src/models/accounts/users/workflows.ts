@@ -27,10 +27,11 @@ export function* usersWorkflows(): Workflow {
   yield* takeLatestEdits(usersActions.onUpdateUser, {
     editOf: ({ payload: { userSettings, ignoreDebounce } }) => ({
       id: userContext.getUserId() ?? "",
-      fields: userSettings ?? {},
+      // The profile screens save without settings, so no alert follows a new email.
+      fields: { ...userSettings, shouldConfirmEmail: Boolean(userSettings?.email) },
       ignoreDebounce,
     }),
-    show: showProfile,
+    show: (id, { shouldConfirmEmail: _, ...userSettings }) => showProfile(id, userSettings),
     save: saveProfile,
     isTakenBack: true,
   });
@@ -55,7 +56,10 @@ const showProfile = (id: string, fields: Partial<User>) =>
   );
 
 /** Sends the whole profile, with the fields that the person has changed. */
-function* saveProfile(_userId: string, userSettings: Partial<User>): Workflow<boolean> {
+function* saveProfile(
+  _userId: string,
+  { shouldConfirmEmail, ...userSettings }: Partial<User> & { readonly shouldConfirmEmail: boolean },
+): Workflow<boolean> {
   const isSaved = yield* trackRequest(
     "updateCurrentUser",
     undefined,
@@ -72,7 +76,7 @@ function* saveProfile(_userId: string, userSettings: Partial<User>): Workflow<bo
         ),
     },
   );
-  if (isSaved && userSettings.email) yield* tell(HumanMessageKind.success, "Your email is changed");
+  if (isSaved && shouldConfirmEmail) yield* tell(HumanMessageKind.success, "Your email is changed");
   return isSaved;
 }
 
