@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { AppEventType } from "@/client/appEnums";
-import { AppEventEmitter } from "@/client/serviceContainer";
+import { AppEventEmitter, UserTracker } from "@/client/serviceContainer";
 import { OverlayHost } from "@/components/common/overlay/OverlayHost";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { usersActions } from "@/models/accounts/users/actions";
@@ -202,4 +202,17 @@ test.each([
   tell(invitation("LOADING"));
   tell(...news);
   expect(screen.getByRole("alert").props["children"]).toBe(message);
+});
+
+test("neither reports nor tracks an invitation after the user types another email", () => {
+  const track = jest.spyOn(UserTracker, "track");
+  const { tell } = openMenu();
+  press("Invite user");
+  fireEvent.changeText(screen.getByLabelText("Email"), mia);
+  press("Invite");
+  tell(invitation("LOADING"));
+  fireEvent.changeText(screen.getByLabelText("Email"), "z");
+  tell(invitation("SUCCESS", { email: mia, isInvited: true }));
+  expect(screen.getByRole("alert").props["children"]).toBeNull();
+  expect(track).not.toHaveBeenCalled();
 });

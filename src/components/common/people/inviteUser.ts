@@ -18,7 +18,10 @@ interface Invitation {
   readonly source: string;
 }
 
-/** Invites somebody to the current workspace, and tells whether the service has accepted the address. */
+/**
+ * Invites a user to the current workspace, and reports whether the service accepted the email address.
+ * Returns a function that stops waiting for the outcome, which is then neither reported nor tracked.
+ */
 export function inviteUser(
   store: RootStore,
   { email, source }: Invitation,
@@ -39,6 +42,7 @@ export function inviteUser(
   };
   const stopWaiting = store.subscribe(tellOutcome);
   tellOutcome(); // Who is known here has been refused at once.
+  return stopWaiting;
 }
 
 /** Undefined until it is known. */

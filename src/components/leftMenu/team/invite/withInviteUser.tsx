@@ -1,4 +1,5 @@
 import { useRef, useState, type ComponentType } from "react";
+import { doNothing } from "@/components/common/doNothing";
 import { isValidEmail, type ValidationResult } from "@/components/common/form/formValidators";
 import { useTypedText } from "@/components/common/form/useTypedText";
 import { inviteUser } from "@/components/common/people/inviteUser";
@@ -23,8 +24,8 @@ function useInviteUser() {
   const store = useStore();
   const { readText, inputProps } = useTypedText();
   const [validation, setValidation] = useState(nothingToTell);
-  /** Whose outcome is to be shown. Whoever types on is told nothing. */
-  const lastInvitedUserEmail = useRef<string | null>(null);
+  /** Stops waiting for the outcome of the last invitation. */
+  const stopWaiting = useRef(doNothing);
 
   const onInvite = () => {
     const typed = readText();
@@ -33,10 +34,8 @@ function useInviteUser() {
     if (!result.isValid) return;
     const email = typed.toLowerCase();
     inputProps.onChangeText("");
-    lastInvitedUserEmail.current = email;
-    inviteUser(store, { email, source: "team-menu" }, (isInvited) => {
-      if (!isInvited && !readText()) inputProps.onChangeText(typed);
-      if (lastInvitedUserEmail.current !== email) return;
+    stopWaiting.current = inviteUser(store, { email, source: "team-menu" }, (isInvited) => {
+      if (!isInvited) inputProps.onChangeText(typed);
       setValidation({
         isValid: isInvited,
         message: isInvited
@@ -52,7 +51,7 @@ function useInviteUser() {
       ...inputProps,
       onChangeText: (text: string) => {
         inputProps.onChangeText(text);
-        lastInvitedUserEmail.current = null;
+        stopWaiting.current();
       },
     },
     onInvite,
