@@ -9,6 +9,8 @@ import { PanelModal } from "./PanelModal";
 interface InputFormProps extends Omit<ModalFormProps, "children" | "onSubmit"> {
   /** What there is to change. The field follows it until somebody types. */
   readonly storedText?: string;
+  /** Whether the keyboard opens with the modal, which is the default. */
+  readonly autoFocus?: boolean;
   /** Lets a long text go on over several lines. */
   readonly isMultiline?: boolean;
   readonly onChangeText?: (text: string) => void;
@@ -38,6 +40,7 @@ export const InputModal = ({
 
 function InputForm({
   storedText = "",
+  autoFocus = true,
   isMultiline = false,
   onChangeText,
   onSubmit,
@@ -51,7 +54,7 @@ function InputForm({
       <UnderlinedInput
         aria-label="name"
         placeholder="name"
-        autoFocus
+        autoFocus={autoFocus}
         color={form.color}
         {...inputProps}
         onChangeText={(newText) => {

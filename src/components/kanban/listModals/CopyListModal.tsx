@@ -15,6 +15,7 @@ export function CopyListModal({ listId, isVisible, onClose }: ListModalProps) {
     <InputModal
       isVisible={isVisible}
       isAtBottom={false}
+      autoFocus={false}
       title="Copy list"
       color={color}
       storedText={name}
