@@ -4,11 +4,17 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { UserAvatar } from "./UserAvatar";
 import { UserName } from "./UserName";
 
+export interface PersonProps {
+  readonly userId: string;
+  /** Adds "(You)" to the name of the signed-in user. */
+  readonly shouldAddYouInParenthesesIfCurrent?: boolean;
+}
+
 /** Somebody in a list of people, as far as the row has room. */
-export const Person = ({ userId }: { readonly userId: string }) => (
+export const Person = ({ userId, ...nameOptions }: PersonProps) => (
   <View style={styles.person}>
     <UserAvatar userId={userId} />
-    <UserName userId={userId} style={styles.name} />
+    <UserName userId={userId} {...nameOptions} style={styles.name} />
   </View>
 );
 

@@ -1,10 +1,9 @@
 import { memo } from "react";
 import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from "react-native";
 import { ignoreSecondPress } from "@/platform/secondPress";
-import { Person } from "./Person";
+import { Person, type PersonProps } from "./Person";
 
-interface PersonButtonProps {
-  readonly userId: string;
+interface PersonButtonProps extends PersonProps {
   readonly onPress: (userId: string) => void;
   readonly style?: StyleProp<ViewStyle>;
 }
@@ -14,6 +13,7 @@ export const PersonButton = memo(function PersonButton({
   userId,
   onPress,
   style,
+  ...nameOptions
 }: PersonButtonProps) {
   return (
     <TouchableOpacity
@@ -24,7 +24,7 @@ export const PersonButton = memo(function PersonButton({
       }}
       style={[styles.row, style]}
     >
-      <Person userId={userId} />
+      <Person userId={userId} {...nameOptions} />
     </TouchableOpacity>
   );
 });

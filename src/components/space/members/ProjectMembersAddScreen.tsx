@@ -35,7 +35,12 @@ export function ProjectMembersAddView({
         keyExtractor={(userId) => userId}
         windowSize={5}
         renderItem={({ item: userId }) => (
-          <PersonButton userId={userId} onPress={onAddUserToProject} style={styles.row} />
+          <PersonButton
+            userId={userId}
+            shouldAddYouInParenthesesIfCurrent
+            onPress={onAddUserToProject}
+            style={styles.row}
+          />
         )}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"

@@ -71,7 +71,7 @@ interface MemberProps {
 const Member = memo(function Member({ userId, onRemove }: MemberProps) {
   return (
     <View style={styles.row}>
-      <Person userId={userId} />
+      <Person userId={userId} shouldAddYouInParenthesesIfCurrent />
       {onRemove && (
         <TouchableOpacity
           accessibilityRole="button"
