@@ -70,8 +70,8 @@ export const AssignUserIcon = createIcon(
     strokeLinecap: "round",
     shapes: (
       <>
-        <Circle cx={6.3} cy={5} r={3} />
-        <Path d="M1.3 16v-.5A3.5 3.5 0 0 1 4.8 12h3a3.5 3.5 0 0 1 3.5 3.5v.5M17.2 8h4.5M19.45 5.75v4.5" />
+        <Circle cx={8} cy={5} r={3} />
+        <Path d="M2 16v-.5A3.5 3.5 0 0 1 5.5 12h5a3.5 3.5 0 0 1 3.5 3.5v.5M15.5 8h6M18.5 5v6" />
       </>
     ),
   },

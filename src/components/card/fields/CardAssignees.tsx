@@ -61,7 +61,7 @@ export function CardAssignees({ taskId }: CardAssigneesProps) {
 }
 
 const renderAddBubble = (_limit: number, count: number, spaceBetween: number) => (
-  <View style={[styles.bubble, count > 0 && [styles.peepingBubble, { marginLeft: -spaceBetween }]]}>
+  <View style={[styles.bubble, count > 0 && { marginLeft: -spaceBetween }]}>
     <AssignUserIcon color={colors.cloudyBlueColor} style={styles.icon} />
   </View>
 );
@@ -78,7 +78,5 @@ const styles = StyleSheet.create({
     borderRadius: avatarSize / 2,
     backgroundColor: colors.whiteTwoColor,
   },
-  // Beneath the last picture, which stays whole: only the plus sign peeps out.
-  peepingBubble: { zIndex: -1 },
   icon: { width: 4 * gridCellSize, height: 4 * gridCellSize },
 });
