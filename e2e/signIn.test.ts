@@ -43,7 +43,7 @@ test("a press counts, although a field's message goes away and the button moves"
   await leaveSignIn(page);
 });
 
-test("what stands in a field as a session ends never goes out in the next one's name", async () => {
+test("discards the text of a focused field when the session ends", async () => {
   const page = await open({ person: "anna" });
   await page.getByRole("tab", { name: "Board" }).click();
   const name = "Write the text of the pricing page";
@@ -61,6 +61,8 @@ test("what stands in a field as a session ends never goes out in the next one's 
   await leaveSignIn(page);
   await page.waitForTimeout(5000); // an edit waits for so long for a newer one
   expect(JSON.stringify(await requestsOf(control))).not.toContain("Anna was here");
+  await page.getByRole("tab", { name: "Board" }).click();
+  await see(page, name);
 });
 
 test("a new person signs up once and makes one workspace, however often they press", async () => {

@@ -3,10 +3,12 @@ import { reportError } from "@/client/reportError";
 import { localStorage, SignOut, UserTracker } from "@/client/serviceContainer";
 import { ClientError, FetchError } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
+import { usersActions } from "@/models/accounts/users/actions";
 import { onInit } from "@/models/loading/startWorkflows";
+import { onSignOutSuccess } from "@/store/app/actions";
 import { releaseWaitingEdits } from "@/store/edits/edit";
 import { outbox } from "@/store/edits/outbox";
-import { call, cps, select, type Workflow } from "@/store/effects";
+import { call, cps, put, select, type Workflow } from "@/store/effects";
 import { currentUserSelectors } from "./selectors";
 
 // What signing in and up have in common, whoever vouches for the person.
@@ -23,6 +25,11 @@ export function* enter<Args extends unknown[]>(
   // Saved screens may have written something before the phone knew that nobody was signed in, and fields save
   // their text as they go, also after a sign-out.
   yield* releaseWaitingEdits();
+  if (!outbox.isEmpty) {
+    // These writes never get a response, so their edits would stay visible. Reset the store and its workflows.
+    yield* put(onSignOutSuccess());
+    yield* put(usersActions.setCurrentUserId()); // the reset marks the user as not yet loaded
+  }
   outbox.forget();
   try {
     const answer = yield* cps(authenticate, ...args);
