@@ -2,7 +2,7 @@ import { Map as Table } from "immutable";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { createReducer } from "@/store/createReducer";
 import type { RequestId } from "@/store/requests/requestId";
-import { timestampNow } from "@/store/time";
+import { monotonicTimestamp } from "@/store/time";
 import { paginationActions, type Cursor } from "./actions";
 
 export interface PaginationState {
@@ -22,7 +22,7 @@ const initialState: PaginationState = { page: Table(), pageTimestamp: Table() };
 export const paginationReducer = createReducer(initialState, (on) => {
   on(paginationActions.onSetPageLastNext, ({ page, pageTimestamp }, { pageId, lastPageNext }) => ({
     page: page.set(pageId, lastPageNext),
-    pageTimestamp: pageTimestamp.set(pageId, timestampNow()),
+    pageTimestamp: pageTimestamp.set(pageId, monotonicTimestamp()),
   }));
 
   for (const reset of [

@@ -2,7 +2,7 @@ import { Map as Table } from "immutable";
 import type { EntityType } from "@/client/entityEnums";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { createReducer } from "@/store/createReducer";
-import { timestampNow } from "@/store/time";
+import { monotonicTimestamp } from "@/store/time";
 import { requestActions } from "./actions";
 import { RequestStatus } from "./requestEnums";
 import type { RequestId } from "./requestId";
@@ -52,7 +52,7 @@ export const requestReducer = createReducer(initialState, (on) => {
         isStarted && state.dirty.includes(id)
           ? state.dirty.filter((other) => other !== id)
           : state.dirty,
-      timestamp: state.timestamp.set(id, timestampNow()),
+      timestamp: state.timestamp.set(id, monotonicTimestamp()),
     };
   });
 

@@ -1,12 +1,14 @@
 import { EntityType } from "@/client/entityEnums";
 import type { AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
+import { monotonicTimestamp } from "@/store/time";
 import { stateAfter } from "../../../test/state";
 import { requestActions } from "./actions";
+import { requestReducer, type RequestState } from "./reducer";
 import { RequestStatus } from "./requestEnums";
 import { generateRequestId } from "./requestId";
 import { getRequestTypeWithParams, RequestType } from "./requestType";
-import { requestSelectors } from "./selectors";
+import { requestById, requestSelectors } from "./selectors";
 
 const { LOADING, SUCCESS, FAILURE } = RequestStatus;
 const { onSetRequestStatus, onSetDirtyRequests, onSetContainerAccessLossTimestamp } =
@@ -58,14 +60,16 @@ test.each<[string, readonly AnyAction[], boolean]>([
   );
 });
 
-test("what lies in a space is fetched anew once access to the space was lost since", () => {
+test("fetches a space's content once after access was lost, even if the clock is set back", () => {
   const container = { containerType: EntityType.PROJECT_DATA, containerId: "s1" };
-  const isRepeatable = (lostAt: number) =>
-    requestSelectors.selectIsEntityContainedRequestRepeatable(
-      stateAfter(record(SUCCESS), onSetContainerAccessLossTimestamp("project", "s1", lostAt)),
-      { ...request, ...container },
-    );
-  expect([isRepeatable(1000), isRepeatable(1001)]).toEqual([false, true]);
+  const isRepeatable = (state: RequestState) =>
+    requestById.isRepeatableIn(state, generateRequestId("getProject", "s1"), container);
+  const fetched = requestReducer(undefined, record(SUCCESS));
+  const loss = onSetContainerAccessLossTimestamp("project", "s1", monotonicTimestamp());
+  const lost = requestReducer(fetched, loss);
+  jest.setSystemTime(0);
+  const fetchedAgain = requestReducer(lost, record(SUCCESS));
+  expect([fetched, lost, fetchedAgain].map(isRepeatable)).toEqual([false, true, false]);
 });
 
 test("an old error outlives a later success, and the second load is no first one", () => {

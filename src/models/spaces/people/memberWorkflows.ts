@@ -28,7 +28,7 @@ import { requestActions } from "@/store/requests/actions";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackRequest } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
-import { timestampNow } from "@/store/time";
+import { monotonicTimestamp } from "@/store/time";
 import { fetchedProject } from "./fetchedProject";
 import { projectPeopleSelectors } from "./projectPeopleSelectors";
 import { selectCanUserInviteToProject, selectIsProjectEditable } from "./projectRights";
@@ -50,7 +50,7 @@ const noteAccessLoss = (projectId: string) =>
   requestActions.onSetContainerAccessLossTimestamp(
     EntityType.PROJECT_DATA,
     projectId,
-    timestampNow(),
+    monotonicTimestamp(),
   );
 
 /** Adds a person once the service agrees. Whoever sees a space may join it. */
