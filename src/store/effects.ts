@@ -107,14 +107,16 @@ export function* takeLatest<Creator extends AnyActionCreator>(
 /** The same, but a run cancels only one for the same object. */
 export const takeLatestOfEach = <Creator extends AnyActionCreator>(
   creator: Creator,
-  idOf: (action: ReturnType<Creator>) => string,
+  idOf: (action: ReturnType<Creator>, state: RootState) => string,
   worker: (action: ReturnType<Creator>) => Workflow<unknown>,
 ): Workflow<Task> =>
   takeEvery(creator, function* (action) {
+    const selectId = (state: RootState, of: ReturnType<Creator>) => idOf(of, state);
+    const id = yield* select(selectId, action);
     function* newer() {
       let next;
       do next = yield* take(creator);
-      while (idOf(next) !== idOf(action));
+      while ((yield* select(selectId, next)) !== id);
     }
     yield* race(worker(action), newer());
   });

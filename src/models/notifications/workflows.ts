@@ -1,6 +1,7 @@
 import { NavigationService, PushNotificationsClient } from "@/client/serviceContainer";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { isNativeApp } from "@/platform/platformInfo";
-import { put, takeEvery, takeLatest, type Workflow } from "@/store/effects";
+import { put, takeEvery, takeLatest, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { notificationsActions } from "./actions";
 import {
   onArchiveUserInOrganizationNotifications,
@@ -45,7 +46,13 @@ export function* notificationsWorkflows(): Workflow {
   const actions = notificationsActions;
   seenIds.clear(); // Begins anew with each sign-out.
   yield* takeLatest(actions.onInit, onInit);
-  yield* takeLatest(actions.onFetchNotifications, onFetchNotifications);
+  // Don't cancel the request of another workspace, or its list would stay in the loading state.
+  yield* takeLatestOfEach(
+    actions.onFetchNotifications,
+    ({ payload }, state) =>
+      `${selectCurrentIds(state).organizationId}::${payload.notificationCenterType}`,
+    onFetchNotifications,
+  );
   yield* takeLatest(actions.onFetchUnreadNotifications, onFetchUnreadNotifications);
   yield* takeEvery(actions.onMutePushNotifications, onMutePushNotifications);
   yield* takeEvery(actions.onUnmutePushNotifications, onUnmutePushNotifications);

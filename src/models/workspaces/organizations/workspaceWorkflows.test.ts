@@ -1,6 +1,7 @@
 import { promiseOf } from "@/client/Callback";
 import { guestsSelectors } from "@/models/accounts/guests/selectors";
 import { tagsActions } from "@/models/cards/tags/actions";
+import { notificationsActions } from "@/models/notifications/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { clientForFile } from "../../../../test/client";
 import { wakeUp } from "../../../../test/platform/wakeUps";
@@ -147,4 +148,15 @@ test("what a workspace has failed to tell is not asked for once another opens", 
     wakeUp();
   }
   expect(await until(() => state().App.hasLoaded && client.isIdle())).toBe(true);
+});
+
+test("loads the notifications of two workspaces at the same time", async () => {
+  const path = "users/self/*/notifications";
+  await client.control("POST faults", { path, answerDelayMs: 800, times: 1 });
+  dispatch(notificationsActions.onFetchNotifications());
+  const nextId = currentId() === idOf("acme") ? idOf("bolt") : idOf("acme");
+  dispatch(organizationsActions.onSwitchOrganization(nextId, true, false));
+  await until(() => currentId() === nextId);
+  dispatch(notificationsActions.onFetchNotifications());
+  expect(await until(client.isIdle)).toBe(true);
 });
