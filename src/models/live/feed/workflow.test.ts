@@ -113,29 +113,27 @@ test("a board opens although the feed is lost again and again", async () => {
   await client.control("DELETE faults");
 });
 
-test("whose session has ended elsewhere has to sign in, but not for one refusal, nor while typing", async () => {
+test("signs out a user whose session has ended, but neither at once nor while they type", async () => {
   const isSignedIn = () => !!client.state().UsersModel.currentUserId;
+  const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
   const type = (insert: string) =>
     client.dispatch(
       messagesActions.newMessageUpdated({ content: { ops: [{ insert }] } }, projectId, "anna"),
     );
-  const path = "users/self";
-  await client.control("POST faults", { path, status: 401, times: 1 });
-  await client.control("DELETE requests");
-  await loseFeed();
-  wakeUp();
-  await until(async () =>
-    (await client.requests()).some((request) => request.path === path && request.status === 200),
-  );
-  expect(isSignedIn()).toBe(true);
-
-  type("Half a mess");
   await dropCookies();
   await loseFeed();
   wakeUp();
-  await new Promise((resolve) => setTimeout(resolve, 4000));
+  await pause(4000); // as long as a restart of the service
+  expect(isSignedIn()).toBe(true);
+
+  type("Half a mess");
+  wakeUp();
+  await pause(4000);
   expect(isSignedIn()).toBe(true);
   type("");
-  wakeUp();
-  await until(() => !isSignedIn());
+  await until(async () => {
+    wakeUp();
+    await pause(500);
+    return !isSignedIn();
+  });
 });

@@ -39,7 +39,7 @@ const FEED_BUFFER_SIZE = 100;
 /** Changes wait this long for others, to reach the store together. */
 const FEED_FLUSH_DELAY = 500;
 
-/** For so long, a service that restarts may know nobody. */
+/** While it restarts, the service may know no session for at least this long. */
 const RESTART_TIME = 3000;
 
 /**
@@ -125,6 +125,8 @@ function* checkSession(): Workflow {
   } catch (error) {
     if (!isRefusal(error, ResponseCode.UNAUTHORIZED)) return;
     yield* delay(RESTART_TIME);
+    // Longer restarts would sign out idle devices, so wait until the user is back or half a minute has passed.
+    yield* wakeUp();
     // What is being typed would be lost. Once it is sent, the service says the same.
     if (!(yield* select(isAnythingTyped))) yield* put(editsActions.onUnknownPerson());
   }
