@@ -1,10 +1,11 @@
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import { generateConversationId } from "@/store/conversationId";
 import { idOf } from "../service/scenarios";
+import { requestsOf } from "../test/control";
 import { until } from "../test/until";
 import { devicesForFile } from "./devices";
 
-const { signIn, restart } = devicesForFile();
+const { signIn, restart, control } = devicesForFile();
 
 const pushAbout = (type: NotificationType, target: object) => ({
   title: "Mia",
@@ -48,4 +49,19 @@ test.each([
   await adam.pushes.receive(aboutCard);
   await until(() => [...adam.pushes.shown.values()].includes("Mia: Hi"));
   expect(adam.pushes).toMatchObject({ alerts: ["Mia: Hi"], shown: { size: 1 } });
+});
+
+test("shows push messages after a start in the background whose first request was refused", async () => {
+  const anna = await signIn("ios", "anna");
+  const path = "users/self";
+  await control("DELETE requests");
+  await control("POST faults", { path, status: 401, times: 1 });
+  const restarted = restart(anna, { place: "background" });
+  await until(async () => (await requestsOf(control)).some((request) => request.path === path));
+  await new Promise((resolve) => setTimeout(resolve, 1000)); // until the app has handled the response
+  await restarted.pushes.receive(aboutCard);
+  expect([...restarted.pushes.shown.values()]).toEqual(["Mia: Hi"]);
+
+  restarted.moveTo("active");
+  await restarted.see("The new photos are here.");
 });

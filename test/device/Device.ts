@@ -69,6 +69,7 @@ const createMemory = () => ({
   storage: new Map<string, string>(),
   cookies: new Map<string, Cookie>(),
   files: new Map() as Files,
+  pushRegistration: { isActive: false },
 });
 
 /** Starts the app on a phone that has never seen it. */
@@ -102,7 +103,7 @@ export function startDevice(
   const connectivity = createConnectivity(phone, runtime, guard(emit));
   const appState = createAppState(place, emit);
   const files = createFiles(phone, memory.files, appState.isActive);
-  const pushes = createPushes(phone, runtime, guard, appState.isActive);
+  const pushes = createPushes(phone, runtime, memory.pushRegistration, guard, appState.isActive);
   const getModule = createModules(runtime, phone, memory.storage, {
     ...network.modules,
     ...connectivity,

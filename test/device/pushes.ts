@@ -8,6 +8,11 @@ export type Push = Readonly<Record<string, string>>;
 
 export type Pushes = ReturnType<typeof createPushes>;
 
+/** The system's registration for push messages, which outlasts the app's process. */
+export interface PushRegistration {
+  isActive: boolean;
+}
+
 type Listener = (event: unknown) => void;
 
 interface Content {
@@ -26,12 +31,17 @@ const DEFAULT_IMPORTANCE = 5;
 const HIGH_IMPORTANCE = 6;
 
 /** What the phone tells the app of push messages, and what it shows. */
-export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront: () => boolean) {
+export function createPushes(
+  phone: Phone,
+  app: Context,
+  registration: PushRegistration,
+  guard: Guard,
+  isInFront: () => boolean,
+) {
   const listeners: (readonly [name: string, listener: Listener])[] = [];
   const shown = new Map<string, string>();
   const alerts: string[] = [];
   const importances = new Map<string | undefined, number>();
-  let isRegistered = false;
   let count = 0;
   let finish = () => {};
   let lastOpened: object | null = null;
@@ -71,11 +81,11 @@ export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront
     ExpoPushTokenManager: {
       ...events,
       getDevicePushTokenAsync() {
-        isRegistered = true;
+        registration.isActive = true;
         return later("token");
       },
       unregisterForNotificationsAsync() {
-        isRegistered = false;
+        registration.isActive = false;
         return later(null);
       },
     },
@@ -114,7 +124,7 @@ export function createPushes(phone: Phone, app: Context, guard: Guard, isInFront
     alerts,
     /** A message comes that the app has to show. Resolves once its task for the background is over. */
     async receive(data: Push) {
-      if (!isRegistered) return;
+      if (!registration.isActive) return;
       const isOver = new Promise<void>((done) => (finish = done));
       let isShown: Promise<void> | undefined;
       const messageId = `m${++count}`;

@@ -22,6 +22,7 @@ import { extensionsActions } from "@/models/workspaces/extensions/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { readRememberedWorkspace } from "@/models/workspaces/organizations/rememberedWorkspace";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
+import { isAppInPocket } from "@/platform/appState";
 import { tellOtherPagesOfSignIn } from "@/platform/otherPages";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { connectionAlert } from "@/store/alerts/requestAlerts";
@@ -127,8 +128,11 @@ function* fetchCurrentUser(): Workflow<boolean> {
     return true;
   } catch (error) {
     const lackedPerson = lacksPerson;
-    lacksPerson = !isRefusal(error, ResponseCode.UNAUTHORIZED);
-    if (lacksPerson && !lackedPerson) {
+    const isRefused = isRefusal(error, ResponseCode.UNAUTHORIZED);
+    // An iPhone starts the app in the background for a push notification. If a restarting service refuses that
+    // request, keep the registration for push notifications, and check the session again later.
+    lacksPerson = !isRefused || isAppInPocket();
+    if (!isRefused && !lackedPerson) {
       reportError(error);
       yield* put(popUpAlertsActions.onAddAlert(connectionAlert, "ConnectionError", false));
     }
