@@ -62,7 +62,7 @@ test('whoever double-clicks "Add card" can type at once', async () => {
   await page.getByRole("button", { name: "Add card" }).first().dblclick({ delay: 150 });
   await page.keyboard.type("Typed at once");
   await page.keyboard.press("Enter");
-  await see(page, "Typed at once");
+  await page.getByRole("button", { name: "Typed at once" }).waitFor(); // not the form, which closes later
 });
 
 test("what two people do on a board without a network is not lost", async () => {
