@@ -98,25 +98,47 @@ test("whoever presses a card's name goes on at its end", async () => {
   expect(await page.getByLabel("Card name").inputValue()).toBe(`${name}!`);
 });
 
-const doublePresses = {
-  "a finger that taps a card twice": async (page: Page, x: number, y: number) => {
-    await page.touchscreen.tap(x, y);
-    await page.getByRole("tab", { name: "Comments" }).waitFor();
-    await page.touchscreen.tap(x, y);
+/** The first or second press of a double press that began at `start`, in seconds. */
+type Press = (page: Page, x: number, y: number, count: 1 | 2, start: number) => Promise<void>;
+
+const presses: Readonly<Record<string, Press>> = {
+  async tap(page, x, y, count, start) {
+    const session = await page.context().newCDPSession(page);
+    const timestamp = start + 0.2 * (count - 1); // not when the page receives it
+    const touch = { x, y };
+    await session.send("Input.dispatchTouchEvent", {
+      type: "touchStart",
+      touchPoints: [touch],
+      timestamp,
+    });
+    await session.send("Input.dispatchTouchEvent", {
+      type: "touchEnd",
+      touchPoints: [],
+      timestamp,
+    });
   },
-  "a double click on a card": (page: Page, x: number, y: number) =>
-    page.mouse.dblclick(x, y, { delay: 150 }),
+  async click(page, x, y, count) {
+    await page.mouse.move(x, y);
+    await page.mouse.down({ clickCount: count });
+    await page.mouse.up({ clickCount: count });
+  },
 };
 
-test.each(Object.entries(doublePresses))(
-  "%s opens it, and presses nothing there",
-  async (_how, pressTwice) => {
+test.each(Object.entries(presses))(
+  "a double %s on a card does not change its progress when the card opens slowly",
+  async (_name, pressOnce) => {
     const page = await open({ person: "anna" });
     await openCard(page);
     const button = await page.getByRole("radio", { name: "50%" }).boundingBox();
     if (!button) throw new Error("There is no button for half of the progress");
     await press(page, "Back");
-    await pressTwice(page, button.x + button.width / 2, button.y + 10);
+    await page.getByRole("radio", { name: "50%" }).waitFor({ state: "hidden" });
+    const start = Date.now() / 1000;
+    for (const count of [1, 2] as const) {
+      await pressOnce(page, button.x + button.width / 2, button.y + 10, count, start);
+      await page.getByRole("tab", { name: "Comments" }).waitFor();
+      await page.waitForTimeout(500);
+    }
     await page.getByRole("tab", { name: "Comments" }).click();
     await page.getByRole("tab", { name: "Details" }).click();
     await page.getByRole("radio", { name: "50%", checked: false }).waitFor();

@@ -18,11 +18,13 @@ export function ignoreSecondPress(): void {
   changedAt = performance.now();
 }
 
-/** To be asked once for each touch or click, with its place on the screen. */
-export function isSecondPress(x: number, y: number): boolean {
-  const time = performance.now();
+/**
+ * Returns whether a touch or click was meant for what its predecessor has just replaced. Call this once for
+ * each. `time` is when it was made, which can be long before a busy browser reports it.
+ */
+export function isSecondPress(x: number, y: number, time = performance.now()): boolean {
   const isNear = Math.hypot(x - last.x, y - last.y) < REACH;
   const hasHadEffect = changedAt - last.time < EFFECT_TIME;
   last = { x, y, time };
-  return isNear && hasHadEffect && time - changedAt < MEMORY;
+  return isNear && (time < changedAt || (hasHadEffect && time - changedAt < MEMORY));
 }
