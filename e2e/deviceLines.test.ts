@@ -42,10 +42,11 @@ test("what was written in a tunnel arrives after the app was ended there, once a
 
 test("a message that is written while the app still starts names its workspace", async () => {
   const anna = await signIn("android", "anna");
-  await control("POST faults", { path: "users/self/initialData/*", delayMs: 2000, times: 1 });
+  await control("POST faults", { path: "users/self/initialData/*", delayMs: 60_000, times: 1 });
   const again = restart(anna);
   await again.type("Message Website", "So soon");
   await again.press("Send");
+  await control("DELETE faults");
   const find = async () =>
     (await requestsOf(control)).find(({ body }) => Object(body).content === "So soon");
   expect(await until(find)).toMatchObject({ body: { organizationId: idOf("acme") } });

@@ -63,11 +63,12 @@ test("what is written before a start finds nobody signed in never goes out in th
   const device = await signIn("ios", "anna");
   await control("DELETE requests");
   const path = "users/self";
-  await control("POST faults", { path, status: 401, delayMs: 2000, times: 1 });
+  await control("POST faults", { path, status: 401, delayMs: 60_000, times: 1 });
   const restarted = restart(device);
   await restarted.type("Message Website", "From Anna");
   await restarted.press("Send");
   await restarted.see("From Anna");
+  await control("DELETE faults");
 
   await signIn("ios", "mia", restarted);
   await restarted.type("Message Website", "From Mia");

@@ -120,7 +120,7 @@ export class Api {
     this.requests.push(record);
 
     const fault = this.faults.take(method, path);
-    if (fault?.delayMs) await wait(fault.delayMs);
+    if (fault?.delayMs) await this.faults.delay(fault.delayMs);
     if (fault?.drop) {
       response.destroy();
       return;

@@ -1,3 +1,5 @@
+import { setTimeout as wait } from "node:timers/promises";
+
 /** What a test makes go wrong with the next requests that match. */
 export interface Fault {
   readonly method?: string;
@@ -8,6 +10,7 @@ export interface Fault {
   readonly body?: unknown;
   /** With the status: a page, as a proxy answers in place of the service. */
   readonly page?: string;
+  /** Handles the request this much later, or as soon as the faults are cleared. */
   readonly delayMs?: number;
   /** Breaks the connection, and does nothing. */
   readonly drop?: boolean;
@@ -21,6 +24,7 @@ export interface Fault {
 
 export class Faults {
   private list: { fault: Fault; left: number }[] = [];
+  private clearing = new AbortController();
 
   add(fault: Fault) {
     this.list.push({ fault, left: fault.times ?? Infinity });
@@ -28,6 +32,14 @@ export class Faults {
 
   clear() {
     this.list = [];
+    this.clearing.abort();
+    this.clearing = new AbortController();
+  }
+
+  /** Waits until the time is over or the faults are cleared. */
+  async delay(durationMs: number) {
+    const { signal } = this.clearing;
+    await wait(durationMs, undefined, { signal }).catch(() => undefined);
   }
 
   /** The fault that this request meets, used up by one. */
