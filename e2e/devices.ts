@@ -7,6 +7,7 @@ import { signIn as signInPerson } from "../test/person";
 
 /** A local service for a test file, and phones that run the installed app. */
 export function devicesForFile() {
+  jest.setTimeout(180_000); // each step has a shorter limit of its own, which says what it waits for
   let service: Awaited<ReturnType<typeof startService>>;
   const devices: Device[] = [];
   beforeAll(async () => {

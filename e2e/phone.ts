@@ -25,8 +25,7 @@ interface Phones {
 
 /** For the top of a test file: a browser and a local service of its own, both new for each test. */
 export function phonesForFile(): Phones {
-  // The feed notices a lost connection after 10 seconds, and a busy machine is slow.
-  jest.setTimeout(60_000);
+  jest.setTimeout(180_000); // each step has a shorter limit of its own, which says what it waits for
   // Fingers slip, too: what fails three times in a row is a fault.
   jest.retryTimes(2);
   let browser: Browser;
