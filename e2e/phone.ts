@@ -26,8 +26,6 @@ interface Phones {
 /** For the top of a test file: a browser and a local service of its own, both new for each test. */
 export function phonesForFile(): Phones {
   jest.setTimeout(180_000); // each step has a shorter limit of its own, which says what it waits for
-  // Fingers slip, too: what fails three times in a row is a fault.
-  jest.retryTimes(2);
   let browser: Browser;
   let service: Awaited<ReturnType<typeof startService>>;
   beforeAll(async () => {
