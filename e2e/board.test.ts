@@ -1,8 +1,7 @@
 import { randomUUID } from "node:crypto";
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { until } from "../test/until";
-import { phonesForFile, press, see } from "./phone";
+import { phonesForFile, press, see, untilSeen } from "./phone";
 
 const { open, signInElsewhere } = phonesForFile();
 
@@ -101,7 +100,7 @@ test("a long list draws its next cards while the wheel still turns", async () =>
   const page = await open({ person: "anna" });
   await page.getByRole("tab", { name: "Board" }).click();
   await page.mouse.move(150, 400);
-  await until(async () => {
+  await untilSeen(async () => {
     await page.mouse.wheel(0, 150);
     return (await page.getByText("Card 40").count()) > 0;
   });

@@ -5,6 +5,7 @@ import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
 import { controlOf, type Control } from "../test/control";
 import { signIn, type Person } from "../test/person";
+import { until } from "../test/until";
 
 interface OpenOptions {
   /** Who is signed in already: "anna". */
@@ -67,6 +68,9 @@ export function phonesForFile(): Phones {
 
 /** Waits until a text is on the screen. */
 export const see = (page: Page, text: string) => page.getByText(text).waitFor();
+
+/** Waits for a condition as long as `see` waits for a text: the app may still be starting. */
+export const untilSeen = (condition: () => Promise<boolean>) => until(condition, 30_000);
 
 /** Presses the button that has this in its name. */
 export const press = (page: Page, name: string) => page.getByRole("button", { name }).click();

@@ -1,15 +1,17 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
 import { until } from "../test/until";
-import { phonesForFile, press, seeSpace } from "./phone";
+import { phonesForFile, press, seeSpace, untilSeen } from "./phone";
 
 const { control, open, signInElsewhere } = phonesForFile();
 
-/** How far down the screen a message begins; nothing if it is not there. */
+/** Returns how far down the screen a message begins, or undefined if it is not rendered. */
 async function placeOf(page: Page, text: string) {
-  const message = page.getByText(text, { exact: true });
-  const box = (await message.count()) > 0 ? await message.boundingBox() : null;
-  return box ? Math.round(box.y) : undefined;
+  // In one step: `boundingBox` would wait for a message that disappears after `count` found it.
+  const places = await page
+    .getByText(text, { exact: true })
+    .evaluateAll((found) => found.map((message) => Math.round(message.getBoundingClientRect().y)));
+  return places[0];
 }
 
 async function isOnScreen(page: Page, text: string) {
@@ -17,7 +19,16 @@ async function isOnScreen(page: Page, text: string) {
   return place > 100 && place < 800;
 }
 
-const seeOnScreen = (page: Page, text: string) => until(() => isOnScreen(page, text));
+const seeOnScreen = (page: Page, text: string) => untilSeen(() => isOnScreen(page, text));
+
+/** Turns the wheel until a message is on the screen. */
+async function scrollTo(page: Page, text: string) {
+  await page.mouse.move(200, 400);
+  await untilSeen(async () => {
+    await page.mouse.wheel(0, 2000);
+    return isOnScreen(page, text);
+  });
+}
 
 test("a chat opens where one had stopped reading, and only a finger moves what is read", async () => {
   const { write } = await signInElsewhere("mia");
@@ -29,11 +40,7 @@ test("a chat opens where one had stopped reading, and only a finger moves what i
   const page = await open({ person: "anna", phone: "android" });
   await seeOnScreen(page, "New messages");
   await seeOnScreen(page, "Line 3");
-  await page.mouse.move(200, 400);
-  await until(async () => {
-    await page.mouse.wheel(0, 2000);
-    return isOnScreen(page, "Line 100");
-  });
+  await scrollTo(page, "Line 100");
   await seeRead(lastId);
   const newestId = await write("Line 101");
   await seeOnScreen(page, "Line 101");
@@ -67,11 +74,7 @@ test("a chat that one comes back to follows what is written at once", async () =
   for (let line = 1; line < 19; line++) await write(`Line ${line}`);
   const lastId = await write("Line 19");
   const page = await open({ person: "anna", phone: "android" });
-  await page.mouse.move(200, 400);
-  await until(async () => {
-    await page.mouse.wheel(0, 2000);
-    return isOnScreen(page, "Line 19");
-  });
+  await scrollTo(page, "Line 19");
 
   await page.getByRole("tab", { name: "Board" }).click();
   // This makes the chat higher.
