@@ -1,4 +1,4 @@
-import { useDeferredValue, useMemo } from "react";
+import { useDeferredValue, useLayoutEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
@@ -22,6 +22,7 @@ interface MessageRowsProps extends Omit<ListPosition, "onHeight"> {
 export function MessageRows({
   scroller,
   shown,
+  onRender,
   isPlaced,
   isAtBottom,
   older,
@@ -32,6 +33,7 @@ export function MessageRows({
 }: MessageRowsProps) {
   // Drawn in small steps, so that a page of rows never holds up the finger.
   const drawn = useDeferredValue(shown);
+  useLayoutEffect(() => onRender(drawn.items), [onRender, drawn.items]);
   const rows = useMemo(
     () => [
       <Space key="above" height={drawn.heightAbove} />,

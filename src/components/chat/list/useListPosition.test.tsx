@@ -1,19 +1,19 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { doNothing } from "@/components/common/doNothing";
-import { ChatItemType } from "@/models/chat/messages/chatItems";
+import { ChatItemType, type ChatItem } from "@/models/chat/messages/chatItems";
 import { domainReducers } from "@/rootReducer";
 import { createStore } from "@/store/createStore";
 import { StoreProvider } from "@/store/views";
 import { useListPosition } from "./useListPosition";
 
-const items = Array.from({ length: 100 }, (_item, timestamp) => ({
-  id: `Line ${timestamp}`,
-  type: ChatItemType.MESSAGE,
-  timestamp,
-}));
+const listItems = (length: number): readonly ChatItem[] =>
+  Array.from({ length }, (_item, timestamp) => ({
+    id: `Line ${timestamp}`,
+    type: ChatItemType.MESSAGE,
+    timestamp,
+  }));
 const options = {
   objectId: "website",
-  items,
   showsNewest: true,
   isLoaded: true,
   hold: undefined,
@@ -22,12 +22,17 @@ const options = {
   onNearNewest: doNothing,
 };
 
-test("a phone that is folded goes on drawing the messages that one reads", () => {
+/** Renders a list of 100 lines on a screen that is 800 points high. */
+function startList() {
   jest.useFakeTimers();
   const store = createStore(domainReducers, function* () {});
-  const { result } = renderHook(() => useListPosition(options), {
-    wrapper: ({ children }) => <StoreProvider store={store}>{children}</StoreProvider>,
-  });
+  const { result, rerender } = renderHook(
+    (items: readonly ChatItem[]) => useListPosition({ ...options, items }),
+    {
+      initialProps: listItems(100),
+      wrapper: ({ children }) => <StoreProvider store={store}>{children}</StoreProvider>,
+    },
+  );
   const drawn = () =>
     result.current.shown.rows.flatMap(({ item, emptyHeight }) => (emptyHeight ? [] : item.id));
   /** The phone tells of all heights, and then at once how far up its list now stands. */
@@ -39,7 +44,20 @@ test("a phone that is folded goes on drawing the messages that one reads", () =>
     });
   act(() => result.current.onHeight(800));
   layOut(50, 0);
+  return { result, rerender, drawn, layOut };
+}
+
+test("a phone that is folded goes on drawing the messages that one reads", () => {
+  const { drawn, layOut } = startList();
   layOut(50, 2500);
   layOut(100, 4150); // of the rows below, 33 are drawn, and each has grown by 50
   expect(drawn()).toContain("Line 49");
+});
+
+test("keeps rendering the visible messages when a scroll event precedes many new ones", () => {
+  const { result, rerender, drawn, layOut } = startList();
+  layOut(50, 1000);
+  rerender(listItems(200));
+  act(() => result.current.onScroll(990)); // measured before the new messages are rendered
+  expect(drawn()).toContain("Line 79");
 });

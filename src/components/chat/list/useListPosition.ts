@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import { messagesActions } from "@/models/chat/messages/actions";
 import type { ChatItem } from "@/models/chat/messages/chatItems";
 import type { BottomUpScroller } from "@/platform/bottomUpScrollView";
@@ -21,9 +21,11 @@ const BOTTOM_ZONE = 10;
 /** How long what comes in late, such as the pages behind links, may not push away the place. */
 const HOLD_TIME = 3000;
 
+type Items = readonly ChatItem[];
+
 interface ListPositionOptions {
   readonly objectId: string;
-  readonly items: readonly ChatItem[];
+  readonly items: Items;
   readonly showsNewest: boolean;
   /** Until then the place may prove wrong. */
   readonly isLoaded: boolean;
@@ -51,6 +53,9 @@ export function useListPosition({
   const [height, onHeight] = useState(0);
   const { rowHeights, latestHeights, onRowLayout } = useRowHeights();
   const [footing, setFooting] = useState<Footing>({ offset: 0 });
+  // New items are rendered a moment later. Until then, scroll events describe the list without them.
+  const renderedItems = useRef(items);
+  const onRender = useCallback((rendered: Items) => void (renderedItems.current = rendered), []);
   const [isPlaced, setIsPlaced] = useState(false);
 
   const rows = useMemo(() => placeRows(items, rowHeights), [items, rowHeights]);
@@ -67,15 +72,19 @@ export function useListPosition({
 
   const onScroll = (newOffset: number) => {
     if (showsNewest && newOffset <= BOTTOM_ZONE) return setFooting({ offset: newOffset });
+    const rendered = renderedItems.current;
     // A phone that is folded tells of its rows' new heights, and at once how far these have moved the list.
     const heights = latestHeights.current;
-    const latestRows = heights === rowHeights ? rows : placeRows(items, heights);
-    setFooting(findFooting(latestRows, newOffset));
+    const isUpToDate = rendered === items && heights === rowHeights;
+    setFooting(findFooting(isUpToDate ? rows : placeRows(rendered, heights), newOffset));
   };
 
   const settle = useEffectEvent(() => {
     if (height === 0) return;
-    if (isAway) return scroller.current?.scrollTo(heldOffset);
+    if (isAway) {
+      renderedItems.current = items; // `heldOffset` refers to these
+      return scroller.current?.scrollTo(heldOffset);
+    }
     if (!rows.every(({ isMeasured }) => isMeasured)) return;
     if ((rows[0]?.top ?? 0) < sight.top + distance) onNearOldest();
     // While the place is held, rows that come in below would only unsettle it.
@@ -89,11 +98,15 @@ export function useListPosition({
   useSavedPlace(objectId, isPlaced, isAtBottom ? undefined : findTopPlace(rows, sight));
 
   const { bottom, top } = sight;
-  const shown = useMemo(() => leaveOutFarRows(rows, { bottom, top }), [rows, bottom, top]);
+  const shown = useMemo(
+    () => ({ items, ...leaveOutFarRows(rows, { bottom, top }) }),
+    [items, rows, bottom, top],
+  );
 
   return {
     scroller,
     shown,
+    onRender,
     /** Until then the rows lie elsewhere. */
     isPlaced,
     isAtBottom,
