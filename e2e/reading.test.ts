@@ -22,10 +22,10 @@ async function isOnScreen(page: Page, text: string) {
 const seeOnScreen = (page: Page, text: string) => untilSeen(() => isOnScreen(page, text));
 
 /** Turns the wheel until a message is on the screen. */
-async function scrollTo(page: Page, text: string) {
+async function scrollTo(page: Page, text: string, step = 2000) {
   await page.mouse.move(200, 400);
   await untilSeen(async () => {
-    await page.mouse.wheel(0, 2000);
+    await page.mouse.wheel(0, step);
     return isOnScreen(page, text);
   });
 }
@@ -119,4 +119,20 @@ test("whoever is taken out of a public space reads on in its chat", async () => 
   await until(async () => JSON.stringify(await control("GET requests")).includes("messageBoard"));
   await page.getByText("Loading more").waitFor({ state: "detached" });
   await seeOnScreen(page, "The new photos are here.");
+});
+
+test("leaves no part of a chat empty when the window becomes wider", async () => {
+  const { write } = await signInElsewhere("anna");
+  const longLine = (line: number) => `Line ${line} ${"and so on ".repeat(100)}`;
+  for (let line = 1; line <= 60; line++) await write(longLine(line));
+  const page = await open({ person: "anna", size: { width: 344, height: 882 } });
+  await seeOnScreen(page, longLine(60));
+  await scrollTo(page, longLine(30), -300);
+  await page.setViewportSize({ width: 1376, height: 882 });
+  await page.waitForTimeout(1000); // the list first has to measure its rows again
+  await until(() =>
+    page.evaluate(() =>
+      [200, 300, 400, 500, 600, 700].every((y) => document.elementFromPoint(300, y)?.textContent),
+    ),
+  );
 });

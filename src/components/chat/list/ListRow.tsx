@@ -20,9 +20,10 @@ export const ListRow = memo(
     return (
       <View
         style={[bottomUpRow, { height: emptyHeight }]}
-        {...(isDrawn && {
-          onLayout: ({ nativeEvent }) => onRowLayout(item.id, nativeEvent.layout.height),
-        })}
+        // Also set for empty rows, because react-native-web ignores an `onLayout` that is added later.
+        onLayout={({ nativeEvent }) => {
+          if (isDrawn) onRowLayout(item.id, nativeEvent.layout.height);
+        }}
       >
         {isDrawn && (
           <RowErrorBoundary>
