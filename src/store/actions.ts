@@ -4,13 +4,13 @@ export interface AnyAction {
 }
 
 interface ActionMeta {
-  /** The action carries others as its payload. */
+  /** Whether the payload is a list of actions, made by `batchActions`. */
   readonly batch?: boolean;
-  /** Subscribers learn of the change at once, not 100 ms later. */
+  /** Whether subscribers are notified immediately, not after 100 ms. */
   readonly isBatchDisabled?: boolean;
 }
 
-/** An action creator that knows its type, and the type of the actions it makes. */
+/** An action creator that exposes the type of its actions. */
 interface ActionCreator<Args extends unknown[], Action extends AnyAction> {
   (...args: Args): Action;
   readonly type: string;
@@ -18,7 +18,7 @@ interface ActionCreator<Args extends unknown[], Action extends AnyAction> {
 
 export type AnyActionCreator = ((...args: never[]) => AnyAction) & { readonly type: string };
 
-/** Whether an action is one of this creator's. */
+/** Whether the action was made by this creator. */
 export const is = <Creator extends AnyActionCreator>(
   creator: Creator,
   action: AnyAction,
@@ -26,7 +26,7 @@ export const is = <Creator extends AnyActionCreator>(
 
 type Fields = object | undefined;
 type Table<Given = Fields> = Readonly<Record<string, (...args: never[]) => Given>>;
-/** A few actions carry nothing but an id. */
+/** The payload of a few actions is an id instead of an object. */
 type PayloadTable = Table<Fields | string>;
 
 type WithPayload<F> = F extends undefined
@@ -45,8 +45,8 @@ type Flat<T extends Table> = {
 };
 
 /**
- * Makes a domain's action creators from what each puts into its payload. The type of an action is
- * the domain, a slash and the creator's name.
+ * Creates the action creators of a domain from functions that return the payload. The type of an
+ * action is `domain/creatorName`.
  */
 export const defineActions = <T extends PayloadTable>(domain: string, table: T) =>
   createCreators(`${domain}/`, table, (payload) =>
@@ -54,13 +54,13 @@ export const defineActions = <T extends PayloadTable>(domain: string, table: T) 
   ) as WithPayloads<T>;
 
 /**
- * The same for the domains whose actions carry their fields beside `type`. A few of these types have
- * no slash.
+ * Like `defineActions`, but the actions have their fields next to `type`, not in a payload. Pass a
+ * `separator` for the few domains whose action types contain no slash.
  */
 export const defineFlatActions = <T extends Table>(domain: string, table: T, separator = "/") =>
   createCreators(domain + separator, table, (fields: Fields) => fields ?? {}) as Flat<T>;
 
-/** The same creator, whose changes the subscribers learn of at once instead of 100 ms later. */
+/** Returns an action creator whose actions notify subscribers immediately, not after 100 ms. */
 export function withoutDelay<Creator extends AnyActionCreator>(creator: Creator): Creator {
   const create = (...args: never[]) => ({ ...creator(...args), meta: { isBatchDisabled: true } });
   return Object.assign(create, { type: creator.type }) as unknown as Creator;

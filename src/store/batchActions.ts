@@ -6,8 +6,8 @@ interface BatchAction extends AnyAction {
 }
 
 /**
- * Joins the result actions of one operation into one, so that the views redraw once. Workflows never
- * see the members: an action that must start one is dispatched alone.
+ * Combines several actions into one, so that views render only once. Workflows don't receive the
+ * actions in a batch. If a workflow must handle an action, dispatch it separately.
  */
 export const batchActions = (actions: readonly AnyAction[]): BatchAction => ({
   type: "BATCHING_REDUCER.BATCH",
@@ -17,7 +17,7 @@ export const batchActions = (actions: readonly AnyAction[]): BatchAction => ({
 
 const isBatch = (action: AnyAction): action is BatchAction => action.meta?.batch === true;
 
-/** Lets a reducer take the members of a batch in turn, those of inner batches too. */
+/** Makes a reducer apply the actions of a batch one by one, including those of nested batches. */
 export function unpackBatches<State>(reducer: Reducer<State>): Reducer<State> {
   const apply: Reducer<State> = (state, action) =>
     isBatch(action)

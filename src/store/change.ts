@@ -1,4 +1,4 @@
-/** The record with the changes, or the very same one where nothing differs. */
+/** Returns the record with the changes, or the same object if nothing differs. */
 export function change<R extends object>(record: R, changes: Partial<R>): R {
   const names = Object.keys(changes) as (keyof R)[];
   return names.every((name) => Object.is(record[name], changes[name]))

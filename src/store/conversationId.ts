@@ -1,9 +1,9 @@
 import { textToUuid } from "./textToUuid";
 
-/** A hash takes a phone some tenths of a millisecond, and lists ask for every conversation again. */
+/** Cache of computed ids. Lists need these ids often, and computing the hash is slow. */
 const conversationIds = new Map<string, string>();
 
-/** The id of the conversation of exactly these people: the same wherever it is computed. */
+/** Returns the id of the conversation with exactly these members. All clients compute this id. */
 export function generateConversationId(userIds: Iterable<string>, organizationId: string): string {
   const text = `${[...new Set(userIds)].sort().join("")}::${organizationId}`;
   const id = conversationIds.get(text) ?? textToUuid(text);

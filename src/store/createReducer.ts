@@ -7,11 +7,11 @@ type On<State> = <Creator extends AnyActionCreator>(
 
 export interface Reducer<State> {
   (state: State | undefined, action: AnyAction): State;
-  /** Whether it has a handler for actions of this type. */
+  /** Whether the reducer has a handler for actions of this type. */
   readonly handles?: (type: string) => boolean;
 }
 
-/** A reducer made of one handler for each action; any other action leaves the state as it is. */
+/** Creates a reducer with one handler per action type. Other actions leave the state unchanged. */
 export function createReducer<State>(
   initial: State,
   describe: (on: On<State>) => void,

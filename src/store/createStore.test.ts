@@ -13,7 +13,7 @@ const words = createReducer<readonly string[]>([], (on) => {
 const textOf = (store: RootStore) =>
   (store.getState() as unknown as { Words: string[] }).Words.join(" ");
 
-/** A store of words, with a log of what subscribers and workflows see, and when. */
+/** Creates a store of words. The log shows when subscribers and workflows see which words. */
 function createWords() {
   const log: string[] = [];
   const start = Date.now();

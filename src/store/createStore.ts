@@ -9,12 +9,12 @@ import type { RootState } from "./rootState";
 
 export type RootStore = Store<RootState, AnyAction>;
 
-/** Changes that come in quick succession reach the views together. */
+/** Delay in milliseconds before views are notified, so that they render several changes at once. */
 const NOTICE_DELAY = 100;
 
 /**
- * Makes the store. A dispatched action first runs through the reducers, then sets the notice to the
- * subscribers, then wakes the workflows.
+ * Creates the store. A dispatched action first runs through the reducers, then schedules the
+ * notification of subscribers, then reaches the workflows.
  */
 export function createStore(domains: DomainReducers, rootWorkflow: () => Workflow): RootStore {
   const runner = createSagaMiddleware({ onError: reportLostWorkflows });
@@ -25,13 +25,13 @@ export function createStore(domains: DomainReducers, rootWorkflow: () => Workflo
   return store;
 }
 
-/** A run that fails ends alone. What arrives here has ended all watchers: the app reacts no more. */
+/** Reports an error that has ended all workflows, so that the app no longer reacts to actions. */
 function reportLostWorkflows(error: unknown) {
   console.error("The workflows have ended", error);
   reportError(error);
 }
 
-/** Each dispatch has a notice of its own: they are neither merged nor put off. */
+/** Notifies subscribers 100 ms after each dispatch, even if another dispatch follows soon. */
 const withLateNotice: StoreEnhancer = (create) => (reducer, preloadedState) => {
   const store = create(reducer, preloadedState);
   let listeners: readonly (() => void)[] = [];

@@ -6,9 +6,9 @@ import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction, AnyActionCreator } from "./actions";
 import type { RootState } from "./rootState";
 
-// The steps of a workflow, typed: `const person = yield* cps(getCurrentUser)`.
+// Typed redux-saga effects, for use with `yield*`: `const user = yield* cps(getCurrentUser)`.
 
-/** A long-lived cooperative task: it waits for actions, reads the state, calls the service. */
+/** A saga: it waits for actions, reads the state and calls the service. */
 export type Workflow<Result = void> = Generator<effects.Effect, Result, unknown>;
 
 type Returned<R> = R extends Workflow<infer Result> ? Result : Awaited<R>;
@@ -17,17 +17,15 @@ type Worker<Creator extends AnyActionCreator> = (
   action: ReturnType<Creator>,
 ) => Workflow<unknown> | void;
 
-// The library's own types can't follow a generic step; the ones below check what goes in and out.
+// The types of redux-saga don't support generic functions, so the functions below add exact types.
 const untyped = effects as unknown as Readonly<
   Record<"call" | "cps" | "fork" | "spawn", (...args: unknown[]) => effects.Effect>
 >;
 
-/** Sends an action to the store. */
 export function* put(action: AnyAction): Workflow {
   yield effects.put(action);
 }
 
-/** Reads the state through a selector. */
 export function* select<Args extends unknown[], Result>(
   selector: (state: RootState, ...args: Args) => Result,
   ...args: Args
@@ -35,7 +33,7 @@ export function* select<Args extends unknown[], Result>(
   return (yield effects.select(selector, ...args)) as Result;
 }
 
-/** Runs a workflow or a function, and waits for its end. */
+/** Runs a workflow or a function, and returns its result. */
 export function* call<Args extends unknown[], R>(
   step: (...args: Args) => R,
   ...args: Args
@@ -43,7 +41,7 @@ export function* call<Args extends unknown[], R>(
   return (yield untyped.call(step, ...args)) as Returned<R>;
 }
 
-/** Calls an operation that ends in a callback: gives its result, or throws its failure. */
+/** Calls an operation that takes a callback. Returns its result, or throws its error. */
 export function* cps<Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args
@@ -51,7 +49,7 @@ export function* cps<Args extends unknown[], Result>(
   return (yield untyped.cps(operation, ...args)) as Result;
 }
 
-/** Waits for the next action of one of the given kinds. */
+/** Waits for the next action of one of the given types, and returns it. */
 export function* take<Creator extends AnyActionCreator>(
   ...creators: readonly Creator[]
 ): Workflow<ReturnType<Creator>> {
@@ -62,7 +60,7 @@ export function* delay(milliseconds: number): Workflow {
   yield effects.delay(milliseconds);
 }
 
-/** Starts a step as a child, which fails its starter when it fails, and ends when that is cancelled. */
+/** Starts a child task. Errors reach the parent, and cancelling the parent cancels the child. */
 export function* fork<Args extends unknown[]>(
   step: (...args: Args) => unknown,
   ...args: Args
@@ -70,7 +68,7 @@ export function* fork<Args extends unknown[]>(
   return (yield untyped.fork(step, ...args)) as Task;
 }
 
-/** Starts a step that goes on by itself, whatever becomes of its starter. */
+/** Starts an independent task, which continues if its parent fails or is cancelled. */
 export function* spawn<Args extends unknown[]>(
   step: (...args: Args) => unknown,
   ...args: Args
@@ -78,7 +76,7 @@ export function* spawn<Args extends unknown[]>(
   yield untyped.spawn(step, ...args);
 }
 
-/** A run that fails is reported and ends alone: else it would end all watchers of the app with it. */
+/** Catches and reports the errors of a worker. Uncaught, they would end all workflows. */
 const endingAlone = <Creator extends AnyActionCreator>(worker: Worker<Creator>) =>
   function* (action: AnyAction): Workflow {
     try {
@@ -88,7 +86,7 @@ const endingAlone = <Creator extends AnyActionCreator>(worker: Worker<Creator>) 
     }
   };
 
-/** Starts a run of the worker for each action. */
+/** Runs the worker for each action. Several runs may overlap. */
 export function* takeEvery<Creator extends AnyActionCreator>(
   creator: Creator,
   worker: Worker<Creator>,
@@ -96,7 +94,7 @@ export function* takeEvery<Creator extends AnyActionCreator>(
   return (yield effects.takeEvery(creator.type, endingAlone(worker))) as Task;
 }
 
-/** Starts a run of the worker for each action, and cancels the run before it. */
+/** Like `takeEvery`, but a new action cancels the previous run of the worker. */
 export function* takeLatest<Creator extends AnyActionCreator>(
   creator: Creator,
   worker: Worker<Creator>,
@@ -104,7 +102,7 @@ export function* takeLatest<Creator extends AnyActionCreator>(
   return (yield effects.takeLatest(creator.type, endingAlone(worker))) as Task;
 }
 
-/** The same, but a run cancels only one for the same object. */
+/** Like `takeLatest`, but a new action only cancels the previous run for the same object. */
 export const takeLatestOfEach = <Creator extends AnyActionCreator>(
   creator: Creator,
   idOf: (action: ReturnType<Creator>, state: RootState) => string,
@@ -121,7 +119,7 @@ export const takeLatestOfEach = <Creator extends AnyActionCreator>(
     yield* race(worker(action), newer());
   });
 
-/** Starts a run of the worker for an action, and ignores those that come before its end. */
+/** Like `takeEvery`, but ignores new actions while the worker is running. */
 export function* takeLeading<Creator extends AnyActionCreator>(
   creator: Creator,
   worker: Worker<Creator>,
@@ -136,12 +134,12 @@ export function* takeFrom<Message extends NonNullable<unknown>>(
   return (yield effects.take(channel)) as Message;
 }
 
-/** Waits until the selector gives something; asks again after each action. */
+/** Waits until the selector returns a truthy value. Checks after each action. */
 export function* waitFor(selector: (state: RootState) => unknown): Workflow {
   while (!(yield* select(selector))) yield effects.take("*");
 }
 
-/** Waits until it is time to try again: the network or the person is back. */
+/** Waits until a retry may succeed, for example because the device is online again. */
 export function* wakeUp(): Workflow {
   const channel = eventChannel<true>((emit) => onWakeUp(() => emit(true)));
   try {
@@ -151,12 +149,12 @@ export function* wakeUp(): Workflow {
   }
 }
 
-/** Runs steps side by side, and waits for the last of them. */
+/** Runs the steps in parallel, and waits until all have finished. */
 export function* all(steps: readonly Workflow<unknown>[]): Workflow {
   yield effects.all([...steps]);
 }
 
-/** Runs steps side by side until the first of them ends, and cancels the others. */
+/** Runs the steps in parallel until the first one finishes. Then cancels the others. */
 export function* race(...steps: readonly Workflow<unknown>[]): Workflow {
   yield effects.race([...steps]);
 }

@@ -1,10 +1,10 @@
 import { randomUuid } from "@/platform/randomUuid";
 import { textToUuid } from "./textToUuid";
 
-// In a file of its own, since the local service computes it, too, and has no phone's modules.
+// Defined in its own file for the local service, which can't load React Native modules.
 export { generateConversationId } from "./conversationId";
 
-/** A new random id. What it is for may be named, for whoever reads the call. */
+/** Returns a new random id. The argument only tells readers of the code what the id is for. */
 export const generateUuid = (_hint?: string): string => randomUuid();
 
 export const getUuidFromCombinedIdsString = (text: string): string => textToUuid(text);

@@ -6,7 +6,7 @@ export const LocalStorageBaseKeyName = {
   DID_USER_CLOSE_MODAL_ULTIMATELY: "didUserCloseModalUltimately",
 } as const;
 
-/** Joins a base name and the parts of a key; a missing part stays empty. */
+/** Creates a function that builds storage keys, such as "messageRead::CHAT-ID::USER-ID". */
 const keyBuilder =
   <Parts extends (string | null | undefined)[]>(base: string) =>
   (...parts: Parts) =>

@@ -2,17 +2,17 @@ import { Map as Table } from "immutable";
 import { updateEntry, type Entries } from "./tables";
 import { valueEquals } from "./valueEquals";
 
-// Lists of ids are readonly arrays. What changes nothing gives back the very list that it was given.
+// Lists of ids are readonly arrays. These functions return the same array if nothing changes.
 
 export type Ids = readonly string[];
 
-/** Each value of both lists once, in the order in which they first appear. */
+/** Returns the values of both lists without duplicates, in order of first appearance. */
 export function mergeLists<V>(a: readonly V[] | undefined, b: readonly V[] | undefined) {
   const merged = [...new Set([...(a ?? []), ...(b ?? [])])];
   return a && valueEquals(a, merged) ? a : merged;
 }
 
-/** Adds to the list of each key what the update lists under it. */
+/** Adds the lists of the update to the lists that the table has under the same keys. */
 export function mergeObjectLists<V>(
   table: Table<string, readonly V[]>,
   update: Entries<readonly V[]>,
@@ -27,7 +27,7 @@ export function mergeObjectLists<V>(
 export const pushUniqToList = <V>(list: readonly V[] | undefined, id: V): readonly V[] =>
   list?.includes(id) ? list : [...(list ?? []), id];
 
-/** The list without the id; null for a missing list. */
+/** Returns the list without the id, or null if there is no list. */
 export const filterList = <V>(list: readonly V[] | null | undefined, id: V) =>
   filterLists(list, [id]);
 
@@ -39,19 +39,19 @@ export function filterLists<V>(
   return list.some((one) => ids.includes(one)) ? list.filter((one) => !ids.includes(one)) : list;
 }
 
-/** For `updateEntry`: takes the id out of the key's list. */
+/** Returns a function that removes the id from a list, for use with `updateEntry`. */
 export const removeIdFromList =
   (id: string) =>
   (list: Ids = []): Ids =>
     filterList(list, id) ?? [];
 
-/** For `updateEntry`: adds the id to the key's list. */
+/** Returns a function that adds the id to a list, for use with `updateEntry`. */
 export const updateListWithNewItem =
   (id: string) =>
   (list: Ids = []): Ids =>
     id ? pushUniqToList(list, id) : list;
 
-/** The table of the records made of the items, under the id of each. */
+/** Creates a record from each item, and returns the records by id. */
 export const getMapOfRecords = <Item extends { readonly id: string }, R>(
   items: readonly Item[],
   make: (item: Item) => R,

@@ -2,12 +2,12 @@ import { Map as Table } from "immutable";
 import { mergeObjectLists } from "./lists";
 import { keepEqual } from "./tables";
 
-/** Chooses between the value that is there and the one that an update brings. */
+/** Chooses between the current value of a field and the new one from an update. */
 type Merger = (current: unknown, next: unknown, field: string) => unknown;
 
 /**
- * Merges an update into a table or record, key by key to any depth. A value that the update lacks
- * stays as it is, a null replaces it, and what changes nothing gives back the very same object.
+ * Merges an update into a table or record recursively. Missing and undefined values leave the
+ * current value unchanged, null replaces it. If nothing changes, the same object is returned.
  */
 export function mergeDeepSkipUndefined<T>(
   current: T,
@@ -38,13 +38,13 @@ const mergeValue = (current: unknown, next: unknown, field: string, merger: Merg
 const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
   typeof value === "object" && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-/** A merger that takes only the named fields from an update, and others where none was known. */
+/** Creates a merger that changes only the named fields, and fields that have no value yet. */
 export const recordMergerFactory =
   (fields: readonly string[]): Merger =>
   (current, next, field) =>
     fields.includes(field) || current === undefined ? next : current;
 
-/** Merges where there is a table at all; its lists can be joined instead of replaced. */
+/** Merges an update into a table. If `mergeLists` is true, lists are joined, not replaced. */
 export function mergeIfExists<T extends Table<string, unknown>>(
   table: T | null | undefined,
   update: T | null | undefined,

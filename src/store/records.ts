@@ -1,8 +1,8 @@
 import { OrderedMap, Map as Table } from "immutable";
 
-// What comes from outside is read here, field by field. A value of the wrong kind counts as absent.
+// Readers validate external data field by field. A value of the wrong type counts as missing.
 
-/** Gives the value if it is of the reader's kind. */
+/** Returns the value if it has the reader's type, otherwise undefined. */
 export type Reader<T> = (value: unknown) => T | undefined;
 
 export const text: Reader<string> = (value) => (typeof value === "string" ? value : undefined);
@@ -11,19 +11,19 @@ export const number: Reader<number> = (value) =>
 export const flag: Reader<boolean> = (value) => (typeof value === "boolean" ? value : undefined);
 export const anything: Reader<unknown> = (value) => value;
 
-/** For a field that null clears; elsewhere null counts as absent. */
+/** Creates a reader that accepts null, which clears the field. Other readers ignore null. */
 export const nullable =
   <T>(read: Reader<T>): Reader<T | null> =>
   (value) =>
     value === null ? null : read(value);
 
-/** One of the values of an enumeration. */
+/** Creates a reader for the values of an enum. */
 export const oneOf =
   <T extends string | number>(values: Readonly<Record<string, T>>): Reader<T> =>
   (value) =>
     Object.values(values).find((one) => one === value);
 
-/** A list; elements of the wrong kind are left out. */
+/** Creates a reader for arrays. It removes elements of the wrong type. */
 export const listOf =
   <T>(read: Reader<T>): Reader<readonly T[]> =>
   (value) =>
@@ -31,7 +31,7 @@ export const listOf =
       ? value.map((element) => read(element)).filter((element) => element !== undefined)
       : undefined;
 
-/** An object that serves as a table, such as one from ids to names. */
+/** Creates a reader that turns an object into a table, and removes values of the wrong type. */
 export const tableOf =
   <T>(read: Reader<T>): Reader<Table<string, T>> =>
   (value) => {
@@ -39,7 +39,7 @@ export const tableOf =
     return entries && Table(entries);
   };
 
-/** The same for a table that keeps its order. */
+/** Like `tableOf`, but the table keeps the order of its entries. */
 export const orderedTableOf =
   <T>(read: Reader<T>): Reader<OrderedMap<string, T>> =>
   (value) => {
@@ -58,10 +58,10 @@ const readEntries = <T>(value: unknown, read: Reader<T>): [string, T][] | undefi
 export const isObject = (value: unknown): value is Readonly<Record<string, unknown>> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
-/** What an answer carries, each field still to be read; nothing, where it is no object. */
+/** Returns the response if it is an object, otherwise an empty object. */
 export const fieldsOf = (answer: unknown) => (isObject(answer) ? answer : {});
 
-/** An object with an id, whose other fields are still to be read. */
+/** An object with an id. Its other fields are not validated. */
 export interface Entity {
   readonly id: string;
   readonly [field: string]: unknown;
@@ -70,7 +70,7 @@ export interface Entity {
 export const entity: Reader<Entity> = (value) =>
   isObject(value) && text(value.id) ? (value as Entity) : undefined;
 
-/** The objects with an id of a list that an answer carries; none, where it is no list. */
+/** Returns the objects with an id from a list, or an empty list if the value is not a list. */
 export const entitiesOf = (value: unknown): readonly Entity[] => listOf(entity)(value) ?? [];
 
 interface Field<T, Default> {
@@ -78,7 +78,7 @@ interface Field<T, Default> {
   readonly initial: Default;
 }
 
-/** A field of a record: what it holds, and what stands there until something is known. */
+/** Defines a field of a record by the reader for its type and by its initial value. */
 export function field<T>(read: Reader<T>): Field<T, undefined>;
 export function field<T, Default extends T | null>(
   read: Reader<T>,
@@ -95,26 +95,26 @@ type Values<F extends Fields> = {
     : never;
 };
 
-/** How a kind of record is read and made. */
+/** Functions that read and create records of one type. */
 export interface RecordType<R> {
-  /** The fields that an object from outside carries, and no others. */
+  /** Returns only the valid fields of an object from outside the app. */
   readonly read: (value: unknown) => Partial<R>;
-  /** A whole record: what is not given has its initial value. */
+  /** Creates a complete record. Missing fields get their initial values. */
   readonly make: (fields?: Partial<R>) => R;
-  /** The whole record that an object from outside describes. */
+  /** Creates a complete record from an object from outside the app. */
   readonly from: (value: unknown) => R;
 }
 
 export type RecordOf<Type> = Type extends RecordType<infer R> ? R : never;
 
 /**
- * Defines a kind of record from its fields:
+ * Defines a record type by its fields:
  *
  *   export const Tag = defineRecord({ id: field(text, ""), color: field(text) });
  *   export type Tag = RecordOf<typeof Tag>;
  *
- * A partial answer must not wipe what is known, so a stored record is changed by
- * `{ ...stored, ...Tag.read(body) }`, and only a new one gets the initial values.
+ * Update a stored record with `{ ...stored, ...Tag.read(body) }`. Fields that the response does not
+ * contain then keep their stored values.
  */
 export function defineRecord<F extends Fields>(fields: F): RecordType<Values<F>> {
   type R = Values<F>;
@@ -125,7 +125,7 @@ export function defineRecord<F extends Fields>(fields: F): RecordType<Values<F>>
   const read = (value: unknown) => {
     const known: Record<string, unknown> = {};
     if (!isObject(value)) return known as Partial<R>;
-    // A plain loop: a board has thousands of cards.
+    // Use a plain loop, which is fast: a board may have thousands of cards.
     for (const [name, readField] of readers) {
       const given = readField(value[name]);
       if (given !== undefined) known[name] = given;

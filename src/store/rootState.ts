@@ -1,6 +1,6 @@
 /**
- * The state of the whole client: a readonly object of domains. Each domain adds its own line where
- * its reducer stands, so that no file here has to know the domains:
+ * State of the whole app, by domain. Each domain declares its part in the file of its reducer, so
+ * that this folder does not depend on the domains:
  *
  *   declare module "./rootState" {
  *     interface RootState { readonly TasksModel: TasksState }

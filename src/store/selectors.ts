@@ -1,13 +1,13 @@
 import { createSelectorCreator, lruMemoize } from "reselect";
 import { valueEquals } from "./valueEquals";
 
-/** Remembers its last inputs and their result. */
+/** Creates a selector that caches its last result. */
 export const createSelector = createSelectorCreator({
   memoize: lruMemoize,
   argsMemoize: lruMemoize,
 });
 
-/** Gives its previous result also when the new one is equal: a list of ids that came out the same. */
+/** Creates a selector that keeps its previous result if the new one has an equal value. */
 export const createValueEqualSelector = createSelectorCreator({
   memoize: lruMemoize,
   memoizeOptions: { resultEqualityCheck: valueEquals },
@@ -21,13 +21,13 @@ type Results<Inputs> = {
     : never;
 };
 type PropsOf<Input> = Input extends KeyedSelector<infer Props, unknown> ? Props : never;
-/** The state that all inputs can read: the phone's, or that of a web client. */
+/** State that the inputs read: `RootState`, or `WebState` if one reads a web client domain. */
 type StateOf<Inputs extends readonly unknown[]> = [Inputs[number]] extends [
   KeyedSelector<never, unknown, infer State>,
 ]
   ? State
   : never;
-/** What all inputs together ask for. */
+/** Props that a selector with these inputs needs: the props of all its inputs. */
 type AllProps<Inputs extends readonly unknown[]> = Inputs extends readonly [
   infer First,
   ...infer Rest,
@@ -35,13 +35,13 @@ type AllProps<Inputs extends readonly unknown[]> = Inputs extends readonly [
   ? (unknown extends PropsOf<First> ? unknown : PropsOf<First>) & AllProps<Rest>
   : unknown;
 
-/** Long lists come and go all day: results that nobody has asked for lately are let go. */
+/** Maximum number of cached selectors. The least recently used one is removed first. */
 const REMEMBERED = 2000;
 
 /**
- * A selector that remembers one result for each combination of the named properties, so that many
- * rows can share it: `createKeyedSelector(["taskId"], [selectTasks, idOf], (tasks, id) => …)`. A new
- * result that is equal to the one before gives that one.
+ * Creates a selector that caches one result for each combination of the named props. So all rows of
+ * a list can use the same selector: `createKeyedSelector(["taskId"], [selectTasks, idOf], (tasks,
+ * id) => …)`. If a new result equals the previous one, the previous object is returned.
  */
 export function createKeyedSelector<
   const Inputs extends readonly KeyedSelector<never, unknown>[],
@@ -70,7 +70,7 @@ export function createKeyedSelector<
 type KeyValue = string | number | boolean | null | undefined;
 type KeyProps = Readonly<Record<string, KeyValue | readonly KeyValue[]>>;
 
-/** The named properties as one text; a list is joined like the properties themselves. */
+/** Returns the values of the named props as one string, separated by colons. */
 export function makeSelectorCacheKey(props: KeyProps, acceptedParams: readonly string[]): string {
   if (!acceptedParams?.length) throw new Error("Missing acceptedParams argument");
   const partOf = (name: string) => [props[name]].flat().map((value) => String(value ?? ""));

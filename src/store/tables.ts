@@ -2,15 +2,15 @@ import { Map as Table } from "immutable";
 import { change } from "./change";
 import { valueEquals } from "./valueEquals";
 
-// Changes of tables as the service tells them. What changes nothing gives back the very table, and an
-// entry that stays equal is the very one it was. Nothing is stored under an empty id, as a broken
-// message may have it: selectors look there for whatever is not chosen yet.
+// These functions apply data from the service to tables. If nothing changes, they return the same
+// table, and equal entries stay the same objects. They ignore entries with an empty id, because
+// selectors look for the empty id when nothing is selected, and must find nothing.
 
-/** The value that is given, or the one that is there if it holds the same. */
+/** Returns the stored value if both are equal, otherwise the given one. */
 export const keepEqual = <T>(stored: T, given: T): T =>
   valueEquals(stored, given) ? stored : given;
 
-/** Puts a value under the key; without a value the table stays as it is. */
+/** Sets the value of a key. If the value is undefined, the table stays unchanged. */
 export const putEntry = <V>(
   table: Table<string, V>,
   key: string,
@@ -18,25 +18,25 @@ export const putEntry = <V>(
 ): Table<string, V> =>
   !key || value === undefined || valueEquals(table.get(key), value) ? table : table.set(key, value);
 
-/** Changes what is under the key; `edit` gets nothing where there is nothing yet. */
+/** Changes the value of a key. `edit` receives undefined if there is no value. */
 export const updateEntry = <V>(
   table: Table<string, V>,
   key: string,
   edit: (value: V | undefined) => V,
 ): Table<string, V> => (key ? table.update(key, edit) : table);
 
-/** What a table takes over: another one or, where it is long, a native Map, which is made faster. */
+/** Entries to add: another table or, because it is faster to create, a native Map. */
 export interface Entries<V> {
   forEach(tell: (value: V, key: string) => void): unknown;
 }
 
-/** Merges each entry of the update with the one that is there. */
+/** Merges each entry of the update with the stored one. `merge` returns the value to store. */
 export function mergeEntries<V, Given>(
   table: Table<string, V>,
   update: Entries<Given>,
   merge: (stored: V | undefined, given: Given) => V | undefined,
 ): Table<string, V> {
-  // Thousands of cards take a phone long, most of all to look their ids up: an empty table has none.
+  // Looking up thousands of card ids is slow on phones, so skip it for an empty table.
   const isEmpty = table.isEmpty();
   return table.withMutations((merged) =>
     update.forEach((given, key) => {
@@ -47,7 +47,7 @@ export function mergeEntries<V, Given>(
   );
 }
 
-/** Puts each entry of the update in the place of the one that is there. */
+/** Adds the entries of the update, and replaces stored ones with the same key. */
 export const putEntries = <V>(
   table: Table<string, V>,
   update: Entries<V> | null | undefined,
@@ -56,7 +56,7 @@ export const putEntries = <V>(
     ? mergeEntries(table, update, (stored, given) => (valueEquals(stored, given) ? stored : given))
     : table;
 
-/** The same for lists and tables, of which an empty one is stored only to clear what was known. */
+/** Like `putEntries`, for lists and tables. Stores an empty one only to replace another value. */
 export const putFilledEntries = <V extends { readonly length: number } | { readonly size: number }>(
   table: Table<string, V>,
   update: Entries<V> | null | undefined,
@@ -68,7 +68,7 @@ export const putFilledEntries = <V extends { readonly length: number } | { reado
       })
     : table;
 
-/** Changes the record where there is one. */
+/** Changes fields of a record. Returns the same table if the record does not exist. */
 export function changeRecord<R extends object>(
   table: Table<string, R>,
   id: string,
@@ -78,7 +78,7 @@ export function changeRecord<R extends object>(
   return stored ? table.set(id, change(stored, changes)) : table;
 }
 
-/** Takes over what is told of a record; `make` fills in the rest where none is stored. */
+/** Updates the fields of a stored record. If there is none, `make` creates it. */
 export function mergeRecord<R extends object>(
   table: Table<string, R>,
   id: string,
@@ -97,11 +97,11 @@ export const mergeRecords = <R extends object>(
 ): Table<string, R> =>
   mergeEntries(table, update, (stored, fields) => (stored ? change(stored, fields) : make(fields)));
 
-/** Gathers values under their keys, in the order in which they come. */
+/** Groups values by key, in their original order. */
 export const groupEntries = <K, V>(entries: Iterable<readonly [K, V]>): Table<K, readonly V[]> =>
   Table(groupValues(entries));
 
-/** The same for the way into the store, as a native Map. */
+/** Like `groupEntries`, but returns a native Map, which is faster to create. */
 export function groupValues<K, V>(entries: Iterable<readonly [K, V]>): Map<K, readonly V[]> {
   const groups = new Map<K, V[]>();
   for (const [key, value] of entries) {
@@ -112,7 +112,7 @@ export function groupValues<K, V>(entries: Iterable<readonly [K, V]>): Map<K, re
   return groups;
 }
 
-/** The table without the entries that fail the test; the very same one where none does. */
+/** Returns a table with the entries that pass the test, or the same table if all of them pass. */
 export const keepEntries = <V>(
   table: Table<string, V>,
   test: (value: V, key: string) => boolean,

@@ -1,6 +1,6 @@
 /**
- * The UUID that every client of the service gives to a text (version 5 in form: SHA-1, no name
- * space). It is computed here and now, because selectors need it.
+ * Returns a UUID that is computed from a text, so that all clients get the same one (version 5:
+ * SHA-1, without a namespace). This function is synchronous, because selectors can't wait.
  */
 export function textToUuid(text: string): string {
   const hash = sha1(new TextEncoder().encode(text));
@@ -15,7 +15,7 @@ export function textToUuid(text: string): string {
 
 const rotate = (word: number, bits: number) => (word << bits) | (word >>> (32 - bits));
 
-/** The hash as five words of 32 bits. */
+/** Returns the SHA-1 hash as five 32-bit words. */
 function sha1(message: Uint8Array): readonly number[] {
   const blocks = new DataView(new ArrayBuffer(((message.length + 8) >> 6) * 64 + 64));
   message.forEach((byte, place) => blocks.setUint8(place, byte));

@@ -1,4 +1,4 @@
-/** Whether the characters of the phrase occur in the text in their order, whatever is between them. */
+/** Whether the text contains the phrase's characters in this order, as "anna" contains "aa". */
 export function fuzzyMatches(phrase: string, text: string): boolean {
   let from = 0;
   for (const character of phrase) {
@@ -9,20 +9,20 @@ export function fuzzyMatches(phrase: string, text: string): boolean {
   return true;
 }
 
-/** For searches: keyboards differ in how they write an accent, and Japanese ones type a wide blank. */
+/** Returns lower-case text for searches. Keyboards encode accents differently, so unify them. */
 export const toSearchText = (text: string) => text.normalize("NFKC").toLowerCase();
 
 /**
- * For `sort`: compares texts by their codes, not by the rules of a language, so that the order is the
- * same on every phone.
+ * Compares texts by character code, for `sort`. Unlike a comparison by language, this gives the
+ * same order on every device.
  */
 export function compareTexts(a: string, b: string): number {
   if (a === b) return 0;
   return a < b ? -1 : 1;
 }
 
-/** The text, or if it is longer than allowed, one character less than that and three dots. */
+/** Truncates a text that is too long to `maxLength - 1` characters, and adds three dots. */
 export function ellipsizeInTheEnd(text: string, maxLength: number): string {
-  const characters = Array.from(text); // an emoji is one, and must not be cut in half
+  const characters = Array.from(text); // an emoji counts as one character, and is never cut in half
   return characters.length > maxLength ? `${characters.slice(0, maxLength - 1).join("")}...` : text;
 }

@@ -1,9 +1,6 @@
 import { isCollection, isIndexed, isKeyed, isOrdered, type Collection } from "immutable";
 
-/**
- * Whether two values hold the same, whatever objects they are made of. It walks both to the end,
- * which only small tables are worth.
- */
+/** Whether two values are deeply equal. Compares all contents, so use it only for small values. */
 export function valueEquals(a: unknown, b: unknown): boolean {
   if (a === b || (Number.isNaN(a) && Number.isNaN(b))) return true;
   if (typeof a !== "object" || typeof b !== "object" || !a || !b) return false;
@@ -12,7 +9,7 @@ export function valueEquals(a: unknown, b: unknown): boolean {
   if (Array.isArray(a) && Array.isArray(b)) {
     return a.length === b.length && a.every((element, place) => valueEquals(element, b[place]));
   }
-  // Native tables and sets have no fields to compare.
+  // Native Maps and Sets have no fields to compare. So two of them never count as equal.
   if (Symbol.iterator in a) return false;
   const names = Object.keys(a);
   return (
@@ -23,7 +20,7 @@ export function valueEquals(a: unknown, b: unknown): boolean {
 
 type AnyCollection = Collection<unknown, unknown>;
 
-// As plain tests: as type guards they would narrow a collection to nothing.
+// Declare these as plain functions. As type guards, they would narrow a collection to `never`.
 const kinds: readonly ((value: unknown) => boolean)[] = [isKeyed, isIndexed, isOrdered];
 
 function collectionsEqual(a: AnyCollection, b: AnyCollection): boolean {

@@ -12,7 +12,7 @@ const Card = ({ name }: { name: string }) => {
   return <Text>{`${name} ${id}`}</Text>;
 };
 
-/** Draws itself anew at each press, for no reason of the store's. */
+/** Re-renders on each tap, although the store has not changed. */
 const Redrawn = () => {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   return (

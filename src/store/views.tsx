@@ -10,14 +10,15 @@ import {
 import type { RootStore } from "./createStore";
 import type { RootState } from "./rootState";
 
-// Subscribers learn of a change 100 ms late. Until then all open views keep to the state that they
-// were last told of: else one that is redrawn for another reason would show the new beside the old.
-// A view that opens starts from the newest state, and the others follow before anything is painted.
+// Subscribers are notified 100 ms after a change. Until then, all open views keep showing the
+// previous state. Otherwise, a view that re-renders for another reason would show new data next to
+// the old data of other views. A new view starts with the newest state. All other views then update
+// before the next paint.
 
 interface ViewContext {
   readonly store: RootStore;
   readonly shownState: ShownState;
-  /** What the views around hear: nothing while they rest. */
+  /** Notifies the views in this context of changes, but only while these views are visible. */
   readonly notices: Notices;
 }
 
@@ -31,15 +32,15 @@ export function StoreProvider({ store, children }: { store: RootStore; children:
   });
   useLayoutEffect(() => {
     const { follow } = context.shownState;
-    follow(); // whatever the views have done as they opened
+    follow(); // shows changes that were dispatched while the views mounted
     return store.subscribe(follow);
   }, [context, store]);
   return <StoreContext value={context}>{children}</StoreContext>;
 }
 
 /**
- * Lets views rest while nobody sees them: however often the state changes, they read nothing of it. They
- * catch up before they are painted again. `useWakefulSelector` is for what must not wait until then.
+ * Keeps hidden views from reading the state. They update when they become visible, before the first
+ * paint. Use `useSelectorEvenIfHidden` if a hidden view must react to a change immediately.
  */
 export function RestWhileHidden({
   isHidden,
@@ -64,22 +65,22 @@ export function RestWhileHidden({
   );
 }
 
-/** Whether the views around rest: then nothing in them has to move. */
+/** Whether the surrounding views are hidden, so that animations can stop. */
 export const useIsHidden = () => useContext(HiddenContext);
 
-/** Reads the state through a selector, and redraws the view when the result changes. */
+/** Reads the state through a selector, and renders the view again when the result changes. */
 export function useSelector<Result>(selector: (state: RootState) => Result): Result {
   return useShownState(selector, useStoreContext().notices);
 }
 
-/** The same also while the view rests: for steps that a change asks for, whoever looks. */
+/** Like `useSelector`, but also updates hidden views, for example to open the sign-in page. */
 export function useWakefulSelector<Result>(selector: (state: RootState) => Result): Result {
   return useShownState(selector, useStoreContext().shownState.notices);
 }
 
 export const useDispatch = () => useStoreContext().store.dispatch;
 
-/** For what a view must know at this very moment, such as whether a tap has already been dealt with. */
+/** Returns the store, for reading the newest state in an event handler. */
 export const useStore = () => useStoreContext().store;
 
 function useStoreContext() {
@@ -90,12 +91,12 @@ function useStoreContext() {
 
 function useShownState<Result>(selector: (state: RootState) => Result, { subscribe }: Notices) {
   const { shownState } = useStoreContext();
-  useState(shownState.showNewest); // only as the view opens
+  useState(shownState.showNewest); // the initial state is computed only once, on mount
   const read = useMemo(() => {
     let latest: { readonly state: RootState; readonly result: Result } | undefined;
     return () => {
       const state = shownState.get();
-      // A selector may give a new array each time that it is asked about the same state.
+      // Cache the result, because a selector may return a new array on each call.
       if (latest?.state !== state) latest = { state, result: selector(state) };
       return latest.result;
     };
@@ -106,12 +107,12 @@ function useShownState<Result>(selector: (state: RootState) => Result, { subscri
 type ShownState = ReturnType<typeof createShownState>;
 type Notices = ReturnType<typeof createNotices>;
 
-/** The state that all open views show. */
+/** Holds the state that all open views show. It may be up to 100 ms old. */
 function createShownState(store: RootStore) {
   let state = store.getState();
   const notices = createNotices();
   const catchUp = (tell: () => void) => {
-    // At a start, 60 of 64 notices of the store change nothing.
+    // Skip notifications without a change. These are 60 of 64 when the app starts.
     if (state === store.getState()) return;
     state = store.getState();
     tell();
@@ -120,7 +121,7 @@ function createShownState(store: RootStore) {
     notices,
     get: () => state,
     follow: () => catchUp(notices.tell),
-    /** For a view that is being drawn at this moment: the others have to wait until it is done. */
+    /** Shows the newest state in the view that is rendering. Other views update afterwards. */
     showNewest: () => catchUp(() => queueMicrotask(notices.tell)),
   };
 }

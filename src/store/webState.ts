@@ -2,13 +2,13 @@ import { select } from "./effects";
 import type { RootState } from "./rootState";
 
 /**
- * The state of a web client: besides the phone's domains it has some of its own. Each of them adds
- * its line here, as the phone's do to `RootState`.
+ * State of the web client. It contains the domains of this app, and some that only the web client
+ * has. These declare their part in the file of their reducer, as in `RootState`.
  */
 // oxlint-disable-next-line typescript/no-empty-object-type
 export interface WebState extends RootState {}
 
-/** `select`, for the workflows that only a web client runs. */
+/** Like `select`, for workflows that only run in the web client. */
 export const selectWeb = select as unknown as <Args extends unknown[], Result>(
   selector: (state: WebState, ...args: Args) => Result,
   ...args: Args

@@ -8,23 +8,23 @@ import {
 export const AlertAction = { close: "close", refreshPage: "refreshPage" } as const;
 export type AlertAction = (typeof AlertAction)[keyof typeof AlertAction];
 
-/** An icon before the text of the alert that the service can't be reached. */
+/** Name of the icon on the alert that the service can't be reached. */
 export const wifiOff = "wifiOff";
 
-/** What an alert is made of: the result of an operation, or any other message. */
+/** Content of an alert. An `ActionResult` can be used as well, because it has these fields. */
 export interface AlertSource {
   readonly humanMessage: HumanMessage;
   readonly leftIcon?: string;
   readonly topic?: string;
 }
 
-/** What tells the person something that is no operation's result. */
+/** Creates the content of an alert from a text. */
 export const alertOf = (kind: HumanMessageKind, text: string): AlertSource => ({
   humanMessage: createHumanMessage({ kind, text }),
 });
 
 export const popUpAlertsActions = defineFlatActions("PopUpAlertsModel", {
-  /** An alert with an id takes the place of an earlier one; without, it gets an id of its own. */
+  /** Shows an alert. It replaces an open alert with the same id. */
   onAddAlert: (
     actionResult: AlertSource,
     id?: string,

@@ -2,7 +2,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { alertOf, popUpAlertsActions } from "./actions";
 
-/** There is nothing for the person to do: what they change meanwhile is sent later. */
+/** Creates the offline alert. It has no retry button, because the app retries by itself. */
 export const addOfflineAlert = () =>
   addNetworkAlert(
     HumanMessageKind.warning,

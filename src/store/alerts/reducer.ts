@@ -10,7 +10,7 @@ export interface Alert {
   readonly text: string;
   readonly kind: HumanMessageKind;
   readonly links: readonly unknown[];
-  /** It closes by itself. */
+  /** Whether the alert closes by itself. */
   readonly isSelfDisposable: boolean;
   readonly actions: readonly AlertAction[];
   readonly leftIcon: string | null;

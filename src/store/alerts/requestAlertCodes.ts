@@ -3,7 +3,7 @@ import type { MessageCode } from "@/store/results/messagesByCode";
 
 type Codes = Readonly<Partial<Record<RequestTypeName, MessageCode>>>;
 
-/** The result code that tells the person of a failed request. Others are only told of in general. */
+/** Codes of the messages for failed requests. Requests without a code only show general alerts. */
 export const failureCodes: Codes = {
   resetPasswordForUserEmail: "onSendEmailWithPasswordChangeLinkFailure",
   getLatestActiveUserConversations: "RequestModel/onFetchLatestActiveUserConversationsFailure",
@@ -106,7 +106,7 @@ export const failureCodes: Codes = {
   getUserAllUnreadNotifications: "onFetchUnreadNotificationsFailure",
 };
 
-/** The result code that tells the person of a success. Most need no word. */
+/** Codes of the messages for successful requests. Most requests show no alert when they succeed. */
 export const successCodes: Codes = {
   convertChecklistItemToCard: "onConvertChecklistItemToCard",
   resendInvitationToOrganization: "onResendInvitationSuccess",
@@ -117,7 +117,7 @@ export const successCodes: Codes = {
   deleteCurrentUser: "onDeleteAccountSuccess",
 };
 
-/** The result code that tells the person that something longer has begun. */
+/** Codes of the messages that appear when a long operation starts. */
 export const loadingCodes: Codes = {
   archiveUserInOrganizationNotifications: "archiveUserInOrganizationNotificationsLoading",
 };

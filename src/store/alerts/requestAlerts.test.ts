@@ -11,7 +11,7 @@ const { FAILURE, SUCCESS, LOADING } = RequestStatus;
 const refused = (status: number, body?: object) => new ClientError(status, "", body);
 const offline = new FetchError(new Error("offline"));
 
-/** The texts of all alerts that stand after the statuses were recorded. */
+/** Returns the texts of all alerts that are open after the actions. */
 function alertsAfter(...actions: readonly ReturnType<typeof requestActions.onSetRequestStatus>[]) {
   function* rootWorkflow(): Workflow {
     yield* takeEvery(requestActions.onSetRequestStatus, (action) =>

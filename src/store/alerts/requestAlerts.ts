@@ -10,7 +10,7 @@ import { createActionResult, resultCodes } from "@/store/results/createActionRes
 import { alertOf, popUpAlertsActions, wifiOff, type AlertSource } from "./actions";
 import { failureCodes, loadingCodes, successCodes } from "./requestAlertCodes";
 
-/** Tells the person what became of a request, where there is something to tell. */
+/** Shows the alert for the new status of a request, if there is one. */
 export function* onRequestStatusAlert({
   payload: { requestType, status, error, data, showAlert = true },
 }: ReturnType<typeof requestActions.onSetRequestStatus>): Workflow {
@@ -89,7 +89,7 @@ export const connectionAlert: AlertSource = {
 };
 const forbiddenAlert = errorAlert("You have no access for that resource.");
 
-/** Stays until it is closed; there is one of each at most. */
+/** Shows an alert that stays until the user closes it. An alert with the same id is replaced. */
 const addGeneralAlert = (source: AlertSource, id: string) =>
   put(popUpAlertsActions.onAddAlert(source, id, false));
 
@@ -106,7 +106,7 @@ const namespaceIn = (data: unknown) => {
   return typeof namespace === "string" ? namespace : undefined;
 };
 
-/** The requests whose message depends on the answer. */
+/** Codes of the messages for failed requests if they also depend on the error or the extension. */
 const codesByAnswer: Readonly<
   Partial<Record<RequestTypeName, (answer: Answer) => string | undefined>>
 > = {

@@ -3,7 +3,7 @@ import { AppEventEmitter } from "@/client/serviceContainer";
 import { takeEvery, type Workflow } from "@/store/effects";
 import { popUpAlertsActions } from "./actions";
 
-/** Hands every alert to the view that shows them. */
+/** Sends each new alert to the view that shows alerts. */
 export function* popUpAlertsWorkflow(): Workflow {
   yield* takeEvery(
     popUpAlertsActions.onAddAlert,

@@ -11,7 +11,7 @@ const actions = defineActions("App", {
   onInit: (initCoreOnly = false) => ({ initCoreOnly }),
   onInitSuccess: (actionResult: ActionResult) => ({ actionResult }),
   onInitFailure: (actionResult: ActionResult) => ({ actionResult }),
-  /** Starts the domains of the current workspace. */
+  /** Fetches the data of the current workspace, such as its members, tags and notifications. */
   onInitModels: () => undefined,
   onInitBackgroundResources: () => undefined,
   onSetQuickSwitcherState: (switcherState: QuickSwitcherState) => ({ switcherState }),
@@ -27,20 +27,20 @@ const actions = defineActions("App", {
   }),
   onSetDoUserWantToUseNotSupportedBrowser: (decision: boolean) => ({ decision }),
   onSetAppHasLoaded: (hasLoaded: boolean) => ({ hasLoaded }),
-  /** Whether what the person writes waits for the connection. */
+  /** Sets whether a queued write got no response, so that the outbox waits for the connection. */
   onSetIsLineLost: (isLineLost: boolean) => ({ isLineLost }),
   onReloadModels: (showLoader = true, clearModels = true) => ({ showLoader, clearModels }),
-  /** Forgets the data of the workspace that was current. */
+  /** Clears the data of the workspace that the user leaves. */
   onCleanModels: () => undefined,
   onReceiveNewAppVersion: ({ body }: { readonly body: unknown }) => ({ entity: body }),
 });
 
-/** The first screen shows as soon as the app has started. */
+/** Notify views of `onInitSuccess` immediately, so that the first screen appears without delay. */
 export const appActions = { ...actions, onInitSuccess: withoutDelay(actions.onInitSuccess) };
 
 /**
- * Forgets the person who was signed in. It is an action of the accounts domain, and stands here
- * because every domain answers it.
+ * Clears the data of the user who was signed in. This action belongs to the accounts domain. It is
+ * defined in this folder because the reducers of all domains handle it.
  */
 export const { onSignOutSuccess } = defineFlatActions("CurrentUserModel", {
   onSignOutSuccess: (actionResult?: ActionResult) => ({ actionResult }),

@@ -3,10 +3,10 @@ import { createReducer } from "@/store/createReducer";
 import { appActions, onSignOutSuccess, QuickSwitcherState } from "./actions";
 
 export interface AppState {
-  /** The first load after a start or a reload is over, well or badly. */
+  /** Whether the first load after a start or reload has finished, successfully or not. */
   readonly hasLoaded: boolean;
   readonly hasError: boolean;
-  /** What the person writes waits for the connection. */
+  /** Whether a queued write got no response, so that the outbox waits for the connection. */
   readonly isLineLost: boolean;
   readonly openedCardDetailsModalId: string | null;
   readonly quickSwitcherState: QuickSwitcherState;

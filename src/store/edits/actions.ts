@@ -1,11 +1,12 @@
 import { defineActions, type AnyAction } from "@/store/actions";
 
 export const editsActions = defineActions("EditsModel", {
-  /** Shows changes that the service does not have yet; those under the same id go. */
+  /** Shows the changes of an edit immediately. They replace earlier changes with this edit id. */
   onShow: (editId: string, changes: readonly AnyAction[]) => ({ editId, changes }),
   /**
-   * They go out, or do so again: what the service says from now on may be newer than they are. But not
-   * what is queued, although it reaches the store later.
+   * Reports that the app is sending an edit to the service, for the first time or as a retry. Data
+   * that arrives from now on may be newer than the edit. Feed messages that are already buffered
+   * are older, although they reach the store later.
    */
   onSend: (editId: string, queued: ReadonlySet<AnyAction>, isRepeated = false) => ({
     editId,
@@ -13,16 +14,18 @@ export const editsActions = defineActions("EditsModel", {
     isRepeated,
   }),
   /**
-   * The service has answered, or nobody will ask it. The changes stay, unless they are taken back. Those
-   * that had arrived before the last try are as old as the first one.
+   * Ends an edit after the service has accepted or refused it. Its changes stay in the store unless
+   * `isReverted` is set. Set `hadArrived` if the first attempt had already reached the service, and
+   * only its response was missing. Changes made after that attempt then count as newer than the
+   * edit.
    */
   onEnd: (editId: string, isTakenBack = false, hadArrived = false) => ({
     editId,
     isTakenBack,
     hadArrived,
   }),
-  /** Whatever waits for newer edits is sent at once. */
+  /** Sends all debounced edits now, without waiting for more typing. */
   onSendWaiting: () => undefined,
-  /** The service does not seem to know any more who is signed in. */
+  /** Makes the app check with the service whether this user is still signed in. */
   onUnknownPerson: () => undefined,
 });

@@ -11,17 +11,18 @@ import { outbox, type SentEdit, type WriteOptions } from "./outbox";
 
 const PATIENCE = 5000;
 
-/** News wait for half a second before they reach the store. */
+/** Time in milliseconds in which the feed's echo of an edit arrives after the response. */
 const ECHO_PATIENCE = 1000;
 
 interface EditOptions {
-  /** If the step fails, the changes go again. */
+  /** Whether to revert the changes if the service refuses them. Otherwise, they stay visible. */
   readonly isTakenBack?: boolean;
 }
 
 /**
- * Shows changes at once, while the step tells the service of them: until that is over, nothing older
- * that the service says undoes them. As the members of a batch, they wake no workflow.
+ * Shows changes immediately, and calls `step`, which sends them to the service. Until the service
+ * has responded, older data from responses and feed messages does not overwrite the changes. Only
+ * reducers receive the actions in `changes`, not workflows.
  */
 export function* edit<Result>(
   changes: readonly AnyAction[],
@@ -33,7 +34,7 @@ export function* edit<Result>(
   return yield* sendEdit(editId, changes, step, options);
 }
 
-/** The second half of it, for an edit that has been shown for a while. */
+/** Sends an edit whose changes are already visible. `step` makes the requests. */
 export function* sendEdit<Result>(
   editId: string,
   changes: readonly AnyAction[],
@@ -47,12 +48,12 @@ export function* sendEdit<Result>(
   try {
     yield setContext({ edit });
     const result = yield* step();
-    isAccepted = result !== false; // as a tracked request says it
-    // What had arrived before may have been changed by others since.
+    isAccepted = result !== false; // `trackRequest` returns false after a failure
+    // If an earlier attempt had reached the service, other users may have changed the data since.
     if (isAccepted && !edit.hadArrived) rememberAccepted();
     return result;
   } finally {
-    // Older news may still come, but not after the feed has told of this edit, too.
+    // Older feed messages may still arrive until the feed has echoed the edit.
     if (isAccepted) yield* spawn(endAfterEcho, edit);
     else yield* put(editsActions.onEnd(editId, isTakenBack));
   }
@@ -63,28 +64,28 @@ function* endAfterEcho({ id, hadArrived }: SentEdit): Workflow {
   yield* put(editsActions.onEnd(id, false, hadArrived));
 }
 
-/** Before the person is gone, or the workspace: edits that wait go out, if the line allows it. */
+/** Sends all debounced edits, and waits until the outbox is empty, but at most 5 seconds. */
 export function* sendWaitingEdits(): Workflow {
   yield* releaseWaitingEdits();
   yield* race(call(outbox.settle), delay(PATIENCE));
 }
 
-/** Puts into the outbox what still waits for a newer edit. */
+/** Moves all debounced edits to the outbox. */
 export function* releaseWaitingEdits(): Workflow {
   yield* put(editsActions.onSendWaiting());
-  yield* delay(0); // they wake only now
+  yield* delay(0); // wait until the debouncing workflows have queued the edits
 }
 
 /**
- * Calls an operation of the service that must not be lost: as `cps`, but it waits for the writes
- * before it, and for the connection. It fails only on what the service itself refuses.
+ * Sends a write through the outbox: after all earlier writes, and repeatedly until the service
+ * responds. Like `cps`, it returns the result. It throws only if the service refuses the write.
  */
 export const send = <Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args
 ): Workflow<Result> => sendInTurn(operation, args);
 
-/** The same for how far the person has read: of those marks that wait, only the newest goes out. */
+/** Like `send`, for marking an object as read. Replaces a queued write for the same object. */
 export const sendReadMark = <Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args
@@ -95,7 +96,7 @@ function* sendInTurn<Args extends unknown[], Result>(
   args: Args,
   options: WriteOptions = {},
 ): Workflow<Result> {
-  // An edit goes out with its first write, also where several are made side by side.
+  // An edit counts as sent when its first write is sent. So don't connect the other writes to it.
   const edit = (yield getContext("edit")) as SentEdit | undefined;
   const isFirst = !edit?.hasWrite;
   if (edit) edit.hasWrite = true;

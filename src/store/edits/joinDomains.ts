@@ -4,31 +4,32 @@ import type { Reducer } from "@/store/createReducer";
 import type { RootState } from "@/store/rootState";
 import { editsActions } from "./actions";
 
-// An edit shows at once and reaches the service later. Meanwhile the service still tells of older
-// states: the echo of the edit before, an answer that was on its way. So its words go beneath the
-// edits, which are laid over them again. Once an edit is answered, it takes its place among the news
-// at the moment when it was sent: what others changed after that shows, what was before does not return.
+// An edit is visible immediately, but reaches the service later. Meanwhile, responses and feed
+// messages may contain older data. So a domain with pending edits has a second state without them.
+// New data changes the second state, and the views show a copy of it with the edits. After its
+// response, an edit becomes part of the second state, at the time when it was sent: older data
+// can't overwrite it, but newer changes by other users can.
 
 interface Edit {
   readonly id: string;
   readonly changes: readonly AnyAction[];
 }
 
-/** What the store was told, or the place of an edit that is on its way. */
+/** An action in the recent history of a domain, or a marker for the time when an edit was sent. */
 type Step = AnyAction | { readonly sentId: string; readonly queued: ReadonlySet<AnyAction> };
 
-/** How a domain would look without the edits that it shows. */
+/** State of a domain without its pending edits, and the recent history of this state. */
 interface Beneath {
   readonly settled: unknown;
-  /** From where, and how it got there, since the oldest edit on its way was sent. */
+  /** State before the oldest pending edit was sent. The history leads from it to the current state. */
   readonly base: unknown;
   readonly steps: readonly Step[];
 }
 
 interface EditsState {
-  /** Those without an answer, in the order in which they were made. */
+  /** Edits without a response, in the order in which the user made them. */
   readonly edits: readonly Edit[];
-  /** By domain; only of those that show edits. */
+  /** States without the pending edits, by domain name. Only domains with pending edits have one. */
   readonly beneath: Readonly<Record<string, Beneath>>;
 }
 
@@ -40,12 +41,12 @@ declare module "@/store/rootState" {
 
 type Domain = Exclude<keyof RootState, "EditsModel">;
 
-/** The reducer of each domain, in the order in which they see an action. */
+/** Reducers by domain name, in the order in which they receive an action. */
 export type DomainReducers = { readonly [Name in Domain]: Reducer<RootState[Name]> };
 
 const noEdits: EditsState = { edits: [], beneath: {} };
 
-/** Makes one reducer of those of all domains. */
+/** Combines the reducers of all domains, and applies the pending edits again after each action. */
 export function joinDomains(reducers: DomainReducers): Reducer<RootState> {
   const domains = Object.entries(reducers) as unknown as readonly [Domain, Reducer<unknown>][];
   return (state, action) => {
@@ -69,7 +70,7 @@ export function joinDomains(reducers: DomainReducers): Reducer<RootState> {
       if (ownEdits.length > 0) nextBeneath[domain] = after;
     }
     next["EditsModel"] = edits.length > 0 ? { edits, beneath: nextBeneath } : noEdits;
-    // Nobody has to be told of an action that changes nothing.
+    // Return the same object if nothing has changed, so that views don't re-render.
     const isSame = state && Object.keys(next).every((name) => next[name] === state[name as Domain]);
     return isSame ? state : (next as unknown as RootState);
   };
@@ -86,7 +87,7 @@ function changeEdits(edits: readonly Edit[], action: AnyAction): readonly Edit[]
   if (is(editsActions.onEnd, action)) {
     return edits.filter(({ id }) => id !== action.payload.editId);
   }
-  // They belong to the workspace or person before. Their calls to the service go on.
+  // Clear the edits together with the workspace's data. The outbox may still send them.
   const isForgotten = [appActions.onCleanModels.type, onSignOutSuccess.type].includes(action.type);
   return isForgotten && edits.length > 0 ? [] : edits;
 }
@@ -120,7 +121,7 @@ function changeBeneath(
     );
   }
   const told = reduce(settled, action);
-  // News that were known already can still undo an edit that was sent before them.
+  // Keep an action even if it changes nothing now. It may still overwrite an edit sent before it.
   const mayUndo = steps.length > 0 && reduce.handles?.(action.type);
   if (told === settled && !mayUndo) return beneath;
   if (steps.length === 0) return { settled: told, base: told, steps };
@@ -131,7 +132,7 @@ function changeBeneath(
 
 const isPlaceOf = (step: Step, { id }: Edit) => "sentId" in step && step.sentId === id;
 
-/** Takes the steps, and forgets those that no edit on its way can come before. */
+/** Applies the steps, and makes those before the oldest pending edit part of the base state. */
 function settle(base: unknown, steps: readonly Step[], reduce: Reducer<unknown>): Beneath {
   const take = (state: unknown, step: Step) => ("sentId" in step ? state : reduce(state, step));
   const first = steps.findIndex((step) => "sentId" in step);

@@ -15,7 +15,7 @@ const { onEdit, onTold } = defineActions("Notes", {
   onTold: (id: string, fields: Fields) => ({ id, fields }),
 });
 
-/** A store of notes, with a log of when what is sent, and of the calls whose end somebody awaits. */
+/** Creates a store that contains notes, and a log of when each save starts and ends. */
 function createNotes() {
   const log: string[] = [];
   const start = Date.now();
@@ -72,14 +72,14 @@ test("older words of the service do not undo an edit, and newer ones of others s
     return (shown() as Readonly<Record<string, Fields>>)["a"];
   };
   await after(0, onTold("a", { name: "Shop", color: "red" }), onEdit("a", { name: "Sho" }));
-  // The first edit is on its way; its echo comes when the person has typed on.
+  // The first edit has been sent. The feed's echo of it arrives after the user has typed more.
   await after(4050, onEdit("a", { name: "Shops" }));
   expect(await after(20, onTold("a", { name: "Sho" }))).toEqual({ name: "Shops", color: "red" });
   expect(await after(100, onTold("a", { color: "blue" }))).toEqual({
     name: "Shops",
     color: "blue",
   });
-  // Somebody else is later than the second edit, whose answer is late.
+  // Another user changes the name after the second edit was sent, but before the response to it.
   expect(await after(3910, onTold("a", { name: "Store" }))).toMatchObject({ name: "Shops" });
   expect(await after(1100)).toMatchObject({ name: "Store" });
 });

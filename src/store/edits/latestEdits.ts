@@ -10,27 +10,27 @@ interface Edit<Fields> {
   readonly id: string;
   readonly fields: Fields;
   readonly ignoreDebounce?: boolean | undefined;
-  /** How long it waits for a newer one, where that is not the usual time. */
+  /** Debounce time in milliseconds, if it differs from the default. */
   readonly debounceTimeout?: number;
 }
 
 interface EditKind<Creator extends AnyActionCreator, Fields extends object> {
   readonly editOf: (action: ReturnType<Creator>) => Edit<Fields>;
-  /** Asked as the edit is made: by the time it is sent, another workspace may be open. */
+  /** Checks permission before the debounce time. After it, another workspace may be open. */
   readonly isAllowed?: (id: string) => Workflow<boolean>;
-  /** The action that puts the fields into the store, and nothing else. */
+  /** Creates the action that writes the fields to the store, but does not send them. */
   readonly show: (id: string, fields: Fields) => AnyAction;
-  /** Gives false where the service has refused it. */
+  /** Sends the fields of all edits since the last save. Returns false if the service refuses them. */
   readonly save: (id: string, fields: Fields) => Workflow<unknown>;
-  /** The action that tells whether any edit still waits. */
+  /** Creates the action that stores whether any edit is still debounced. */
   readonly tellWaiting?: (isWaiting: boolean) => AnyAction;
-  /** What is refused goes again. */
+  /** Whether to revert an edit that the service refuses. */
   readonly isTakenBack?: boolean;
 }
 
 /**
- * Saves the edits of each object together, once no newer one has come for a while: a newer one takes
- * over the fields that wait.
+ * Shows each edit immediately, but saves it only after a pause without another edit of the same
+ * object. All edits of the object since the last save are then sent together.
  */
 export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extends object>(
   creator: Creator,
@@ -57,6 +57,6 @@ export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extend
   });
 }
 
-/** Nobody may be there to wait: after a switch of workspace, a sign-out, or in the background. */
+/** Waits for the debounce time, or until the app must send all debounced edits immediately. */
 export const waitForNewerEdit = (time = defaultDebounceTime) =>
   race(delay(time), take(editsActions.onSendWaiting));

@@ -124,11 +124,11 @@ test("what was written as the session ended goes out when the same person is bac
     await until(isSignedOut);
     await client.control("DELETE faults");
   };
-  // What the service says of the person while nothing waits holds for no later write.
+  // A session check while the outbox is empty must not affect later writes.
   await client.control("DELETE requests");
   client.dispatch(editsActions.onUnknownPerson());
   await until(async () => (await client.requests()).some(({ status }) => status === 200));
-  // This one still waits for a newer one.
+  // This edit is still debounced when the session ends.
   client.dispatch(tasksActions.onTaskUpdate(card, { name: "Typed last" }));
   await writeAsSessionEnds("Anna's");
   await client.signIn("anna");
@@ -155,7 +155,7 @@ test("what waits does not go out in the name of somebody who signs in on another
 });
 
 test("a call that is refused for a reason of its own neither ends the session nor waits", async () => {
-  // On a slow line, it is on its way again by the time that the service has said who writes.
+  // On a slow connection, the session is confirmed only after the write has been sent again.
   const fault = { method: "PATCH", path: "tags/*", status: 401, delayMs: 1000, times: 2 };
   await client.control("POST faults", fault);
   await client.control("POST faults", { path: "users/self", delayMs: 1500, times: 1 });

@@ -9,76 +9,77 @@ import {
   isUnknownSender,
 } from "./writeFailures";
 
-/** An edit on its way. */
+/** An edit that is being sent. */
 export interface SentEdit {
   readonly id: string;
-  /** Its first write is in the outbox. */
+  /** Whether a write of this edit has been queued. */
   hasWrite?: boolean;
-  /** It makes something that the service had before the last try: only an answer was lost. */
+  /** Whether an earlier attempt had already created the object, but got no response. */
   hadArrived?: boolean;
 }
 
 interface Write {
   readonly send: () => void;
-  /** Whoever waited for its answer is gone. */
+  /** Whether the write was stored by an earlier session. No workflow waits for its response. */
   readonly isLeft: boolean;
-  /** How often in a row something else has answered in the place of the service. */
+  /** Number of consecutive attempts to which a gateway or proxy responded, not the service. */
   outages: number;
   readonly method?: string | undefined;
-  /** What the device keeps of it. */
+  /** Copy of the request that stays on the device until the service has responded. */
   readonly kept?: KeptRequest | undefined;
   readonly edit?: SentEdit | undefined;
-  /** What it marks as read. Of such marks that wait, only the newest goes out. */
+  /** URL of a write that marks an object as read. Only the newest one for each URL is sent. */
   readonly readTarget?: string | undefined;
-  /** Ends it unsent: a newer mark says the same and more. */
+  /** Ends the write as if the service had accepted it. Called when a newer write replaces it. */
   readonly skip: () => void;
 }
 
 export interface WriteOptions {
   readonly edit?: SentEdit | undefined;
-  /** It only tells how far the person has read. */
+  /** Whether the write only marks an object as read. */
   readonly isReadMark?: boolean;
 }
 
-/** How long it waits before it sends a lost write again; longer each time. */
+/** Pause in milliseconds before the first retry of a write. Each further pause is twice as long. */
 const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 30_000;
 
-/** After so many in a row, some ten minutes, the service may be breaking on just this write. */
+/** Number of consecutive gateway errors after which the write itself may be their cause. */
 const MOST_OUTAGES = 20;
 
 /**
- * Sends the writes of the person one after the other, so that nothing reaches the service before what
- * it builds on. One that is lost on the way is repeated until the service answers. The device keeps
- * what waits, as phones end apps at any time.
+ * Sends the writes of the user one by one, so that none reaches the service before a write that it
+ * depends on. A write without a response is retried until the service responds. Queued writes are
+ * also stored on the device, because the system may end the app at any time.
  */
 class Outbox {
   private writes: readonly Write[] = [];
-  /** Whose writes they are. */
+  /** Id of the user who made the writes. */
   private userId: string | undefined;
   private isOpen = false;
   /**
-   * "open" if the last answer to the first write left in doubt who writes, and "settled" once the service has
-   * said who: if that write then fails once more, it is itself to blame.
+   * Set when the first write in the queue fails in a way that may mean that the session has ended.
+   * "open" until the service has confirmed the session, then "settled". If the write fails in this
+   * way again after that, it is discarded.
    */
   private doubt: "open" | "settled" | undefined;
   private pause = FIRST_PAUSE;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private emptied: (() => void)[] = [];
-  /** Told when a write is lost, once until one gets through again, and then. */
+  /** Called with true when a write gets no response, and with false when one succeeds again. */
   onLine = (_isLost: boolean) => {};
-  /** Told when the service does not know who writes. */
+  /** Called when the session may have ended. */
   onUnknownSender = () => {};
-  /** Told when an edit goes out that had to wait for other writes, or for the connection. */
+  /** Called when an edit is sent that had to wait in the queue, or that is retried. */
   onLateSend = (_editId: string, _isRepeated: boolean) => {};
-  /** Told when a write is lost or refused that nobody waits for any more. */
+  /** Called when a write is refused or discarded, and no workflow waits for its response. */
   onLostWrite = (_error: unknown) => {};
 
   get isEmpty() {
     return this.writes.length === 0;
   }
 
-  /** The same operation, which then takes as long as it takes. */
+  /** Returns the same operation, but queued, and retried until the service responds. */
   readonly keeping =
     <Args extends unknown[], Result>(
       operation: CallbackMethod<Args, Result>,
@@ -91,13 +92,14 @@ class Outbox {
       const write = this.makeWrite((callback) => operation(...args, callback), done, {
         isLeft: false,
         method: request?.method,
-        // Decided now: it also has to last once the service has what it changes. A read mark does not:
-        // on another phone, the person may soon have read further.
+        // Decide now whether the stored request expires. A change to an unsent object never does,
+        // even after the object has been sent. Don't store read marks: until the next start, the
+        // user may have read further on another device.
         kept: request && !isReadMark ? keptOf(request, this.keptRequests) : undefined,
         edit,
         readTarget: isReadMark ? request?.target : undefined,
       });
-      // The first may be on its way.
+      // Replace an older read mark for the object, except the first write: it may be on its way.
       const older = this.writes
         .slice(1)
         .find(({ readTarget }) => readTarget && readTarget === write.readTarget);
@@ -117,7 +119,7 @@ class Outbox {
       skip: () => done(null),
       send: () =>
         call((error, result) => {
-          if (this.writes[0] !== write) return; // forgotten
+          if (this.writes[0] !== write) return; // the outbox was cleared during the request
           if (this.isUnanswered(write, error)) return this.repeatLater();
           this.takeNext();
           const hadArrived = hasArrivedBefore(error, details.method);
@@ -130,7 +132,7 @@ class Outbox {
     return write;
   }
 
-  /** Whether the service itself has yet to answer a write, knowing who sends it. */
+  /** Whether to retry the write. The service itself must respond to it, and in a valid session. */
   private isUnanswered(write: Write, error: unknown): boolean {
     write.outages = isOutage(error) ? write.outages + 1 : 0;
     const isDoubtful = isUnknownSender(error) || isPage(error) || write.outages > MOST_OUTAGES;
@@ -139,7 +141,7 @@ class Outbox {
     if (isToBlame) return false;
     if (isDoubtful) this.onUnknownSender();
     if (isLost(error) && this.pause === FIRST_PAUSE) this.onLine(true);
-    // A whole tunnel's writes may be too many at once, and nobody sees these to send them again.
+    // Also retry stored writes after a rate limit error, because the user can't repeat them.
     return isDoubtful || isLost(error) || (write.isLeft && isOneOfTooMany(error));
   }
 
@@ -153,8 +155,8 @@ class Outbox {
   }
 
   /**
-   * Tells whose writes these are. What the device has kept of the same person's comes first; `repeat`
-   * sends it. Says whether anything waits.
+   * Sets the signed-in user. Puts this user's stored writes before the queued ones, and sends them
+   * with `repeat`. Returns whether any write is queued.
    */
   readonly load = (
     userId: string,
@@ -173,19 +175,19 @@ class Outbox {
     return this.writes.length > 0;
   };
 
-  /** Until then, nothing goes out. */
+  /** Starts sending the queued writes. */
   readonly open = () => {
     if (this.isOpen) return;
     this.isOpen = true;
     this.sendFirst();
   };
 
-  /** From then on, nothing does so any more. */
+  /** Stops sending. Later writes are queued, but not sent. */
   readonly shut = () => {
     this.isOpen = false;
   };
 
-  /** To be called when the service may be back. */
+  /** Retries the first write immediately. Call this when the service may be available again. */
   readonly retry = () => {
     if (this.timer === undefined) return;
     clearTimeout(this.timer);
@@ -193,34 +195,37 @@ class Outbox {
     this.sendFirst(true);
   };
 
-  /** To be called when the service has said after all who writes. */
+  /** Retries the write that made a session check necessary. Call this when the session is valid. */
   readonly trustSender = () => {
     if (!this.doubt) return;
     this.doubt = "settled";
     this.retry();
   };
 
-  /** Resolves once the service has answered all writes. */
+  /** Resolves when the outbox is empty. */
   readonly settle = () =>
     new Promise<void>((resolve) => {
       if (this.writes.length === 0) resolve();
       else this.emptied.push(resolve);
     });
 
-  /** The service has ended the session. What the device keeps goes out when the same person is back. */
+  /**
+   * Clears the outbox after the service has ended the session. Stored writes stay on the device,
+   * and are sent when the same user signs in again.
+   */
   readonly close = () => {
     this.userId = undefined;
     this.forget();
   };
 
-  /** The person signs out: not even what an earlier session has left may stay. */
+  /** Deletes all writes when the user signs out, also from the device's storage. */
   readonly discard = () => {
     if (this.keptRequests.length > 0) this.onLostWrite(new Error("Signed out too early"));
     this.forget();
     storeUnsentWrites("", []);
   };
 
-  /** Nothing of one person may go out under the sign-in of the next, or stay on the device. */
+  /** Clears the outbox and its stored writes, so that the next user does not send them. */
   readonly forget = () => {
     clearTimeout(this.timer);
     this.timer = undefined;

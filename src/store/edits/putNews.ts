@@ -2,7 +2,7 @@ import type { AnyAction } from "@/store/actions";
 import { put, type Workflow } from "@/store/effects";
 import { rememberNews } from "./news";
 
-/** Puts what a write has brought into the store, so that no answer to an older question undoes it. */
+/** Stores the result of a write. A late response to an earlier fetch can't revert this result. */
 export function* putNews(action: AnyAction): Workflow {
   rememberNews(action);
   yield* put(action);

@@ -22,13 +22,13 @@ import { until } from "../../../test/until";
 
 type Screens = typeof import("../../../test/openScreens");
 
-// Whatever people do, and whatever goes wrong meanwhile: in the end the phone shows what the service
-// has. `SEEDS=1-300 npx jest src/store/edits/randomUse --selectProjects domain` plays more of it.
+// Runs random user actions and faults, and then checks that the app shows the data of the service.
+// `SEEDS=1-300 npx jest src/store/edits/randomUse --selectProjects domain` runs more sequences.
 
 const [first = 1, last = first] = (process.env["SEEDS"] ?? "1-24").split("-").map(Number);
 const seeds = Array.from({ length: last - first + 1 }, (_, place) => first + place);
 
-// Long waits pass forty times as fast, those of the local service too.
+// Run long timers 40 times as fast, including those of the local service, to save time.
 const { setTimeout: wait, setInterval: repeat } = globalThis;
 const shorten = (time = 0) => (time > 400 ? time / 40 : time);
 Object.assign(globalThis, {
@@ -36,7 +36,7 @@ Object.assign(globalThis, {
   setInterval: (run: () => void, time?: number) => repeat(run, shorten(time)),
 });
 
-/** Numbers from 0 to 1 that look random, and are the same for the same seed. */
+/** Returns a generator of pseudorandom numbers from 0 to 1, which repeat for the same seed. */
 function randomNumbers(seed: number) {
   let state = seed;
   return () => {
@@ -60,12 +60,12 @@ const isHere = () => state().App.hasLoaded && selectCurrentIds(state()).organiza
 const isOpen = () =>
   isHere() &&
   spaces.every((id) => state().ProjectsModel.projectsData.has(id)) &&
-  state().OrganizationsModel.organizationsPeople.has(acme); // and with that what the person may do
+  state().OrganizationsModel.organizationsPeople.has(acme); // loaded together with the user's permissions
 
 const isCalm = () =>
   state().EditsModel.edits.length === 0 && !state().RequestModel.status.includes("LOADING");
 
-/** Nobody else changes colours: each space has the one that was last chosen here, at any moment. */
+/** Last colour chosen for each space. No other user changes colours, so any other is an error. */
 const chosenColors = new Map<string, string>();
 const undone = new Set<string>();
 const colorOf = (projectId: string) => projectsSelectors.selectProjectColor(state(), { projectId });
@@ -74,13 +74,13 @@ const watchColors = () => {
   for (const [id, color] of chosenColors) if (colorOf(id) !== color) undone.add(colorOf(id));
 };
 
-/** Another workspace has been open since everything was calm: what is on its way shows later. */
+/** Whether the user has left the workspace. Its colours may be outdated then: don't check them. */
 let isAway = true;
 
-/** What is refused stays as it was typed, until it is fetched again. */
+/** Whether the service has refused an edit. The app shows a refused edit until the next fetch. */
 let hasRefused = false;
 
-/** The views follow within a tenth of a second; no finger is faster. */
+/** Waits until the views show the new state (100 ms), because users don't act earlier. */
 const untilSeen = () => new Promise((done) => wait(done, 110));
 
 async function openWorkspace(organizationId: string) {
@@ -89,7 +89,7 @@ async function openWorkspace(organizationId: string) {
   await untilSeen();
 }
 
-/** Until the line allows it. */
+/** Signs in, and retries until it succeeds. */
 async function signIn(): Promise<void> {
   client.actions.length = 0;
   dispatch(currentUserActions.onSignIn("anna@vendaro.test", PASSWORD));
@@ -99,7 +99,7 @@ async function signIn(): Promise<void> {
 
 let adam: Person;
 
-/** What goes wrong with the phone must not hinder anybody else. */
+/** Repeats a call until it succeeds, because the simulated faults must only affect the app. */
 async function insist<T>(call: () => Promise<T>): Promise<T> {
   for (;;) {
     const answer = await call().catch(() => null);
@@ -120,11 +120,11 @@ const messages = () =>
     .selectMessageList(state(), { objectId: openSpace, withActivities: false })
     .flatMap(({ id }) => state().MessagesModel.messagesData.get(id) ?? []);
 
-/** What can happen; the numbers come from the seed, so that a bad sequence can be played again. */
+/** Returns all possible steps. The same seed leads to the same steps, to reproduce failures. */
 function happenings(random: () => number): readonly (() => unknown)[] {
   const oneOf = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
   const name = () => `Name ${Math.floor(random() * 1e6)}`;
-  /** Nobody edits what is not on the screen. */
+  /** Dispatches an action only if the workspace is open. */
   const edit = (action: () => AnyAction) => () => {
     if (isOpen()) dispatch(action());
   };
@@ -216,7 +216,7 @@ function happenings(random: () => number): readonly (() => unknown)[] {
     goTo("acme"),
     async () => {
       isAway = true;
-      chosenColors.clear(); // on a bad line, what is unsent after five seconds is lost
+      chosenColors.clear(); // sign-out discards edits that are still unsent after 5 seconds
       dispatch(currentUserActions.onSignOut());
       await until(() => !state().UsersModel.currentUserId);
       await untilSeen();
@@ -308,7 +308,7 @@ test.each(seeds)("sequence %i leaves nothing lost and nothing stale", async (see
   undone.clear();
   isAway = false;
   for (let step = 0; step < 40; step++) {
-    // Numbers of its own: how many the last one took depended on what was on the screen.
+    // With a seed for each step, a change to one step does not affect the next ones.
     const random = randomNumbers(100 * seed + step);
     const possible = happenings(random);
     await possible[Math.floor(random() * possible.length)]?.();
@@ -317,7 +317,7 @@ test.each(seeds)("sequence %i leaves nothing lost and nothing stale", async (see
   wakeUp();
   await until(() => state().App.hasLoaded && isCalm());
   await openWorkspace(acme);
-  // What was written before a switch of the workspace may still be on its way.
+  // Edits made before a workspace switch may still be unsent.
   const isAllSent = async () => !(await deviceStorage.getItem("unsentWrites"));
   await until(async () => isOpen() && isCalm() && (await isAllSent()));
   if (hasRefused) client.container.AppEventEmitter.emit(AppEventType.APP_RECONNECTED);

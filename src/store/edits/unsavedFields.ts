@@ -1,2 +1,2 @@
-/** The fields whose text waits for a button that saves it, or for the person to leave them. */
+/** Keys of the text fields whose text is not saved yet. Each field adds its own key. */
 export const unsavedFields = new Set<symbol>();

@@ -4,18 +4,18 @@ import { reportError } from "@/client/reportError";
 import { localStorage } from "@/client/serviceContainer";
 import { fieldsOf, isObject, listOf, text, type Reader } from "@/store/records";
 
-/** Under which the device keeps what was not sent when the app ended. */
+/** Storage key for queued writes. If the app ends before it sends them, the next start does so. */
 const KEY = "unsentWrites";
 
-/** How long it keeps a change that may undo those of others, in milliseconds: for a trip to work. */
+/** Stored changes are discarded after this time: they could overwrite newer ones by other users. */
 const LIFE_OF_CHANGE = 3_600_000;
 
 export interface KeptRequest extends ServiceRequest {
-  /** From when on it is too old to go out; left out where it never is. */
+  /** Time after which the request is too old to be sent. Undefined if it never expires. */
   readonly expiresAt?: number;
 }
 
-/** What this person has written, and no answer has come to. What can't be read or is too old is lost. */
+/** Returns a user's stored writes. Calls `reportLoss` if any have expired or can't be read. */
 export async function readUnsentWrites(
   userId: string,
   tellLoss: (error: unknown) => void,
@@ -47,8 +47,9 @@ export function storeUnsentWrites(owner: string, requests: readonly KeptRequest[
 }
 
 /**
- * What makes or deletes something may go out a day later. A change would by then undo what others have
- * done, unless nobody else has seen yet what it changes.
+ * Returns the request as it is stored on the device, or undefined for a fetch, which is not stored.
+ * Only changes to objects that the service already has expire. Sent too late, they could overwrite
+ * newer changes by other users.
  */
 export function keptOf(
   request: ServiceRequest,

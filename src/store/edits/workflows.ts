@@ -16,7 +16,7 @@ import { editsActions } from "./actions";
 import { forgetNews, queuedNews } from "./news";
 import { outbox } from "./outbox";
 
-/** Sees to it that nothing a person does gets lost while one is signed in. */
+/** Connects the outbox to the store and to app events while a user is signed in. */
 export function* editsWorkflows(): Workflow {
   const channel = eventChannel<AnyAction>((emit) => {
     outbox.onLine = (isLost) => {
@@ -32,7 +32,8 @@ export function* editsWorkflows(): Workflow {
     };
     outbox.onLateSend = (editId, isRepeated) =>
       emit(editsActions.onSend(editId, queuedNews(), isRepeated));
-    // In the background the timers stand still. Fields first save what is being typed into them.
+    // Send debounced edits when the app moves to the background, because timers stop there. With
+    // `queueMicrotask`, text fields can save their text first.
     const stopLeaving = onAppState("background", () =>
       queueMicrotask(() => emit(editsActions.onSendWaiting())),
     );

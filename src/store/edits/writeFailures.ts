@@ -1,14 +1,15 @@
 import { ErrorCode, ServiceError, UnsupportedContentTypeError } from "@/client/serviceErrors";
 import { ResponseCode } from "@/store/requests/requestEnums";
 
-// What an error says of the fate of a write
+// These functions find out from an error what happened to a write.
 
-/** The content, address or headers of a request are too large for whatever stands before the service. */
+/** HTTP statuses for a body, URL or headers that are too large for a gateway or proxy. */
 const TOO_LARGE: readonly unknown[] = [413, 414, 431];
 
 /**
- * Only the service itself can refuse: neither a gateway before it nor a page of some café's network.
- * But what is too large for those would never get through, and hold up all that follows.
+ * Whether a write got no response from the service itself, and must be retried. Gateway errors and
+ * sign-in pages of public networks count as no response. A write that is too large for a gateway
+ * must not be retried: it would never reach the service, and would block all later writes.
  */
 export function isLost(error: unknown): boolean {
   if (error instanceof UnsupportedContentTypeError) return !TOO_LARGE.includes(error.status);
@@ -17,7 +18,7 @@ export function isLost(error: unknown): boolean {
   return error.code === ErrorCode.FETCH_ERROR || (statusCode >= 502 && statusCode <= 504);
 }
 
-/** Something has answered, but not the service, which may be down. */
+/** Whether a gateway or a public network responded instead of the service. */
 export const isOutage = (error: unknown) =>
   error instanceof ServiceError && error.code !== ErrorCode.FETCH_ERROR && isLost(error);
 
@@ -28,13 +29,15 @@ export const isUnknownSender = (error: unknown) => hasStatus(error, ResponseCode
 
 export const isOneOfTooMany = (error: unknown) => hasStatus(error, ResponseCode.TOO_MANY_REQUESTS);
 
-/** A café's network answers everything with a page; a firewall only what it takes for an attack. */
+/** Whether a web page came back, such as a public network's sign-in page or a firewall's error. */
 export const isPage = (error: unknown) =>
   error instanceof UnsupportedContentTypeError && isLost(error) && (error.status ?? 0) < 500;
 
 /**
- * Then it was only an answer that got lost: what was made is there, what was deleted is gone. Network
- * layers also repeat requests by themselves, without a word. But what has the same order is another thing.
+ * Whether an earlier attempt had already reached the service, but got no response: the object to
+ * create exists, or the object to delete is gone. The device may also have repeated the request by
+ * itself. A conflict about the position of an object does not count, because another object has
+ * caused it.
  */
 export function hasArrivedBefore(error: unknown, method = ""): boolean {
   if (!(error instanceof ServiceError)) return false;

@@ -15,7 +15,7 @@ const names = [
   "VENDARO_MEET",
 ] as const;
 
-/** The modals that are opened through the store. */
+/** Modals that are opened with an action. */
 export type ModalType = (typeof names)[number];
 export const ModalType = Object.fromEntries(names.map((name) => [name, name])) as {
   readonly [Name in ModalType]: Name;

@@ -5,9 +5,9 @@ import { createReducer } from "@/store/createReducer";
 import { modalsActions, ModalType, type ModalProperties } from "./actions";
 
 export interface ModalsState {
-  /** The properties of each modal that is open. */
+  /** Properties of all open modals, by modal type. */
   readonly modalsData: Table<ModalType, ModalProperties>;
-  /** The modals that the person never wants to see again. */
+  /** Whether the user does not want to see a modal again, by modal type. */
   readonly didUserCloseModalUltimately: Table<ModalType, boolean>;
 }
 
@@ -34,7 +34,7 @@ export const modalsReducer = createReducer(initialState, (on) => {
       ),
     }),
   );
-  // An open picture would lie over the sign-in page.
+  // Close the full-screen image on sign-out, because it would cover the sign-in page.
   on(onSignOutSuccess, (state) =>
     change(state, { modalsData: state.modalsData.delete(ModalType.MOBILE_IMAGE_VIEW_MODAL) }),
   );

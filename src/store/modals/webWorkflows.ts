@@ -5,7 +5,7 @@ import { makeDidUserCloseModalUltimatelyId } from "@/store/keys";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { modalsActions, type ModalType } from "./actions";
 
-/** Remembers on the device which modals a person never wants to see again. */
+/** Stores on the device which modals the user does not want to see again. */
 export function* modalsWorkflows(): Workflow {
   yield* takeEvery(
     modalsActions.onGetDidUserCloseModalUltimately,

@@ -2,7 +2,7 @@ import { defineFlatActions } from "@/store/actions";
 import { generateRequestId, type RequestObjectId } from "@/store/requests/requestId";
 import type { RequestType } from "@/store/requests/requestType";
 
-/** Where the next page begins: null after the last one, and undefined before the first. */
+/** Identifies the next page to fetch: undefined for the first page, null if there are no more. */
 export type Cursor = string | number | null | undefined;
 
 export const paginationActions = defineFlatActions("PaginationModel", {

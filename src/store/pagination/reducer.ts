@@ -7,7 +7,7 @@ import { paginationActions, type Cursor } from "./actions";
 
 export interface PaginationState {
   readonly page: Table<RequestId, Cursor>;
-  /** When each cursor was stored. */
+  /** Time when each cursor was stored. */
   readonly pageTimestamp: Table<RequestId, number>;
 }
 

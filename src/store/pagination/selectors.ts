@@ -19,7 +19,10 @@ const selectPageLastNext = (state: RootState, props: RequestProps): Cursor =>
 const selectPageTimestamp = (state: RootState, props: RequestProps) =>
   selectPageTimestampDomain(state).get(pageIdOf(props));
 
-/** A list in a space starts over once the person has lost access to the space. */
+/**
+ * Returns the next page's cursor. If the user has lost access to the space since the last page,
+ * returns undefined, so that fetching starts again with the first page.
+ */
 const selectEntityContainedRequestPageLastNext = (
   state: RootState,
   props: RequestProps & ContainerProps,

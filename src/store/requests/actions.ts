@@ -5,11 +5,11 @@ import { generateRequestId, type RequestId, type RequestObjectId } from "./reque
 import type { RequestType } from "./requestType";
 
 export interface StatusDetails {
-  /** What made the request fail; without it a failure raises no alert. */
+  /** Error of a failed request. If it is missing, no alert appears. */
   readonly error?: unknown;
   readonly data?: unknown;
   readonly showAlert?: boolean;
-  /** Views learn of the status at once. */
+  /** Whether views are notified immediately, not after 100 ms. */
   readonly isBatchDisabled?: boolean;
 }
 
@@ -20,7 +20,7 @@ const actions = defineActions("RequestModel", {
     status: RequestStatus,
     { isBatchDisabled: _, ...details }: StatusDetails = {},
   ) => ({ id: generateRequestId(requestType, objectId), requestType, status, ...details }),
-  /** Marks all requests so far: whoever asks for their data next fetches it again. */
+  /** Marks all earlier requests as outdated. They are repeated when a view needs their data. */
   onSetDirtyRequests: () => undefined,
   onSetIsRequestDirty: (requestId: RequestId) => ({ requestId }),
   onSetContainerAccessLossTimestamp: (

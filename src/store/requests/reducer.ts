@@ -7,18 +7,18 @@ import { requestActions } from "./actions";
 import { RequestStatus } from "./requestEnums";
 import type { RequestId } from "./requestId";
 
-/** What became of each request; every table has the request's id as its key. */
+/** State of all requests, by request id. */
 export interface RequestState {
   readonly status: Table<RequestId, RequestStatus>;
   readonly data: Table<RequestId, unknown>;
-  /** Stays when the request succeeds later. */
+  /** Last error of each request. It stays when a later attempt succeeds. */
   readonly error: Table<RequestId, unknown>;
-  /** How often the request was started. */
+  /** Number of times that a request was started. */
   readonly count: Table<RequestId, number>;
-  /** The requests to do again, although they succeeded. */
+  /** Requests whose data is outdated. They are repeated when a view needs the data. */
   readonly dirty: readonly RequestId[];
   readonly timestamp: Table<RequestId, number>;
-  /** When the person lost access to a container, by its type and id. */
+  /** Time when the user last lost access to a space or conversation, by its entity type and id. */
   readonly containerAccessLossTimestamp: Table<EntityType, Table<string, number>>;
 }
 

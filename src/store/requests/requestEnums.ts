@@ -5,7 +5,7 @@ export const RequestStatus = {
 } as const;
 export type RequestStatus = (typeof RequestStatus)[keyof typeof RequestStatus];
 
-/** The HTTP statuses that decide what a person is told, or what happens next. */
+/** HTTP statuses that need special handling. */
 export const ResponseCode = {
   UNAUTHORIZED: 401,
   RESOURCE_NOT_FOUND: 404,
@@ -16,5 +16,5 @@ export const ResponseCode = {
 
 export const RequestError = { FETCH_ERROR: "FETCH_ERROR" } as const;
 
-/** In answers that tell of several items, how each one went. */
+/** Status of a single item, in responses about several items. */
 export const APIResultStatus = { OK: 0 } as const;

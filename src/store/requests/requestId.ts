@@ -2,13 +2,13 @@ import { generateConversationId } from "@/store/ids";
 import { RequestStatus } from "./requestEnums";
 import type { RequestType } from "./requestType";
 
-/** A kind of operation together with what it concerns. */
+/** Identifies a request and the object that it is about, for example "getProject::SPACE-ID". */
 export type RequestId = string;
 
-/** What a request concerns: an object, several, or nothing for the person or workspace as such. */
+/** Id of the object that a request is about. Missing if it is about the user or the workspace. */
 export type RequestObjectId = string | readonly string[] | null | undefined;
 
-/** Joins both into one id; the query, if there is one, goes to its end. */
+/** Joins a request type and object ids: "getProject?a=b" and "s1" become "getProject::s1?a=b". */
 export function generateRequestId(requestType: RequestType, objectId?: RequestObjectId): RequestId {
   const [path = "", query] = requestType.split("?");
   const objects = [objectId ?? []].flat().map((id) => `::${id}`);
@@ -16,8 +16,8 @@ export function generateRequestId(requestType: RequestType, objectId?: RequestOb
 }
 
 /**
- * Under which object id the making of a space or conversation is tracked: a conversation is known by
- * its people before it has an id.
+ * Returns the object id under which the creation of a space or conversation is tracked. For a
+ * conversation, it consists of the members, because the conversation has no id yet.
  */
 export function generateCreateProjectRequestId(
   currentUserId: string,
@@ -35,11 +35,11 @@ export function generateCreateProjectRequestId(
     : projectId;
 }
 
-/** Whether a fetch is worth doing: never done, failed, or marked to be done again. */
+/** Whether to make a request: it was never made before, has failed, or its data is outdated. */
 export const isRequestRepetable = (status: RequestStatus | undefined, isDirty: boolean) =>
   !status || status === RequestStatus.FAILURE || isDirty;
 
-/** The same for what lies in a space: once the person has lost access to it, it is fetched anew. */
+/** Like `isRequestRepetable`, but also true if access to the space was lost after the request. */
 export const isEntityContainedRequestRepetable = (
   status: RequestStatus | undefined,
   isDirty: boolean,

@@ -1,8 +1,7 @@
 import { formatUrl, type Query } from "@/client/formatUrl";
 
-/** The kinds of service operation that the client keeps track of; the value of each is its name. */
+/** Names of the service operations whose status the app tracks. */
 const names = [
-  // Checklist items
   "createChecklistItem",
   "removeChecklistItem",
   "updateChecklistItem",
@@ -11,7 +10,6 @@ const names = [
   "addChecklistItemAssignee",
   "removeChecklistItemAssignee",
 
-  // Sign-in and the account
   "authenticateWithCookie",
   "authenticateToOpenIdWithCookie",
   "registerWithPassword",
@@ -26,7 +24,6 @@ const names = [
   "updateCurrentUser",
   "onSendUserFeedback",
 
-  // Workspaces, their people and invitations
   "getOrganizations",
   "createOrganization",
   "updateOrganization",
@@ -43,11 +40,9 @@ const names = [
   "resendInvitationToOrganization",
   "generateInvitationLink",
 
-  // Guests
   "getOrganizationProjectsGuestInProject",
   "deleteGuestFromAllSpaces",
 
-  // OAuth authorizations
   "authorizeOAuth2",
   "getOauthClientData",
   "regenerateOauthClientSecret",
@@ -56,12 +51,10 @@ const names = [
   "fetchOAuth1AuthorizedApplications",
   "deauthorizeOAuth1",
 
-  // Files
   "createFile",
   "removeFile",
   "fetchContainerFiles",
 
-  // Lists
   "createList",
   "updateList",
   "addUserToTaskListFollowers",
@@ -70,7 +63,6 @@ const names = [
   "getListTasks",
   "moveAllTasksInList",
 
-  // Messages and chat
   "sendMessage",
   "updateMessage",
   "removeMessage",
@@ -84,11 +76,9 @@ const names = [
   "fetchMoreChatItems",
   "getLatestActiveUserConversations",
 
-  // Link previews
   "getLinkMetadata",
   "deleteLinkPreview",
 
-  // Push devices and notifications
   "deleteUserPushDevice",
   "getDeviceId",
   "updateUserPushDevice",
@@ -106,7 +96,6 @@ const names = [
   "archiveUserInOrganizationNotifications",
   "getUserLatestAllNotificationCenterDisplays",
 
-  // Spaces and conversations
   "createProject",
   "updateProject",
   "addUserToProjectPeople",
@@ -124,7 +113,6 @@ const names = [
   "getOrganizationProjectsHaveUnreadMessages",
   "getConversationSettings",
 
-  // View data of spaces and the workspace
   "getProjectViewData",
   "getConversationViewData",
   "getProjectLists",
@@ -134,11 +122,9 @@ const names = [
   "getUserInitialData",
   "getExportedData",
 
-  // A person's settings of a space
   "getUserProjectSettings",
   "updateUserProjectSettings",
 
-  // Tags
   "getOrganizationTags",
   "createTag",
   "deleteTag",
@@ -147,7 +133,6 @@ const names = [
   "detachTagFromTask",
   "getOrganizationTagsOverview",
 
-  // Cards
   "createTask",
   "updateTask",
   "addUserToTaskPeople",
@@ -160,7 +145,6 @@ const names = [
   "getTaskDetails",
   "getUserLatestVisitedTasks",
 
-  // Extensions and custom fields
   "getOrganizationExtensions",
   "updateExtensionStatusInOrganization",
   "updateExtensionRelation",
@@ -169,26 +153,20 @@ const names = [
   "getCustomFields",
   "updateCustomFields",
 
-  // Integrations
   "fetchIntegrations",
   "confirmIntegrations",
 
-  // User statuses
   "getOrganizationUserStatuses",
   "setUserStatus",
   "deleteUserStatus",
 
-  // Activity feed
   "subscribeActivityFeed",
 
-  // Modals
   "getDidUserCloseModalUltimately",
 
-  // Chat-with-me links
   "joinChatWithMe",
   "getChatWithMeInvitationData",
 
-  // User apps
   "createUserApp",
   "getUserApps",
   "updateUserApp",
@@ -197,10 +175,8 @@ const names = [
   "removeUserAppCollaborator",
   "inviteUserAppCollaborator",
 
-  // Background jobs
   "getUserInOrganizationJobStatuses",
 
-  // View settings
   "createLinkedViewSettingsForBaseView",
   "createViewSettingsWithLinkedSettings",
   "getViewSettings",
@@ -212,7 +188,6 @@ const names = [
   "createViewSettingsLink",
   "deleteViewSettingsLink",
 
-  // A person's grouping of spaces
   "getPersonalProjectStructure",
   "createProjectGroup",
   "updateProjectGroup",
@@ -226,10 +201,10 @@ export const RequestType = Object.fromEntries(names.map((name) => [name, name]))
   readonly [Name in RequestTypeName]: Name;
 };
 
-/** A kind of operation, followed by "?" and its query where it was made with one. */
+/** Name of an operation. A query may follow, such as "getProject?metadata=projectPeople". */
 export type RequestType = RequestTypeName | `${RequestTypeName}?${string}`;
 
-/** Keeps fetches of one operation apart that ask for different things. */
+/** Adds a query to the operation's name, so that each query is tracked as a separate request. */
 export const getRequestTypeWithParams = (
   requestType: RequestTypeName,
   params?: Query,

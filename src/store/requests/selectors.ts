@@ -12,7 +12,7 @@ import {
 } from "./requestId";
 import type { RequestType } from "./requestType";
 
-// These are plain look-ups: remembering their results would cost more than finding them again.
+// These selectors are not memoized, because a cache would cost more than the lookup.
 
 export interface RequestProps {
   readonly requestType: RequestType;
@@ -45,7 +45,7 @@ export const requestDomainSelectors = {
 const { LOADING, SUCCESS, FAILURE } = RequestStatus;
 const refusals: readonly unknown[] = [ResponseCode.FORBIDDEN, ResponseCode.RESOURCE_NOT_FOUND];
 
-/** What the domain says of one request, by its id. */
+/** Functions that read the state of one request by its id. */
 export const requestById = {
   status: (state: RequestState, id: RequestId) => state.status.get(id),
   count: (state: RequestState, id: RequestId) => state.count.get(id, 0),
@@ -67,10 +67,10 @@ export const requestById = {
     ),
   errorStatusCode: (state: RequestState, id: RequestId) =>
     (state.error.get(id) as { params?: ErrorParams } | undefined)?.params?.statusCode,
-  /** The service does not show the person what they asked for. */
+  /** Whether the service has refused access, or has not found the object. */
   isRefused: (state: RequestState, id: RequestId): boolean =>
     state.status.get(id) === FAILURE && refusals.includes(requestById.errorStatusCode(state, id)),
-  /** The service has given what was asked for, or never will. */
+  /** Whether the request needs no retry, because the service has either accepted or refused it. */
   isAnswered: (state: RequestState, id: RequestId): boolean =>
     state.status.get(id) === SUCCESS || requestById.isRefused(state, id),
 };
@@ -117,7 +117,7 @@ export const requestSelectors = {
     { containerType, containerId }: ContainerProps,
   ) => state.RequestModel.containerAccessLossTimestamp.get(containerType)?.get(containerId ?? ""),
 
-  /** For what lies in a space: it is also fetched anew when access to the space was lost since. */
+  /** Like `selectIsRequestRepeatable`, but also true after the user lost access to the space. */
   selectIsEntityContainedRequestRepeatable: (
     state: RootState,
     { requestType, objectId, ...container }: RequestProps & ContainerProps,

@@ -14,39 +14,45 @@ import type { RequestType } from "./requestType";
 import { requestSelectors, type RequestProps } from "./selectors";
 
 interface TrackOptions {
-  /** Context of the request: kept with each status, and part of a crash report. */
+  /** Details such as the card's id. They are stored with the status and added to crash reports. */
   readonly data?: Readonly<Record<string, unknown>>;
-  /** Whether the success may raise its alert; a failure always does. */
+  /** Whether to show the success alert. Does not affect failure alerts. */
   readonly showAlert?: boolean;
-  /** A refusal that belongs to the normal run of things: recorded, but no crash to report. */
+  /** Returns whether an error is expected. Expected errors don't lead to crash reports. */
   readonly isExpected?: (error: unknown) => boolean;
-  /** Records the failure without its error, so that no alert follows. */
+  /** Whether to record a failure without its error, so that no alert is shown. */
   readonly isFailureSilent?: boolean;
   /**
-   * Tells neither the person nor the crash reports of a failure: they know of the outage since the
-   * first try, nobody has asked for this, or nobody would miss it.
+   * If true, a failure shows no alert and sends no crash report. Use it for retries, for requests
+   * that the user did not start, and for results that the user would not miss.
    */
   readonly isQuiet?: boolean;
-  /** Makes the action that follows a recorded failure. */
+  /** Creates the action to dispatch after a failure. */
   readonly onFailure?: (error: unknown) => AnyAction;
 }
 
-/** What a step gives that the person had no right to take: its request stays "LOADING". */
+/**
+ * A step of `trackRequest` returns this after it has shown a "no permission" alert. No request was
+ * sent, so neither success nor failure is stored, and the status stays "LOADING".
+ */
 export const NOT_ALLOWED = "notAllowed";
 
-/** What a step gives that fails without a word: nobody waits for it any more, or all know why. */
+/** A step returns this to give up. The request counts as failed, but no alert appears. */
 export const ABANDONED = "abandoned";
 
-/** What a step gives when a newer try of the same request says how that stands, or that is forgotten. */
+/**
+ * A step returns this if its outcome must not be stored, because there is a newer request for the
+ * same data, or because the user has left the workspace.
+ */
 const OVERTAKEN = "overtaken";
 
 type Outcome = typeof NOT_ALLOWED | typeof ABANDONED | typeof OVERTAKEN;
 type Results = readonly AnyAction[] | Outcome | void;
 
 /**
- * Runs a step that calls the service and records how it goes: "LOADING" before it, "SUCCESS" after
- * its results are in the store, "FAILURE" when it throws. A failure is also reported, raises its
- * alert and goes no further. Actions that the step gives are dispatched in one batch with the success.
+ * Runs a step that calls the service, and stores the status of the request: "LOADING" first, then
+ * "SUCCESS", or "FAILURE" if the step throws. An error leads to an alert and a crash report, and is
+ * not rethrown. Actions that the step returns are dispatched together with "SUCCESS".
  */
 export function* trackRequest(
   requestType: RequestType,
@@ -81,7 +87,7 @@ export function* trackRequest(
 }
 
 interface FetchOptions extends TrackOptions {
-  /** Somebody waits for the answer: after a failure it is asked for again, unless it was refused. */
+  /** Whether to retry the request until it succeeds or the service refuses it. */
   readonly isVital?: boolean;
 }
 
@@ -89,8 +95,8 @@ const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
 
 /**
- * The same for a step that only asks the service. The answer speaks of the time of the question: what
- * is known to have changed since is laid over it again.
+ * Like `trackRequest`, for a step that only fetches data. The response may lack changes that
+ * arrived after the request was sent. So these changes are applied again after the response.
  */
 export function* trackFetch(
   requestType: RequestType,
@@ -104,7 +110,7 @@ export function* trackFetch(
   function* fetch(): Workflow<Results> {
     const count = yield* select(requestSelectors.selectRequestCount, request);
     answer = yield* ask(request, count, step);
-    // Leaving a workspace forgets its requests. As a failure, this one would be tried again in the next.
+    // Leaving a workspace clears its requests. Don't store a failure in the next workspace.
     const isForgotten = !(yield* select(requestSelectors.selectRequestStatus, request));
     if (answer === ABANDONED && isForgotten) return OVERTAKEN;
     isOvertaken = (yield* select(requestSelectors.selectRequestCount, request)) > count;
@@ -124,13 +130,14 @@ type FetchStep = () => Workflow<readonly AnyAction[] | void>;
 
 interface Answer {
   readonly results: readonly AnyAction[] | void;
-  /** When it was asked for, by the clock of the news. */
+  /** Time when the request was sent, for `getChangesSince`. */
   readonly time: number;
 }
 
 /**
- * Asks, and does so anew once the live feed is back after a loss, as nobody knows what has changed
- * meanwhile. Gives up if a newer question is answered first, or if the person leaves the workspace.
+ * Runs the step. If the feed is disconnected meanwhile, runs it again after the reconnection, to
+ * fetch missed updates. Gives up if a newer request for the same data succeeds first, or if the
+ * user leaves the workspace.
  */
 function* ask(
   request: RequestProps,
@@ -150,7 +157,7 @@ function* ask(
     }
     function* returnOfFeed() {
       const gaps = countGaps();
-      // Where the feed is lost again and again, a first answer is better than none.
+      // Accept the very first response even if it is outdated. The views have nothing else to show.
       while (count === 1 || countGaps() === gaps) yield* take(requestActions.onSetDirtyRequests);
       isOutdated = true;
     }
@@ -160,8 +167,10 @@ function* ask(
 }
 
 /**
- * A switch first sends the edits of the old workspace, and then clears its data. What is asked between the
- * two has to end as well. A switch that clears nothing ends nothing: its first questions are already asked.
+ * Waits until the user leaves the workspace. First, `onReloadModels` sends the remaining edits.
+ * Then, `onCleanModels` clears the data. Wait for both, because requests made in between must end,
+ * too. Ignore a reload that keeps the data: the first requests for the new workspace have been made
+ * before it.
  */
 function* leaveWorkspace(): Workflow {
   for (;;) {
@@ -177,7 +186,7 @@ function* repeatFetch(...[requestType, objectId, step]: Parameters<typeof trackF
     !requestSelectors.selectRequestIsRefused(state, request);
   let pause = FIRST_PAUSE;
   let isDone = false;
-  // Somebody else may have asked meanwhile, or forgotten it all.
+  // Stop if another workflow has repeated the request, or if the user has left the workspace.
   while (!isDone && (yield* select(hasFailed))) {
     yield* race(delay(pause), wakeUp());
     pause = Math.min(2 * pause, LONGEST_PAUSE);

@@ -7,7 +7,7 @@ export const HumanMessageKind = {
 } as const;
 export type HumanMessageKind = (typeof HumanMessageKind)[keyof typeof HumanMessageKind];
 
-/** What a person is told. */
+/** Message that an alert shows to the user. */
 export interface HumanMessage {
   readonly text: string;
   readonly kind: HumanMessageKind;
@@ -23,12 +23,12 @@ export const createHumanMessage = (fields: Partial<HumanMessage> = {}): HumanMes
   ...fields,
 });
 
-/** How an operation of the service ended. */
+/** Result of a service operation. */
 export interface ActionResult<Data = unknown> {
   readonly isOk: boolean;
-  /** Names what happened; compared whole. */
+  /** Identifies the result. Compare the whole code, because some codes end with another one. */
   readonly code: string;
-  /** What the operation produced, null for nothing. */
+  /** Data that the operation returned, or null. */
   readonly data: Data;
   readonly humanMessage: HumanMessage;
 }

@@ -8,7 +8,7 @@ import {
 } from "./actionResult";
 import { messagesByCode } from "./messagesByCode";
 
-/** The codes that others compare with. Those of refused calls are made as `codeOf` makes them. */
+/** Result codes that other files check for. "CLIENT_ERROR" begins those of refused requests. */
 export const resultCodes = {
   missingActionResultCodeButOk: "missingActionResultCodeButOk",
   missingActionResultCodeButFail: "missingActionResultCodeButFail",
@@ -40,11 +40,11 @@ interface Outcome<Data> {
   readonly isOk?: boolean;
   readonly code?: string;
   readonly data?: Data | undefined;
-  /** With an error the operation has failed, whatever `isOk` says. */
+  /** Error of a failed operation. If it is set, `isOk` has no effect. */
   readonly error?: unknown;
 }
 
-/** Describes how an operation ended, with the message for its code. */
+/** Creates the result of an operation, with the message for its code. */
 export function createActionResult<Data = null>({
   isOk = false,
   code = "",
@@ -72,7 +72,10 @@ export function createActionResult<Data = null>({
 export const successResult = <Data = null>(code: string, data?: Data): ActionResult<Data> =>
   createActionResult<Data>({ isOk: true, code, data });
 
-/** A refused call is named by the kind of refusal, the service's message and the caller's code. */
+/**
+ * Returns the code of a failed operation. If the service has refused the request, the code consists
+ * of the error type, the service's message and the caller's code.
+ */
 function codeOf(error: unknown, code: string): string {
   if (error instanceof FetchError) return error.code;
   if (error instanceof ServiceError) return `${error.code}: ${error.params.body.message} ${code}`;

@@ -7,9 +7,9 @@ const success = withKind(HumanMessageKind.success);
 const information = withKind(HumanMessageKind.information);
 const warning = withKind(HumanMessageKind.warning);
 
-/** What a person is told of an outcome, by its code; errors, where no other kind is given. */
+/** Messages to the user by result code. A plain string is an error message. */
 const messages = {
-  // Results without a code, and the unreachable server
+  // General errors
   missingActionResultCodeButOk: warning("Action was successful but action code is missing"),
   missingActionResultCodeButFail: warning("Action failed and action code is missing"),
   FETCH_ERROR: "Fetch error",
@@ -68,7 +68,7 @@ const messages = {
     "Please pass workspace ownership to someone else before deleting your account",
   onDeleteAccountFailed: "Error while deleting your account. Try again later.",
 
-  // Workspaces, people and invitations
+  // Workspaces, members and invitations
   onRegisterOrganizationFailure: "Something went wrong and we can’t create new workspace",
   onUpdateWorkspaceFailure: "Something went wrong and we can’t update this workspace",
   onUpdateWorkspaceLogoFailure: "Error while uploading workspace logo",
@@ -211,6 +211,6 @@ const messages = {
 
 export const messagesByCode: Readonly<Record<string, Message>> = messages;
 
-/** A code that has a text, be it only for some refusals: "CLIENT_ERROR: REASON code". */
+/** Code for which there is a message. For "CLIENT_ERROR: REASON code", it is only the last word. */
 export type MessageCode<Key = keyof typeof messages> =
   Key extends `${string}: ${string} ${infer Code}` ? Code : Key;
