@@ -29,35 +29,36 @@ interface Client<State extends RootState> {
   readonly RootStore: Store<State, AnyAction>;
   readonly state: () => State;
   readonly dispatch: (action: AnyAction) => void;
-  /** Whether no request is under way. */
+  /** Whether no request is in progress. */
   readonly isIdle: () => boolean;
-  /** Waits until a request has come to its end, good or bad. */
+  /** Waits until a request has finished, successfully or not. */
   readonly hasEnded: (requestType: RequestTypeName, objectId?: RequestObjectId) => Promise<unknown>;
-  /** The types of all actions so far, members of batches one by one; empty it as you like. */
+  /** Types of all dispatched actions, including those in batches. Tests may empty the array. */
   readonly actions: string[];
   readonly control: Control;
-  /** Ends the service and starts it again; it keeps its data. */
+  /** Stops the service and starts it again. It keeps its data. */
   readonly restartService: () => Promise<void>;
-  /** What the service was asked since the last "DELETE requests", in this order. */
+  /** Returns the requests that reached the service since `control("DELETE requests")`. */
   readonly requests: () => Promise<readonly RecordedRequest[]>;
-  /** The texts of the alerts that are up. */
+  /** Returns the texts of the visible alerts. */
   readonly alerts: () => readonly string[];
-  /** The same, and closes them. */
+  /** Returns the texts of the visible alerts, and closes these alerts. */
   readonly takeAlerts: () => readonly string[];
-  /** Signs a person in, and waits for all that the start fetches. */
+  /** Signs in a test user, and waits until the initial data is loaded. */
   readonly signIn: (name: string) => Promise<void>;
-  /** Somebody else, on another phone. */
+  /** Signs in another user on another device. */
   readonly signInElsewhere: (name: string) => Promise<Person>;
 }
 
 /**
- * For the top of a test file: starts a local service for it, and against that the whole client
- * without its views, with the real store, workflows and services. The tests find it filled in.
+ * Starts a local service and the whole client without its views: the real store, workflows and
+ * services. Call this at the top of a test file. The returned object is filled in before the first
+ * test.
  */
 export const clientForFile = () =>
   fillForFile<RootState>(() => (require("@/rootStore") as PhoneStore).RootStore);
 
-/** The same for a web client, which has some domains and workflows more. */
+/** Like `clientForFile`, but starts the web client, which has additional domains and workflows. */
 export const webClientForFile = () =>
   fillForFile<WebState>(() => {
     const { createStore } = require("@/store/createStore") as StoreModule;
@@ -69,7 +70,7 @@ export const webClientForFile = () =>
   });
 
 function fillForFile<State extends RootState>(createStore: () => Store<State, AnyAction>) {
-  // These serve a whole file, so they may be taken out of the client before it is filled in.
+  // These functions work before the first test, so a test file may destructure them at its top.
   const client = {
     state: () => client.RootStore.getState(),
     dispatch: (action: AnyAction) => void client.RootStore.dispatch(action),
@@ -84,7 +85,7 @@ function fillForFile<State extends RootState>(createStore: () => Store<State, An
   beforeAll(async () => {
     service = await startService(0);
     globalThis.__kx3_config = configFor(service.address);
-    // Only now: the services are made on import, from the settings that stand by then.
+    // Import the services only now, because they read their settings during the import.
     const container = require("@/client/serviceContainer") as Container;
     const { domainReducers } = require("@/rootReducer") as Reducers;
     const actions: string[] = [];
@@ -131,7 +132,7 @@ function fillForFile<State extends RootState>(createStore: () => Store<State, An
 
   afterAll(async () => {
     client.RootStore.dispatch(entityActions.onCloseActivityFeed());
-    // Ends also what waits for its time, which would keep the tests from ending.
+    // Signing out also ends timers that are still running. They would keep Jest from exiting.
     client.RootStore.dispatch(onSignOutSuccess());
     await service.close();
   });

@@ -1,6 +1,6 @@
 import type { RecordedRequest } from "../service/Api";
 
-/** Works one of the local service's levers: `control("POST faults", { drop: true })`. */
+/** Calls a control endpoint of the local service: `control("POST faults", { drop: true })`. */
 export type Control = (lever: string, order?: object) => Promise<unknown>;
 
 export const controlOf =
@@ -13,6 +13,6 @@ export const controlOf =
     return answer.json();
   };
 
-/** What the service was asked since the last "DELETE requests", in this order. */
+/** Returns the requests that reached the service since `control("DELETE requests")`. */
 export const requestsOf = async (control: Control) =>
   (await control("GET requests")) as readonly RecordedRequest[];

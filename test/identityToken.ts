@@ -1,4 +1,4 @@
-/** The token by which Google and Apple vouch for somebody. */
+/** Creates an identity token like those of Google and Apple, but without a valid signature. */
 export const identityToken = (name: string) => {
   const claims = { email: `${name}@vendaro.test`, given_name: name };
   return `.${Buffer.from(JSON.stringify(claims)).toString("base64url")}.`;

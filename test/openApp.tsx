@@ -10,7 +10,7 @@ import { batchActions } from "@/store/batchActions";
 import { createStore } from "@/store/createStore";
 import { StoreProvider } from "@/store/views";
 
-/** Opens the app over a store of its own, without workflows, which records its actions. */
+/** Renders the app with its own store. The store records all actions, and runs no workflows. */
 export async function openApp() {
   const actions: AnyAction[] = [];
   const recordingReducer: typeof domainReducers.App = (state, action) => {
@@ -18,7 +18,7 @@ export async function openApp() {
     return domainReducers.App(state, action);
   };
   const store = createStore({ ...domainReducers, App: recordingReducer }, function* () {});
-  // Some news reaches the views late, between the steps of a test.
+  // The store may notify views late, between two steps of a test. React then needs `act`.
   const subscribe = (listener: () => void) =>
     store.subscribe(() => (isInTurn ? listener() : act(listener)));
   const { unmount } = render(
@@ -28,9 +28,9 @@ export async function openApp() {
       </OverlayHost>
     </StoreProvider>,
   );
-  // Meanwhile the saved state is read.
+  // Wait until the saved navigation state has been read.
   await turn(() => new Promise(setImmediate));
-  /** Lets the views learn of several things at once, as they do in the app. */
+  /** Dispatches several actions together, so that the views render only once, as in the app. */
   const tell = (...news: readonly AnyAction[]) =>
     takeTurn(() =>
       store.dispatch({ ...batchActions(news), meta: { batch: true, isBatchDisabled: true } }),
@@ -38,15 +38,15 @@ export async function openApp() {
   return { store, actions, tell, close: unmount };
 }
 
-/** Takes steps in one turn of the event loop. */
+/** Runs the steps within one `act`, and waits until the navigator has followed them. */
 export const takeTurn = (...steps: (() => void)[]) =>
   turn(async () => {
     steps.forEach((step) => step());
-    // The side menu starts to move, and some timers later tells the navigator of it.
+    // Wait for several timers, because the side menu reports its new state to the navigator late.
     for (let round = 0; round < 5; round++) await new Promise((resolve) => setTimeout(resolve));
   });
 
-/** Until the turn is over, React draws all that changes. Another `act` would end it too early. */
+/** Whether an `act` is already running. A nested `act` would end it too early. */
 let isInTurn = false;
 
 async function turn(step: () => Promise<void>) {
@@ -58,7 +58,7 @@ async function turn(step: () => Promise<void>) {
   }
 }
 
-/** The screens of the open stack, each with what it was given: "projectLoader project:p1". */
+/** Returns the screens of the visible stack with their parameters: "projectLoader project:p1". */
 export function openStack(
   { routes, index }: NavigationState = NavigationService.getNavigationState() ?? { routes: [] },
 ): string {
@@ -70,7 +70,7 @@ export function openStack(
 
 type DrawerState = ReturnType<DrawerNavigationProp<Record<string, undefined>>["getState"]>;
 
-/** Whether the side menu is open; only where a person is signed in there is one. */
+/** Whether the side menu is open. It exists only while a user is signed in. */
 export function isMenuOpen(): boolean {
   const [, mainFlow] = NavigationService.getNavigationState()?.routes ?? [];
   return getDrawerStatusFromState(mainFlow?.state as DrawerState) === "open";

@@ -18,8 +18,8 @@ interface OpenSpace {
 }
 
 /**
- * Opens the side menu, and a space with its board and chat for as long as its workspace is open. They
- * fetch as on a phone, and draw nothing.
+ * Simulates the open side menu, and an open space with its board and chat. They fetch data as in
+ * the app, but render nothing. The space closes when the user leaves its workspace.
  */
 export function openScreens(store: RootStore, space: OpenSpace): () => void {
   const { unmount } = create(

@@ -2,13 +2,13 @@ import { randomUUID } from "node:crypto";
 import { WebSocket } from "ws";
 import { idOf, PASSWORD } from "../service/scenarios";
 
-/** Somebody on another phone, to watch the client under test from outside. */
+/** Another user on another device, who sees the changes of the tested client from outside. */
 export interface Person {
-  /** Calls the service, and gives the whole answer: `call("PATCH users/self", { locale: "pl" })`. */
+  /** Calls the service and returns its response: `call("PATCH users/self", { locale: "pl" })`. */
   readonly call: (endpoint: string, body?: object) => Promise<Answer>;
-  /** Writes in the space that opens first, or in another chat, and gives the message's id. */
+  /** Sends a chat message and returns its ID. The default is the chat of the space "Website". */
   readonly write: (content: string, projectId?: string) => Promise<string>;
-  /** Opens the live feed, and gives the messages in it as they come in. */
+  /** Connects to the live feed. Received messages are added to `messages`. */
   readonly listen: () => Promise<{ messages: FeedMessage[]; close: () => void }>;
 }
 

@@ -15,31 +15,32 @@ import { StoreProvider } from "@/store/views";
 import { copyText } from "./platform/clipboard";
 import { pickDocuments } from "./platform/documentPicker";
 
-// Some actions carry the time, those that a table expects as well.
+// Stop the clock, because some actions contain the time, and tests compare whole actions.
 jest.useFakeTimers({ now: 0 });
 
-/** Of whatever a press makes. */
+/** ID of everything that the app creates during a press. */
 export const newId = "0-0-0-0-0";
 
-/** What is picked wherever a press asks for a file. */
+/** File that the user picks in every file picker. */
 export const pickedFile = { uri: "file:///me.png", name: "me.png", type: "image/png", size: 3 };
 
-/** An action, or the name of a screen to open, or "back", or a link, or "copied:" and a text. */
+/** An action, the name of an opened screen, "back", a link, or "copied:" with the copied text. */
 type Wish = AnyAction | ScreenName | "back" | `${string}:${string}`;
 
-/** One or several; [] for nothing at all; null for what is not offered, or cannot be pressed. */
+/** Expected results. [] if nothing happens, null if the control is missing or disabled. */
 type Asked = Wish | readonly Wish[] | null;
 
 /**
- * Tries what can be pressed in a view over the state that the actions lead to, and compares what the
- * press asks for. Controls go by their text or label. Several lead to the last one, one after the
- * other, and "=" types into a field:
+ * Renders a view with the state that `state` creates, and runs one test for each row of `presses`.
+ * Each test presses a control and compares the results with the expected ones. Controls are found
+ * by their text or label. With ">", several controls are pressed in order, but only the results of
+ * the last press count. "=" types into a text field:
  *
  *   "Mia Larsen > Disable user > Disable": onDeactivateUserFromOrganization("mia"),
  *   "Space name = Shop > Create": onCreateSpace(newId),
  *   "Your profile": "profile",
  *
- * No workflow runs.
+ * No workflows run.
  */
 export function testPresses(
   view: ReactElement,
@@ -74,31 +75,31 @@ export function testPresses(
     const steps = path.split(" > ");
     const last = steps.pop() ?? "";
     const typing = steps.at(-1)?.includes(" = ") ? steps.pop() : undefined;
-    if (typing) steps.push(typing.slice(0, -1)); // the last letter comes with the press
+    if (typing) steps.push(typing.slice(0, -1)); // the last letter is typed right before the press
     for (const step of steps) {
       take(step);
       settle();
     }
     if (!asked) return expectNotOffered(last);
     act(() => {
-      // A busy phone tells of both before it draws either.
+      // On a slow device, the last letter and the press arrive before the app renders again.
       if (typing) take(typing);
       wishes.length = 0;
       take(last);
     });
-    await act(async () => {}); // a file or a day is picked
+    await act(async () => {}); // waits until a file or date is picked
     settle();
     expect(wishes).toEqual([asked].flat());
   });
 }
 
-/** A menu that closes says so, and a message's field that is emptied. */
+/** Actions that are not compared. They report a closed menu, and the text in a message field. */
 const asides: readonly string[] = [
   navigationActions.onSetIsCardMoreOptionsActionSheetOpened.type,
   messagesActions.newMessageUpdated.type,
 ];
 
-/** To which a navigator's action leads, if to any. */
+/** Returns the screens that a navigation action opens. */
 function screensOf(payload: object = {}): readonly ScreenName[] {
   const { name, routes = [] } = payload as {
     readonly name?: ScreenName;
@@ -107,7 +108,7 @@ function screensOf(payload: object = {}): readonly ScreenName[] {
   return name ? [name] : routes.map((route) => route.name);
 }
 
-/** Views learn of what is new, and layers open. */
+/** Runs all timers, so that views show the new state and layers finish opening. */
 function settle() {
   act(() => jest.runAllTimers());
   jest.setSystemTime(0);
@@ -135,6 +136,6 @@ function find(step: string) {
     text === undefined
       ? screen.queryAllByRole(/button|link|switch|radio|checkbox|combobox|menuitem|tab/, { name })
       : screen.queryAllByLabelText(name);
-  // Of several, the innermost, or that on top.
+  // If there are several, use the innermost or topmost.
   return { target: targets.at(-1), name, text };
 }

@@ -5,7 +5,7 @@ import type { AnyAction } from "@/store/actions";
 import { createStore } from "@/store/createStore";
 import { StoreProvider } from "@/store/views";
 
-/** Draws a view over the state that the actions lead to. No workflow runs. */
+/** Renders a view with the state that these actions create. No workflows run. */
 export function renderWithState(view: ReactElement, actions: readonly AnyAction[] = []) {
   const store = createStore(domainReducers, function* () {});
   actions.forEach(store.dispatch);

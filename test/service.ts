@@ -9,16 +9,17 @@ export { idOf } from "../service/scenarios";
 interface Service {
   readonly address: string;
   readonly control: Control;
-  /** The client's own way to this service. */
+  /** Client that is connected to this service. */
   readonly client: VendaroClient;
   readonly signIn: (name: string) => Promise<unknown>;
-  /** Ends the service and starts it again; it keeps its data and its address. */
+  /** Stops the service and starts it again. It keeps its data and its URL. */
   readonly restart: () => Promise<void>;
 }
 
 /**
- * For the top of a test file about the service or a single part of the client: starts a local
- * service for it. The tests find it filled in. `clientForFile` gives the whole client.
+ * Starts a local service for tests of the service or of one part of the client. Call this at the
+ * top of a test file. The result is filled in before the first test. `clientForFile` starts the
+ * whole client.
  */
 export function serviceForFile(): Service {
   const filled = {} as Service;

@@ -1,4 +1,4 @@
 import { Platform } from "react-native";
 
-// Libraries go by the version of React Native, and the phone in tests names one that does not exist.
+// Some libraries check React Native's version, and React Native's mock for Jest gives a wrong one.
 Object.assign(Platform.constants.reactNativeVersion, { major: 0, minor: 86 });

@@ -9,14 +9,14 @@ import type { RequestStatus } from "@/store/requests/requestEnums";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { successResult } from "@/store/results/createActionResult";
 
-// What the store learns as the app starts for Anna.
+// Actions that the store receives when the app starts for the test user Anna.
 
 export const annaIsSignedIn = [
   usersActions.onCreateUser({ id: "anna" }),
   usersActions.setCurrentUserId("anna"),
 ];
 
-/** She joins a workspace of that name. */
+/** Adds Anna to a workspace. `organizationId` is also the name of the workspace. */
 export const joins = (organizationId: string) =>
   organizationsActions.onCreateUserInOrganizationData({
     userId: "anna",
@@ -27,7 +27,7 @@ export const joins = (organizationId: string) =>
 
 export const inAcme = [joins("acme"), organizationsActions.onSetCurrentOrganizationId("acme")];
 
-/** Somebody else who works there. */
+/** Adds another user to the workspace "acme". */
 export const colleague = (id: string, firstName: string, entityStatus = "exists") =>
   organizationsActions.onCreateUserInOrganizationData({
     userId: id,
@@ -42,7 +42,7 @@ interface FirstProject {
   readonly organizationId?: string;
 }
 
-/** The workspace has this space, or conversation, for her to begin in. */
+/** Adds a space or conversation, which the app opens first in this workspace. */
 export const beginsIn = ({ organizationId = "acme", ...project }: FirstProject) => [
   projectsActions.onCreateProjectData({ organizationId, ...project }),
   projectsActions.onCreateProjectPeopleIds(project.id, ["anna", "mia"]),
@@ -54,7 +54,7 @@ export const isLoaded = (status: RequestStatus = "SUCCESS") => [
   appActions.onInitSuccess(successResult("onInitSuccess", null)),
 ];
 
-/** Without this, a space shows a loader in the place of its board. */
+/** Marks a board as loaded. Otherwise, its space shows a loading indicator. */
 export const boardIsLoaded = (projectId: string) =>
   requestActions.onSetRequestStatus(
     getRequestTypeWithParams("getProjectViewData", { fetchArchived: false }),
@@ -62,7 +62,7 @@ export const boardIsLoaded = (projectId: string) =>
     "SUCCESS",
   );
 
-/** The space "website" has two lists, and a card in the first. */
+/** Board of the space "website". It has two lists, and a card in the first list. */
 export const websiteBoard = viewDataActions.onFetchProjectViewDataSuccess(
   "website",
   parseProjectViewData({

@@ -3,9 +3,9 @@ import type { AnyAction } from "@/store/actions";
 import { joinDomains } from "@/store/edits/joinDomains";
 import type { RootState } from "@/store/rootState";
 
-/** What an action makes of the state. No workflow runs. */
+/** Returns the state after an action. No workflows run. */
 export const reduce = joinDomains(domainReducers);
 
-/** The state of a new start after some actions. */
+/** Returns the state after these actions, beginning with the initial state. */
 export const stateAfter = (...actions: readonly AnyAction[]): RootState =>
   actions.reduce(reduce, reduce(undefined, { type: "start" }));

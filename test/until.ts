@@ -1,4 +1,4 @@
-/** Waits until there is something to give, or the condition holds, and fails after a while. */
+/** Calls a function until its result is truthy, and returns that result. Throws after a timeout. */
 export async function until<Value>(
   look: () => Value | Promise<Value>,
   patience = 10_000,

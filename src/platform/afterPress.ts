@@ -1,2 +1,2 @@
-/** Runs a step at once: on a phone, a press on a button does not take the focus from a field. */
+/** Runs the step immediately. Only the browser variant has to wait for the end of a mouse click. */
 export const afterPress = (step: () => void): void => step();

@@ -5,8 +5,9 @@ listen("mousedown", true);
 listen("mouseup", false);
 
 /**
- * Lets a press end before the step runs. A field loses the focus as the mouse goes down on a button;
- * if its message then came or went, the button would move from under the mouse, and miss the click.
+ * Runs a step after the current mouse click. A mouse press on a button takes the focus from a text
+ * field. If the field's validation message appeared at once, the button would move, and miss the
+ * click.
  */
 export function afterPress(step: () => void): void {
   if (isPressing) window.addEventListener("mouseup", () => setTimeout(step), { once: true });

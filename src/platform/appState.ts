@@ -1,6 +1,6 @@
 import { AppState } from "react-native";
 
-/** Calls back each time the app comes to the front, or leaves for the background. */
+/** Calls the listener each time the app enters this state. Returns a function that stops this. */
 export function onAppState(place: "active" | "background", listener: () => void): () => void {
   const subscription = AppState.addEventListener("change", (state) => {
     if (state === place) listener();
@@ -8,5 +8,5 @@ export function onAppState(place: "active" | "background", listener: () => void)
   return () => subscription.remove();
 }
 
-/** An iPhone also starts the app for a message alone, with all its views, behind a dark screen. */
+/** Whether the app is in the background. iOS may even start it there, to handle a push message. */
 export const isAppInPocket = () => AppState.currentState === "background";

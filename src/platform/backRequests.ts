@@ -1,9 +1,9 @@
 import { BackHandler } from "react-native";
 
-/** Says whether it has dealt with the request; otherwise the next older listener is asked. */
+/** Returns whether it has handled the request. If not, the listener added before it is called. */
 export type BackListener = () => boolean;
 
-/** Listens to Android's back button, or Escape in a browser. Gives the function that ends it. */
+/** Listens for Android's Back button, or Escape in a browser. Returns a function to stop this. */
 export function onBackRequest(listener: BackListener): () => void {
   const subscription = BackHandler.addEventListener("hardwareBackPress", listener);
   return () => subscription.remove();

@@ -11,7 +11,7 @@ export function onBackRequest(listener: BackListener): () => void {
 
 let isDealtWith = false;
 
-// On its way down, since text fields let no key through on its way up.
+// Listen in the capture phase, because text fields in a browser stop key events from bubbling.
 window.addEventListener(
   "keydown",
   ({ key, isComposing, repeat }) => {
@@ -21,13 +21,14 @@ window.addEventListener(
   { capture: true },
 );
 
-// The side menu closes as the key is released, also if the same press has closed what lay over it.
+// The side menu closes on `keyup`. Stop that event if a listener has already handled the key press,
+// for example by closing a layer above the menu.
 window.addEventListener(
   "keyup",
   (event) => {
     if (event.key !== "Escape") return;
     if (isDealtWith) event.stopPropagation();
-    // The next press may begin unheard: a browser's calendar keeps that to itself.
+    // Reset this here: while a browser's calendar is open, Escape causes no `keydown` event.
     isDealtWith = false;
   },
   { capture: true },

@@ -1,11 +1,11 @@
 import NetInfo, { NetInfoStateType } from "@react-native-community/netinfo";
 
-// The library would ask a host of its own, every minute, whether that can be reached.
+// Turn off the library's own check. It would send a request to a third-party server every minute.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
-/** Tells whether the phone has a network, now and at each change; null where the phone can't say. */
+/** Calls the listener now and at each change. The status is null if the device doesn't know it. */
 export const onConnectionChange = (listener: (isConnected: boolean | null) => void): (() => void) =>
   NetInfo.addEventListener(({ type, isConnected }) =>
-    // Android says "not connected" until it has looked.
+    // Android reports "not connected" until it has checked the network.
     listener(type === NetInfoStateType.unknown ? null : isConnected),
   );

@@ -1,26 +1,26 @@
 import { captureException, init } from "@sentry/react-native";
 
 interface CrashReports {
-  /** Reports to the service with this address from now on, also what nobody catches. */
+  /** Sends errors to this DSN from now on, including errors that no code catches. */
   readonly start: (dsn: string, cleanText: (text: string) => string) => void;
   readonly report: (error: unknown, user: object, extra: Readonly<Record<string, unknown>>) => void;
 }
 
-/** An iPhone's own half would note the address of each request; the library's type lacks the option. */
+/** Stops Sentry's iOS code from recording request URLs. Sentry's types lack this option. */
 const nativeOptions = { enableNetworkBreadcrumbs: false };
 
-/** The crash-report service; null where there is none. */
+/** Sends crash reports. Null where there are none, as in a browser. */
 export const crashReports: CrashReports | null = {
   start: (dsn, cleanText) =>
     init({
       ...nativeOptions,
       dsn,
-      normalizeDepth: 10, // by default the service's answer in an error is too deep to be sent
-      // The library's notes of what came before hold addresses of requests and whatever was logged.
+      normalizeDepth: 10, // the default depth would cut off the service's response in an error
+      // Drop Sentry's breadcrumbs, because they contain request URLs and console output.
       beforeBreadcrumb: () => null,
       beforeSend(event) {
-        delete event.breadcrumbs; // the phone's own
-        delete event.extra?.["__serialized__"]; // a thrown value that is no error, as it was
+        delete event.breadcrumbs; // added by native code
+        delete event.extra?.["__serialized__"]; // raw copy of a thrown value that is not an `Error`
         for (const exception of event.exception?.values ?? []) {
           exception.value = cleanText(exception.value ?? "");
         }

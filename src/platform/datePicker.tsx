@@ -5,7 +5,7 @@ export interface DateWheelProps {
   readonly onChangeDate: (date: Date) => void;
 }
 
-/** An iPhone's wheel of days, months and years. */
+/** Date picker of iOS, with one wheel each for the day, the month and the year. */
 export const DateWheel = ({ date, onChangeDate }: DateWheelProps) => (
   <DateTimePicker
     mode="date"
@@ -15,7 +15,7 @@ export const DateWheel = ({ date, onChangeDate }: DateWheelProps) => (
   />
 );
 
-/** Opens Android's dialog on today, and gives the day that is picked in it; null if none is. */
+/** Opens Android's date dialog. Resolves to the chosen date, or to null if the user cancels. */
 export const pickDate = () =>
   new Promise<Date | null>((resolve) => {
     const giveNone = () => resolve(null);

@@ -1,8 +1,9 @@
 import dayjs from "dayjs";
 import type { DateWheelProps } from "./datePicker";
 
-// A browser has one control for both phones. While a date is half typed, it gives an empty text, or
-// a year such as 0002, which must neither be taken for a date nor be put back into the control.
+// In a browser, the iOS and the Android variant use the same date field. While the user is typing a
+// date, the field's value is empty or has a year such as 0002. Ignore such values, and don't write
+// them back to the field.
 
 const parse = (text: string) => (/^[1-9]/.test(text) ? dayjs(text).toDate() : null);
 
@@ -24,13 +25,13 @@ export const pickDate = () =>
     input.type = "date";
     input.style.cssText = "position: fixed; top: 50%; left: 50%; translate: -50%";
     const finish = () => {
-      input.onblur = null; // It would lose the focus again as it goes.
+      input.onblur = null; // removing the field would call this handler again
       input.remove();
       resolve(parse(input.value));
     };
     input.onchange = () => parse(input.value) && finish();
     input.onblur = finish;
-    // As the key goes down, it closes the browser's calendar alone.
+    // Use `keyup`: while the browser's calendar is open, Escape causes no `keydown` event.
     input.onkeyup = ({ key }) => key === "Escape" && finish();
     document.body.append(input);
     input.focus();

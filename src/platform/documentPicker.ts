@@ -2,28 +2,28 @@ import { getDocumentAsync } from "expo-document-picker";
 import { Image } from "react-native";
 import { keepPicked } from "./sendFile";
 
-/** A file that a person has chosen: on Android it still lies in another app. */
+/** A file that the user has chosen. On Android, its URI points to another app. */
 export interface PickedDocument {
   readonly uri: string;
   readonly name: string;
-  /** Its media type, empty when the phone does not know it. */
+  /** Media type. Empty if the device doesn't know it. */
   readonly type: string;
-  /** 0 when a cloud does not tell it. */
+  /** Size in bytes. 0 if a cloud storage app does not report it. */
   readonly size: number;
-  /** In pixels, for pictures that the phone can draw. */
+  /** Width and height in pixels, only for images that the device can decode. */
   readonly width?: number;
   readonly height?: number;
 }
 
-/** Lets a person choose files of any type. Fails when one of them can't be read. */
+/** Lets the user choose files of any type. Rejects if a file can't be read. */
 export async function pickDocuments(): Promise<readonly PickedDocument[]> {
   const { assets } = await getDocumentAsync({
     multiple: true,
     base64: false,
-    // The app would stand still until all is copied, from a cloud as well.
+    // On Android, copying would freeze the app until all files are copied or downloaded.
     copyToCacheDirectory: false,
   }).catch((error: unknown) => {
-    // Somebody has pressed the button twice.
+    // The file picker is already open, because the user has pressed the button twice.
     if (Object(error).code === "ERR_PICKING_IN_PROGRESS") return { assets: null };
     throw error;
   });
@@ -33,7 +33,8 @@ export async function pickDocuments(): Promise<readonly PickedDocument[]> {
       type: mimeType ?? "",
       size: size ?? 0,
       ...(mimeType?.startsWith("image/") && (await pixelSizeOf(uri))),
-      // Comes last: there an iPhone finds no picture, as the address has no ending.
+      // Move the file only after its image size is read. On iOS, the new URI has no file extension,
+      // and the size can't be read from there.
       uri: await keepPicked(uri),
     })),
   );

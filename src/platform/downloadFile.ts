@@ -8,11 +8,14 @@ import { waitForTransfer } from "./transfer";
 
 const PATIENCE = 30_000;
 
-/** Saves a file on the phone, and tells whether it now lies among the phone's downloads. */
+/**
+ * Downloads a file. Resolves to true if it is now in Android's Downloads folder. Resolves to false
+ * on iOS, where the user chooses what to do with the file.
+ */
 export const downloadFile = (name: string, url: string): Promise<boolean> =>
   isIPhone ? offerFile(fileNameOf(name), url) : saveFile(fileNameOf(name), url);
 
-/** An iPhone leaves it to the person where a file goes. */
+/** Downloads a file on iOS and opens the share sheet, where the user can save or send it. */
 async function offerFile(name: string, url: string): Promise<boolean> {
   const folder = new Directory(Paths.cache, randomUuid());
   folder.create();
@@ -31,7 +34,8 @@ async function saveFile(name: string, url: string): Promise<boolean> {
   try {
     file = createDownload(name);
   } catch {
-    // Before Android 11 this takes a permission, which the phone's browser has.
+    // Before Android 11, only apps with a special permission can write to Downloads. This app lacks
+    // it, so let the browser download the file.
     await Linking.openURL(url);
     return false;
   }
@@ -44,7 +48,10 @@ async function saveFile(name: string, url: string): Promise<boolean> {
   return true;
 }
 
-/** With `downloadFileAsync`, nobody could copy a text on Android until it is done. */
+/**
+ * Downloads with a task. On Android, `downloadFileAsync` would block other native calls, such as
+ * copying text, until the download has finished.
+ */
 const fetchInto = (file: File, url: string) =>
   waitForTransfer(
     ({ signal, onMove }) =>
@@ -54,13 +61,13 @@ const fetchInto = (file: File, url: string) =>
 
 const DOWNLOADS = "file:///sdcard/Download/";
 
-/** Creates an empty file, beside all that have the same name. */
+/** Creates an empty file in Downloads. Adds a number to the name if it is already used. */
 function createDownload(name: string): File {
   let copy = 0;
-  // Other apps' files do not `exist` for this one, but they have a size.
+  // Check the size, because `exists` is false for files of other apps.
   while (fileIn(DOWNLOADS, numberedName(name, copy)).size > 0) copy += 1;
   return new Directory(DOWNLOADS).createFile(numberedName(name, copy), null);
 }
 
-/** The library by itself leaves some characters in an address that Android then refuses. */
+/** Encodes the name, because the library misses some characters that Android refuses in a URI. */
 const fileIn = (folder: string, name: string) => new File(`${folder}${encodeURIComponent(name)}`);

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useAnimatedReaction } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 
-/** Whether anything of the drawer is to be seen, also while a finger or an animation moves it. */
+/** Whether any part of the side menu is visible, even while a swipe or an animation moves it. */
 export function useIsDrawerInSight(): boolean {
   const isOpen = useDrawerStatus() === "open";
   const progress = useDrawerProgress();

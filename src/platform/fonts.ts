@@ -1,9 +1,9 @@
 import { loadAsync } from "expo-font";
 
 /**
- * Makes the fonts ready; where that fails, texts show in the phone's own font. The app package holds
- * them (the plugin "expo-font" in app.json) and the phones find them by name. Only an iPhone has to
- * be told of these two, for which files of another name stand in.
+ * Loads two fonts that iOS can't find by itself, because the files contain other font names than
+ * the app's styles use. The `expo-font` plugin in app.json installs all other fonts with the app.
+ * If loading fails, texts use the system font.
  */
 export const loadFonts = (): Promise<void> =>
   loadAsync({

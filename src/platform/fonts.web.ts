@@ -6,7 +6,7 @@ const faces: readonly (readonly [family: string, weight: string, url: string])[]
   ["ArialRoundedMTBold", "700", require("../../commonAssets/fonts/Nunito-ExtraBold.ttf")],
 ];
 
-/** Nobody has to wait: a browser draws its texts again as their fonts come in. */
+/** Does not wait for the fonts, because the browser updates its texts when a font has loaded. */
 export async function loadFonts(): Promise<void> {
   for (const [family, weight, url] of faces) {
     const face = new FontFace(family, `url("${url}")`, { weight });

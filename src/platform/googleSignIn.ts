@@ -16,5 +16,5 @@ export interface GoogleSignIn extends Pick<typeof GoogleSignin, Operation> {
   readonly statusCodes: Pick<typeof statusCodes, Status>;
 }
 
-/** The phone's sign-in with Google; null where there is none. */
+/** Sign-in with Google. Null where it is not available, as in tests. */
 export const googleSignIn: GoogleSignIn | null = { ...GoogleSignin, statusCodes };

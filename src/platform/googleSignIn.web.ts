@@ -1,7 +1,7 @@
 import type { GoogleSignIn } from "./googleSignIn";
 import { standInForProvider } from "./standInForProvider";
 
-/** A stand-in, which needs neither Google nor client ids, and remembers nobody. */
+/** Simulates Google's sign-in for the local service. Needs no client IDs. */
 export const googleSignIn: GoogleSignIn = {
   configure() {},
   hasPlayServices: async () => true,

@@ -1,2 +1,2 @@
-/** For the style of a field of several lines: it becomes as high as its text, as it does by itself here. */
+/** Lets a multiline text field grow with its text. Only browsers need a style for that. */
 export const growsWithText: object = {};

@@ -1,2 +1,2 @@
-/** On the phones, a finger presses only what it was laid on. */
+/** Does nothing. On iOS and Android, a finger can only press the view that it first touched. */
 export const ignoreHeldFinger = (): void => undefined;

@@ -4,7 +4,10 @@ window.addEventListener("touchend", (event) => isIgnored && event.preventDefault
   capture: true,
 });
 
-/** As the finger on the screen is lifted, a browser would press what has opened beneath it. */
+/**
+ * Ignores the finger that is on the screen now. After a long press opens a menu, a browser would
+ * otherwise press the menu when the finger is lifted.
+ */
 export function ignoreHeldFinger(): void {
   isIgnored = true;
 }

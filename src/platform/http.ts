@@ -2,6 +2,6 @@ import { Networking } from "react-native";
 
 export { xhrRequest as sendRequest, type HttpAnswer, type HttpRequest } from "./xhrRequest";
 
-/** Forgets the sign-in cookie; says whether this platform can. */
+/** Deletes all cookies, and so the session. Resolves to whether the platform allows this. */
 export const dropCookies = (): Promise<boolean> =>
   new Promise((resolve) => Networking.clearCookies(() => resolve(true)));

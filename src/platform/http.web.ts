@@ -1,5 +1,5 @@
-// The service that the page comes from gets its cookie with every request.
+// For URLs of the page's own origin, browsers send the cookies even if `credentials` is "omit".
 export { xhrRequest as sendRequest, type HttpAnswer, type HttpRequest } from "./xhrRequest";
 
-/** A page cannot touch the sign-in cookie: only the service's own answer removes it. */
+/** Does nothing, because only a response of the service can delete the session cookie. */
 export const dropCookies = async (): Promise<boolean> => false;

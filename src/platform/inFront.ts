@@ -1,7 +1,7 @@
 import { isAppInPocket, onAppState } from "./appState";
 import { isIPhone } from "./platformInfo";
 
-/** Waits for the person to come back to the app, if they have left it. */
+/** Resolves when the app is in the foreground, which may be immediately. */
 export const untilInFront = () =>
   new Promise<void>((resolve) => {
     if (!isAppInPocket()) return resolve();
@@ -12,8 +12,8 @@ export const untilInFront = () =>
   });
 
 /**
- * Runs what an iPhone may break off or put off while the app is not in front: begins it there, and anew
- * if it has failed after the person left.
+ * Runs an operation that iOS may interrupt or delay in the background. On iOS, it starts only in
+ * the foreground, and starts again if it fails after the user left the app.
  */
 export async function inFront<Result>(run: () => Promise<Result>): Promise<Result> {
   if (!isIPhone) return run();

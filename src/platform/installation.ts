@@ -1,6 +1,6 @@
 import { applicationId, getInstallationTimeAsync } from "expo-application";
 
-/** Under which the app stands in the phone's store. */
+/** ID of the app in the app store. */
 export const bundleId = applicationId ?? "";
 
 export const getInstallationTime = async () => (await getInstallationTimeAsync()).getTime();

@@ -13,13 +13,13 @@ export {
 } from "react-native-keyboard-controller";
 
 type KeyboardAvoidingViewProps = AvoidingViewProps & {
-  /** How far its lower edge is above that of the window. */
+  /** Space between the bottom of this view and the bottom of the window. */
   readonly bottomMargin?: number;
 };
 
 /**
- * Keeps what it holds above the keyboard. Where it ends must be known here: the library would ask the
- * phone, but Android can't tell while a screen is being opened or lies beneath another.
+ * Keeps its children above the keyboard. The position is calculated here from the view's layout.
+ * The library could measure it, but on Android, that fails while a screen is opening or covered.
  */
 export function KeyboardAvoidingView({ bottomMargin = 0, ...props }: KeyboardAvoidingViewProps) {
   const { height } = useWindowDimensions();
@@ -28,22 +28,24 @@ export function KeyboardAvoidingView({ bottomMargin = 0, ...props }: KeyboardAvo
     <AvoidingView
       {...props}
       onLayout={({ nativeEvent: { layout } }) => setEnd(layout.y + layout.height)}
-      // It counts from the upper edge of the view around it, as if the window began there.
+      // The library assumes that the parent starts at the top of the window. This corrects that.
       keyboardVerticalOffset={height - end - bottomMargin}
     />
   );
 }
 
 /**
- * Takes the focus from the field that has it: before something else opens over it, and as a button
- * sends a form, so that the field says what is wrong with it. In a browser the press does that.
+ * Takes the focus from the current text field, which closes the keyboard. Call this before a layer
+ * opens, or when a button submits a form and its fields must validate. Browsers do this on a click.
  */
 export const leaveField = () => Keyboard.dismiss();
 
-/** Before a screen may cover the field: Android would pass the focus on to a field of that screen. */
+/**
+ * Call this before another screen opens. Otherwise, Android focuses a text field of that screen.
+ */
 export function leaveCoveredField() {
   if (!isIPhone) leaveField();
 }
 
-/** For a button beside a field: whoever presses it goes on typing. */
+/** Props for a button that leaves the focus in a text field. Only browsers need any. */
 export const keepsFieldFocused: object = {};

@@ -1,8 +1,8 @@
-// A browser keeps the focused field in view by itself.
+// Browsers scroll the focused text field into view without help, so plain components are enough.
 export { Fragment as KeyboardProvider } from "react";
 export { ScrollView as KeyboardScrollView, View as KeyboardAvoidingView } from "react-native";
 
-/** The focus moves by itself to what opens, and back again. */
+/** Does nothing, because a layer takes the focus when it opens, and later returns it. */
 export const leaveField = () => undefined;
 export const leaveCoveredField = leaveField;
 

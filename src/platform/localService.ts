@@ -1,3 +1,3 @@
-/** Where the local service listens, as a simulator on the same computer sees it. */
+/** URL of the local service, as seen from a simulator or emulator on the same computer. */
 export const localServiceAddress =
   process.env.EXPO_OS === "android" ? "http://10.0.2.2:8090" : "http://localhost:8090";

@@ -1,2 +1,2 @@
-/** For a view that feels nothing but a long press. */
+/** Props for a view that reacts only to a long press. */
 export const asLongPress = (onLongPress: () => void): object => ({ onLongPress });

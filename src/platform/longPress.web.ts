@@ -1,10 +1,10 @@
 import type { KeyboardEvent } from "react";
 
-/** The Return key does the same: no key can press long. */
+/** Props for a view that reacts only to a long press. Keyboard users press Return instead. */
 export const asLongPress = (onLongPress: () => void): object => ({
   onLongPress,
   onKeyDown({ key, target, currentTarget }: KeyboardEvent) {
-    // Not on a link within the view.
+    // Ignore the key if it is pressed on a link within the view.
     if (key === "Enter" && target === currentTarget) onLongPress();
   },
 });

@@ -1,2 +1,2 @@
-/** Whether the phone can run an animation by itself. A browser can't, and warns of each that asks. */
+/** Whether native code can run animations. Browsers log a warning if an animation requests it. */
 export const hasNativeDriver = process.env.EXPO_OS !== "web";

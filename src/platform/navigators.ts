@@ -33,7 +33,7 @@ type ForAnyAction<Create> = Create extends (options: infer Options) => {
   ? (options: Options) => library.Router<State, library.NavigationAction>
   : never;
 
-// With optional fields that must not be undefined, the library's routers do not fit its own types.
+// With `exactOptionalPropertyTypes`, the library's routers don't match its own types.
 export const DrawerRouter = library.DrawerRouter as ForAnyAction<typeof library.DrawerRouter>;
 export const StackRouter = library.StackRouter as ForAnyAction<typeof library.StackRouter>;
 export const TabRouter = library.TabRouter as ForAnyAction<typeof library.TabRouter>;

@@ -1,2 +1,2 @@
-/** Opens a websocket; the sign-in cookie goes along. */
+/** Opens a websocket. Its first request includes the session cookie. */
 export const openSocket = (url: string): WebSocket => new WebSocket(url);

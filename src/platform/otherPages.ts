@@ -1,4 +1,5 @@
-// The pages of a browser share their sign-in. A phone runs the app only once.
+// In a browser, all open pages of the app share one session. On iOS and Android, the app runs only
+// once, so these functions do nothing.
 
 export const tellOtherPagesOfSignIn = () => {};
 export const onSignInOnOtherPage = (_listener: () => void) => () => {};

@@ -1,32 +1,32 @@
-// What a web client does with the page that it runs in. The phone has no page, so nothing happens here.
+// Functions for the web client's browser page. This app has no such page, so they do nothing.
 
-/** What the query of its address says. */
+/** Returns the query parameters of the page's URL. */
 export const getPageQuery = (): Readonly<Record<string, string | undefined>> => ({});
 
-/** Sends the person to another address. */
+/** Opens another URL. */
 export const leavePage = (_address: string): void => undefined;
 
-/** The same, but the way back does not lead to this page. */
+/** Opens another URL and removes the current page from the browser's history. */
 export const replacePage = (_address: string): void => undefined;
 
-/** Shows another part of the web client. */
+/** Changes the path of the page's URL, which opens another part of the web client. */
 export const openPagePath = (_path: string): void => undefined;
 
-/** What its address names, without the query. */
+/** Returns the path of the page's URL, without the query. */
 export const getPagePath = (): string => "";
 
-/** The desktop app, when the page is shown in one. */
+/** Interface to the desktop app, if the web client runs in it. */
 interface DesktopShell {
   readonly send: (message: string, ...values: readonly unknown[]) => void;
   readonly on: (message: string, listener: DesktopListener) => void;
   readonly off: (message: string, listener: DesktopListener) => void;
-  /** Serves calls with Jitsi Meet. */
+  /** Functions for calls with Jitsi Meet. */
   readonly jitsiUtils?: unknown;
 }
 export type DesktopListener = (...values: readonly unknown[]) => void;
 
 export const getDesktopShell = (): DesktopShell | null => null;
 
-/** Lets the person save a text as a file. */
+/** Lets the user save a text as a file. */
 export const savePageFile = (_content: string, _contentType: string, _name: string): void =>
   undefined;

@@ -4,8 +4,10 @@ export interface PaneProps extends ViewProps {
   readonly isOnTop: boolean;
 }
 
-/** One of several views that cover each other. Only that on top has the focus and is read aloud. */
+/** One of several views that cover each other. Covered views can't be focused or read aloud. */
 export const Pane = ({ isOnTop, ...props }: PaneProps) => (
-  // Else a phone would take what it holds out of the window, and put it back, as that changes.
+  // `collapsable={false}` makes React Native keep a native view for this component. Otherwise, that
+  // view would come and go with `isOnTop`. Each time, the children would be detached, and a text
+  // field would lose the focus.
   <View {...props} collapsable={false} aria-hidden={!isOnTop} />
 );

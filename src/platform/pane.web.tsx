@@ -22,7 +22,7 @@ export function Pane({ isOnTop, style, ...props }: PaneProps) {
       ref={ref}
       aria-hidden={!isOnTop}
       tabIndex={-1}
-      // A browser draws its own kind of outline at any width.
+      // Hide the focus outline. Browsers ignore the width unless the style is set, too.
       style={[style, { outlineStyle: "solid", outlineWidth: 0 }]}
     />
   );

@@ -1,4 +1,4 @@
 export type Phone = "ios" | "android";
 
-/** The phone whose variant of every screen is shown. */
+/** The platform whose variant of each screen the app shows. */
 export const phone: Phone = process.env.EXPO_OS === "android" ? "android" : "ios";

@@ -1,16 +1,16 @@
 import { phone, type Phone } from "./phone";
 
-/** Whether this is an iPhone; otherwise it is an Android phone. */
+/** Whether the app shows its iOS variant. Otherwise, it shows its Android variant. */
 export const isIPhone = phone === "ios";
 
-/** True on every iPhone: the app runs on iOS 16.4 and later. */
+/** Always true on iOS, because the app requires iOS 16.4 or later. */
 export const isIOS13 = isIPhone;
 
 export const getPlatformSpecificModule = <Ios, Android>(ios: Ios, android: Android) =>
   isIPhone ? ios : android;
 
-/** The name by which the service knows this kind of device. */
+/** Returns the service's name for this type of device. */
 export const getDeviceType = (): Phone => phone;
 
-/** Whether this is the phone client and not the web client, also when a browser shows it. */
+/** Whether this is the app, and not the web client. Also true if the app runs in a browser. */
 export const isNativeApp = () => true;

@@ -1,6 +1,6 @@
 import "react-native";
 
-// Exported by the library, and missing from its types.
+// React Native exports `Networking`, but its types lack it.
 declare module "react-native" {
   export const Networking: { clearCookies(done: (hadCookies: boolean) => void): void };
 }

@@ -1,4 +1,4 @@
 import { reloadAppAsync } from "expo";
 
-/** Starts the app anew, as if it had been closed. */
+/** Restarts the app by loading its code again. All unsaved state is lost. */
 export const restartApp = (): Promise<void> => reloadAppAsync();

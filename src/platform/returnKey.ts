@@ -1,7 +1,10 @@
 import { useRef } from "react";
 import type { TextInputProps } from "react-native";
 
-/** For a field that the return key ends. An iPhone corrects the last word only after that key. */
+/**
+ * Props for a text field that the Return key submits. On iOS, the last word is autocorrected only
+ * after the key's event. So `onReturn` is called when editing ends, with the corrected text.
+ */
 export function useReturnKey(
   onReturn: (text: string) => void,
 ): Pick<TextInputProps, "onSubmitEditing" | "onEndEditing"> {

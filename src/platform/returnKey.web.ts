@@ -1,6 +1,8 @@
 import type { TextInputProps } from "react-native";
 
-/** A browser does not tell of the end, and has corrected the text before. */
+/**
+ * Submits immediately, because browsers autocorrect the last word before the Return key's event.
+ */
 export const useReturnKey = (
   onReturn: (text: string) => void,
 ): Pick<TextInputProps, "onSubmitEditing"> => ({

@@ -2,10 +2,10 @@ import { useEffect, useLayoutEffect, useRef } from "react";
 import { StyleSheet, Text, type TextInputProps } from "react-native";
 import { TextInput } from "./textInput";
 
-/** A piece of a text in one look. */
+/** Part of a text in which all letters have the same format. */
 interface TextRun {
   readonly text: string;
-  /** Sets the run off from the others. */
+  /** Text colour of a highlighted part. Undefined for normal text. */
   readonly highlightColor?: string | undefined;
 }
 
@@ -14,27 +14,29 @@ export interface RunsInputProps extends Pick<
   "aria-label" | "placeholder" | "placeholderTextColor" | "onChangeText" | "style"
 > {
   readonly runs: readonly TextRun[];
-  /** A new one moves the cursor to its place. */
+  /** Moves the cursor to the position `place` each time this is a new object. */
   readonly cursor?: { readonly place: number } | undefined;
 }
 
 const TIME_TO_DRAW = 50;
 
-/** A field for several lines that grows with its text, and can highlight parts of it. */
+/** Multiline text field that grows with its text and can highlight parts of it. */
 export function RunsInput({ runs, cursor, onChangeText, style, ...props }: RunsInputProps) {
   const input = useRef<TextInput>(null);
   const isEmpty = runs.every(({ text }) => !text);
   const toldText = useRef("");
-  // Not later: by then, the phone may have told of more.
+  // Use a layout effect: a later effect could clear text that the user has typed since the render.
   useLayoutEffect(() => {
-    // Drawn again, an empty text would not take away what the phone has told of since.
+    // If the text was empty before and is still empty, React Native sees no change. It would leave
+    // newly typed text in the field, so clear the field.
     if (isEmpty && toldText.current) input.current?.clear();
     toldText.current = "";
   });
   useEffect(() => {
     if (!cursor) return;
     const { place } = cursor;
-    // Android carries out commands first: at once, this would move the cursor within the old text.
+    // Wait until the field shows the new text. Android runs commands before it updates the text, so
+    // the cursor would move within the old text.
     const timer = setTimeout(() => input.current?.setSelection(place, place), TIME_TO_DRAW);
     return () => clearTimeout(timer);
   }, [cursor]);
@@ -59,7 +61,7 @@ export function RunsInput({ runs, cursor, onChangeText, style, ...props }: RunsI
 }
 
 const styles = StyleSheet.create({
-  /** Scrolls where there is no room to grow. */
+  /** Keeps the field within the available space. Longer text scrolls. */
   field: { flexShrink: 1 },
   highlight: { fontWeight: "bold" },
 });

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, Text, TextInput } from "react-native";
 import type { RunsInputProps } from "./runsInput";
 
 /**
- * A browser's field has one look for all of its text, and does not grow. So a drawing of the text gives
- * the height, and the field lies over it without showing its own letters.
+ * Multiline text field that grows with its text and highlights parts of it. Browsers support
+ * neither, so a formatted copy of the text lies beneath a text field with transparent letters.
  */
 export function RunsInput({ runs, cursor, style, ...props }: RunsInputProps) {
   const input = useRef<TextInput & HTMLTextAreaElement>(null);
@@ -32,10 +32,10 @@ export function RunsInput({ runs, cursor, style, ...props }: RunsInputProps) {
   );
 }
 
-/** Gives height also to an empty last line. */
+/** Invisible character that gives an empty last line its height. */
 const endOfText = "\u200b";
 
-/** Bold letters would be wider than those over which they lie. */
+/** Looks bold without wider letters, which would not match those of the text field. */
 const highlight: object = { WebkitTextStroke: "0.5px" };
 const onlyCursor: object = { color: "transparent", caretColor: "black" };
 

@@ -1,2 +1,2 @@
-/** The phones draw the rows of a list also while it scrolls. */
+/** Does nothing. On iOS and Android, lists render new rows while they scroll. */
 export const keepListsDrawn = () => undefined;

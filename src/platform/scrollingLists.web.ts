@@ -1,13 +1,15 @@
 import { InteractionManager } from "react-native";
 
-/** Has lists draw all rows that are in sight. The phones do so by themselves. */
+/** Makes lists render all visible rows. Works around two problems that exist only in browsers. */
 export function keepListsDrawn() {
-  // Lists draw their next rows in idle time, which a browser gives only two seconds after the last turn
-  // of the wheel. Until then, one would stand at the end of what is drawn.
+  // Lists render their next rows in idle time. After a turn of the mouse wheel, browsers have no
+  // idle time for two seconds, and the user would reach the end of the rendered rows. With a
+  // deadline, lists use timers instead of idle time.
   InteractionManager.setDeadline(16);
 
-  // A list takes down its place 100 ms after a scroll. Hidden by then, it reads 0, and leaves out the rows
-  // further down when it is back. So it hears of its place once more.
+  // A list reads its scroll position 100 ms after it was scrolled. If the list is hidden by then,
+  // it reads 0, and later does not render the rows further down. So send another scroll event when
+  // the list is visible again.
   const hidden = new WeakSet<Element>();
   const sizes = new ResizeObserver((changes) => {
     for (const { target } of changes) {

@@ -7,29 +7,30 @@ import type { HttpAnswer } from "./xhrRequest";
 
 export interface LocalFile {
   readonly uri: string;
-  /** Empty when the phone does not know it. */
+  /** Media type. Empty if the device doesn't know it. */
   readonly type: string;
   readonly size: number;
 }
 
 export type UploadAnswer = Pick<HttpAnswer, "status" | "statusText" | "url" | "text">;
 
-/** Gives the address at which a picked file waits until it is sent. */
+/** Keeps a picked file available until it is sent. Returns its URI, which may change. */
 export async function keepPicked(uri: string): Promise<string> {
   if (!isIPhone) return uri;
-  // An iPhone has copied it, and may put the next file of that name in its place.
+  // iOS has copied the file to a temporary folder. The next picked file with the same name may
+  // overwrite that copy, so move it.
   const own = new File(Paths.cache, randomUuid());
   await new File(uri).move(own);
   return own.uri;
 }
 
-/** Gives a picked file to `send` as one of the app's own, which is gone after that. */
+/** Calls `send` with the app's own copy of a picked file, and then deletes the copy. */
 export async function withOwnCopy<Picked extends LocalFile, Result>(
   picked: Picked,
   send: (own: Picked) => Promise<Result>,
 ): Promise<Result> {
   const source = new File(picked.uri);
-  // An iPhone has copied it already. On Android it lies in another app, maybe still in a cloud.
+  // On iOS, the picked file is already a copy. On Android, it may still be in cloud storage.
   const own = isIPhone ? source : new File(Paths.cache, randomUuid());
   try {
     if (own !== source) await copy(source, own);
@@ -41,8 +42,9 @@ export async function withOwnCopy<Picked extends LocalFile, Result>(
 
 async function copy(source: File, own: File) {
   await source.copy(own);
-  // A cloud may give a file through a pipe, of which Android's library copies nothing. This reads it
-  // to its end, but other calls to the phone wait for that, such as "Copy text".
+  // On Android, a file from cloud storage may be a stream without a known size, and `copy` then
+  // copies nothing. `copyAsync` copies the whole stream. But it blocks other native calls
+  // meanwhile, such as copying text, so use it only here.
   if (own.size === 0) await copyAsync({ from: source.uri, to: own.uri });
 }
 
@@ -50,11 +52,11 @@ function forget(file: File) {
   try {
     file.delete();
   } catch {
-    // What is sent is sent, and the phone clears these folders now and then.
+    // Ignore the error: the upload may have succeeded, and the system deletes old cache files.
   }
 }
 
-/** Puts a file under an address. An iPhone goes on with it while the app is not in front. */
+/** Uploads a file with a PUT request. On iOS, this continues while the app is in the background. */
 export async function sendFile(
   url: string,
   { uri, type }: LocalFile,

@@ -1,7 +1,7 @@
 import type { LocalFile, UploadAnswer } from "./sendFile";
 import { xhrRequest } from "./xhrRequest";
 
-// A browser reads what a person has picked where it lies.
+// A browser can read a picked file directly, so no copy is needed.
 
 export const keepPicked = async (uri: string): Promise<string> => uri;
 

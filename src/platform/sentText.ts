@@ -1,29 +1,30 @@
 import { useEffect, useRef } from "react";
 import { isIPhone } from "./platformInfo";
 
-/** How long a phone may take to empty a field, in milliseconds. */
+/** Time in milliseconds in which the device clears a text field. */
 const TIME_TO_EMPTY = 250;
 
 /**
- * For a field that the app empties as it sends the text. Whoever types on at once does so behind the old
- * text, and then the phone keeps both. An iPhone may also put the last word back, corrected.
+ * Finds the new text in a field that the app clears after sending. If the user types before the
+ * field is empty, the new text follows the sent text. On iOS, autocorrection may also put the last
+ * sent word back.
  */
 export function useSentText() {
-  /** What may still be in the field. On a busy phone, that may be several messages in a row. */
+  /** Sent texts that may still be in the field. On a slow device, there may be several. */
   const left = useRef<readonly string[]>([]);
   useEffect(() => {
-    // Only now does the phone learn what the field is to hold.
+    // Start the timer after the render, because only then is the device told to clear the field.
     const texts = left.current;
     const forget = () => {
       if (left.current === texts) left.current = [];
     };
-    // What a busy app has yet to hear of the phone comes first.
+    // The second timer lets the app first handle the typing events that are already waiting.
     const timer = setTimeout(() => setTimeout(forget), TIME_TO_EMPTY);
     return () => clearTimeout(timer);
   });
   return {
     onSend: (text: string) => (left.current = [...left.current, text]),
-    /** Gives what is new in the field. The app has had the first part of that before. */
+    /** Returns the unsent text in the field. `firstPart` is the unsent text before this change. */
     findNewText(text: string, firstPart: string) {
       const texts = left.current;
       left.current = [];
@@ -33,7 +34,8 @@ export function useSentText() {
         left.current = [text];
         return firstPart + text.slice(before.length);
       }
-      // Nobody types a whole word at once, nor so soon an "I" after a last word "i".
+      // If several letters appear at once, they come from autocorrection, not from typing. An "I"
+      // after a sent text that ends with the word "i" comes from autocorrection, too.
       const isCorrected =
         /\p{L}.*\p{L}/u.test(text) || (text === "I" && texts.some((one) => /\bi$/.test(one)));
       if (isIPhone && !firstPart && isCorrected) {

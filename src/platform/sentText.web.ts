@@ -1,4 +1,4 @@
-/** A browser empties a field at once. */
+/** Returns all text as new, because a browser clears the field immediately after sending. */
 export const useSentText = () => ({
   onSend: () => undefined,
   findNewText: (text: string) => text,

@@ -1,5 +1,5 @@
 import { CryptoDigestAlgorithm, digestStringAsync } from "expo-crypto";
 
-/** The SHA-256 hash of a text, in hexadecimal digits. */
+/** Returns the SHA-256 hash of a text as hexadecimal digits. */
 export const sha256 = (text: string): Promise<string> =>
   digestStringAsync(CryptoDigestAlgorithm.SHA256, text);

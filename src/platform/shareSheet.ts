@@ -1,14 +1,15 @@
 import { Share } from "react-native";
 import { untilInFront } from "./inFront";
 
-/** Time enough for a sheet to open. */
+/** Time in milliseconds that a share sheet needs to open. */
 const OPENING = 1000;
 
 let lastOpening = Promise.resolve();
 
-/** Offers all that an iPhone can do with a file: save it, send it, open it in another app. */
+/** Opens the iOS share sheet, where the user can save a file, send it or open it in another app. */
 export async function openShareSheet(uri: string): Promise<void> {
-  // Behind another app, or over a sheet that is still opening, nothing would show, nor ever fail.
+  // Wait until the app is in the foreground and the previous sheet has opened. Otherwise, iOS shows
+  // no sheet and reports no error.
   const turn = lastOpening.then(untilInFront);
   lastOpening = turn.then(() => new Promise((resolve) => setTimeout(resolve, OPENING)));
   await turn;

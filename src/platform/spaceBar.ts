@@ -1,2 +1,2 @@
-/** Phones are pressed by fingers. */
+/** Does nothing. Only the browser variant handles the keyboard. */
 export const pressBySpaceBar = () => undefined;

@@ -3,13 +3,13 @@ interface Account {
   readonly firstName: string;
   readonly lastName: string;
   readonly photo: string;
-  /** The local service believes it. */
+  /** Unsigned token, which only the local service accepts. */
   readonly idToken: string;
 }
 
 /**
- * In a browser, stands in for the window of Google or Apple in which a person chooses an account:
- * any address is one. Gives null if the person closes it.
+ * Shows a dialog in place of the sign-in window of Google or Apple, for use in a browser. The user
+ * can enter any email address. Resolves to null if the user cancels.
  */
 export function standInForProvider(provider: "Google" | "Apple"): Promise<Account | null> {
   const dialog = document.createElement("dialog");
@@ -38,7 +38,7 @@ export function standInForProvider(provider: "Google" | "Apple"): Promise<Accoun
   });
 }
 
-/** "zoe.marsh@vendaro.test" is Zoe Marsh. */
+/** Creates an account from an email address: "zoe.marsh@vendaro.test" becomes Zoe Marsh. */
 function accountOf(email: string): Account {
   const [firstName = "", lastName = ""] = email
     .replace(/@.*/, "")

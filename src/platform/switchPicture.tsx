@@ -7,7 +7,7 @@ export interface SwitchPictureProps {
   readonly trackColor: string;
 }
 
-/** The phone's own switch, to look at. */
+/** The system's switch, used only to show a state. The view around it handles presses. */
 export const SwitchPicture = ({ isOn, isDisabled, thumbColor, trackColor }: SwitchPictureProps) => (
   <Switch
     value={isOn}

@@ -1,5 +1,5 @@
-/** A column through which a browser's Tab key leads upwards. Phones read it from top to bottom. */
+/** A column in which a browser's Tab key moves from bottom to top. Elsewhere, a normal view. */
 export { View as TabbedUpwards } from "react-native";
 
-/** The `tabIndex` of what the Tab key passes over. With -1, Android's screen reader could not press it. */
+/** A `tabIndex` that the Tab key skips in a browser. With -1, TalkBack could not press the view. */
 export const passedOver = undefined;

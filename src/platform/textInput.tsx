@@ -5,8 +5,8 @@ import { isIPhone } from "./platformInfo";
 export type TextInput = Input;
 
 /**
- * React Native's own, but it gives up the focus before it goes, which that one tries in vain. Else Android
- * would keep the keyboard open and focus another field, where all that is typed next would land.
+ * React Native's text field, but it gives up the focus before it unmounts. Otherwise, Android keeps
+ * the keyboard open and focuses another field, which receives the next typed text.
  */
 export function TextInput({ ref, ...props }: ComponentPropsWithRef<typeof Input>) {
   const input = useRef<Input>(null);

@@ -4,8 +4,8 @@ import { onAppState } from "./appState";
 const findTimeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 /**
- * Calls back each time a person comes back to the app in another time zone. Whoever was typing as they
- * left is still at that: a phone leaves the focus in the field.
+ * Calls the listener each time the user returns to the app in another time zone. Does not call it
+ * while a text field has the focus, because the user may still be typing.
  */
 export function onReturnElsewhere(listener: () => void): () => void {
   const timeZone = findTimeZone();

@@ -1,2 +1,2 @@
-/** A browser's clock follows the person by itself. */
+/** Does nothing, because browsers apply a new time zone without a restart. */
 export const onReturnElsewhere = (_listener: () => void) => () => {};

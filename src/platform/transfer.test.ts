@@ -6,7 +6,7 @@ jest.mock("./appState", () => jest.requireActual<object>("../../test/platform/ap
 beforeAll(() => jest.useFakeTimers());
 afterAll(() => jest.useRealTimers());
 
-/** Starts a transfer of which nobody ever hears that it has ended. */
+/** Starts a transfer that never ends, not even after it is aborted. */
 function start() {
   const failure = jest.fn();
   let move = () => {};

@@ -2,25 +2,25 @@ import { onAppState } from "./appState";
 import { isIPhone } from "./platformInfo";
 
 interface Transfer {
-  /** Ends it. */
+  /** Aborts the transfer. */
   readonly signal: AbortSignal;
-  /** To be called with each part that has got there. */
+  /** Must be called each time a part of the file has been transferred. */
   readonly onMove: () => void;
 }
 
 const SECOND = 1000;
 
 /**
- * After a minute, Android itself gives up and asks whether the connection still lives. If the app ended
- * a file sooner, all that follow would be given the same dead one.
+ * Longer than Android's own timeout of one minute, after which it checks the connection. If the app
+ * aborted a transfer earlier, Android would send the next files over the broken connection.
  */
 const ANDROID_PATIENCE = 65 * SECOND;
 
 /**
- * Waits for a file that the phone itself sends or fetches, and ends that when nothing has moved for
- * `patience` milliseconds, or for longer on Android. An iPhone goes on with it while the app sleeps, and
- * tells of it only once the app is back: so what counts are the seconds in which the app is awake, anew
- * after each return.
+ * Waits for an upload or download that runs in native code, and aborts it after a time without
+ * progress. On iOS, a transfer continues while the app is suspended, but progress is reported only
+ * when the app runs again. So only the time in which the app runs counts, and it starts again when
+ * the user returns.
  */
 export async function waitForTransfer<Result>(
   start: (transfer: Transfer) => Promise<Result>,
@@ -36,7 +36,7 @@ export async function waitForTransfer<Result>(
     clock = setInterval(() => {
       left -= SECOND;
       if (left > 0) return;
-      // Android does not always tell that a transfer was ended.
+      // Reject here, because an aborted transfer does not always reject on Android.
       reject(new Error("The file does not move"));
       end.abort();
     }, SECOND);

@@ -1,10 +1,10 @@
 import { onAppState } from "./appState";
 import { onConnectionChange } from "./connectivity";
 
-/** A service that was down gives no sign when it is back. */
+/** Time between retries in milliseconds. Nothing tells the app when an outage is over. */
 const INTERVAL = 30_000;
 
-/** Calls back when it is time to try again: as network or person come back, and every so often. */
+/** Calls the listener to retry: when the network or the user returns, and every 30 seconds. */
 export function onWakeUp(listener: () => void): () => void {
   let wasConnected: boolean | null = true;
   const stopNetwork = onConnectionChange((isConnected) => {

@@ -1,6 +1,6 @@
 import { xhrRequest } from "./xhrRequest";
 
-/** The request underneath, as far as it is used; Node has none. Nothing moves by itself. */
+/** Replaces `XMLHttpRequest`, which Node lacks. The test calls all its events. */
 class ScriptedXhr {
   static latest: ScriptedXhr;
   readonly upload = {};
@@ -39,7 +39,7 @@ test("waits for an answer as long as it moves", async () => {
   slow.xhr.onload();
   expect(await (await slow.answer).text()).toBe("It takes its time");
 
-  // One that stops, and one that never begins.
+  // The first response stops after a part, and the second never starts.
   for (const part of ["It takes", ""]) {
     const { answer, xhr } = ask();
     if (part) xhr.receive(part);

@@ -2,11 +2,11 @@ export interface HttpRequest {
   readonly method: string;
   readonly headers: Readonly<Record<string, string>>;
   readonly body?: string | undefined;
-  /** Whether the sign-in cookie goes along, and cookies of the answer are kept. */
+  /** Whether to send the session cookie, and to store cookies from the response. */
   readonly credentials: "include" | "omit";
 }
 
-/** What is read of an answer; the `Response` of `fetch` is one. */
+/** Parts of a response that the app reads. The `Response` of `fetch` also matches this type. */
 export interface HttpAnswer {
   readonly status: number;
   readonly statusText: string;
@@ -18,13 +18,13 @@ export interface HttpAnswer {
 
 interface XhrRequest extends Omit<HttpRequest, "body"> {
   readonly body?: string | Blob | undefined;
-  /** Told how much of the body is sent, from 0 to 1. */
+  /** Called with the sent part of the body, from 0 to 1. */
   readonly onProgress?: (part: number) => void;
 }
 
 /**
- * Sends a request, and fails when nothing has moved for `patience` milliseconds. A large board may
- * take longer than that on a slow line, and `fetch` does not tell whether an answer still moves.
+ * Sends a request, and rejects after a time without progress. The total time is not limited,
+ * because a large board may load slowly. `fetch` can't do this, because it reports no progress.
  */
 export function xhrRequest(
   url: string,
@@ -46,12 +46,12 @@ export function xhrRequest(
       waitOn();
       if (total > 0) onProgress?.(loaded / total);
     };
-    // Also each time that a part of the answer has come.
+    // This event is also sent for each received part of the response.
     xhr.onreadystatechange = waitOn;
     xhr.onloadend = () => clearTimeout(timer);
     xhr.onload = () => resolve(readAnswer(xhr, url));
     xhr.onerror = () => reject(new Error("Network request failed"));
-    // The phone's own system gives up, too, most likely on a request that the app has slept through.
+    // The system also has a timeout. It usually affects requests from before the app was suspended.
     xhr.ontimeout = xhr.onerror;
     xhr.open(method, url);
     xhr.withCredentials = credentials === "include";

@@ -1,28 +1,28 @@
-// All places are measured from the middle of the screen. The phone runs these functions beside its
-// drawing, as the fingers move.
+// All positions are relative to the centre of the screen. Functions marked as "worklet" run on the
+// UI thread while the fingers move.
 
 type Point = Readonly<{ x: number; y: number }>;
 
 export type Size = Readonly<{ width: number; height: number }>;
 
-/** Where the middle of a picture is, and how much it is enlarged. */
+/** Position of an image's centre, and the factor by which the image is enlarged. */
 type Zoom = Point & Readonly<{ scale: number }>;
 
 export const unzoomed: Zoom = { scale: 1, x: 0, y: 0 };
 
 const MAX_SCALE = 6;
 
-/** Android ends an app that draws a picture of more than 100 MB, at four bytes for each pixel. */
+/** Android crashes an app that renders an image of more than 100 MB, at 4 bytes for each pixel. */
 const MAX_PIXELS = 25_000_000;
 
 /**
- * How many times larger than the screen a picture is laid out, to stay sharp when it is enlarged:
- * phones keep no more of its pixels than the place that it is given has.
+ * Returns how many times larger than the screen to lay out an image. Devices keep only the pixels
+ * that the layout needs. So an image laid out at screen size would be blurred when it is enlarged.
  */
 export const sharpnessOn = ({ width, height }: Size, pixelRatio: number): number =>
   Math.min(3, Math.sqrt(MAX_PIXELS / (width * height)) / pixelRatio);
 
-/** Enlarges a picture around a point, which stays where it is. */
+/** Enlarges an image around a point, which keeps its position on the screen. */
 export function zoomAround({ scale, x, y }: Zoom, factor: number, point: Point): Zoom {
   "worklet";
   const newScale = Math.min(Math.max(scale * factor, 1), MAX_SCALE);
@@ -34,10 +34,10 @@ export function zoomAround({ scale, x, y }: Zoom, factor: number, point: Point):
   };
 }
 
-/** Moves a picture back as far as there is a gap beside it that it could fill. */
+/** Moves an image back if there is a gap beside it that the image could fill. */
 export function withoutGaps({ scale, x, y }: Zoom, picture: Size, screen: Size): Zoom {
   "worklet";
-  // The whole picture just fits on the screen when it is not enlarged.
+  // At scale 1, the whole image just fits on the screen.
   const fit = Math.min(screen.width / picture.width, screen.height / picture.height) * scale;
   const maxX = Math.max(0, (picture.width * fit - screen.width) / 2);
   const maxY = Math.max(0, (picture.height * fit - screen.height) / 2);

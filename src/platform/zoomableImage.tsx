@@ -17,7 +17,7 @@ const SWIPE_DISTANCE = 100;
 const SWIPE_SPEED = 800;
 const DOUBLE_TAP_FACTOR = 2.5;
 
-/** A picture as large as the screen, enlarged by two fingers or a double tap. */
+/** Full-screen image that the user can enlarge with two fingers or a double tap. */
 export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableImageProps) {
   const [screen, setScreen] = useState<Size>({ width: 1, height: 1 });
   const [picture, setPicture] = useState<Size>({ width: 1, height: 1 });
@@ -59,7 +59,7 @@ export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableIma
     return { transform: [{ translateX: x }, { translateY: y }, { scale: scale / sharpness }] };
   });
   return (
-    // What lies over the app is outside the gestures of its screens.
+    // A layer is outside the root view for the gestures of the app's screens, so add another one.
     <GestureHandlerRootView style={styles.screen}>
       <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
         <Animated.View
@@ -73,7 +73,7 @@ export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableIma
             <Image
               source={url}
               contentFit="contain"
-              draggable={false} // or a browser takes the picture itself along with the mouse
+              draggable={false} // keeps a browser from dragging the image with the mouse
               onLoad={({ source }) => {
                 setPicture(source);
                 onLoad();

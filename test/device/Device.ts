@@ -15,46 +15,45 @@ import { findSwipedScreen, type SwipeStart } from "./swiping";
 import { flatten, textOf, type View } from "./View";
 import { createViews } from "./views";
 
-/** A phone that runs the app as it is installed. Only what is native has stand-ins. */
+/** Simulated device that runs the built app. Only native code is replaced by mocks. */
 export interface Device {
-  /** What has gone wrong: what was thrown, what was logged as an error, what would crash a phone. */
+  /** Everything that was thrown, was logged as an error, or would crash a real device. */
   readonly failures: readonly string[];
   readonly see: (text: string) => Promise<void>;
-  /** All texts on the screen, that on top first. */
+  /** Returns all texts on the screen, the topmost first. */
   readonly texts: () => readonly string[];
-  /** Presses what has this name or text; of several, that on top. */
+  /** Presses the control with this label or text. If there are several, presses the topmost. */
   readonly press: (name: string) => Promise<void>;
-  /** Types at the end of what stands in a field. */
+  /** Types at the end of the text in a field. */
   readonly type: (field: string, text: string) => Promise<void>;
   readonly textIn: (field: string) => Promise<string>;
-  /** Presses the return key in a field. Only then does an iPhone correct the last word. */
+  /** Presses the Return key in a text field. Only then does iOS autocorrect the last word. */
   readonly pressReturn: (field: string) => Promise<void>;
-  /** Swipes to the right over an iPhone's screen, and tells whether that has led back. */
+  /** Swipes to the right, as on iOS. Returns whether this has closed the screen. */
   readonly swipe: (start: SwipeStart) => boolean;
-  /** Says what the person picks when the app next asks for files. */
+  /** Sets the file that the user picks when the app next opens the file picker. */
   readonly pick: (name: string, content: string) => void;
   readonly files: Files;
-  /** Moves the list that has this text; one that stands upside down, such as a chat, upwards. */
+  /** Scrolls the list that contains this text. In a chat, a positive distance scrolls up. */
   readonly drag: (text: string, distance: number) => void;
-  /** How far a row of a list is from the edge at which that begins: in a chat, from the lower one. */
+  /** Returns how far a row is from the edge where its list starts. Chats start at the bottom. */
   readonly distanceOf: (text: string) => number;
-  /** Lets the system give up on all requests. */
+  /** Ends all open requests with a timeout of the operating system. */
   readonly timeOutRequests: () => void;
-  /** The person leaves the app, or comes back. */
+  /** Moves the app to the background or to the foreground. */
   readonly moveTo: (place: Place) => void;
   readonly pushes: Pushes;
-  /** Ends the views alone, as Android does, and makes them anew by a tap on a push message. */
+  /** Closes the views but not the app, as Android does. Then a push message opens them again. */
   readonly reopen: (tapped: Push) => Promise<void>;
   readonly stop: () => void;
-  /** Ends the app, and starts it again. */
+  /** Ends the app, and starts it again on the same device. */
   readonly restart: (how?: Start) => Device;
 }
 
-/** How the app is started. */
 export interface Start {
-  /** In the pocket, as an iPhone does for a message alone. */
+  /** The app starts in the background if iOS starts it only for a push message. */
   readonly place?: Place;
-  /** The push message that the person has tapped. */
+  /** Data of the push message that the user has tapped to open the app. */
   readonly tapped?: Push;
 }
 
@@ -64,7 +63,7 @@ function loadApp(phone: Phone) {
   return new Script(readFileSync(join(folder, file), "utf8"), { filename: `${phone}.js` });
 }
 
-/** What the phone keeps when the app ends. */
+/** Creates the data that stays on the device when the app ends. */
 const createMemory = () => ({
   storage: new Map<string, string>(),
   cookies: new Map<string, Cookie>(),
@@ -72,7 +71,7 @@ const createMemory = () => ({
   pushRegistration: { isActive: false },
 });
 
-/** Starts the app on a phone that has never seen it. */
+/** Starts the app on a simulated device. By default, nothing is stored on the device yet. */
 export function startDevice(
   phone: Phone,
   service: string,
@@ -116,7 +115,7 @@ export function startDevice(
     __kx3_config: {
       ...configFor(service),
       fcm: { androidChannelId: "vendaro" },
-      sentryDSN: "https://key@crashes.test/1", // without one, the crash reporter would not start
+      sentryDSN: "https://key@crashes.test/1", // the crash reporter only starts with a DSN
     },
     __turboModuleProxy: getModule,
     nativeModuleProxy: new Proxy({}, { get: (_, name) => getModule(String(name)) }),
@@ -137,13 +136,13 @@ export function startDevice(
   loadApp(phone).runInContext(runtime);
   const registry = runtime["RN$AppRegistry"] as { runApplication: (...args: unknown[]) => void };
   const open = (by?: Push) => {
-    // The app hears of a tap before any view is there.
+    // Report the tap before the app renders, as a real device does.
     if (by) pushes.open(by);
     registry.runApplication("main", { rootTag: 1, initialProps: {}, fabric: true });
   };
   open(tapped);
 
-  /** What is on top comes first. */
+  /** Returns all views, the topmost first. */
   const listViews = () =>
     flatten(views.getShown())
       .filter(({ name }) => name !== "RCTRawText")
@@ -176,7 +175,8 @@ export function startDevice(
     },
     async press(name) {
       const view = await find(name, (candidate) => nameOf(candidate) === name);
-      // Each view has a place of its own: the app takes two presses at the same one for a double tap.
+      // Use a different position for each view. The app ignores a quick second press at the same
+      // position.
       const place = { pageX: 100 * view.tag, pageY: 1 };
       const touch = { ...place, target: view.tag, identifier: 0, timestamp: 1 };
       const changed = { ...touch, changedTouches: [touch], targetTouches: [touch] };
@@ -211,7 +211,7 @@ export function startDevice(
     async reopen(by) {
       (runtime["RN$stopSurface"] as (rootTag: number) => void)(1);
       await until(() => views.getShown().length === 0);
-      await new Promise((goOn) => setTimeout(goOn, 10)); // what they leave to do comes after that
+      await new Promise((goOn) => setTimeout(goOn, 10)); // lets timers of the closed views run
       open(by);
     },
     stop,

@@ -1,21 +1,21 @@
-/** A native view, or a piece of text. */
+/** A native view or a text node. */
 export interface View {
   readonly name: string;
   readonly props: Readonly<Record<string, unknown>>;
   readonly children: View[];
-  /** By which React knows the view. */
+  /** React's reference to the view, used to send events to it. */
   readonly handle: object;
   readonly tag: number;
-  /** Its presence tells the library of animations that this belongs to the phone. */
+  /** The animation library accepts only objects with this key as native ones. */
   readonly REANIMATED_MAGIC_KEY: true;
 }
 
 export const textOf = ({ name, props, children }: View): string =>
   name === "RCTRawText" ? String(props["text"]) : children.map(textOf).join("");
 
-/** The views with all that they hold, what lies on top last. */
+/** Returns the views and all views inside them, the topmost last. */
 export const flatten = (views: readonly View[]): View[] =>
   views.flatMap((view) => [view, ...flatten(view.children)]);
 
-/** That of the screen, and of nearly all views. */
+/** Position and size of the screen in points. Most simulated views have the same size. */
 export const frame = { x: 0, y: 0, width: 390, height: 844 };

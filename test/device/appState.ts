@@ -1,4 +1,4 @@
-/** Whether the person has the app before them, or it runs in the pocket. */
+/** Whether the app is in the foreground ("active") or in the background. */
 export type Place = "active" | "background";
 
 type Emit = (name: string, value: object) => void;
@@ -9,7 +9,7 @@ export function createAppState(start: Place, emit: Emit) {
   return {
     modules: {
       AppState: {
-        // Read as the phone starts the app, whoever it starts that for.
+        // The device reads this while it starts the app, so before the app is in the foreground.
         getConstants: () => ({ initialAppState: "background" }),
         getCurrentAppState: (tell: (now: object) => void) => setImmediate(() => tell(state())),
       },

@@ -1,13 +1,13 @@
 import type { Phone } from "@/platform/phone";
 
-/** What lies on the phone: by address, each file's content. */
+/** Contents of all files on the device, by URI. */
 export type Files = Map<string, Buffer>;
 
 interface Place {
   readonly uri: string;
 }
 
-/** The phone's files, and those that a person can give to the app. */
+/** Simulates the device's files, and the files that the user picks for the app. */
 export function createFiles(phone: Phone, files: Files, isInFront: () => boolean) {
   let picked: readonly object[] | null = null;
   let isSheetOpening = false;
@@ -21,12 +21,12 @@ export function createFiles(phone: Phone, files: Files, isInFront: () => boolean
     get size() {
       return files.get(this.uri)?.length ?? 0;
     }
-    /** Also takes what lies in other apps from the person. */
+    /** As on a real device, this also deletes the user's files in other apps. */
     delete() {
       if (!files.delete(this.uri)) throw new Error(`${this.uri} does not exist`);
     }
     async copy({ uri }: Place) {
-      // Of a pipe, Android's library knows no size, and copies as much.
+      // Android copies as many bytes as the file's size says. For a stream, that is 0.
       files.set(uri, isPipe(this) ? Buffer.of() : contentOf(this));
     }
     async move({ uri }: Place) {
@@ -58,7 +58,7 @@ export function createFiles(phone: Phone, files: Files, isInFront: () => boolean
     return content;
   };
 
-  /** How a cloud gives its files. */
+  /** Whether the file is a stream, as cloud storage provides it on Android. */
   const isPipe = ({ uri }: Place) => uri.startsWith("content:");
 
   class Task {
@@ -78,7 +78,7 @@ export function createFiles(phone: Phone, files: Files, isInFront: () => boolean
   class FileSystemUploadTask extends Task {
     async start(url: string, file: Place, { httpMethod, headers }: UploadOptions) {
       const body = contentOf(file);
-      // Its size is not known before a cloud has given all of it.
+      // Android reports the size of a stream as 0, and an upload fails if there are more bytes.
       if (isPipe(file)) throw new Error(`expected 0 bytes of ${file.uri}`);
       const answer = await fetch(url, { method: httpMethod, headers, body: new Uint8Array(body) });
       this.tell({ bytesSent: body.length, totalBytes: body.length });
@@ -96,14 +96,14 @@ export function createFiles(phone: Phone, files: Files, isInFront: () => boolean
     }
   }
 
-  /** Where a file lies that a person has picked: iPhones copy it, Android leaves it where it is. */
+  /** Returns the URI of a picked file. iOS copies such files for the app, but Android does not. */
   const addressOf = (name: string) =>
     phone === "ios"
       ? `file:///tmp/Inbox/${encodeURIComponent(name)}`
       : "content://cloud/document/7";
 
   return {
-    /** What the person picks next. */
+    /** Sets the file that the user picks next. */
     pick: (name: string, content: string) => {
       const uri = addressOf(name);
       files.set(uri, Buffer.from(content));
@@ -133,13 +133,13 @@ export function createFiles(phone: Phone, files: Files, isInFront: () => boolean
         },
       },
       ActionSheetManager: {
-        /** The person keeps what they are offered. */
+        /** Simulates a user who saves the offered file. */
         showShareActionSheetWithOptions(
           { url }: { url: string },
           _fail: unknown,
           done: (isDone: boolean, activity: null) => void,
         ) {
-          // Behind another app, or over a sheet that is still opening, none opens, and nothing says so.
+          // iOS shows no sheet in the background or over an opening sheet, and reports no error.
           if (!isInFront() || isSheetOpening) return;
           isSheetOpening = true;
           setTimeout(() => (isSheetOpening = false), 500).unref();

@@ -1,9 +1,10 @@
 import { flatten, type View } from "./View";
 
 /**
- * On a phone, a plain view holds nothing: what lies in it is held by the next view around it that isn't
- * plain. When it stops being plain, or becomes so, all that leaves the window and comes back: screens
- * start anew, lists stop, and a field loses the focus. Gives the names of those.
+ * Returns the names of views that would leave the window and come back. Some views are plain: they
+ * only affect the layout. React Native gives their children to the next parent that is not plain.
+ * If a view becomes plain, or stops being plain, its children therefore move to another parent.
+ * Screens then restart, lists stop scrolling, and text fields lose the focus.
  */
 export const findMoved = (before: readonly View[], after: readonly View[]): readonly string[] =>
   after.flatMap((view) => {
@@ -21,14 +22,14 @@ const isPlain = ({ name, props }: View) =>
 const staysPlain = (prop: string, value: unknown) =>
   plainValues[prop]?.includes(value) ?? !/^on(Click|Pointer|Touch|.*Responder)/.test(prop);
 
-/** See ViewShadowNode.cpp. Backgrounds, borders and the like leave a view plain. */
+/** Values that leave a view plain: see ViewShadowNode.cpp. Backgrounds and borders always do. */
 const plainValues: Readonly<Record<string, readonly unknown[]>> = {
   accessibilityElementsHidden: [false],
   accessibilityViewIsModal: [false],
   accessible: [false],
   collapsable: [true],
   display: ["flex"],
-  elevation: [0], // only Android is given any
+  elevation: [0], // the app sets this only on Android
   importantForAccessibility: ["auto"],
   nativeID: [""],
   opacity: [1],

@@ -2,8 +2,8 @@ import type { Phone } from "@/platform/phone";
 import type { View } from "./View";
 
 /**
- * Knows the field that has the focus. Where it leaves the window with that, Android keeps the keyboard
- * open, and gives the focus to the first field that is left.
+ * Tracks which text field has the focus. Reports a failure if that field is removed on Android,
+ * which would keep the keyboard open and focus the first remaining field.
  */
 export function createFocus(phone: Phone, report: (failure: string) => void) {
   let field: View | undefined;
@@ -13,7 +13,7 @@ export function createFocus(phone: Phone, report: (failure: string) => void) {
       if (event === "topFocus") field = view;
       if (event === "topBlur") field = undefined;
     },
-    /** As the views change. */
+    /** Call this whenever the views change. */
     check(views: readonly View[]) {
       if (phone !== "android" || !field || isInWindow(field, views)) return;
       report(`"${String(field.props["accessibilityLabel"])}" leaves the window with the focus`);
@@ -22,7 +22,7 @@ export function createFocus(phone: Phone, report: (failure: string) => void) {
   };
 }
 
-/** Of several screens, only that on top is in the window. */
+/** Whether a field is in the window. In a stack of screens, only the top screen is. */
 const isInWindow = (field: View, views: readonly View[]): boolean =>
   views.some(
     ({ tag, name, children }) =>

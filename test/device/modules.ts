@@ -8,18 +8,18 @@ type Module = Record<string, unknown>;
 
 interface Animation {
   readonly toValue?: number;
-  /** -1 for one that goes on for ever. */
+  /** -1 for an endless animation. */
   readonly iterations?: number;
 }
 
-/** Those without which the app does as it would on a phone that lacks them. */
+/** Native modules that the simulated device lacks. The app works without them. */
 const absent = ["NativePerformanceCxx", "EXDevLauncher", "ExpoUpdates", "ExpoGo"];
 
 const window = { width: 390, height: 844, scale: 3, fontScale: 1 };
 const windowPhysicalPixels = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
 const reactNativeVersion = { major: 0, minor: 86, patch: 3 };
 
-/** The native modules; one that nobody describes here promises nothing for whatever it is asked. */
+/** Creates the native modules. Functions that are not defined here return a promise of null. */
 export function createModules(
   app: Context,
   phone: Phone,
@@ -29,7 +29,7 @@ export function createModules(
   const make = (value: unknown) => toApp(app, value);
   const constants = (value: object) => ({ getConstants: () => make(value) });
 
-  /** Each is over at once. */
+  /** Ends each animation immediately, unless it is endless. */
   const animations = {
     startAnimatingNode(
       _id: number,
@@ -71,7 +71,7 @@ export function createModules(
   const modules = new Map<string, Module>();
   return (name: string) => {
     if (absent.includes(name)) return null;
-    // Flags that nobody sets have their defaults.
+    // For feature flags, return undefined, so that React Native uses its defaults.
     const answer = () => (name.endsWith("FeatureFlagsCxx") ? undefined : toAppLater(app, null));
     const module = modules.get(name) ?? withAnswers(known[name] ?? {}, answer);
     modules.set(name, module);
@@ -79,13 +79,13 @@ export function createModules(
   };
 }
 
-/** Gives the module a function for each name that it lacks. */
+/** Adds a function for each name that the module lacks. */
 const withAnswers = (module: Module, answer: () => unknown): Module =>
   new Proxy(module, {
     get(_, name) {
       if (typeof name === "symbol" || ["then", "toJSON", "default"].includes(name))
         return undefined;
-      // Some of these are classes, for which arrow functions can't stand in.
+      // Don't use an arrow function here, because the app calls some of these with `new`.
       return (module[name] ??= function () {
         return name === "getConstants" ? {} : answer();
       });
@@ -109,7 +109,7 @@ function createStorage(entries: Map<string, string>, make: (value: unknown) => u
   };
 }
 
-/** Apple tells the name of an account once, and never again. */
+/** Simulates Apple's sign-in, which returns the user's name only the first time. */
 function createApple(answer: (value: unknown) => unknown) {
   let fullName: object = { givenName: "Zoe", familyName: "Marsh" };
   const identity = { user: "zoe", identityToken: identityToken("zoe"), authorizationCode: "code" };

@@ -12,11 +12,11 @@ interface Body {
 
 export interface Cookie {
   readonly value: string;
-  /** Whether it has an end date: a phone forgets the others when the app ends. */
+  /** Whether the cookie has an expiry date. Other cookies are deleted when the app ends. */
   readonly isLasting: boolean;
 }
 
-/** The phone's requests and sockets. */
+/** Simulates the device's HTTP requests, cookies and websockets. */
 export function createNetwork(
   phone: Phone,
   savedCookies: Map<string, Cookie>,
@@ -79,7 +79,7 @@ export function createNetwork(
     addListener: () => undefined,
     removeListeners: () => undefined,
     abortRequest: () => undefined,
-    /** Writes nothing: Android takes its time for that, and an app can end before. */
+    /** Deletes cookies only in memory. Android saves this later, and the app may end before. */
     clearCookies(done: (hadCookies: boolean) => void) {
       cookies.clear();
       done(true);
@@ -117,18 +117,18 @@ export function createNetwork(
     send: (text: string, id: number) => sockets.get(id)?.send(text),
     close(_code: number, _reason: string, id: number) {
       const socket = sockets.get(id);
-      // Android knows a socket only once it is open.
+      // Android can't close a websocket that is still connecting.
       if (phone === "ios" || socket?.readyState === WebSocket.OPEN) socket?.close();
     },
   };
 
   const stop = () => sockets.forEach((socket) => socket.terminate());
-  /** The system gives up on all requests, as it does with those that the app has slept through. */
+  /** Ends all open requests with a timeout, as the system does after the app was suspended. */
   const timeOut = () => timeOuts.forEach((end) => end());
   return { modules: { Networking, WebSocketModule }, stop, timeOut };
 }
 
-/** What the phone says of its connection. Android does not know at first, and tells a little later. */
+/** Simulates the connection status. Android first reports it as unknown, and updates it later. */
 export function createConnectivity(phone: Phone, app: Context, emit: Emit) {
   const found = { type: "wifi", isConnected: true, isInternetReachable: true, details: {} };
   const unknown = { type: "unknown", isConnected: false, isInternetReachable: false, details: {} };

@@ -1,11 +1,11 @@
 import { createContext, runInContext, type Context } from "node:vm";
 
-/** Runs what the app has handed over, and notes what it throws. */
+/** Wraps a function of the app. Errors that the function throws are reported as failures. */
 export type Guard = <Args extends unknown[]>(
   run: (...args: Args) => unknown,
 ) => (...args: Args) => void;
 
-/** Where the app's code runs, with the globals that a phone's engine and native half give it. */
+/** Creates the app's JavaScript context, with the globals that a device provides. */
 export function createRuntime(guard: Guard, log: (level: string, message: unknown) => void) {
   const later = (run: (...args: unknown[]) => unknown, delay = 0, ...args: unknown[]) =>
     setTimeout(guard(run), delay, ...args).unref();
@@ -34,11 +34,11 @@ export function createRuntime(guard: Guard, log: (level: string, message: unknow
   return app;
 }
 
-/** Copies a value, so that the app takes it for one of its own. */
+/** Copies a value into the app's context, where checks such as `instanceof Array` then succeed. */
 export const toApp = (app: Context, value: unknown) =>
   runInContext(`(${JSON.stringify(value)})`, app) as unknown;
 
-/** The same for what the phone gives later. */
+/** Returns a promise of the app's context, which resolves to a copy of the value. */
 export const toAppLater = (app: Context, value: unknown) =>
   runInContext(`Promise.resolve(${JSON.stringify(value)})`, app) as unknown;
 
@@ -72,7 +72,7 @@ function createScheduler(later: (run: () => void) => unknown, now: () => number)
   };
 }
 
-/** Node is ahead of the phones' engine. */
+/** Removes features that Node has, but not the JavaScript engine on devices. */
 const withoutNews = `
   for (const name of ["toSorted", "toReversed", "toSpliced", "with"]) delete Array.prototype[name];
   for (const name of ["union", "intersection", "difference"]) delete Set.prototype[name];
@@ -84,7 +84,7 @@ const withoutNews = `
   delete globalThis.Iterator;
 `;
 
-/** Those that the app compares with its own classes, or extends. */
+/** Classes and globals that the app extends or compares, and so must exist in its own context. */
 const ownGlobals = `
   globalThis.global = globalThis.window = globalThis.self = globalThis;
   globalThis.HermesInternal = { hasPromise: () => true, getRuntimeProperties: () => ({}) };

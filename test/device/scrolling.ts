@@ -1,6 +1,6 @@
 import { flatten, frame, textOf, type View } from "./View";
 
-/** Of each row that shows something, unless its style names another. */
+/** Height of a list's row in points, unless its style sets one. Empty rows have no height. */
 const ROW_HEIGHT = 60;
 
 interface Row {
@@ -10,17 +10,17 @@ interface Row {
 }
 
 interface Place {
-  /** How far the list is scrolled. */
+  /** Scroll position in points. */
   offset: number;
-  /** What stays where it is while rows come and go above it. */
+  /** Row that keeps its position on the screen while rows above it are added or removed. */
   held?: Row | undefined;
 }
 
-/** Only what a list scrolls has this property. */
+/** Whether the view is the content of a vertical list. Only such content has these properties. */
 const isContent = ({ props }: View) =>
   props["collapsableChildren"] !== undefined && props["flexDirection"] !== "row";
 
-/** How high a view is that lies in another. */
+/** Returns the height of a view: that of the screen, except for rows in a list. */
 export function heightIn(parent: View | undefined, { props, children }: View): number {
   if (!parent || !isContent(parent)) return frame.height;
   const { height } = props;
@@ -40,7 +40,7 @@ function rowsOf(list: View): readonly Row[] {
   );
 }
 
-/** Scrolls lists, and keeps their places as an iPhone does: see RCTScrollViewComponentView.mm. */
+/** Simulates scrolling. Lists keep rows in place as on iOS: see RCTScrollViewComponentView.mm. */
 export function createScrolling(tell: (list: View, type: string, payload: object) => void) {
   const places = new Map<number, Place>();
   const placeOf = ({ tag }: View) => {
@@ -63,7 +63,10 @@ export function createScrolling(tell: (list: View, type: string, payload: object
     });
 
   return {
-    /** Before the views change. A list without the option goes on holding what it held with it. */
+    /**
+     * Call this before the views change. Chooses the row that each list keeps in place. As on iOS,
+     * a list without `maintainVisibleContentPosition` remembers its earlier row.
+     */
     hold(views: readonly View[]) {
       for (const { list, minIndexForVisible } of keepers(views)) {
         const place = placeOf(list);
@@ -71,7 +74,7 @@ export function createScrolling(tell: (list: View, type: string, payload: object
         place.held = rows.find(({ bottom }) => bottom > place.offset) ?? rows.at(-1) ?? place.held;
       }
     },
-    /** After they have changed. */
+    /** Call this after the views have changed. Moves the chosen rows back into place. */
     keep(views: readonly View[]) {
       for (const { list } of keepers(views)) {
         const { offset, held } = placeOf(list);
@@ -81,13 +84,13 @@ export function createScrolling(tell: (list: View, type: string, payload: object
       }
     },
     scrollTo: (list: View, offset: number) => scroll(list, offset),
-    /** A finger moves the list that has this text. */
+    /** Scrolls the list that contains this text, as a finger does. */
     drag(views: readonly View[], text: string, distance: number) {
       const { list } = findRow(views, text);
       const offset = placeOf(list).offset + distance;
       scroll(list, offset, ["topScrollBeginDrag", "topScroll", "topScrollEndDrag"]);
     },
-    /** How far a row is from the edge at which its list begins. */
+    /** Returns how far a row is from the edge at which its list starts. */
     distanceOf(views: readonly View[], text: string) {
       const { list, row } = findRow(views, text);
       return row.top - placeOf(list).offset;

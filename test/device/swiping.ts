@@ -1,9 +1,9 @@
 import { flatten, type View } from "./View";
 
-/** Where a finger begins to swipe to the right. */
+/** Part of the screen where a swipe to the right starts. */
 export type SwipeStart = "edge" | "middle";
 
-/** The screen that such a swipe takes away, if it does: see RNSScreenStack.mm and RNSScreen.mm. */
+/** Returns the screen that the swipe closes, if any. See RNSScreenStack.mm and RNSScreen.mm. */
 export function findSwipedScreen(views: readonly View[], start: SwipeStart): View | undefined {
   const [stack] = flatten(views)
     .filter(({ name }) => name === "RNSScreenStack")
@@ -11,6 +11,6 @@ export function findSwipedScreen(views: readonly View[], start: SwipeStart): Vie
   const screens = stack?.children ?? [];
   const { gestureEnabled, fullScreenSwipeEnabled } = screens.at(-1)?.props ?? {};
   if (screens.length < 2 || gestureEnabled === false) return undefined;
-  // From iOS 26 on, a screen that doesn't say otherwise can be taken anywhere.
+  // Since iOS 26, the swipe may start anywhere, unless the screen disables this.
   return start === "edge" || fullScreenSwipeEnabled !== "false" ? screens.at(-1) : undefined;
 }

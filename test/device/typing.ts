@@ -3,9 +3,9 @@ import { flatten, textOf, type View } from "./View";
 
 interface Field {
   text: string;
-  /** How many changes the phone has told of. */
+  /** Number of text changes that the device has reported to the app. */
   changes: number;
-  /** What the app gave last. */
+  /** Text that the app has rendered last. */
   given: string;
 }
 
@@ -15,7 +15,7 @@ const corrections: ReadonlyMap<string, string> = new Map([
   ["im", "I'm"],
 ]);
 
-/** How long the phone takes to show what the app has drawn, in milliseconds. */
+/** Time in milliseconds until the device shows what the app has rendered. */
 const FRAME = 16;
 
 const givenText = (view: View) => {
@@ -24,8 +24,8 @@ const givenText = (view: View) => {
 };
 
 /**
- * Keeps the texts of fields, and takes one from the app only if that knows of all that was typed: see
- * ReactEditText.kt and RCTTextInputComponentView.mm. An iPhone corrects some last words.
+ * Simulates text fields. A field ignores a text from the app if the user has typed more since: see
+ * ReactEditText.kt and RCTTextInputComponentView.mm. On iOS, some words are autocorrected.
  */
 export function createTyping(
   phone: Phone,
@@ -49,7 +49,7 @@ export function createTyping(
 
   return {
     textIn: (view: View) => find(view).text,
-    /** Letter by letter, at the end. */
+    /** Types letter by letter at the end of the text. */
     type(view: View, text: string) {
       for (const letter of text) change(view, find(view).text + letter);
     },
@@ -63,7 +63,7 @@ export function createTyping(
         const field = find(view);
         const given = givenText(view);
         const knownChanges = view.props["mostRecentEventCount"];
-        // Android looks at it again with the next drawing.
+        // If the app did not know the latest text, Android checks again at the next render.
         const isLate = phone === "android" && knownChanges !== field.changes;
         if (given === field.given || isLate) continue;
         field.given = given;
@@ -75,7 +75,7 @@ export function createTyping(
         }, FRAME);
       }
     },
-    /** The app's command. */
+    /** Handles the app's command to change the text. */
     setText(view: View, knownChanges: unknown, text: unknown) {
       const field = find(view);
       if (knownChanges === field.changes && typeof text === "string") field.text = text;

@@ -10,7 +10,7 @@ type SendEvent = (handle: object, type: string, payload: unknown) => void;
 
 const place = [frame.x, frame.y, frame.width, frame.height] as const;
 
-/** A phone ends the app at once where a property is of another type, or no number at all. */
+/** Required types of properties. A real device crashes if a value has another type or is NaN. */
 const types: Readonly<Record<string, string>> = {
   accessibilityLabel: "string",
   accessible: "boolean",
@@ -26,12 +26,12 @@ const types: Readonly<Record<string, string>> = {
   scrollEnabled: "boolean",
 };
 
-/** An iPhone has no words for these roles: it would read out the control as mere text. */
+/** Roles that VoiceOver does not announce on iOS. It would read such a control like plain text. */
 const unspokenRoles: readonly unknown[] = ["combobox", "menuitem", "tab"];
 
 const textViews = ["RCTText", "RCTVirtualText", "AndroidTextInput"];
 
-/** Takes the place of React Native's renderer: keeps the views, and gives nearly all of them one size. */
+/** Replaces React Native's native renderer. Stores the views, most of them with the same size. */
 export function createViews(
   phone: Phone,
   report: (failure: string) => void,
@@ -65,7 +65,7 @@ export function createViews(
     return { ...view, props: { ...view.props, ...props }, children };
   };
 
-  /** Tells views of their size, which never changes. */
+  /** Reports the size of each view to the app, but only once, because sizes never change. */
   const measure = (view: View, parent?: View) => {
     if (!measured.has(view.handle)) {
       measured.add(view.handle);

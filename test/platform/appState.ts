@@ -9,7 +9,7 @@ export function onAppState(wanted: Place, listener: () => void): () => void {
   return () => listeners.delete(entry);
 }
 
-/** What the phone does when the person leaves the app or comes back. */
+/** Simulates that the user leaves the app or returns to it. */
 export function moveApp(place: Place) {
   current = place;
   listeners.forEach((listener) => listener(place));

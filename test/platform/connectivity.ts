@@ -5,6 +5,6 @@ export function onConnectionChange(listener: (isConnected: boolean | null) => vo
   return () => listeners.delete(listener);
 }
 
-/** What the phone does when its network comes or goes. */
+/** Simulates that the device loses or regains its network. */
 export const setIsConnected = (isConnected: boolean | null) =>
   listeners.forEach((listener) => listener(isConnected));

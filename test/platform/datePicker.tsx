@@ -1,7 +1,7 @@
 import { Button } from "react-native";
 import type { DateWheelProps } from "@/platform/datePicker";
 
-/** What is picked wherever a press asks for a day. */
+/** Date that the user picks in every date picker. */
 const pickedDay = new Date(2027, 2, 5);
 
 export const DateWheel = ({ onChangeDate }: DateWheelProps) => (

@@ -2,5 +2,5 @@ import type { PickedDocument } from "@/platform/documentPicker";
 
 export type { PickedDocument };
 
-/** A test says what the person picks; otherwise they pick nothing. */
+/** By default, the user picks no files. A test can mock another result. */
 export const pickDocuments = jest.fn(async (): Promise<readonly PickedDocument[]> => []);

@@ -2,7 +2,7 @@ import type { HttpAnswer, HttpRequest } from "@/platform/http";
 
 export type { HttpAnswer, HttpRequest };
 
-// Node's `fetch` keeps no cookies, as the phone does for the whole app.
+// Store the cookies here, because Node's `fetch` does not store them as a device does.
 const cookies = new Map<string, string>();
 
 export const cookieHeader = () => [...cookies].map((cookie) => cookie.join("=")).join("; ");

@@ -1,2 +1,2 @@
-/** Nobody leaves the app. */
+/** Runs the operation immediately, as if the app were always in the foreground. */
 export const inFront = <Result>(run: () => Promise<Result>): Promise<Result> => run();

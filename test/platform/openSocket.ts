@@ -1,13 +1,13 @@
 import { WebSocket as NodeSocket } from "ws";
 import { cookieHeader } from "./http";
 
-/** As on Android, one that is still opening can't be closed. */
+/** A websocket that can't be closed while it is still connecting, as on Android. */
 class PhoneSocket extends NodeSocket {
   override close() {
     if (this.readyState !== this.CONNECTING) super.close();
   }
 }
 
-// The library's sockets offer what a browser's do; only their types are their own.
+// The sockets of this library work like a browser's `WebSocket`, but have another type.
 export const openSocket = (url: string) =>
   new PhoneSocket(url, { headers: { Cookie: cookieHeader() } }) as unknown as WebSocket;

@@ -1,4 +1,4 @@
-/** Tests reach their own local service or nobody, whatever this machine's settings say. */
+/** Replaces `settings.json`. The URLs lead nowhere, so tests can only reach their local service. */
 export const settings: unknown = {
   restApiUri: "https://vendaro.invalid/api",
   activityFeedUri: "wss://vendaro.invalid/feed",

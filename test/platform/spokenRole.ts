@@ -1,2 +1,2 @@
-/** Tests find a control by the same role on both phones. */
+/** Returns the same role on iOS and Android, so that tests can find controls by their role. */
 export const spokenRole = (role: string) => role;

@@ -5,5 +5,5 @@ export function onReturnElsewhere(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-/** What the phone does after a flight. */
+/** Simulates that the user returns to the app in another time zone. */
 export const returnElsewhere = () => listeners.forEach((listener) => listener());

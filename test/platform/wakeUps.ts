@@ -5,5 +5,5 @@ export function onWakeUp(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-/** What the phone does when the network is back. Who begins to listen meanwhile does not hear of it. */
+/** Simulates that the network is back. Listeners that are added during the calls are not called. */
 export const wakeUp = () => [...listeners].forEach((listener) => listener());
