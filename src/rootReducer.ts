@@ -33,7 +33,7 @@ import { modalsReducer } from "./store/modals/reducer";
 import { paginationReducer } from "./store/pagination/reducer";
 import { requestReducer } from "./store/requests/reducer";
 
-/** Every domain of the state, in the order in which they see an action. */
+/** Reducers of all domains, in the order in which they receive an action. */
 export const domainReducers: DomainReducers = {
   RouterModel: routerReducer,
   App: appReducer,

@@ -4,7 +4,7 @@ import { domainReducers } from "./rootReducer";
 import { rootWorkflow } from "./rootWorkflow";
 import { createStore } from "./store/createStore";
 
-/** The one store of the process. */
+/** The Redux store of the app. There is only one. */
 export const RootStore = createStore(domainReducers, rootWorkflow);
 
 provideForReports({

@@ -31,7 +31,7 @@ import type { RootState } from "./store/rootState";
 
 type Watchers = readonly (() => Workflow)[];
 
-/** What signs people in and out outlives both; the other watchers run for one person. */
+/** Runs all workflows. Only those for signing in and out continue after a sign-out. */
 export function* rootWorkflow(): Workflow {
   yield* fork(currentUserWorkflows);
   yield* runForEachPerson([
@@ -43,7 +43,7 @@ export function* rootWorkflow(): Workflow {
   ]);
 }
 
-/** The watchers of the domains; each waits for its actions. Their files run as this is called. */
+/** Workflows of all domains. Their files are only loaded when this function is called. */
 const domainWatchers = (): Watchers => [
   activityFeedWorkflow,
   oAuthWorkflows,
@@ -66,13 +66,16 @@ const domainWatchers = (): Watchers => [
   projectsSettingsWorkflows,
 ];
 
-/** Nobody needs the domains to sign in, so the form does not have to wait for them. */
+/** Starts the domains after the sign-in screen, which opens faster without them. */
 function* domainsWorkflow(): Workflow {
   yield* waitFor(selectIsPastSignIn);
   for (const watcher of domainWatchers()) yield* fork(watcher);
 }
 
-/** A saved screen already asks for its data while the phone still has to learn who is signed in. */
+/**
+ * Whether the user is signed in, or another screen than the sign-in screen is open. After a
+ * restart, such a screen already fetches data before the session is confirmed.
+ */
 function selectIsPastSignIn(state: RootState): boolean {
   const scene = navigationSelectors.selectCurrentScene(state);
   return (
@@ -80,7 +83,7 @@ function selectIsPastSignIn(state: RootState): boolean {
   );
 }
 
-/** Begins anew with each sign-out: what a person had under way must not reach the next one. */
+/** Restarts the workflows at each sign-out, so that unfinished ones can't affect the next user. */
 export function* runForEachPerson(watchers: Watchers): Workflow {
   while (true) {
     const tasks = [];

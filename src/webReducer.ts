@@ -11,7 +11,7 @@ import type { WebState } from "./store/webState";
 
 type WebDomain = Exclude<keyof WebState, keyof RootState>;
 
-/** The domains that only a web client has, beside those of `domainReducers`. */
+/** Reducers of the domains that only the web client has. */
 export const webReducers: { readonly [Name in WebDomain]: Reducer<WebState[Name]> } = {
   ChatWithMeModel: chatWithMeReducer,
   UserAppsModel: userAppsReducer,

@@ -14,7 +14,7 @@ import { rootWorkflow, runForEachPerson } from "./rootWorkflow";
 import { fork, type Workflow } from "./store/effects";
 import { modalsWorkflows } from "./store/modals/webWorkflows";
 
-/** Everything that a web client runs: the phone's workflows and some of its own. */
+/** Runs the workflows of the app, and those that only the web client has. */
 export function* webWorkflow(): Workflow {
   yield* fork(rootWorkflow);
   yield* fork(invitationWorkflows);

@@ -14,7 +14,10 @@ const next = (event: "started" | "closed" | "message" | "error" | "reconnected")
     feed.attachOnceListener(event, (...given: unknown[]) => resolve(given[0])),
   );
 
-/** Lets the service say something, and waits until it is heard. */
+/**
+ * Sends a message from the local service, and waits until the client has received it. The second
+ * message confirms this, because pings trigger no event.
+ */
 const say = async (type: string) => {
   const heard = next("message");
   await service.control("POST feed", { action: "send", message: { type } });
@@ -24,7 +27,7 @@ const say = async (type: string) => {
 
 beforeAll(() => {
   jest.spyOn(console, "log").mockImplementation((line: string) => void lines.push(line));
-  // The client's patience alone is faked, and not the network.
+  // Mock only the timers of the client, not the ones that the network needs.
   jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "setInterval", "queueMicrotask"] });
 });
 

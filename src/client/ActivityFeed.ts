@@ -4,7 +4,7 @@ import { ActivityType } from "./entityEnums";
 import { EventEmitter } from "./EventEmitter";
 import { FeedMessageType } from "./feedProtocol";
 
-/** A message as the service wrote it; only its type has been looked at. */
+/** Message as the service sent it. Its fields are not validated yet. */
 export interface FeedMessage {
   readonly type: string;
   readonly [name: string]: unknown;
@@ -17,41 +17,46 @@ type FeedEvents = {
   message: [message: FeedMessage];
   controlCommand: [message: FeedMessage];
   welcomed: [wasLost: boolean];
-  /** The connection is back after a loss: changes may have been missed. */
+  /** Sent when a lost connection is restored. Updates may have been missed. */
   reconnected: [];
 };
 
 interface FeedOptions {
   readonly url: string;
   readonly deviceType: string;
-  /** How long a connection may stay without a ping, or an attempt without a welcome. */
+  /** Maximum time without a ping, or until the welcome message. After it, the feed reconnects. */
   readonly pingTimeoutMs?: number;
 }
 
 type Listeners = EventEmitter<FeedEvents>;
 
 export interface FeedSubscription extends Pick<Listeners, "on" | "once" | "off"> {
-  /** Closes the connection, and forgets all listeners. */
+  /** Closes the connection and removes all listeners of the feed. */
   readonly unsubscribe: () => void;
   readonly close: () => void;
   readonly reconnect: () => void;
 }
 
 interface Connection {
-  /** The socket whose events count: those of one that was replaced come late, and concern nobody. */
+  /** The current socket. Events of a replaced socket may still arrive, and are ignored. */
   socket: WebSocket | null;
-  /** Pings count only after the welcome: they must not keep up an attempt that never got one. */
+  /**
+   * Whether the service has sent its welcome message. Before it, pings don't extend the timeout, so
+   * that a connection that never gets a welcome is replaced.
+   */
   isWelcomed: boolean;
-  /** Only this tells whether an end was wished for: the close codes differ between platforms. */
+  /**
+   * Whether the app closed the connection itself. The close code can't tell: it varies by platform.
+   */
   isClosedByUs: boolean;
 }
 
-/** The close code when none was given. */
+/** Close code of a connection that ended without a code. The feed does not reconnect then. */
 const NO_STATUS = 1005;
 
 const log = (line: string) => console.log(`[Feed] | ${line}`);
 
-/** Hears through a websocket what everybody changes, and replaces a connection that fell silent. */
+/** Receives live updates through a websocket, and reconnects when the service stops responding. */
 export class ActivityFeed {
   private readonly events: Listeners = new EventEmitter();
   private isReconnecting = false;
@@ -65,17 +70,23 @@ export class ActivityFeed {
   readonly detachListener = this.events.off;
   readonly getEventEmitter = () => this.events;
 
-  /** Resolves once the service tells what changes; with true where `reconnected` says so as well. */
+  /**
+   * Resolves once the service sends updates. Resolves to true if a `reconnected` event follows, so
+   * that the caller need not fetch missed updates itself.
+   */
   readonly welcomed = () =>
     new Promise<boolean>((resolve) => {
       if (this.latest?.isWelcomed) resolve(false);
       else this.events.once("welcomed", resolve);
     });
 
-  /** Whether what changes now is told by nobody, and no `reconnected` will say so. */
+  /**
+   * Whether the first connection is not ready yet. Updates are missed until then, but `reconnected`
+   * follows only if the first attempt fails.
+   */
   readonly isOpening = () => !this.latest?.isWelcomed && !this.isReconnecting;
 
-  /** Gives the subscription at once, before its connection stands. */
+  /** Calls back immediately, before the connection is open. */
   readonly subscribe = (callback: Callback<FeedSubscription>) => {
     const connection: Connection = { socket: null, isWelcomed: false, isClosedByUs: false };
     this.connect(connection);
@@ -100,7 +111,7 @@ export class ActivityFeed {
     connection.isWelcomed = false;
     connection.isClosedByUs = false;
     this.latest = connection;
-    this.watch(connection); // an attempt may hang, without a word
+    this.watch(connection); // a connection attempt may hang without an error
 
     const isWanted = () => connection.socket === socket && !connection.isClosedByUs;
     const whileOpen =
@@ -109,7 +120,7 @@ export class ActivityFeed {
         if (isWanted()) react(event);
       };
     socket.onopen = () => {
-      // Android does not close a socket that is still opening.
+      // Android ignores `close` while a socket is opening, so close an unneeded socket here.
       if (!isWanted()) return socket.close();
       this.events.emit("started");
       log("Attempt to connect");
@@ -130,7 +141,8 @@ export class ActivityFeed {
       this.events.emit("closed");
       log(`Closed with code: ${code}`);
       if (connection.isClosedByUs || code === NO_STATUS) this.stopWatching();
-      // All phones lose the service together. Each is back in its own time, after 2 to 10 seconds.
+      // Reconnect after a random time of 2 to 10 seconds. When the service restarts, all clients
+      // lose the connection, and must not all come back at the same moment.
       else this.watch(connection, 1 - 0.8 * Math.random());
     };
   }
@@ -169,7 +181,9 @@ export class ActivityFeed {
     this.connect(connection);
   }
 
-  /** Connects anew after a while without a sign of life, or after a part of it. */
+  /**
+   * Starts the timer that reconnects after the ping timeout, or after a `part` of it (0.5 is half).
+   */
   private watch(connection: Connection, part = 1) {
     const { pingTimeoutMs = 10_000 } = this.options;
     this.stopWatching();

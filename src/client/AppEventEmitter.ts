@@ -2,16 +2,16 @@ import type { PushData } from "@/platform/pushMessages";
 import { AppEventType } from "./appEnums";
 import { EventEmitter } from "./EventEmitter";
 
-/** What is told of an alert; the action that has raised it carries more. */
+/** Argument of an `ALERT` event, with only the fields of the action that listeners use. */
 export interface AlertEvent {
   readonly actionResult: {
     readonly humanMessage: { readonly kind: string; readonly text: string };
-    /** A newer alert on the same topic takes the place of this one. */
+    /** A new alert replaces the previous one with the same topic. */
     readonly topic?: string;
   };
 }
 
-/** Each event with what it carries; the last three are told by a header's button to its screen. */
+/** Arguments by event. Header buttons send the last three events to their screens. */
 type AppEvents = {
   [AppEventType.PUSH_NOTIFICATION_CLICKED]: [notification: PushData];
   [AppEventType.APP_RECONNECTED]: [];

@@ -1,24 +1,27 @@
 import type { ServiceRequest } from "./HttpAgent";
 
-/** Called once, with a failure or with the result. */
+/** Called once, with either an error or the result. */
 export type Callback<Result> = (error: unknown, result?: Result) => void;
 
-/** An operation that finishes later and takes its completion callback last. */
+/** Asynchronous operation that takes a callback as its last argument. */
 export interface CallbackMethod<Args extends unknown[], Result> {
   (...args: [...Args, Callback<Result>]): void;
-  /** Of a call to the service: what goes over the wire. */
+  /** Builds the HTTP request without sending it. Only exists for calls to the service. */
   readonly requestOf?: ((...args: Args) => ServiceRequest | undefined) | undefined;
-  /** Only for the compiler: what a workflow passes, with optional arguments still optional. */
+  /** Never set. It lets TypeScript infer the arguments, including which ones are optional. */
   readonly args?: Args;
 }
 
-/** Takes several calls to the service for one operation. `requestOf` says which of them is the write. */
+/**
+ * Marks an operation as one write, although it calls the service several times. The first argument
+ * returns the request that contains the change.
+ */
 export const asOneWrite = <Args extends unknown[], Result>(
   requestOf: CallbackMethod<Args, Result>["requestOf"],
   operation: CallbackMethod<Args, Result>,
 ): CallbackMethod<Args, Result> => Object.assign(operation, { requestOf });
 
-/** Calls an operation for code that waits with `await`. */
+/** Calls an operation, and returns a promise of its result. */
 export const promiseOf = <Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args
@@ -27,7 +30,7 @@ export const promiseOf = <Args extends unknown[], Result>(
     operation(...args, (error, result) => (error ? reject(error) : resolve(result as Result)));
   });
 
-/** Gives a callback what comes of a promise. */
+/** Passes the result or the error of a promise to a callback. */
 export const tell = <Result>(callback: Callback<Result>, promise: Promise<Result>) => {
   promise.then(
     (result) => callback(null, result),

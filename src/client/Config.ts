@@ -3,32 +3,32 @@ import { settings } from "@/platform/settings";
 import { isDevelopment } from "./isDevelopment";
 
 export interface Config {
-  /** The REST interface, without a "/" at the end. */
+  /** Base URL of the REST API, without a "/" at the end. */
   readonly restApiUri: string;
   readonly activityFeedUri: string;
-  /** Read by nobody: the feed tries again as soon as a ping is overdue. */
+  /** Unused: the feed reconnects as soon as a ping is overdue. */
   readonly activityFeedReconnectionDelay: number;
-  /** Put before "360x360_b/" and a picture's file name, it is the address of the thumbnail. */
+  /** Start of all thumbnail URLs. "360x360_b/" and the file name of the image follow. */
   readonly amazonResizeUrl: string;
-  /** The product's web site, without a "/" at the end. */
+  /** URL of the product's website, without a "/" at the end. */
   readonly landingPageUrl: string;
-  /** Links to this host, that of the web client, open in the app. */
+  /** Host name of the web client. Links to this host open in the app. */
   readonly webAppHost: string;
-  /** Where people talk with the product's support, on a messenger service. */
+  /** Web page where users can chat with the support team. */
   readonly supportPageUrl: string;
   readonly supportEmail: string;
-  /** The app's page in the App Store, where people on iPhones rate it. */
+  /** URL of the app in the App Store, where users on iOS can rate it. */
   readonly appStoreUrl?: string;
   readonly isTrackingEnabled: boolean;
   readonly googleClientId?: string;
   readonly iosGoogleClientId?: string;
   readonly sentryDSN?: string;
   readonly customerMessagingPlatformApiKey?: string;
-  /** Push messages. */
+  /** Settings for push messages. Without them, the app receives none. */
   readonly fcm?: { readonly androidChannelId?: string; readonly androidChannelName?: string };
 }
 
-/** The settings for a local service. */
+/** Returns the settings for a local service at this URL. */
 export const configFor = (address: string): Config => ({
   restApiUri: `${address}/api`,
   activityFeedUri: `${address.replace(/^http/, "ws")}/feed`,
@@ -43,7 +43,7 @@ export const configFor = (address: string): Config => ({
 
 const given = (settings ?? {}) as Partial<Config>;
 
-/** What a build does without a setting. */
+/** Consequence of each missing setting, which a development build prints when it starts. */
 const consequences: Readonly<Partial<Record<keyof Config, string>>> = {
   restApiUri: "the local service answers",
   activityFeedUri: "the local service tells of changes",
@@ -67,7 +67,7 @@ function nameMissingSettings() {
   }
 }
 
-/** A phone's release neither falls back on the local service nor talks in the clear. */
+/** Throws if a release would use the local service, or send data without encryption. */
 function refuseUnsafeSettings() {
   for (const name of [
     "restApiUri",
@@ -84,14 +84,14 @@ function refuseUnsafeSettings() {
 export const productionConfig: Config = { ...configFor(localServiceAddress), ...given };
 
 declare global {
-  /** Settings that take the place of the built-in ones, whole. */
+  /** If set before the app starts, replaces all other settings. */
   var __kx3_config: Config | undefined;
 }
 
 export function chooseConfig(): Config {
   if (globalThis.__kx3_config) return globalThis.__kx3_config;
   if (isDevelopment) nameMissingSettings();
-  // A page comes from the local service, which can stand in for all that its settings lack.
+  // A browser loads the page from the local service, which can replace missing settings.
   else if (process.env.EXPO_OS !== "web") refuseUnsafeSettings();
   return productionConfig;
 }

@@ -5,7 +5,7 @@ interface Entry {
   readonly isOnce: boolean;
 }
 
-/** Tells listeners of named events; `Events` gives the arguments of each. */
+/** Calls listeners when an event occurs. `Events` maps event names to the listeners' arguments. */
 export class EventEmitter<Events extends { [Name in keyof Events]: unknown[] }> {
   private readonly entries = new Map<keyof Events, readonly Entry[]>();
 
@@ -22,7 +22,7 @@ export class EventEmitter<Events extends { [Name in keyof Events]: unknown[] }> 
 
   readonly removeAllListeners = () => this.entries.clear();
 
-  /** Who stops listening while an event is told still hears it. Gives whether anybody has. */
+  /** Calls all listeners that existed when the event began. Returns whether there were any. */
   readonly emit = <Name extends keyof Events>(event: Name, ...args: Events[Name]): boolean => {
     const entries = this.entriesOf(event);
     for (const entry of entries) {

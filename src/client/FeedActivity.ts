@@ -1,14 +1,14 @@
 import type { ActivityType, EntityType, OperationType } from "./entityEnums";
 
-/** A message of the live feed about something that somebody changed. */
+/** Message of the live feed about a change that a user made. */
 export interface EntityActivity {
   readonly type: typeof ActivityType.ENTITY | typeof ActivityType.ENTITY_DIFF | "message";
   readonly entityType: EntityType;
   readonly operation: OperationType;
-  /** The changed entity, or the one that a link hangs on: the card of a card's follower. */
+  /** Id of the changed entity. For a new follower of a card, this is the id of the card. */
   readonly entityId: string;
-  /** The entity as the service has it; each domain reads it field by field. */
+  /** The entity as the service sent it. Each domain validates the fields that it reads. */
   readonly body: unknown;
-  /** For a message of a chat: the object whose chat it is. */
+  /** Only set for chat messages: id of the card, space or conversation that the chat belongs to. */
   readonly optionalId?: string;
 }

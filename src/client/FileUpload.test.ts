@@ -12,7 +12,7 @@ const file = {
   size: content.length,
 };
 
-/** All steps of an upload, up to the one after which nobody asks for more. */
+/** Uploads the file to a workspace, and returns all steps of the upload. */
 async function stepsOf(workspace: string): Promise<UploadStep[]> {
   const channel = new FileUpload(service.client).createUploadFileChannel(file, idOf(workspace));
   const steps: UploadStep[] = [];

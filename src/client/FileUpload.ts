@@ -10,17 +10,19 @@ interface PickedFile extends LocalFile {
   readonly name: string;
 }
 
-/** How much is sent, from 0 to 100, and at the end either a failure or the stored file's address. */
+/** Progress of an upload in percent. The last step has an error or the file's URL instead. */
 export type UploadStep =
   { readonly progress: number } | { readonly error: unknown } | { readonly url: string };
 
-/** Where the service lets one file be sent, and under which address it can then be read. */
+/** URLs from the service: one to upload the file to, and one to download it from later. */
 interface UploadPermit {
   readonly uploadUrl: string;
   readonly url: string;
 }
 
-/** How long an upload may stand still: those behind it wait. */
+/**
+ * Time in milliseconds without progress after which an upload fails, so that the next can start.
+ */
 const PATIENCE = 30_000;
 
 export class FileUpload {
@@ -42,7 +44,7 @@ export class FileUpload {
     onProgress: (part: number) => void,
   ): Promise<string> {
     const { authorizeFileUpload } = this.client.restApiClient;
-    // The service may make the name a part of the file's address.
+    // Encode the file name, because the service may use it in the file's URL.
     const name = encodeURIComponent(file.name);
     const permit = await promiseOf(authorizeFileUpload, name, file.size, organizationId);
     const { uploadUrl, url } = permit as UploadPermit;

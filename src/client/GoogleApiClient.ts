@@ -3,7 +3,7 @@ import { isIPhone } from "@/platform/platformInfo";
 import { apiErrors } from "./apiErrorType";
 import { SignInErrorCode } from "./SignInErrorCode";
 
-/** A person as Google knows them, with the token that proves it to the service. */
+/** Data of the user's Google account. The service uses `idToken` to verify it. */
 export interface GoogleUserProfile {
   readonly idToken: string | null;
   readonly email: string;
@@ -18,15 +18,15 @@ interface GoogleSettings {
   readonly iosGoogleClientId?: string;
 }
 
-/** Where sign-in with Google is not set up, the client does nothing, and only `signIn` fails. */
+/** Creates the client. If sign-in with Google is not configured, `signIn` throws an error. */
 export function createGoogleApiClient(settings: GoogleSettings) {
   const hasIds = settings.googleClientId && (settings.iosGoogleClientId || !isIPhone);
-  // The browser's stand-in needs no ids.
+  // In a browser, a mock replaces Google's library. It needs no client ids.
   const isSetUp = hasIds || process.env.EXPO_OS === "web";
   return new MobileGoogleApiClient(isSetUp ? googleSignIn : null, settings);
 }
 
-/** A sign-in that failed for a reason the person knows, or can do something about. */
+/** Sign-in failed for a reason that the user caused or can fix, such as a closed account picker. */
 class SignInError extends Error {
   constructor(readonly error: SignInErrorCode) {
     super(error);
@@ -63,17 +63,17 @@ export class MobileGoogleApiClient {
     if (!(await this.isInitialized())) await this.init();
   };
 
-  /** Whether this device can sign in with Google. Only `signIn` offers to install what is missing. */
+  /** Whether this device supports sign-in with Google. Never asks the user to install anything. */
   readonly isAvailable = async () =>
     (await this.library?.hasPlayServices({ showPlayServicesUpdateDialog: false })) ?? false;
 
-  /** Shows the account picker. */
+  /** Shows Google's account picker, and returns the selected account. */
   readonly signIn = async (): Promise<GoogleUserProfile> => {
     if (!this.library) throw new Error("Sign-in with Google is not set up");
     const { hasPlayServices, signIn, signOut, statusCodes } = this.library;
     try {
       await hasPlayServices();
-      // Else Android takes the account that was chosen last, without a question.
+      // Without this, Android uses the previous account and does not show the account picker.
       await signOut();
       const result = await signIn();
       if (result.type === "success") return parseUserInfoToUserProfile(result.data);
@@ -82,11 +82,11 @@ export class MobileGoogleApiClient {
       const reason = knownReasons.find((name) => statusCodes[name] === code);
       throw reason ? new SignInError(SignInErrorCode[reason]) : error;
     }
-    // The library gives a closed picker as a result.
+    // The library does not throw an error when the user closes the account picker.
     throw new SignInError(SignInErrorCode.SIGN_IN_CANCELLED);
   };
 
-  /** Takes the app's access back. Who came in with a password has none to take. */
+  /** Revokes the app's access to the Google account, if the user signed in with Google. */
   readonly signOut = async () => {
     if (!(await this.isSignedIn())) return;
     await this.library?.revokeAccess();
@@ -103,7 +103,7 @@ export class MobileGoogleApiClient {
     return result?.data ? parseUserInfoToUserProfile(result.data) : null;
   };
 
-  // Only a browser's client can do these.
+  // These methods are only available in the web client.
   readonly initOAuth2Api = notImplemented;
   readonly initDrivePickerApi = notImplemented;
   readonly getAuthResponse = notImplemented;

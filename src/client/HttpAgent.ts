@@ -4,20 +4,23 @@ interface RequestDescription {
   readonly method: string;
   readonly headers: Readonly<Record<string, string>>;
   readonly body?: string | undefined;
-  /** Without it no cookie is sent, and none is kept. */
+  /** Set this to send the session cookie, and to store cookies from the response. */
   readonly credentials?: "include" | undefined;
 }
 
-/** A call to the service as it goes over the wire: plain data, which can outlast the app. */
+/** Request as plain data, which the device can store and send again after a restart. */
 export interface ServiceRequest extends Omit<RequestDescription, "headers"> {
-  /** Below the base address. */
+  /** Path and query, relative to the base URL. */
   readonly target: string;
 }
 
-/** A request that hangs would keep the splash screen up for ever. */
+/**
+ * Time in milliseconds without progress after which a request fails. Without a limit, a request
+ * that hangs could keep the splash screen open forever.
+ */
 const PATIENCE = 30_000;
 
-/** Sends requests below one base address. */
+/** Sends requests to URLs that start with the same base URL. */
 export class HttpAgent {
   private readonly baseUrl: string;
 
@@ -25,7 +28,7 @@ export class HttpAgent {
     this.baseUrl = baseUrl.endsWith("/") ? baseUrl : `${baseUrl}/`;
   }
 
-  /** Calls `done` once: with the failure when no answer arrived, else with the answer. */
+  /** Calls `done` once, with an error or a response. Any HTTP status counts as a response. */
   readonly request = (
     target: string,
     { credentials, ...description }: RequestDescription,
@@ -41,6 +44,6 @@ export class HttpAgent {
     );
   };
 
-  /** Forgets the sign-in; says whether this platform lets the client do it. */
+  /** Deletes the session cookie. Resolves to false in a browser, where this is impossible. */
   readonly dropCookies = dropCookies;
 }

@@ -3,10 +3,13 @@ import type { LocalStorage } from "./localStorage";
 
 const KEY = "__kx3_tracker_queue";
 
-/** Of a phone that is offline for weeks, the oldest ones go. */
+/** Maximum number of stored events. The oldest are deleted if a device is offline for weeks. */
 const MOST_EVENTS = 1000;
 
-/** Events that wait on the device, oldest first. Its operations must not overlap. */
+/**
+ * Stores events on the device until they are sent, oldest first. Calls must not overlap, or changes
+ * are lost.
+ */
 export class LocalStorageQueue<Event extends { readonly id: string }> {
   constructor(private readonly storage: LocalStorage) {}
 
@@ -16,7 +19,7 @@ export class LocalStorageQueue<Event extends { readonly id: string }> {
       this.change((events) => [...(events ?? []), event].slice(-MOST_EVENTS)),
     );
 
-  /** Gives null when nothing was ever stored. */
+  /** Calls back with null if no event was ever stored. */
   readonly getAll = (callback: Callback<readonly Event[] | null>) => tell(callback, this.read());
 
   readonly remove = (done: Event | readonly Event[], callback: Callback<void>) => {

@@ -1,6 +1,9 @@
 import type { AnyParams, ParamsOf, ScreenName } from "./routes";
 
-/** A navigator's open places, each perhaps a navigator itself. A stack shows its last one. */
+/**
+ * Open routes of a navigator. A route with a `state` is a navigator itself. `index` is the active
+ * route, by default the last one.
+ */
 export interface NavigationState {
   readonly index?: number;
   readonly routes: readonly {
@@ -31,7 +34,7 @@ interface OpenRoute {
   readonly params: AnyParams | undefined;
 }
 
-/** A route that is given nothing may go without params. */
+/** Makes the `params` argument optional for routes that don't require any. */
 type GivenParams<Name extends ScreenName> =
   undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
@@ -41,12 +44,12 @@ type Target = {
     : { readonly routeName: Name; readonly params: ParamsOf<Name> };
 }[ScreenName];
 
-/** Moves the person from screen to screen, and tells where they are. */
+/** Opens and closes screens, and returns the current route. */
 export class NavigationService {
   private navigator: Navigator | undefined;
   private waiting: readonly NavigationAction[] = [];
 
-  /** The one known before stays when a navigator goes away. */
+  /** Without a navigator, the previous one stays in use. */
   readonly setTopLevelNavigator = (navigator?: Navigator | null) => {
     if (!navigator) return;
     this.navigator = navigator;
@@ -57,25 +60,27 @@ export class NavigationService {
     });
   };
 
-  /** Screens send a person on as they open, which may be before the navigator listens. */
+  /**
+   * Runs a navigation action, but not before the navigator is ready. Screens may already redirect
+   * the user while the app starts.
+   */
   readonly dispatch = (action: NavigationAction) => {
     if (this.navigator?.isReady()) this.navigator.dispatch(action);
     else this.waiting = [...this.waiting, action];
   };
 
-  /** Returns to the route if it is in the stack, and otherwise puts it on top. */
+  /** Goes back to the route if it is already in the stack. Otherwise opens it on top. */
   readonly navigate = <Name extends ScreenName>(name: Name, ...[params]: GivenParams<Name>) =>
     this.dispatch({ type: "NAVIGATE", payload: { name, params, pop: true } });
 
-  /** Puts the route in the place of the open one. */
   readonly replace = <Name extends ScreenName>(name: Name, ...[params]: GivenParams<Name>) =>
     this.dispatch({ type: "REPLACE", payload: { name, params } });
 
-  /** Makes the route the only one of the stack. */
+  /** Replaces the whole stack with this route. */
   readonly reset = <Name extends ScreenName>(name: Name, ...[params]: GivenParams<Name>) =>
     this.resetStack([{ name, params }]);
 
-  /** Makes a new stack of the routes up to `index`, which is the one that is shown. */
+  /** Replaces the whole stack with the routes up to `index`, and ignores the other routes. */
   readonly resetAdvanced = (routes: readonly Target[], index = 0) =>
     this.resetStack(
       routes.slice(0, index + 1).map(({ routeName, params }) => ({ name: routeName, params })),
@@ -87,13 +92,13 @@ export class NavigationService {
 
   readonly getNavigationState = (state?: NavigationState) => state ?? this.navigator?.getState();
 
-  /** The innermost open route; null before there is any. */
+  /** Returns the route of the current screen, or null if no screen is open yet. */
   readonly getCurrentRoute = (state?: NavigationState): OpenRoute | null => {
     const whole = this.getNavigationState(state);
     const route = whole && findOpenRoute(whole);
     if (!route) return null;
     const { name, key, params } = route;
-    // The navigators know no other names.
+    // The innermost active route is always a screen.
     return { routeName: name as ScreenName, key, params };
   };
 

@@ -4,14 +4,14 @@ import {
   IosPushNotificationsClient,
 } from "./PushNotificationsClient";
 
-/** A phone that has a permission and a token, and what it showed. */
+/** Creates a mock of a device that allows notifications. `phone` records what it shows. */
 function createPhone() {
   const listeners = { message: (_message: PushMessage) => {}, token: (_token: string) => {} };
   const phone = { ...listeners, currentToken: "t1", shown: [] as object[], asked: 0 };
   const messages: PushMessages = {
     hasPermission: async () => true,
     requestPermission: async () => (phone.asked += 1) > 0,
-    // As on both phones: whoever asks for the token is also told of it.
+    // On iOS and Android, requesting the token also triggers the token event.
     getToken: async () => {
       setImmediate(() => phone.token(phone.currentToken));
       return phone.currentToken;

@@ -6,23 +6,26 @@ import {
   type PushMessages,
 } from "@/platform/pushMessages";
 
-/** What the app asks of push messages, whichever phone it runs on. */
+/** Interface for push messages, the same on iOS and Android. */
 export interface PushNotificationsClient {
-  /** Starts to listen, and asks the person for the permission to notify. */
+  /** Starts to listen for push messages, and asks the user for permission to show notifications. */
   readonly init: () => Promise<void>;
   readonly requestPermission: () => Promise<boolean>;
-  /** Takes the rule that tells which messages are news to somebody who looks at the app right now. */
+  /**
+   * Sets a function that decides whether to show a message while the user is using the app. Ignored
+   * on iOS, where all messages are shown.
+   */
   readonly setForegroundFilter: (filter: ForegroundFilter) => void;
   /**
-   * Ends messages without the service, which may not hear that somebody signs out, and takes away those
-   * that the phone shows.
+   * Stops push messages after a sign-out, even if the service can't be reached. Also removes all
+   * notifications that the device shows.
    */
   readonly unregister: () => Promise<void>;
   readonly getDeviceInfo: () => Promise<{ deviceId: string; deviceType: string } | null>;
   readonly onTokenRefresh: (listener: (token: string) => void) => void;
-  /** The notification that was opened before any view could hear of it, such as by starting the app. */
+  /** Returns the notification that the user opened before any view was ready to handle it. */
   readonly getInitialNotification: () => Promise<{ notification: { data: PushData } } | null>;
-  /** Gives what is to be done with a message while no view is shown. */
+  /** Returns the handler for push messages that arrive in the background, not for clicks. */
   readonly subscribeBackgroundNotificationClick: () => (message: PushMessage) => Promise<unknown>;
 }
 
@@ -33,17 +36,20 @@ interface PushSettings {
   readonly androidChannelName?: string;
 }
 
-/** What the client needs of the app around it. */
+/** Functions of the app that the client calls. */
 interface AppHooks {
-  /** Told what came with each notification that a person opens; gives whether anybody has heard. */
+  /** Called when the user opens a notification. Returns whether a view has handled it. */
   readonly onNotificationOpened: (data: PushData) => boolean;
-  /** As far as the phone remembers: a message may have started it, and nothing is loaded. */
+  /**
+   * Whether a user is signed in, according to the device's storage. A push message can start the
+   * app in the background, where the store is still empty.
+   */
   readonly isSignedIn: () => Promise<boolean>;
 }
 
 interface PushOptions extends PushSettings, AppHooks {}
 
-/** Gives a client that does nothing where push messages are not set up. */
+/** Creates the client for this platform. It does nothing if push messages are not configured. */
 export function createPushNotificationsClient(
   settings: PushSettings | undefined,
   hooks: AppHooks,
@@ -101,7 +107,7 @@ abstract class PhoneClient implements PushNotificationsClient {
       onMessage(message).catch(this.logger.error);
     });
     this.messages.onOpened((data) => {
-      // What nobody hears waits for the next view, which asks for it.
+      // If no view has handled the notification, keep it for `getInitialNotification`.
       if (this.options.onNotificationOpened(data)) this.messages.takeLastOpened();
     });
     this.logger.info("Notification listeners attached");
@@ -120,7 +126,7 @@ abstract class PhoneClient implements PushNotificationsClient {
 
   readonly onTokenRefresh = (listener: (token: string) => void) =>
     this.messages.onToken((token) => {
-      // Asking for the token tells of it too, and whoever hears of a new one asks for it.
+      // Ignore the current token. Listeners request the token, which triggers this event again.
       if (token === this.token) return;
       this.token = token;
       listener(token);
@@ -135,7 +141,10 @@ abstract class PhoneClient implements PushNotificationsClient {
 }
 
 export class AndroidPushNotificationsClient extends PhoneClient {
-  /** Android needs a network to end messages. It dismisses what still comes instead. */
+  /**
+   * On Android, push messages can't be stopped while offline. After a sign-out, `receive` removes
+   * each message that still arrives.
+   */
   readonly unregister = () => this.messages.dismissAll();
 
   protected async start() {
@@ -172,7 +181,7 @@ export class IosPushNotificationsClient extends PhoneClient {
     await this.messages.dismissAll();
   };
 
-  /** An iPhone shows whatever comes, also about what the screen shows already. */
+  /** Shows every message, even if it is about the card or chat that is open. */
   protected async start() {
     await this.requestPermission();
     this.attachListeners(this.receive);

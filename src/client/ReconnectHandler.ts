@@ -1,9 +1,12 @@
 import { AppEventType } from "./appEnums";
 import type { AppEventEmitter } from "./AppEventEmitter";
 
-/** Tells the app that the live feed is back after a loss. */
+/** Notifies the app when the live feed has reconnected. */
 export class ReconnectHandler {
-  /** Spreads the reloads of many clients after a restart of the service, in milliseconds. */
+  /**
+   * Time in milliseconds until a web client reloads its page for a new version. Random, so that not
+   * all clients reload at once.
+   */
   readonly refreshTimeout = 1000 * (5 + Math.floor(Math.random() * 26));
 
   constructor(private readonly events: AppEventEmitter) {}

@@ -4,7 +4,7 @@ import type { ServiceError } from "./serviceErrors";
 
 const client = clientForFile();
 
-/** How often the callback of a call was used, and with what. */
+/** Calls an operation, and returns its error and its result. */
 const outcomeOf = <Args extends unknown[]>(method: CallbackMethod<Args, unknown>, ...args: Args) =>
   new Promise<{ error: ServiceError | null; result: unknown }>((resolve) => {
     const done: Callback<unknown> = (error, result) =>

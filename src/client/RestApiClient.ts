@@ -16,9 +16,9 @@ type RestMethods = {
     : never;
 };
 
-/** One method for each endpoint, and the classes of errors that they fail with. */
+/** Client with one method for each endpoint. `Errors` has the classes of their errors. */
 export type RestApiClient = RestMethods & {
-  /** Sends again what a method has described. */
+  /** Sends a request that exists as plain data, such as a write that the device has stored. */
   readonly repeat: CallbackMethod<[request: ServiceRequest], unknown>;
   readonly Errors: typeof serviceErrors;
 };
@@ -38,7 +38,10 @@ export function createRestApiClient(options: RestApiOptionsInterface): RestApiCl
   };
 }
 
-/** The callback is the last argument, also where optional ones before it are left out. */
+/**
+ * Creates the method for an endpoint. The callback is always its last argument, even if optional
+ * arguments are left out.
+ */
 function createMethod(agent: HttpAgent, { verb, describe, sendsCookie }: Endpoint<unknown[]>) {
   const requestOf = (...args: unknown[]): ServiceRequest => {
     const call = describe(...args);
@@ -69,5 +72,5 @@ const sendRequest = (
     processFetchErrorAndResponse(failure, answer, callback),
   );
 
-/** The JSON text of a body; without one, that of an empty object. */
+/** Formats a request body as JSON. Without a value, the body is an empty object. */
 export const jsonToString = (value: unknown = {}) => JSON.stringify(value, null, 2);

@@ -10,7 +10,7 @@ export interface SentryClient {
   ) => void;
 }
 
-/** Reports crashes to the service with this address; does nothing without one. */
+/** Creates a client that sends crash reports. Without a `sentryDSN`, it does nothing. */
 export function createSentryClient({ sentryDSN }: { readonly sentryDSN?: string }): SentryClient {
   if (!crashReports || !sentryDSN) return { init() {}, captureException() {} };
   const { start, report } = crashReports;

@@ -1,4 +1,4 @@
-/** Why a sign-in with another provider's account came to nothing, or leads to a new account. */
+/** Reasons why a user can't sign in with an account of another provider, such as Google. */
 export const SignInErrorCode = {
   POP_UP_CLOSED_BY_USER_ERROR: "popup_closed_by_user",
   ACCESS_DENIED_ERROR: "access_denied",

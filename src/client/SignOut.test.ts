@@ -11,7 +11,7 @@ beforeEach(async () => {
   await service.signIn("mia");
 });
 
-/** A client just started: it knows what the device has kept, and no more. */
+/** Simulates a restart of the app, after which only the data on the device is left. */
 const startClient = (canDropCookies = true) =>
   new SignOut(
     createLocalStorage(),

@@ -6,8 +6,8 @@ import { ClientError } from "./serviceErrors";
 const KEY = "isSignOutOwed";
 
 /**
- * Ends a sign-in for good, also when the service can't be reached: a note on the device remembers
- * the wish, so that the next start does not sign the person in again.
+ * Ends the session, even if the service can't be reached. Until that has succeeded, the device
+ * stores a flag, so that the next start does not sign the user in again.
  */
 export class SignOut {
   private running: Promise<boolean> | undefined;
@@ -15,11 +15,11 @@ export class SignOut {
   constructor(
     private readonly storage: LocalStorage,
     private readonly deauthenticate: CallbackMethod<[], unknown>,
-    /** Says whether this platform lets the client forget the sign-in by itself. */
+    /** Deletes the session cookie. Resolves to false in a browser, where this is impossible. */
     private readonly dropCookies: () => Promise<boolean>,
   ) {}
 
-  /** Resolves once the wish is noted; the service is told after that, with nobody waiting. */
+  /** Resolves once the flag is stored, and does not wait for the request to the service. */
   readonly begin = (): Promise<void> => {
     const noted = promiseOf(this.storage.setItem, KEY, "true").catch(reportError);
     void this.finishAfter(noted);
@@ -27,9 +27,9 @@ export class SignOut {
   };
 
   /**
-   * Ends a sign-out that is still owed. To be waited for before the service is asked who is signed
-   * in, and before a sign-in, whose cookie would go with the old one. Where it gives false, the
-   * service still holds the old sign-in, and nobody counts as signed in.
+   * Completes an unfinished sign-out. Wait for this before fetching the current user, and before a
+   * sign-in, because a late sign-out would end the new session. If this resolves to false, the old
+   * session still exists, and the app must treat the user as signed out.
    */
   readonly settle = async (): Promise<boolean> => {
     if (this.running) return this.running;
@@ -37,7 +37,7 @@ export class SignOut {
     return note ? this.finishAfter(Promise.resolve()) : true;
   };
 
-  /** To be called once a new sign-in has taken the place of the old one, or it would be ended instead. */
+  /** Deletes the flag after a sign-in. Otherwise, the next start would end the new session. */
   readonly forget = (): Promise<void> => promiseOf(this.storage.removeItem, KEY).catch(reportError);
 
   private finishAfter(noted: Promise<void>) {
@@ -58,7 +58,8 @@ export class SignOut {
         return isOutAlready;
       },
     );
-    // Dropped cookies can come back: Android keeps them on its disk for another half minute.
+    // Android may restore a deleted cookie if the app restarts within half a minute. So keep the
+    // flag until the service has responded.
     const areDropped = await this.dropCookies();
     if (hasAnswered) await this.forget();
     return areDropped || hasAnswered;

@@ -1,7 +1,7 @@
 import { getSecondsFromTimestamp } from "@/i18n/dateUtils";
 import { reportError } from "./reportError";
 
-/** Tells an outside messaging service about a person, if people's use may be tracked at all. */
+/** Sends data about the user to an external messaging service, if tracking is enabled. */
 abstract class AbstractCustomerMessagingPlatform<Data, Payload> {
   constructor(private readonly isTrackingEnabled: boolean) {}
 
@@ -32,7 +32,7 @@ interface CustomerData {
 }
 
 declare global {
-  /** The messaging service's own object, where a page has loaded its script. */
+  /** Global object of the messaging service. It exists only on pages that load its script. */
   var UE: { pageHit(payload: object): void } | undefined;
 }
 

@@ -5,7 +5,7 @@ type UserContextEvents = {
   "organization-changed": [organizationId: string | undefined];
 };
 
-/** Who is signed in, and which workspace is current. */
+/** Ids of the signed-in user and the current workspace. Notifies listeners of changes. */
 export class UserContext {
   private userId: string | undefined;
   private organizationId: string | undefined;

@@ -24,7 +24,7 @@ interface UserTrackerOptions {
   readonly platform: string;
 }
 
-/** Records what people do, and sends it to the service as soon as that can be reached. */
+/** Records what users do in the app, and sends these usage events to the service. */
 export class UserTracker {
   private context: Pick<UsageEvent, "sessionId" | "userId" | "organizationId"> = {};
   private isSending = false;
@@ -54,7 +54,7 @@ export class UserTracker {
       .catch(reportError);
   };
 
-  /** Sends until nothing waits. What the service can't take now goes with a later event. */
+  /** Sends all stored events. After a failure, they are sent together with the next event. */
   private async sendWaiting() {
     if (this.isSending) return;
     this.isSending = true;
@@ -69,7 +69,9 @@ export class UserTracker {
     }
   }
 
-  /** Says whether the events are dealt with. */
+  /**
+   * Returns whether the service has accepted or refused the events, so that they can be deleted.
+   */
   private async send(events: readonly UsageEvent[]): Promise<boolean> {
     const post = (done: (error: unknown) => void) =>
       this.agent.request(
@@ -80,7 +82,7 @@ export class UserTracker {
     return promiseOf(post).then(() => true, isSettled);
   }
 
-  /** The queue's operations must not overlap: each waits for the one before it. */
+  /** Runs one operation at a time, because the queue does not support parallel ones. */
   private inTurn<Args extends unknown[], Result>(
     operation: CallbackMethod<Args, Result>,
     ...args: Args
@@ -92,8 +94,8 @@ export class UserTracker {
 }
 
 /**
- * What the service refuses now, it would refuse for ever, unless it only has too much to do. A page
- * in place of its answer, as an outage or a café's network brings it, refuses nothing.
+ * Whether the service has refused the events for good. Too many requests (429) is no such refusal,
+ * and neither is a web page from a proxy or a public network.
  */
 const isSettled = (error: unknown) =>
   error instanceof ClientError && error.params.statusCode !== 429;

@@ -1,4 +1,4 @@
-/** What people do with the app, as the usage events name it. */
+/** Names of the usage events, as the service expects them. */
 export const UserTrackerEvent = {
   cardCreated: "Card Created",
   cardEdited: "Card Edited",

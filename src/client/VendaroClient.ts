@@ -13,7 +13,7 @@ interface VendaroClientOptions {
 
 const defaults: VendaroClientOptions = { restApi: { endpoint: `${localServiceAddress}/api/` } };
 
-/** The way to the service, and on whose behalf. */
+/** Client for the service's REST API, with the ids of the current user and workspace. */
 export class VendaroClient {
   readonly restApiClient: RestApiClient;
   readonly clientErrorEmitter = new EventEmitter<{ clientError: [error: unknown] }>();

@@ -1,4 +1,4 @@
-/** The service's own error codes; the value of each is its name. */
+/** Error codes of the service. `ApiErrorType` maps each code to itself. */
 const codes = [
   "INVALID_AUTH_TOKEN",
   "INVALID_REQUEST_KEY",
@@ -68,7 +68,7 @@ export const ApiErrorType = Object.fromEntries(codes.map((code) => [code, code])
   readonly [Code in ApiErrorType]: Code;
 };
 
-/** The errors that stand ready for a code. */
+/** Errors that the app itself throws, by error code. */
 export const apiErrors = {
   [ApiErrorType.NOT_IMPLEMENTED]: new Error("Method not implemented."),
 };

@@ -1,4 +1,4 @@
-/** The events of the app-wide emitter. */
+/** Events that `AppEventEmitter` sends to any part of the app. */
 export const AppEventType = {
   PUSH_NOTIFICATION_CLICKED: "pushNotificationClicked",
   APP_RECONNECTED: "appReconnected",

@@ -9,13 +9,13 @@ const secretNames = new Set([
   "clientsecret",
   "oauthtoken",
   "oauthverifier",
-  "targeturl", // a link out of somebody's message
+  "targeturl", // the URL of a link in a private chat message
 ]);
 
-/** `oauth_token` is as secret as `oauthToken`. */
+/** Ignores case and underscores, so that `oauth_token` is found as well as `oauthToken`. */
 const isSecret = (name: string) => secretNames.has(name.replace(/_/g, "").toLowerCase());
 
-/** Blanks the secrets of all addresses in a text: in their queries, and in the paths that hold one. */
+/** Removes secrets from all URLs in a text, both in query parameters and in paths. */
 export const blankSecrets = (text: string) =>
   text
     .replace(/([?&;#]([\w.-]+)=)[^&#\s"'<>]*/g, (pair, start: string, name: string) =>
@@ -24,9 +24,8 @@ export const blankSecrets = (text: string) =>
     .replace(/(\/(?:pushDevices|chatWithMe\/\w+)\/)[^/?#\s"'<>]+/g, "$1");
 
 /**
- * Copies a value as plain data, with its secrets blank. It may hold anything: records of the store,
- * which must stay as they are, objects that hold each other, and errors, whose name and message are
- * no fields like others.
+ * Copies a value of any type as plain data without secrets. The original does not change. Supports
+ * circular references, and errors, whose name and message `Object.entries` leaves out.
  */
 export function copyPlain(value: unknown, name = "", around: readonly object[] = []): unknown {
   if (value == null || typeof value === "function") return undefined;
@@ -45,7 +44,7 @@ export function copyPlain(value: unknown, name = "", around: readonly object[] =
   return Object.fromEntries(fields.map(([key, field]) => [key, copyPlain(field, key, inside)]));
 }
 
-/** Removes, at every depth, the fields without a value. A list keeps its length. */
+/** Deletes null and undefined fields, also in nested objects. Arrays keep their length. */
 export function removeEmptyFields(record: object) {
   for (const [name, value] of Object.entries(record) as [keyof typeof record, unknown][]) {
     if (value == null) delete record[name];

@@ -1,4 +1,4 @@
-// The names that the service uses for its entities and their changes. Only the values travel.
+// Names that the service uses. Requests and feed messages contain the values, not the keys.
 
 export const OperationType = {
   INSERT: "INSERT",
@@ -62,7 +62,7 @@ export const EntityType = {
 } as const;
 export type EntityType = (typeof EntityType)[keyof typeof EntityType];
 
-/** The kinds of message that the activity feed delivers. */
+/** Types of feed messages that contain an update. */
 export const ActivityType = {
   ENTITY: "entity",
   ENTITY_DIFF: "entityDiff",

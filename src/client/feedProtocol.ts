@@ -1,2 +1,2 @@
-/** The feed's own messages, beside those that carry an activity. */
+/** Types of feed messages that are about the connection itself. */
 export const FeedMessageType = { WELCOME: "welcome", PING: "ping" } as const;

@@ -3,8 +3,8 @@ type Value = string | number | boolean | null | undefined;
 export type Query = Readonly<Record<string, Value | readonly Value[]>>;
 
 /**
- * Adds a query to a path. Its members stand in the order of their names, so that equal queries give
- * equal texts; lists are joined by commas, and what has no value is left out.
+ * Appends query parameters to a path, sorted by name, so that equal queries give equal URLs. Joins
+ * lists with commas, and leaves out null, undefined and empty lists.
  */
 export function formatUrl<Path extends string>(path: Path, query: Query = {}) {
   const pairs = Object.keys(query)
@@ -22,7 +22,7 @@ function textOf(value: Query[string]): string | undefined {
   return elements.map(encode).join(",") || undefined;
 }
 
-/** As `encodeURIComponent`, and also the five characters that it leaves. */
+/** Like `encodeURIComponent`, but also encodes the characters ! ' ( ) and *. */
 const encode = (value: Value) =>
   encodeURIComponent(String(value)).replace(
     /[!'()*]/g,

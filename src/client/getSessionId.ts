@@ -5,7 +5,7 @@ import { reportError } from "./reportError";
 
 const KEY = "sessionId";
 
-/** Gives the id under which this installation's usage is counted, a new one if need be. */
+/** Returns the id of this installation for usage events, and creates it on first use. */
 export const getSessionId = (callback: Callback<string>) => tell(callback, readOrCreate());
 
 async function readOrCreate() {

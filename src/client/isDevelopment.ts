@@ -1,2 +1,2 @@
-/** Whether a developer runs this from the source; tests count as a release. */
+/** Whether this is a development build. False in tests, which run the code of a release. */
 export const isDevelopment = process.env.NODE_ENV === "development";

@@ -1,2 +1,2 @@
-/** Whether pictures and files may be loaded from an address that other people have given. */
+/** Whether it is safe to load an image or file from a URL that another user has sent. */
 export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);

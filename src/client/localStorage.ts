@@ -1,14 +1,14 @@
 import { deviceStorage } from "@/platform/deviceStorage";
 import { tell, type CallbackMethod } from "./Callback";
 
-/** Small texts that the device keeps for the app, each under a key. */
+/** Storage on the device for short texts, each with its own key. */
 export interface LocalStorage {
   readonly getItem: CallbackMethod<[key: string], string | null>;
   readonly setItem: CallbackMethod<[key: string, value: string], void>;
   readonly removeItem: CallbackMethod<[key: string], void>;
 }
 
-/** Under which the device remembers the workspace that was current. */
+/** Key for the id of the current workspace. The id is deleted when the user signs out. */
 export const CURRENT_ORGANIZATION_KEY = "currentOrganizationId";
 
 const localStorage: LocalStorage = {
@@ -17,5 +17,5 @@ const localStorage: LocalStorage = {
   removeItem: (key, callback) => tell(callback, deviceStorage.removeItem(key)),
 };
 
-/** Gives the same storage each time. */
+/** Returns the same storage object on each call. */
 export const createLocalStorage = () => localStorage;

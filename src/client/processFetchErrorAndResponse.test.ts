@@ -3,7 +3,7 @@ import { processFetchErrorAndResponse } from "./processFetchErrorAndResponse";
 const JSON_TYPE = "application/json; charset=utf-8";
 const CSV_TYPE = "text/csv; charset=utf-8";
 
-/** What the callback is given for an answer of the service. */
+/** Returns the arguments that the callback receives for a response of the service. */
 const outcomeOf = (status: number, type: string | null, text: string) =>
   new Promise<unknown[]>((resolve) => {
     const headers: HeadersInit = type === null ? {} : { "Content-Type": type };

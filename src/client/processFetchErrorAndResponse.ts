@@ -12,11 +12,12 @@ import {
   UnsupportedContentTypeError,
 } from "./serviceErrors";
 
-// The service writes both just like this; anything else is not its answer.
+// Exact content types of the service. Any other type means that the response comes from something
+// else, such as a proxy.
 const JSON_TYPE = "application/json; charset=utf-8";
 const CSV_TYPE = "text/csv; charset=utf-8";
 
-/** Turns what came of a request into one call of `callback`. */
+/** Calls back once: with the result if the request succeeded, and otherwise with an error. */
 export function processFetchErrorAndResponse(
   fetchError: unknown,
   response: HttpAnswer | undefined,

@@ -1,7 +1,7 @@
 import { provideForReports, reportError } from "./reportError";
 import { BadEnvelopeError, ClientError, UnsupportedContentTypeError } from "./serviceErrors";
 
-/** What the crash-report service gets for an error: the person, and the values beside it. */
+/** Reports an error, and returns what the crash-report service receives. */
 const reportOf = (error: unknown, extra?: object) =>
   new Promise<{ error: unknown; user: object; extra: object }>((resolve) => {
     const captureException = (reported: unknown, user: object, sent: object) =>

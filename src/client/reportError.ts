@@ -14,14 +14,15 @@ interface Person {
 
 interface Sources {
   readonly client: SentryClient | undefined;
-  /** The id of whoever is signed in, and the person's record if it is known. */
+  /** Returns the id of the signed-in user, and the user's data if it is loaded. */
   readonly getCurrentUser: () => {
     readonly id?: string | null | undefined;
     readonly user?: Person | undefined;
   };
 }
 
-// Handed in at start by those who own them: reports are made everywhere, so this imports nobody.
+// Set by other modules when the app starts. They can't be imported here, because they import this
+// module to report errors.
 let sources: Sources = { client: undefined, getCurrentUser: () => ({}) };
 
 export const provideForReports = (given: Partial<Sources>) => {
@@ -29,8 +30,8 @@ export const provideForReports = (given: Partial<Sources>) => {
 };
 
 /**
- * Sends a caught failure to the crash-report service, with the values that describe what failed.
- * Returns at once and never throws. A development build only writes it to the console.
+ * Sends an error to the crash-report service, with `extra` values that help to explain it. Returns
+ * immediately and never throws. Development builds only log the error to the console.
  */
 export function reportError(error: unknown, extra: object = {}) {
   if (isDevelopment) {
@@ -64,8 +65,8 @@ function report(failure: unknown, organization: object, extra: object) {
   client.captureException(error, reporter, details);
 }
 
-// What the service answered holds texts, names and addresses, and so may a proxy's page. A report says
-// only what kind of thing it was.
+// Responses may contain private texts, names and email addresses. So a report describes the type
+// and size of a response, but not its content.
 
 function withoutPage(error: unknown): unknown {
   if (!(error instanceof UnsupportedContentTypeError)) return error;
@@ -91,6 +92,6 @@ function outline(answer: unknown) {
   };
 }
 
-/** The service names its refusals by numbers, and by words in capitals. */
+/** Returns error codes, which are numbers or words in capitals. Other texts may be private. */
 const codeOf = (value: unknown) =>
   typeof value === "number" || /^[A-Z_]+$/.test(String(value)) ? value : undefined;

@@ -1,4 +1,4 @@
-/** The names of the places where a person can be in the app. */
+/** Names of all screens, and of the navigators that contain them. */
 export const Routes = {
   AUTH_FLOW: "authFlow",
   SIGN_IN: "signIn",
@@ -43,7 +43,7 @@ export const Routes = {
   CONVERT_MESSAGE_TO_CARD: "convert_message_to_card",
 } as const;
 export type RouteName = (typeof Routes)[keyof typeof Routes];
-/** The others hold screens, and show one of them. */
+/** Names of the screens, without the three navigators that contain them. */
 export type ScreenName = Exclude<RouteName, "authFlow" | "mainFlowDrawer" | "mainFlowStack">;
 
 interface AllParams {
@@ -52,10 +52,10 @@ interface AllParams {
   readonly taskId: string;
   readonly messageId: string;
   readonly userEmail: string;
-  /** The tab that a space shows first. */
+  /** Tab that is selected when the space opens. */
   readonly selectedTab: string;
   readonly openCardComments: boolean;
-  /** The route's own name, which only a route that a push message opened is given. */
+  /** Name of the route itself. Only set if the user opened the route from a push notification. */
   readonly routeName: string;
 }
 
@@ -69,10 +69,10 @@ type Params<Required extends keyof AllParams, Others extends keyof AllParams = n
 > &
   Optional<Others>;
 
-/** Some notifications name a card without its space. */
+/** Missing if the user opened the card from a notification that does not name its space. */
 type SpaceOfCard = { readonly projectId?: string | null | undefined };
 
-/** What the routes are given; a screen finds it among its properties. The others are given nothing. */
+/** Parameters by route. The screen receives them as props. Other routes have no parameters. */
 interface RouteParams {
   readonly forgotPassword: Optional<"userEmail"> | undefined;
   readonly forgotPasswordCompleted: Params<"userEmail">;
@@ -98,5 +98,5 @@ export type ParamsOf<Name extends ScreenName> = Name extends keyof RouteParams
   ? RouteParams[Name]
   : undefined;
 
-/** What a route may have been given, whichever it is. */
+/** Parameters for code that handles any route. Each of them may be missing. */
 export type AnyParams = SpaceOfCard & Optional<Exclude<keyof AllParams, "projectId">>;

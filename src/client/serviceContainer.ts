@@ -21,8 +21,8 @@ import { UserContext } from "./UserContext";
 import { UserTracker as UserTrackerClass, type UsageEvent } from "./UserTracker";
 import { VendaroClient as VendaroClientClass } from "./VendaroClient";
 
-// The long-lived services, one of each, made on the first import and in this order. Workflows and
-// views reach them by these names; nothing else creates or replaces them.
+// Creates the objects that the whole app shares, such as the client for the service. Always import
+// them from here. The order matters, because some objects need the ones above them.
 
 export const Config = chooseConfig();
 
@@ -67,7 +67,7 @@ export const UserTracker = new UserTrackerClass(agent, usageQueue, {
   platform: getDeviceType(),
 });
 
-// The tracker learns who acts, and where.
+// Add the ids of the current user and workspace to all usage events.
 const { userContext, clientErrorEmitter } = VendaroClient;
 userContext.getEventEmitter().on("user-changed", UserTracker.setUserId);
 userContext.getEventEmitter().on("organization-changed", UserTracker.setOrganizationId);

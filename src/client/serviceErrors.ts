@@ -1,6 +1,6 @@
 import { blankSecrets } from "./copyPlain";
 
-// What can go wrong between the client and the service, one class for each kind of failure.
+// Errors of requests to the service, with one class for each type of failure.
 
 export const ErrorCode = {
   UNSUPPORTED_CONTENT_TYPE_ERROR: "UNSUPPORTED_CONTENT_TYPE_ERROR",
@@ -35,7 +35,7 @@ const webSocketCloseNames: Readonly<Record<number, string>> = {
   1015: "WS_TLS_HANDSHAKE",
 };
 
-/** What the service said with a refusal, as far as the client reads it. */
+/** Body of a response that refuses a request, with only the fields that the app reads. */
 export interface ErrorBody {
   readonly code?: number | null;
   readonly message?: string;
@@ -70,15 +70,16 @@ export class ServiceError extends Error {
     this.name = code;
     this.params = { ...given, body: given.body || { code: null } };
     this.innerError = innerError;
-    this.url = url && blankSecrets(url); // it is kept with the request
+    // Remove secrets, because the error is stored in the state of the request.
+    this.url = url && blankSecrets(url);
   }
 }
 
-/** Whether the service refused a call with this code. */
+/** Whether the service refused a request, and the response body contains this code. */
 export const isRefusal = (error: unknown, code: number): boolean =>
   error instanceof ServiceError && error.params.body.code === code;
 
-/** A websocket's close event, as far as it matters here. */
+/** Close event of a websocket, with only the field that the app reads. */
 interface CloseEvent {
   readonly code: number;
 }
@@ -90,7 +91,7 @@ const isCloseEvent = (failure: unknown): failure is CloseEvent =>
 
 const textOf = (failure: unknown) => (failure instanceof Error ? failure.message : String(failure));
 
-/** No answer reached the phone. */
+/** The request got no response. */
 export class FetchError extends ServiceError {
   constructor(failure: unknown) {
     if (isCloseEvent(failure)) {
@@ -103,19 +104,19 @@ export class FetchError extends ServiceError {
   }
 }
 
-/** The service refused in an envelope whose HTTP status was a success. */
+/** The HTTP status was a success, but the response body says that the request is refused. */
 export class RestApiError extends ServiceError {
   constructor(params: object | null | undefined, url?: string) {
     super(ErrorCode.REST_API_ERROR, { params, url });
   }
 }
 
-/** Something other than the service has answered, such as a proxy with a page. */
+/** The response does not come from the service, but from a proxy, for example. */
 export class UnsupportedContentTypeError extends ServiceError {
   constructor(
     contentType?: string,
     text?: string,
-    /** Not among the `params`, where it would pass for the service's own. */
+    /** HTTP status. Not in `params`, where it would look like a response of the service itself. */
     readonly status?: number,
   ) {
     super(ErrorCode.UNSUPPORTED_CONTENT_TYPE_ERROR, { params: { contentType }, message: text });
@@ -135,7 +136,7 @@ export class UnexpectedStatusCodeError extends ServiceError {
   }
 }
 
-/** The service answered with a status of 500 to 599. */
+/** The service responded with a status from 500 to 599. */
 export class ServerError extends ServiceError {
   constructor(statusCode: number, statusText: string, body: unknown, url?: string) {
     const params = { statusCode, statusText, body };
@@ -143,7 +144,7 @@ export class ServerError extends ServiceError {
   }
 }
 
-/** The service refused with a status of 400 to 499. */
+/** The service refused the request with a status from 400 to 499. */
 export class ClientError extends ServiceError {
   constructor(statusCode: number, statusText: string, body: unknown, url?: string) {
     const params = { statusCode, statusText, body };

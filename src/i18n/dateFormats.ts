@@ -1,7 +1,8 @@
-// Patterns of dates: YYYY year, MM month, MMM short and MMMM full month name, D and DD day, Do day as
-// in "1st", dddd weekday, HH hour, h and hh hour of twelve with A for AM or PM, mm minute.
+// Placeholders in date patterns: YYYY is the year, MM the month, MMM and MMMM its short and full
+// name, D and DD the day, Do the day as in "1st", dddd the weekday, HH the hour, h and hh the hour
+// in 12-hour format with A for AM or PM, mm the minute.
 
-/** How a person may have dates written. */
+/** Date formats that a user can choose. */
 export const DateFormat = {
   DayMonthYear: "DD.MM.YYYY",
   MonthDayYear: "MM.DD.YYYY",

@@ -1,7 +1,7 @@
 import * as dates from "./dateUtils";
 import { i18n } from "./i18nSetup";
 
-/** Local time, as the phone's person reads it. */
+/** Returns the timestamp of a time in the device's time zone. */
 const at = (text: string) => new Date(text).getTime();
 const atOrNull = (text: string | null) => (text === null ? null : at(text));
 
@@ -79,7 +79,7 @@ test.each([
 
 test("days are counted by the calendar when the clocks change", () => {
   const starts = ["2024-03-30T00:00", "2024-03-31T00:00", "2024-04-01T00:00"].map(at);
-  // In spring a day has 23 hours here, in autumn 25.
+  // When the clocks change, a day has 23 hours in spring, and 25 hours in autumn.
   expect(dates.datesBetween(at("2024-03-30T18:00"), at("2024-04-01T00:00"))).toEqual(starts);
   expect(dates.datesBetween(at("2024-10-26T18:00"), at("2024-10-28T00:00"))).toHaveLength(3);
   expect(dates.datesBetween(at("2024-04-01T00:00"), at("2024-03-30T00:00"))).toEqual([starts[2]]);

@@ -7,7 +7,7 @@ import { i18n } from "./i18nSetup";
 dayjs.extend(advancedFormat);
 dayjs.extend(relativeTime);
 
-// Timestamps are milliseconds since 1970. Days, months and years are those of the phone's time zone.
+// Timestamps are milliseconds since 1970. Days start at midnight in the device's time zone.
 
 type DateOrTimestamp = Date | number;
 
@@ -16,18 +16,17 @@ type DayId = DateOrTimestamp | string;
 
 export const dateNow = () => new Date();
 
-/** The date of a time in milliseconds since 1970. */
 export function timestampToDate(timestamp: number): Date {
-  // `Date` would take a text or null as well, and make a wrong date of it.
+  // `Date` also accepts strings and null, but would return a wrong date for them.
   if (typeof timestamp !== "number") throw new Error(`Invalid epoch type: ${typeof timestamp}`);
   return new Date(timestamp);
 }
 
-/** Names of months and days are English in every language but Polish. */
+/** Names of months and weekdays are in English, except if the app's language is Polish. */
 const inDateLocale = (date: DateOrTimestamp) =>
   dayjs(date).locale(i18n.language === "pl" ? "pl" : "en");
 
-/** Writes a date in a pattern, as `DateFormat` shows them. */
+/** Formats a date with a pattern such as "DD.MM.YYYY". */
 export function format(
   date: DateOrTimestamp,
   pattern: string,
@@ -37,7 +36,7 @@ export function format(
   return inDateLocale(date).format(appendsYear ? `${pattern} YYYY` : pattern);
 }
 
-/** The line between the messages of two days: "Today, March 5th", "Friday, December 29th 2023". */
+/** Returns the text between chat messages of different days, such as "Today, March 5th". */
 export function getFormattedDateForDateLine(timestamp: number): string {
   const date = format(timestamp, "MMMM Do");
   if (isToday(timestamp)) return i18n.t("Today, {{date}}", { date });
@@ -60,7 +59,7 @@ export function convertTimestampToDashboardDate(timestamp: number): string {
 export const convertTimestampToDashboardDateAndTime = (timestamp: number) =>
   format(timestamp, "DD MMM, hh:mmA");
 
-/** "Today", "3 weeks ago", or nothing for a day to come. */
+/** Returns a text such as "Today" or "3 weeks ago", or null for a date in the future. */
 export function lastUpdateToHumanMessage(timestamp: number): string | null {
   const day = noonOf(timestampToDate(timestamp));
   if (isToday(timestamp)) return "Today";
@@ -72,12 +71,14 @@ export function lastUpdateToHumanMessage(timestamp: number): string | null {
   return null;
 }
 
-/** Days are counted from noon to noon: where the clocks change at midnight, a day may begin at 1:00. */
+/**
+ * Returns noon, for counting days. Midnight does not exist on all days, because of clock changes.
+ */
 const noonOf = (date: Date) => dayjs(date).startOf("day").hour(12);
 
 /**
- * "March", "5 Mar - 20 Apr", "05 - 20 March"; a single date where only one end is given. Some whole
- * days have a name: "Today".
+ * Formats a range of dates, such as "5 Mar - 20 Apr" or "05 - 20 March". If one date is null,
+ * returns only the other one. With `usesNames`, a single day may be called "Today", for example.
  */
 export function convertTimestampsToDateRange(
   start: number | null,
@@ -117,7 +118,10 @@ function writeRange(start: number, end: number): string {
   return write("DD", year ? "DD MMM YYYY" : "DD MMMM");
 }
 
-/** "2 days"; with the suffix "2 days ago" or "in 2 days", as seen from the second date. */
+/**
+ * Returns the time between two dates, such as "2 days". With `addSuffix`, this becomes "2 days ago"
+ * if `date` is the earlier one, and "in 2 days" if it is the later one.
+ */
 export const distanceInWords = (
   date: DateOrTimestamp,
   otherDate: DateOrTimestamp,
@@ -140,11 +144,10 @@ export const isThisYear = (timestamp: DateOrTimestamp) =>
   dayjs(timestamp).year() === dayjs().year();
 export const isStartOfDay = (date: Date) => date.getTime() === getDayStartTimestampFromDate(date);
 
-/** True for all of today, also for a time that is still to come. */
+/** Whether a time is in the past. All times of the current day count as past. */
 export const isTimestampOverdue = (timestamp: number) =>
   timestamp < getDayEndTimestampFromDate(nowTimestamp());
 
-/** Whether a value is a time of day: an `hour` and a `minute`. */
 export const isTimeObject = (value: unknown) =>
   value != null && Object.hasOwn(value, "hour") && Object.hasOwn(value, "minute");
 
@@ -154,13 +157,13 @@ export const todayTimestamp = startOfToday;
 export const getDayStartTimestampFromDate = (date: DayId) => dayjs(date).startOf("day").valueOf();
 export const getDayEndTimestampFromDate = (date: DayId) => dayjs(date).endOf("day").valueOf();
 
-/** The start of this week's first day and the end of its last. */
+/** Returns the first and the last timestamp of the current week. */
 export const thisWeekRange = (): [number, number] => [
   dayjs().startOf("week").valueOf(),
   dayjs().endOf("week").valueOf(),
 ];
 
-/** The starts of all days from the first one's to the second one's; at least that of the first. */
+/** Returns the start of each day from `first` to `second`, and at least that of the first day. */
 export function datesBetween(first: number, second: number): number[] {
   const days: number[] = [];
   let day = dayjs(first).startOf("day");
@@ -175,30 +178,30 @@ export const dateToTimestamp = (date: DayId) => dayjs(date).valueOf();
 export const getTimestampFromDayId = dateToTimestamp;
 export const getTimestampFromDate = (date?: Date | null) => date?.getTime() ?? null;
 
-/** The start of the first day that a text names, as in "due on 2024-03-05". */
+/** Returns the start of the first date in a text such as "due on 2024-03-05". */
 export function parseDateIntoTimestamp(text: string): number | null {
   const dayId = /\d{4}-\d{2}-\d{2}/.exec(text)?.[0];
   return dayId ? getTimestampFromDayId(dayId) : null;
 }
 
-/** The time of day that a text such as "14:30" names, on the day of the date. */
+/** Returns the timestamp of a time such as "14:30" on the day of `date`. */
 export function parseTimeIntoTimestamp(time: string, date: Date): number | null {
-  // Not through dayjs, which takes "25:00" for 1:00 of the next day.
+  // Don't parse the time with dayjs, which reads "25:00" as 1:00 of the next day.
   const timestamp = new Date(`${format(date, "YYYY-MM-DD")}T${time}`).getTime();
   return Number.isNaN(timestamp) ? null : timestamp;
 }
 
-/** The day of the second date, at the hour, minute and second of the first. */
+/** Returns the day of `date` with the hour, minute and second of `time`. */
 export function setTimeWithSelectedDate(time: Date, date: Date): Date {
   const result = new Date(date);
   result.setHours(time.getHours(), time.getMinutes(), time.getSeconds());
   return result;
 }
 
-/** The day of the week, from 0 for Sunday. */
+/** Returns the day of the week as a number, starting with 0 for Sunday. */
 export const timestampToDay = (timestamp: number) => dayjs(timestamp).day();
 
-// The parts of a length of time in milliseconds: 1 hour, 2 minutes and 5 seconds.
+// Split a duration into its parts: for 1 hour, 2 minutes and 5 seconds into 1, 2 and 5.
 export const getHours = (milliseconds: number) => Math.floor(milliseconds / 3_600_000);
 export const getMinutes = (milliseconds: number) =>
   Math.floor((milliseconds - getHours(milliseconds) * 3_600_000) / 60_000);
@@ -207,5 +210,5 @@ export const getSeconds = (milliseconds: number) =>
     milliseconds - getHours(milliseconds) * 3_600_000 - getMinutes(milliseconds) * 60_000,
   );
 
-/** The whole seconds of a length of time, or of a timestamp. */
+/** Converts milliseconds to whole seconds. */
 export const getSecondsFromTimestamp = (timestamp: number) => Math.floor(timestamp / 1000);

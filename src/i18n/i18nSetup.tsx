@@ -15,7 +15,7 @@ import {
   type Values,
 } from "./translate";
 
-/** A table loads when it is first looked into: a start has no use for the other languages. */
+/** Loads the texts of a language on first use, so that the app starts faster. */
 const tableOf = (load: () => TranslationTable) => ({
   get translations() {
     return load();
@@ -30,9 +30,9 @@ export const availableResources: Resources = {
 };
 
 interface Translator {
-  /** The app never chooses a language, and so speaks English. */
+  /** Never set, so the app is always in English. Only tests set a language. */
   readonly language: Language | undefined;
-  /** The text of a key, which is the English text itself: `t("Message {{target}}", { target })`. */
+  /** Returns the text for a key, which usually is the English text, such as "Save {{name}}". */
   readonly t: (key: string, values?: Values) => string;
 }
 
@@ -42,10 +42,10 @@ export const i18n: Translator = {
     translate(availableResources, i18n.language ? [i18n.language, "en"] : ["en"], key, values),
 };
 
-/** Marks a text that is looked up only where it is shown. */
+/** Marks a text for translation, but returns it unchanged. Call `t` where the text is shown. */
 export const i18mark = (text: string) => text;
 
-// For views that want the translator handed to them. The language never changes while they are open.
+// React context for views that don't import `i18n` directly. Its value never changes.
 
 const TranslatorContext = createContext(i18n);
 
@@ -59,8 +59,8 @@ export function useTranslation() {
 }
 
 /**
- * The text of a key whose numbered tags stand for the children, counted from 0: "<1>here</1>" is the
- * second child around the word "here", and "<1></1>" that child as it is.
+ * Renders the text of a key with the children in place of numbered tags. For example, "<1>here</1>"
+ * becomes the second child with the text "here", and "<1></1>" the second child with its own text.
  */
 export function Trans({ textKey, children }: { textKey: string; children: ReactNode }) {
   const parts = Children.toArray(children);

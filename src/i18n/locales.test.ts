@@ -1,7 +1,7 @@
 import { availableResources } from "./i18nSetup";
 import type { Language, TranslationTable } from "./translate";
 
-/** All texts of a table, under their paths. */
+/** Returns all texts of a table with their paths. */
 const textsOf = (table: TranslationTable, group = ""): [path: string, text: string][] =>
   Object.entries(table).flatMap(([key, entry]) =>
     typeof entry === "string" ? [[group + key, entry]] : textsOf(entry, `${group}${key}|`),
@@ -40,7 +40,7 @@ test("a text in English is its key, with few exceptions", () => {
   );
 });
 
-/** Polish has three forms of what is counted, others two. */
+/** Returns all keys of a language. Ignores plural endings, which differ between languages. */
 const keysOf = (language: Language) =>
   new Set(
     textsOf(availableResources[language].translations).map(([path]) =>
@@ -55,7 +55,7 @@ const marksOf = (text: string) =>
     .join();
 const blanksAround = (text: string) => text.replace(/\S(.*\S)?/s, "…");
 
-/** What opens a sentence, or stands in it elsewhere than in English. */
+/** Matches texts whose translation may start or end with other spaces than the English text. */
 const hasOwnBlanks = /_capital$|^activity\|(You| added card _self)$|^ new messages /;
 
 test.each<[Language, mayBeEmpty: RegExp | null]>([

@@ -1,12 +1,14 @@
-/** More than three times what any language puts on one letter. */
+/** Maximum number of accents on one letter. No language needs even a third of this. */
 const MOST_MARKS = 30;
 
-// Accents, joiners, skin tones, and two vowels of Thai and Lao that browsers draw as marks.
+// Matches more than 30 accents in a row. Invisible characters, emoji modifiers and two Thai and Lao
+// vowels count as accents, because browsers render them in a similar way.
 const tooMany = /[\p{M}\p{Cf}\p{Emoji_Modifier}\u0E33\u0EB3]{31,}/gu;
 
-/** A text as it can be drawn: thousands of marks on one letter stop a browser for seconds. */
+/** Limits the accents on each letter. Thousands of them would block a browser for seconds. */
 export function withFewMarks(text: string): string {
-  // So long a row covers one of these places, where most texts have plain letters alone.
+  // Check only every 31st character, because most texts contain no accents. A sequence that is too
+  // long always includes one of these characters.
   for (let place = MOST_MARKS; place < text.length; place += MOST_MARKS + 1) {
     if (text.charCodeAt(place) >= 0xad) {
       return text.replace(tooMany, (marks) => Array.from(marks).slice(0, MOST_MARKS).join(""));

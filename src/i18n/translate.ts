@@ -1,4 +1,4 @@
-/** Texts by their keys, and groups of them, which are tables of their own. */
+/** Texts by key. A group of texts is a nested table. */
 export interface TranslationTable {
   readonly [key: string]: string | TranslationTable;
 }
@@ -7,10 +7,13 @@ export type Language = "en" | "pl" | "hu" | "fr";
 
 export type Resources = Readonly<Record<Language, { readonly translations: TranslationTable }>>;
 
-/** What fills the placeholders of a text. `count` and `context` also choose among its forms. */
+/** Values for placeholders. `count` also selects the plural form, and `context` another text. */
 export type Values = Readonly<Record<string, string | number | null | undefined>>;
 
-/** The text of a key in the first language that has one, or else the key, with `values` filled in. */
+/**
+ * Returns the text of a key in the first language that has it, with `values` in its placeholders.
+ * Without a translation, the key itself is the text.
+ */
 export function translate(
   resources: Resources,
   languages: readonly Language[],
@@ -40,7 +43,9 @@ function findText(
   return undefined;
 }
 
-/** "space|archived" is the text "archived" of the group "space". */
+/**
+ * Returns the text at a path such as "space|archived", which is "archived" in the group "space".
+ */
 function textAt(table: TranslationTable, path: string): string | undefined {
   let entry: string | TranslationTable | undefined = table;
   for (const name of path.split("|")) {
@@ -51,7 +56,7 @@ function textAt(table: TranslationTable, path: string): string | undefined {
 
 const endingUnlessOne = (count: number) => (count === 1 ? "" : "_plural");
 
-// Our own rules: the phone's engine has no `Intl.PluralRules`.
+// Don't use `Intl.PluralRules`, which the JavaScript engine on iOS and Android does not have.
 const pluralEndings: Readonly<Record<Language, (count: number) => string>> = {
   en: endingUnlessOne,
   hu: endingUnlessOne,

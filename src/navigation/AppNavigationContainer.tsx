@@ -15,7 +15,7 @@ import { loadNavigationState, saveNavigationState } from "./savedNavigationState
 
 export const AppNavigationContainer = withNavigationPersistence(AppNavigator);
 
-/** Opens a navigator where the person was the last time, saves where they go, and tells the store. */
+/** Opens the same screens as last time. Saves each navigation, and copies it to the store. */
 function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) {
   return function PersistentNavigator() {
     const dispatch = useDispatch();
@@ -26,7 +26,7 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
       const load = async () => {
         const saved = await loadNavigationState();
         if (saved) {
-          // A navigator does not tell of where it opens, so it counts as a way there.
+          // The navigator does not report its initial state, so copy it to the store here.
           const name = NavigationService.getCurrentRouteName(saved);
           mirror([{ action: { type: "NAVIGATE", payload: { name } }, state: saved }]);
         }
@@ -39,7 +39,8 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
     }, [dispatch, mirror]);
 
     useEffect(() => {
-      // Only once the navigator listens as well: the last listener is asked first.
+      // Wait until the navigator listens for the Back button. The last listener is called first,
+      // and this one must run before the screen changes.
       if (!initialState) return;
       return onBackRequest(() => {
         if (isProjectOrConversationOpen()) {
@@ -57,7 +58,7 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
       void saveNavigationState(state);
       mirror(changes);
       if (changes.some(leadsBack) && isLoaderAlone(state)) {
-        // A new loader leads on to the first space once more.
+        // When only the loader screen is left, replace it. A new one opens the first space.
         NavigationService.reset(Routes.PROJECT_LOADER);
       }
     };
@@ -70,7 +71,7 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
   };
 }
 
-/** The arrow in a phone's header pops its screen; other ways go back. */
+/** Whether the user went back: with the arrow in the header (POP), or in another way. */
 const leadsBack = ({ action }: NavigationChange) =>
   action.type === "POP" || action.type === "GO_BACK";
 

@@ -10,7 +10,7 @@ import {
 import type { StartState } from "./FlowRouter";
 import { FlowSwitch } from "./FlowSwitch";
 
-/** An action with the state that it has led to. */
+/** A navigation action, and the state after it. */
 export interface NavigationChange {
   readonly action: NavigationAction;
   readonly state: NavigationState;
@@ -19,8 +19,8 @@ export interface NavigationChange {
 export interface AppNavigatorProps {
   readonly initialState: StartState;
   /**
-   * Told of the new state once, however many actions one turn has brought. There is no action where
-   * navigators have only opened.
+   * Called once for all actions that happen at the same time. `changes` is empty if the state only
+   * changed because a navigator was mounted.
    */
   readonly onNavigationStateChange: (
     state: NavigationState,
@@ -28,7 +28,7 @@ export interface AppNavigatorProps {
   ) => void;
 }
 
-/** The navigation container, with every screen of the app in it. */
+/** Renders all screens of the app, and connects them to `NavigationService`. */
 export function AppNavigator({ initialState, onNavigationStateChange }: AppNavigatorProps) {
   const container = useRef<NavigationContainerRef<ParamListBase>>(null);
   const [log] = useState(() => new ChangeLog());
@@ -48,7 +48,7 @@ export function AppNavigator({ initialState, onNavigationStateChange }: AppNavig
     <NavigationContainer
       ref={container}
       initialState={initialState}
-      // A browser shows the app as a phone does: its screens have neither titles nor addresses.
+      // In a browser, navigation changes neither the title nor the URL of the page.
       documentTitle={{ enabled: false }}
       linking={{ enabled: false, prefixes: [] }}
       onStateChange={() => {
@@ -62,8 +62,8 @@ export function AppNavigator({ initialState, onNavigationStateChange }: AppNavig
 }
 
 /**
- * Finds the state after each action. The container tells of an action before that takes effect, so the
- * state that stands by then is the one to which the action before it has led.
+ * Finds the state after each action. React Navigation reports an action before it applies it. So
+ * the result of an action is only known when the next action is reported.
  */
 class ChangeLog {
   private action: NavigationAction | undefined;

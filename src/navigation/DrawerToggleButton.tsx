@@ -8,7 +8,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { notificationsSelectors } from "@/models/notifications/selectors";
 import { useSelector } from "@/store/views";
 
-/** Opens and closes the side menu, and counts the messages that wait behind it. */
+/** Button that opens and closes the side menu, with the number of unread messages. */
 export function DrawerToggleButton() {
   const unreadMessagesCount = useSelector(
     notificationsSelectors.selectAllVisibleSpacesAndConversationsUnreadMessagesCount,

@@ -17,9 +17,9 @@ type FlowState = TabNavigationState<ParamListBase>;
 const { AUTH_FLOW, MAIN_FLOW_DRAWER, MAIN_FLOW_STACK } = Routes;
 
 /**
- * The router of a navigator that shows one flow and forgets the other. The flow that is not shown has
- * no navigators that could answer an action. So this answers in their place, and they open where the
- * answer has led.
+ * Router for two groups of screens, called flows: one for signing in, and one for signed-in users.
+ * Only the current flow is mounted. If an action opens a screen of the other flow, this router
+ * calculates the state with which that flow is then mounted.
  */
 export function FlowRouter(): Router<FlowState, NavigationAction> {
   const router = TabRouter({ backBehavior: "none" });
@@ -40,7 +40,7 @@ export function FlowRouter(): Router<FlowState, NavigationAction> {
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 
-/** What becomes of a navigator's state by an action; null if the navigator has no answer to it. */
+/** Returns a navigator's state after an action, or null if it does not support the action. */
 type Answer = (before: AnyState | undefined, action: NavigationAction) => NavigationState | null;
 
 function answerBy<State extends NavigationState>(
@@ -73,7 +73,7 @@ const answers: Readonly<Record<string, Answer>> = {
   ),
 };
 
-/** The flow to which an action leads; a reset leads to its first route. */
+/** Returns the flow that an action leads to. For a reset, the first of its routes counts. */
 function flowOf({ payload = {} }: NavigationAction) {
   const { name, routes } = payload as { name?: string; routes?: readonly { name: string }[] };
   const target = name ?? routes?.[0]?.name ?? "";
@@ -83,7 +83,7 @@ function flowOf({ payload = {} }: NavigationAction) {
 
 export type StartState = FlowState | PartialState<FlowState>;
 
-/** The state of an app that opens on these routes, the last on top; null if they make no stack. */
+/** Returns the state with these routes open, the last one on top, or null if this is impossible. */
 export function stateOf(routes: readonly object[]): StartState | null {
   const router = FlowRouter();
   const options = {

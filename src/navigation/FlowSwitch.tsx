@@ -5,7 +5,7 @@ import { AuthFlow } from "./AuthFlow";
 import { FlowRouter } from "./FlowRouter";
 import { MainFlowDrawer } from "./MainFlowDrawer";
 
-/** Only the open flow is mounted. */
+/** Mounts only the current flow. */
 function FlowNavigator({ children }: { children: ReactNode }) {
   const { state, descriptors, render } = useNavigationBuilder(FlowRouter, { children });
   const open = state.routes[state.index];
@@ -14,13 +14,13 @@ function FlowNavigator({ children }: { children: ReactNode }) {
 
 interface FlowProps {
   readonly name: string;
-  /** Loads the flow as it opens. */
+  /** Returns the view of the flow, whose file is only loaded when the flow opens. */
   readonly getComponent: () => ComponentType;
 }
 
 const Flow: { readonly Screen: ComponentType<FlowProps> } = createNavigatorFactory(FlowNavigator)();
 
-/** Holds every screen of the app. */
+/** Shows either the screens for signing in, or those for signed-in users. */
 export const FlowSwitch = () => (
   <FlowNavigator>
     <Flow.Screen name={Routes.AUTH_FLOW} getComponent={() => AuthFlow} />

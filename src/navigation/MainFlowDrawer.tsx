@@ -19,7 +19,7 @@ const screens = drawScreens(mainRoutes);
 const MainFlowStack = () => (
   <Stack.Navigator
     screenOptions={stackOptions}
-    // What changes the focus also closes the drawer around the stack.
+    // Make a reset count as a change of screens, so that it also closes the side menu.
     UNSTABLE_router={(router) => ({
       shouldActionChangeFocus: (action) =>
         action.type === "RESET" || router.shouldActionChangeFocus(action),
@@ -29,7 +29,7 @@ const MainFlowStack = () => (
   </Stack.Navigator>
 );
 
-/** Stays mounted while it is closed, but out of reach for a keyboard or screen reader. */
+/** The closed side menu stays mounted, but keyboards and screen readers can't reach it. */
 const DrawerContent = () => (
   <Pane isOnTop={useDrawerStatus() === "open"} style={{ flex: 1 }}>
     <RestWhileHidden isHidden={!useIsDrawerInSight()}>
@@ -44,7 +44,8 @@ const drawerOptions: DrawerNavigationOptions = {
   headerShown: false,
   drawerType: "front",
   drawerStyle: { width: menuWidth, backgroundColor: colors.darkTwoColor },
-  // An iPhone's screen reader presses the middle of what closes the menu, which must not lie beneath it.
+  // On iOS, the screen reader taps the center of the overlay to close the menu. Without this
+  // padding, the menu would cover the center, and would receive the tap.
   overlayStyle: { paddingLeft: menuWidth },
 };
 
@@ -54,7 +55,7 @@ export const MainFlowDrawer = () => (
   <Drawer.Navigator
     screenOptions={({ route }) => ({
       ...drawerOptions,
-      // On all other screens, a swipe from the edge leads back.
+      // On all other screens, a swipe from the edge goes back instead.
       swipeEnabled: routesWithMenu.includes(getFocusedRouteNameFromRoute(route) ?? ""),
     })}
     drawerContent={() => <DrawerContent />}

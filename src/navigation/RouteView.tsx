@@ -12,7 +12,7 @@ interface RouteViewProps {
   readonly params?: object | undefined;
 }
 
-/** A screen, or a part of its header. Loads as it opens, and rests while another screen covers it. */
+/** Renders a screen or a part of its header. Pauses updates while another screen covers it. */
 export function RouteView({ view, params }: RouteViewProps) {
   const [View] = useState(view);
   return (
@@ -22,7 +22,10 @@ export function RouteView({ view, params }: RouteViewProps) {
   );
 }
 
-/** On an iPhone, a finger that swipes back uncovers a screen before that has the focus. */
+/**
+ * Whether the screen is visible. On iOS, a swipe back already shows the previous screen before it
+ * has the focus.
+ */
 function useIsInSight() {
   const isFocused = useIsFocused();
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();

@@ -3,7 +3,7 @@ import { StatusBar } from "@/platform/statusBar";
 import { appSelectors } from "@/store/app/selectors";
 import { useSelector } from "@/store/views";
 
-/** Keeps the phone's clock legible: headers are dark, and all else beneath it is white. */
+/** Makes the text of the device's status bar light on dark headers, and dark on white screens. */
 export function ScreenStatusBar({ hasHeader }: { readonly hasHeader: boolean }) {
   const isFocused = useIsFocused();
   const isBeneathSplash = !useSelector(appSelectors.hasLoaded);

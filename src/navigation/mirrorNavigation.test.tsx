@@ -13,7 +13,10 @@ const openCard = (projectId: string) => () => navigate("cardDetails", { taskId: 
 const openProfile = () => navigate("profile");
 const openSupport = () => navigate("support");
 
-/** What the actions since the start have told: [{ scene: "project" }, { projectId: "p1" }, …]. */
+/**
+ * Performs the steps, and returns the fields of all actions that this sends to the store, such as
+ * [{ scene: "project" }, { projectId: "p1" }].
+ */
 async function follow(turns: readonly (readonly (() => void)[])[]) {
   const { actions } = await openApp();
   actions.length = 0;

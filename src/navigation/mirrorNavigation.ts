@@ -8,8 +8,8 @@ import type { AnyAction } from "@/store/actions";
 import type { NavigationChange } from "./AppNavigator";
 
 /**
- * Tells the store where the person is, action by action. What it remembers is its own: the store
- * keeps its values when the app's views are made anew, and this starts from nothing.
+ * Creates a function that copies navigation changes to the store. It remembers the last values
+ * itself, because the store still has old values when the views restart after a crash.
  */
 export function createNavigationMirror(dispatch: (action: AnyAction) => void) {
   let scene: string | undefined;
@@ -24,7 +24,10 @@ export function createNavigationMirror(dispatch: (action: AnyAction) => void) {
     dispatch(navigationActions.onChangeCurrentScene(name));
   };
 
-  /** At most one of the two ids changes at a time, and a conversation only after a first space. */
+  /**
+   * Updates the id of the current space or conversation, but never both at once. The id of a
+   * conversation is only stored after a space was open.
+   */
   const mirrorIds = ({ state }: NavigationChange) => {
     const params = NavigationService.getCurrentRoute(state)?.params;
     if (!params) return;

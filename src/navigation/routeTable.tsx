@@ -74,15 +74,15 @@ import { i18mark } from "@/i18n/i18nSetup";
 import { getPlatformSpecificModule } from "@/platform/platformInfo";
 import { DrawerToggleButton } from "./DrawerToggleButton";
 
-/** Names a view, whose file loads only when the view is first drawn. */
+/** Returns a view. The view's file is only loaded when this function is called. */
 type Named<Props extends object> = () => FunctionComponent<Props>;
 
-/** What a route shows. Each view finds the route's params among its properties. */
+/** Screen and header of a route. Their views receive the route's parameters as props. */
 export interface RouteRow<Params extends object = object> {
   readonly screen: Named<Params>;
-  /** A text, or a view of its own. A route without a title has no header. */
+  /** Text or view in the header. A route without a title has no header. */
   readonly title?: string | Named<Params>;
-  /** In place of the arrow that leads back. */
+  /** Button that replaces the back arrow. */
   readonly left?: Named<object>;
   readonly right?: Named<Params> | null;
 }
@@ -91,13 +91,19 @@ type Rows<Name extends ScreenName> = {
   readonly [Route in Name]: RouteRow<ParamsOf<Route> extends object ? ParamsOf<Route> : object>;
 };
 
-/** For whoever has to sign in first. */
+/**
+ * Wraps a screen for users who are not signed in. All other users are redirected to their
+ * workspace, or to the form for a new one.
+ */
 const signingIn =
   <Params extends object>(screen: Named<Params>): Named<Params> =>
   () =>
     withDefaultPageRedirect(withCreateNewWorkspaceRedirect(screen()));
 
-/** For whoever is signed in and has a workspace. */
+/**
+ * Wraps a screen that needs a workspace. Users without one are redirected to the form for a new
+ * one, and users who are not signed in to the sign-in screen.
+ */
 const inWorkspace =
   <Params extends object>(screen: Named<Params>): Named<Params> =>
   () =>
@@ -123,7 +129,6 @@ const teamMembersScreenAndroid = inWorkspace(() => TeamMembersScreenAndroid);
 export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
   projectLoader: { screen: () => withSignInRedirect(ProjectLoaderScreen) },
 
-  // Spaces and conversations
   firstProjectPlaceholder: {
     screen: inWorkspace(() => FirstProjectPlaceholderScreen),
     title: i18mark("Create a new space"),
@@ -195,7 +200,6 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     title: i18mark("Space chat notifications"),
   },
 
-  // Cards
   cardDetails: {
     screen: inWorkspace(() => CardDetailsScreen),
     title: spaceHeaderTitle,
@@ -221,7 +225,6 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     right: bellOnAndroid,
   },
 
-  // The account and the workspace
   userSettingsNavigation: {
     screen: getPlatformSpecificModule(
       () => AccountSettingsScreenIos,

@@ -7,24 +7,24 @@ import { appVersion } from "@/platform/appVersion";
 import { isObject } from "@/store/records";
 import { stateOf } from "./FlowRouter";
 
-/** A development build starts anew each time. */
+/** In development builds, a random key prevents that saved screens are restored. */
 const KEY = `navigationState_appVersion_${appVersion}${isDevelopment ? `_${Math.random()}` : ""}`;
 
 export const saveNavigationState = (state: NavigationState) =>
   promiseOf(localStorage.setItem, KEY, JSON.stringify(state)).catch(reportError);
 
-/** For when a saved screen can't be drawn: the next start would open it again. */
+/** Call this if a saved screen can't be rendered. Otherwise, the next start would open it again. */
 export const forgetNavigationState = () =>
   promiseOf(localStorage.removeItem, KEY).catch(reportError);
 
-/** Gives the state that was saved, with the side menu closed; null if there is none. */
+/** Returns the saved state with the side menu closed, or null if there is none. */
 export async function loadNavigationState() {
   const saved: unknown = JSON.parse((await promiseOf(localStorage.getItem, KEY)) ?? "null");
   const routes = readOpenStack(saved);
   return routes && stateOf(routes);
 }
 
-/** The routes of the innermost open navigator, which is a stack; null for what is no such state. */
+/** Returns the routes of the current stack, or null if the saved value is invalid. */
 function readOpenStack(saved: unknown): readonly object[] | null {
   if (!isObject(saved) || !Array.isArray(saved.routes)) return null;
   const routes: readonly unknown[] = saved.routes;

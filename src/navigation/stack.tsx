@@ -26,8 +26,8 @@ export const stackOptions: NativeStackNavigationOptions = {
   headerBackTitle: i18n.t("Back"),
   headerBackButtonDisplayMode: "minimal",
   headerBackButtonMenuEnabled: false,
-  // From iOS 26 on, the phone would lay plates of glass behind the buttons, and a swipe anywhere on a
-  // screen would lead back, and take along what is being written.
+  // Since iOS 26, header buttons have a glass background, and a swipe anywhere on a screen goes
+  // back. Turn both off, because users would lose the text that they are typing.
   headerLeftBackgroundVisible: false,
   headerRightBackgroundVisible: false,
   fullScreenGestureEnabled: false,
@@ -38,7 +38,8 @@ const headerOptions = (
   params: object | undefined,
 ): NativeStackNavigationOptions => ({
   headerShown: title !== undefined,
-  // What lies beneath the screens with a side menu only leads on to the first space.
+  // Don't let users swipe back from screens with a side menu. Below these is only the loader
+  // screen, which would open the first space.
   gestureEnabled: !left,
   ...(title && {
     headerTitle:
@@ -49,7 +50,7 @@ const headerOptions = (
 });
 
 export const drawScreens = (rows: object) =>
-  // Each row has its own params. The navigation service takes no others for it.
+  // `NavigationService` makes sure that each route gets the right parameters.
   Object.entries(rows as Readonly<Record<string, RouteRow>>).map(([name, row]) => (
     <Stack.Screen key={name} name={name} options={({ route }) => headerOptions(row, route.params)}>
       {({ route }) => (

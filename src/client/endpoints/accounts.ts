@@ -2,7 +2,6 @@ import { get, patch, post, put, remove } from "./define";
 import { path } from "./path";
 
 export const accounts = {
-  // Sign-in and registration
   authenticateWithCookie: post((login: string, password: string) => ({
     path: path`authenticate/password`,
     body: { login, password, type: "cookie" },
@@ -45,7 +44,6 @@ export const accounts = {
     { sendsCookie: false },
   ),
 
-  // The signed-in user
   getCurrentUser: get(() => ({ path: path`users/self` })),
   updateCurrentUser: patch((fields: object) => ({ path: path`users/self`, body: fields })),
   deleteCurrentUser: remove(() => ({ path: path`users/self` })),
@@ -63,7 +61,6 @@ export const accounts = {
     body: fields,
   })),
 
-  // Passwords and e-mail
   resetPasswordForUserEmail: post((email: string) => ({
     path: path`users/${email}/resetPassword`,
   })),
@@ -81,7 +78,6 @@ export const accounts = {
   })),
   checkIfEmailExists: get((email: string) => ({ path: path`users/${email}` })),
 
-  // Push devices
   updateUserPushDevice: put((deviceId: string, deviceType: string) => ({
     path: path`users/self/pushDevices/${deviceId}`,
     body: { deviceType },
@@ -90,7 +86,6 @@ export const accounts = {
     path: path`users/self/pushDevices/${deviceId}`,
   })),
 
-  // User statuses
   getOrganizationUserStatuses: get((organizationId: string) => ({
     path: path`users/self/${organizationId}/userStatuses`,
   })),

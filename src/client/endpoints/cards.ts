@@ -3,7 +3,6 @@ import { get, patch, post, put, remove } from "./define";
 import { path } from "./path";
 
 export const cards = {
-  // Lists
   getProjectLists: get((projectId: string) => ({ path: path`projects/${projectId}/lists` })),
   getConversationLists: get((projectId: string) => ({
     path: path`projects/${projectId}/conversationLists`,
@@ -32,7 +31,6 @@ export const cards = {
   })),
   getListTasks: get((listId: string) => ({ path: path`lists/${listId}/tasks` })),
 
-  // Cards
   getProjectTasks: get((projectId: string, query: Query = {}) => ({
     path: path`projects/${projectId}/tasks`,
     query,
@@ -68,7 +66,6 @@ export const cards = {
     query: { count },
   })),
 
-  // Card people, followers, tags and attachments
   addUserToTaskPeople: put((taskId: string, userId: string, role: string) => ({
     path: path`tasks/${taskId}/people/${userId}`,
     body: { role },
@@ -99,7 +96,6 @@ export const cards = {
     path: path`tasks/${taskId}/attachments/${fileId}`,
   })),
 
-  // Checklists
   getTaskChecklist: get((taskId: string) => ({ path: path`tasks/${taskId}/checklist` })),
   createChecklistItem: put((taskId: string, checklistItemId: string, fields: object) => ({
     path: path`tasks/${taskId}/checklist/${checklistItemId}`,
@@ -119,7 +115,6 @@ export const cards = {
     path: path`checklists/${checklistItemId}/people/${userId}`,
   })),
 
-  // Tags
   getOrganizationTags: get((organizationId: string) => ({
     path: path`organizations/${organizationId}/tags`,
   })),
@@ -133,7 +128,6 @@ export const cards = {
     path: path`_internal/organizations/${organizationId}/tagsOverview`,
   })),
 
-  // View settings and export
   getViewSettings: get((viewType: string, containerType: string, containerId: string) => ({
     path: path`viewSettings/${viewType}/${containerType}/${containerId}`,
   })),

@@ -2,7 +2,6 @@ import { get, patch, post, put, remove, type Page } from "./define";
 import { path } from "./path";
 
 export const chat = {
-  // Messages
   getMessages: get(
     (containerType: string, containerId: string, page: Page, limit: number = 20) => ({
       path: path`messages/${containerType}/${containerId}`,
@@ -62,7 +61,6 @@ export const chat = {
     query: { targetUrl },
   })),
 
-  // Files
   authorizeFileUpload: post((name: string, size: number, organizationId: string) => ({
     path: path`files/signature`,
     body: { name, size, organizationId },
@@ -78,7 +76,6 @@ export const chat = {
     query: { page, limit },
   })),
 
-  // Activities
   getActivities: get(
     (containerType: string, containerId: string, page: Page, limit: number = 20) => ({
       path: path`activities/${containerType}/${containerId}`,

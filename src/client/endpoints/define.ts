@@ -1,6 +1,6 @@
 import type { Query } from "@/client/formatUrl";
 
-/** What one call puts into its request. */
+/** Parts of a request that depend on the arguments of the call. */
 interface EndpointCall {
   readonly path: string;
   readonly query?: Query;
@@ -13,7 +13,7 @@ export interface Endpoint<Args extends unknown[]> {
   readonly sendsCookie: boolean;
 }
 
-/** Where a page begins, as the answer before it said; nothing for the first one. */
+/** Start of the next page, as given by the previous response. Empty for the first page. */
 export type Page = string | number | null | undefined;
 
 const endpointWith =

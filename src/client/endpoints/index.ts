@@ -6,7 +6,7 @@ import { notifications } from "./notifications";
 import { spaces } from "./spaces";
 import { workspaces } from "./workspaces";
 
-/** Every call that the service answers: its name, verb, path, query and body. */
+/** All endpoints of the service. `RestApiClient` has a method for each of them. */
 export const endpoints = {
   ...accounts,
   ...workspaces,

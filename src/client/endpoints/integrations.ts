@@ -2,7 +2,6 @@ import { get, patch, post, put, remove } from "./define";
 import { path } from "./path";
 
 export const integrations = {
-  // Integrations and authorisations
   fetchIntegrations: get((organizationId: string) => ({
     path: path`organizations/${organizationId}/integrations`,
   })),
@@ -64,7 +63,6 @@ export const integrations = {
     query: { organizationId },
   })),
 
-  // Apps, chat-with-me links and jobs
   getUserApps: get(() => ({ path: path`apps` })),
   createUserApp: put((appId: string, app: object) => ({ path: path`apps/${appId}`, body: app })),
   updateUserApp: patch((appId: string, fields: object) => ({
@@ -93,7 +91,6 @@ export const integrations = {
     path: path`users/self/${organizationId}/jobStatuses`,
   })),
 
-  // Feedback and app version
   sendUserFeedback: post((feedback: string, feedbackType: string) => ({
     path: path`analytics/userFeedback`,
     body: { feedback, feedbackType },

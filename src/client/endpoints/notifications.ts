@@ -3,7 +3,6 @@ import { get, patch, put } from "./define";
 import { path } from "./path";
 
 export const notifications = {
-  // Notifications
   getUserNotifications: get((organizationId: string, query: Query) => ({
     path: path`users/self/${organizationId}/notifications`,
     query,
@@ -53,7 +52,6 @@ export const notifications = {
     }),
   ),
 
-  // Notification settings
   getNotificationsSettings: get((organizationId: string) => ({
     path: path`users/self/${organizationId}/notificationsDeliverySettings`,
   })),

@@ -3,9 +3,9 @@ import { ClientError } from "@/client/serviceErrors";
 type PathValue = string | number | null | undefined;
 
 /**
- * Builds a request's path, each value as one encoded segment of it. Ids also come from links and
- * push messages: URL parsers fold "." and ".." away even when encoded, so a value that could lead
- * to another path is refused.
+ * Builds a request path, and encodes each value as one segment. Throws an error for "." and "..",
+ * which would lead to another path even if encoded. Ids from links and push messages may contain
+ * them.
  */
 export function path(texts: TemplateStringsArray, ...values: readonly PathValue[]): string {
   return texts.reduce((start, text, place) => start + segmentOf(values[place - 1]) + text);

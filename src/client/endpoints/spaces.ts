@@ -3,7 +3,6 @@ import { get, patch, post, put, remove } from "./define";
 import { path } from "./path";
 
 export const spaces = {
-  // Spaces
   getProject: get((projectId: string, query: Query) => ({
     path: path`projects/${projectId}`,
     query,
@@ -31,7 +30,6 @@ export const spaces = {
     body: settings,
   })),
 
-  // Space members and followers
   addUserToProjectPeople: put((projectId: string, userId: string, role: string) => ({
     path: path`projects/${projectId}/people/${userId}`,
     body: { role },
@@ -54,7 +52,6 @@ export const spaces = {
     path: path`projects/${projectId}/followers/${userId}`,
   })),
 
-  // The spaces of a workspace
   getOrganizationProjects: get((organizationId: string, query: Query) => ({
     path: path`organizations/${organizationId}/projects`,
     query,
@@ -78,7 +75,6 @@ export const spaces = {
     path: path`_internal/organizations/${organizationId}/backgroundResources`,
   })),
 
-  // View data
   getProjectViewData: get((projectId: string, query: Query = {}) => ({
     path: path`_internal/projects/${projectId}/viewData`,
     query,
@@ -90,7 +86,6 @@ export const spaces = {
     }),
   ),
 
-  // Conversations
   getConversation: get((organizationId: string, people: readonly string[]) => ({
     path: path`projects/${organizationId}/conversation`,
     query: { people },
@@ -109,7 +104,6 @@ export const spaces = {
     query: { count },
   })),
 
-  // Personal order and groups of spaces
   getProjectsPersonalOrder: get((organizationId: string, userId: string) => ({
     path: path`organizations/${organizationId}/users/${userId}/projectsPersonalOrder`,
   })),

@@ -3,7 +3,6 @@ import { get, patch, post, put, remove } from "./define";
 import { path } from "./path";
 
 export const workspaces = {
-  // Workspaces
   createWorkspace: put((organizationId: string, fields: object) => ({
     path: path`organizations/${organizationId}/workspace`,
     body: fields,
@@ -33,7 +32,6 @@ export const workspaces = {
     path: path`organizations/${organizationId}/people/${userId}/deleteGuestFromAllSpaces`,
   })),
 
-  // Invitations
   inviteUsersToConversations: put((organizationId: string, users: readonly object[]) => ({
     path: path`organizations/${organizationId}/conversations/people`,
     body: { users },
@@ -61,7 +59,6 @@ export const workspaces = {
     path: path`organizations/${organizationId}/people/${userId}/generateInvitationLink`,
   })),
 
-  // Extensions and custom fields
   getOrganizationExtensions: get((organizationId: string, query: Query = {}) => ({
     path: path`organizations/${organizationId}/extensions`,
     query,
