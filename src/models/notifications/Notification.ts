@@ -20,15 +20,15 @@ import { NotificationMethod, NotificationType } from "./notificationEnums";
 export const Notification = defineRecord({
   id: field(text, ""),
   type: field(oneOf(NotificationType)),
-  /** The workspace; without one the notification shows in every workspace. */
+  /** Id of the workspace. A notification without a workspace is listed in every workspace. */
   organizationId: field(nullable(text), null),
   creationTimestamp: field(number, 0),
   isArchived: field(flag, false),
-  /** Null while it is unread. */
+  /** Null while the notification is unread. */
   readAt: field(nullable(number), null),
-  /** Who caused it. */
+  /** Id of the user who caused the notification. */
   actorId: field(nullable(text), null),
-  /** The space, conversation or card under which it counts as unread. */
+  /** Id of the space, conversation or card that counts the notification as unread. */
   containerId: field(nullable(text), null),
 });
 export type Notification = RecordOf<typeof Notification>;
@@ -51,8 +51,8 @@ const ChangedProp = defineRecord({
 const textOrNull = field(text, null);
 
 /**
- * What a notification is about: the id of everything that it names, and what to call it. The target
- * is looked up by the entity's type followed by "Id" and "Value".
+ * Ids and names of the objects that a notification is about. Keep the field names: other code
+ * combines the type of an object with "Id" or "Value" to read them.
  */
 export const NotificationExternalData = defineRecord({
   projectId: textOrNull,
@@ -62,14 +62,17 @@ export const NotificationExternalData = defineRecord({
   taskListValue: textOrNull,
   taskId: textOrNull,
   taskValue: textOrNull,
-  /** The chat message of which the card was made, and who wrote that. */
+  /**
+   * Id of the chat message from which the card was created. The next field is the id of the
+   * message's author.
+   */
   taskSourceMessageId: textOrNull,
   taskSourceMessageOwnerId: textOrNull,
   checklistItemId: textOrNull,
   checklistItemValue: textOrNull,
   messageId: textOrNull,
   messageValue: field(messageText, null),
-  /** The hash of a conversation. */
+  /** Id of a conversation, computed from its members and the workspace. */
   conversationId: textOrNull,
   userId: textOrNull,
   userValue: textOrNull,
@@ -79,7 +82,7 @@ export const NotificationExternalData = defineRecord({
 });
 export type NotificationExternalData = RecordOf<typeof NotificationExternalData>;
 
-/** What kind of thing each id is that the notification names. */
+/** Maps the ids in a notification to the types of their objects. */
 export const getNotificationEntityTypes = ({
   taskId,
   taskListId,
@@ -91,7 +94,7 @@ export const getNotificationEntityTypes = ({
     if (projectId) types.set(projectId, EntityType.PROJECT_DATA);
   });
 
-/** How notifications reach the person in the current workspace. */
+/** Ways in which the user gets notifications from the current workspace. */
 export const NotificationsSettings = defineRecord({
   [NotificationMethod.EMAIL]: field(flag, false),
   [NotificationMethod.MOBILE]: field(flag, false),

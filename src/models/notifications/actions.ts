@@ -16,12 +16,12 @@ import {
 } from "./notificationEnums";
 import type { UnreadChronology, UnreadNotifications } from "./parseUnreadNotifications";
 
-/** When the person last opened each notification center, in one workspace. */
+/** Times when the user last opened each notification center of a workspace. */
 export type NotificationCenterDisplays = Table<NotificationCenterType, number | null>;
 
 interface ReadNotifications {
   readonly currentOrganizationId: string;
-  /** The notifications that the phone knows, as they are after reading. */
+  /** The loaded notifications that were marked as read, with their new values. */
   readonly notificationsData: Table<string, Notification>;
 }
 
@@ -32,7 +32,7 @@ interface ReadNotification {
   readonly lastReadTime: number;
 }
 
-/** Tells what the person wants to be notified of in a space or conversation. */
+/** Notification setting of a space or conversation, from a response. */
 const ChatLevel = defineRecord({
   projectId: field(text, ""),
   chatNotificationSettingsType: field(oneOf(ChatNotificationSettingsType)),
@@ -47,8 +47,6 @@ const chatLevel = (
 
 export const notificationsActions = defineActions("NotificationsModel", {
   onInit: () => undefined,
-
-  // Notifications
 
   onFetchNotifications: (
     limit?: number,
@@ -79,13 +77,13 @@ export const notificationsActions = defineActions("NotificationsModel", {
   onArchiveUserInOrganizationNotifications: ofCenter,
   onArchiveUserInOrganizationNotificationsSuccess: (notificationIds: Ids) => ({ notificationIds }),
 
-  // What is unread
+  // Unread notifications
 
   onFetchUnreadNotifications: (loadNextPage: object = {}) => ({ loadNextPage }),
   onFetchUnreadNotificationsSuccess: (result: ActionResult<UnreadNotifications>) => result,
   onReadNotification: (notificationId: string) => ({ notificationId }),
   onReadNotificationSuccess: (result: ActionResult<ReadNotification>) => result,
-  /** Reads all notifications of a space, conversation or card. */
+  /** Marks all notifications of a space, conversation or card as read. */
   onResetUnreadNotifications: (objectId: string) => ({ objectId }),
   onResetUnreadNotificationsSuccess: (
     result: ActionResult<
@@ -101,7 +99,7 @@ export const notificationsActions = defineActions("NotificationsModel", {
     >,
   ) => result,
 
-  // When the notification centers were last opened
+  // Times when the notification centers were last opened
 
   onSetUnreadNotificationsDisplay: ofCenter,
   onFetchUserLatestNotificationCenterDisplays: (
@@ -118,7 +116,7 @@ export const notificationsActions = defineActions("NotificationsModel", {
     userLatestNotificationCenterDisplays: Table<string, NotificationCenterDisplays>,
   ) => ({ userLatestNotificationCenterDisplays }),
 
-  // How notifications reach the person
+  // Ways in which the user gets notifications
 
   onFetchNotificationSettings: () => undefined,
   onCreateNotificationsSettingsData: (settings: unknown) => NotificationsSettings.from(settings),
@@ -127,25 +125,27 @@ export const notificationsActions = defineActions("NotificationsModel", {
     isEnabled,
   }),
 
-  // What the person is notified of in each space and conversation
+  // Notification settings of spaces and conversations
 
   onFetchChatNotificationSettingsTypes: () => undefined,
   onFetchChatNotificationSettingsTypesSuccess: (items: unknown) =>
     (listOf(ChatLevel.read)(items) ?? []).map(ChatLevel.make),
   onSetChatNotificationSettingsType: chatLevel,
   onSetChatNotificationSettingsTypeSuccess: chatLevel,
-  /** Without a level that this client knows, nothing changes. */
+  /**
+   * An undefined type changes nothing. The service may send types that this app does not support.
+   */
   onUpdateChatNotificationSettings: (
     objectId: string,
     chatNotificationSettingsType: ChatNotificationSettingsType | undefined,
   ) => ({ objectId, chatNotificationSettingsType }),
 
-  // This phone as a receiver of push messages
+  // Registration of this device for push messages
 
   onMutePushNotifications: () => undefined,
   onUnmutePushNotifications: () => undefined,
   onGetCurrentDeviceId: () => undefined,
-  /** Without a device, the stored id is forgotten. */
+  /** Without an id, the stored id is deleted. */
   onSetCurrentDeviceId: (
     { deviceId }: { readonly deviceId: string | null } = { deviceId: null },
   ) => ({

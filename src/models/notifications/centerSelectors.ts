@@ -49,7 +49,7 @@ const selectFilteredNotifications = createKeyedSelector(
     }),
 );
 
-/** The notifications that the phone knows, and which of them a notification center lists. */
+/** Selectors for the loaded notifications, and for those that a notification center lists. */
 export const centerSelectors = {
   selectUnreadNotifications,
   selectUnreadNotificationsFilteredByNotificationTypes: createKeyedSelector(
@@ -70,7 +70,7 @@ export const centerSelectors = {
     (notifications): Ids => [...notifications.keys()],
   ),
   selectFilteredNotifications,
-  /** The newest first. */
+  /** Sorted by time, with the newest notification first. */
   selectNotificationIds: createKeyedSelector(
     ["notificationCenterType"],
     [selectFilteredNotifications],

@@ -32,7 +32,7 @@ const { restApiClient } = VendaroClient;
 const { selectNotificationsData, selectUnreadNotificationsCreationTimestamp } =
   notificationsDomainSelectors;
 
-/** Fetches the next page of the notification center, or the first one anew when it is forced to. */
+/** Fetches the next page of the notification center. With `force`, fetches the first page again. */
 export function* onFetchNotifications({
   payload: { limit = 20, isArchived, force, notificationCenterType },
 }: NotificationsAction<"onFetchNotifications">): Workflow {
@@ -56,11 +56,13 @@ export function* onFetchNotifications({
       });
       const { data, page: next } = fieldsOf(answer);
       if (data) yield* put(notificationsActions.onBatchNotificationsData(data));
-      // A list asks for more until it is full, so an answer without a next page must end that.
+      // Store null if the response names no next page. Otherwise, the list would request the same
+      // page for ever.
       const lastPageNext = text(next) ?? number(next) ?? null;
       yield* put(paginationActions.onSetPageLastNext(requestType, organizationId, lastPageNext));
     },
-    // Without any page, the list has no end that a person could scroll to.
+    // Repeat a failed fetch only for the first page. Later pages are fetched again when the user
+    // scrolls to the end of the list.
     { data: { limit, page }, isVital: nextPage === undefined },
   );
 }
@@ -97,7 +99,10 @@ export function* onFetchUserLatestNotificationCenterDisplays({
   );
 }
 
-/** The person opens the notification center: nothing in it is new any more. */
+/**
+ * Stores the time when the user opens the notification center, so that the current notifications no
+ * longer count as new.
+ */
 export function* onSetUnreadNotificationsDisplay({
   payload: { notificationCenterType },
 }: NotificationsAction<"onSetUnreadNotificationsDisplay">): Workflow {
@@ -121,7 +126,10 @@ export function* onSetUnreadNotificationsDisplay({
   }
 }
 
-/** When the newest notification came by the clock of the service, which the phone's may be behind. */
+/**
+ * Returns the time of the newest notification. This time comes from the service's clock, and may be
+ * ahead of the device's clock.
+ */
 function selectNewestTime(state: RootState): number {
   const times = selectNotificationsData(state).map(({ creationTimestamp }) => creationTimestamp);
   return selectUnreadNotificationsCreationTimestamp(state).merge(times).max() ?? 0;
@@ -150,7 +158,10 @@ export function* onSetIsNotificationArchived({
   }
 }
 
-/** Archives what a notification center lists, and what it would list on further pages. */
+/**
+ * Archives all notifications of a notification center, including those on pages that are not
+ * loaded.
+ */
 export function* onArchiveUserInOrganizationNotifications({
   payload: { notificationCenterType },
 }: NotificationsAction<"onArchiveUserInOrganizationNotifications">): Workflow {

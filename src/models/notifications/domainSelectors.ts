@@ -13,7 +13,10 @@ const selectSetting =
   (state: RootState): boolean =>
     notificationsDomain(state).notificationsSettings[name];
 
-/** The tables as they are. Spaces read them, and so they ask for nothing of spaces. */
+/**
+ * Selectors for the tables and settings of this domain. This file must not import selectors of
+ * spaces: they import this file, so there would be an import cycle.
+ */
 export const notificationsDomainSelectors = {
   notificationsDomain,
   selectNotificationsData: selectTable("notificationsData"),

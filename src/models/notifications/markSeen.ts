@@ -7,18 +7,25 @@ import { timestampNow } from "@/store/time";
 
 const { restApiClient } = VendaroClient;
 
-/** By space, conversation or card, the notifications that were seen there, and not told of yet. */
+/**
+ * Ids of notifications that the user has seen, but that the service has not marked as read yet. The
+ * key is the id of the space, conversation or card.
+ */
 export const seenIds = new Map<string, Ids>();
 
-/** A mark that goes out later than this has waited for the connection, in milliseconds. */
+/** Delay in milliseconds after which a read mark was probably waiting for the connection. */
 const LATE = 2000;
 
-/** To name more of them would hold up what the person writes. */
+/**
+ * Maximum number of notifications to mark one by one. More requests would delay the user's next
+ * edits.
+ */
 const MOST_NAMED = 20;
 
 /**
- * Tells the service that an object's notifications are read. It then marks all that it has, but what came
- * while this waited for the connection, nobody has seen: so a late mark names each that was.
+ * Marks the notifications of an object as read. Normally, one request marks all of them. If this
+ * request had to wait for the connection, it would also mark newer notifications, which the user
+ * has not seen. In this case, only the notifications that the user has seen are marked, one by one.
  */
 export const markSeen = asOneWrite<
   [organizationId: string, objectType: string, objectId: string, readAt: number],
@@ -46,7 +53,9 @@ export const markSeen = asOneWrite<
   },
 );
 
-/** One that is gone by now is no loss. */
+/**
+ * Marks one notification as read. If the notification no longer exists, this counts as a success.
+ */
 const markOne = (id: string, readAt: number) =>
   promiseOf(restApiClient.updateNotification, id, { readAt }).catch((error: unknown) => {
     if (!isRefusal(error, ResponseCode.RESOURCE_NOT_FOUND)) throw error;

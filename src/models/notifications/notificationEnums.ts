@@ -1,4 +1,4 @@
-/** What happened. The service sends the number. */
+/** Event that caused a notification. The service sends the number. */
 export const NotificationType = {
   TASK_CREATED: 0,
   TASK_UPDATED: 1,
@@ -9,25 +9,25 @@ export const NotificationType = {
   USER_UNASSIGNED_FROM_TASK: 6,
   TASK_LIST_CREATED: 7,
   TASK_LIST_UPDATED: 8,
-  /** In a card's chat. */
+  /** A message in the chat of a card. */
   TASK_MESSAGE_SENT: 9,
   FILE_ATTACHED_TO_TASK: 10,
-  /** In the chat of a space or conversation. */
+  /** A message in the chat of a space or conversation. */
   CONVERSATION_MESSAGE_SENT: 11,
   USER_MENTIONED: 12,
-  /** A whole group was called, and the person belongs to it. */
+  /** A mention of a whole group to which the user belongs. */
   HAIL_MENTIONED: 13,
   DUE_DATE_REMINDER: 14,
-  /** From the service to everybody. */
+  /** A message from the service to all users. */
   GLOBAL: 15,
-  /** Somebody joined the workspace through the person's link. */
+  /** Another user has joined the workspace through the user's invitation link. */
   INVITATION_JOINED: 16,
   USER_ASSIGNED_TO_CHECKLIST_ITEM: 17,
   USER_REMOVED_FROM_CHECKLIST_ITEM_ASSIGNEES: 18,
 } as const;
 export type NotificationType = (typeof NotificationType)[keyof typeof NotificationType];
 
-/** What each kind opens. */
+/** Type of the screen that opens for each type of notification. */
 const places: Readonly<Record<NotificationType, "card" | "chat" | "space" | null>> = {
   [NotificationType.TASK_CREATED]: "card",
   [NotificationType.TASK_UPDATED]: "card",
@@ -59,7 +59,7 @@ export const chatNotificationTypes: readonly NotificationType[] = types.filter(
   (type) => places[type] === "chat" && type !== NotificationType.CONVERSATION_MESSAGE_SENT,
 );
 
-/** What counts as an unread message of a space or conversation. */
+/** Types that count as unread messages of a space or conversation. */
 export const projectCounterNotificationTypes: readonly NotificationType[] = [
   NotificationType.CONVERSATION_MESSAGE_SENT,
   NotificationType.USER_MENTIONED,
@@ -70,23 +70,26 @@ export const actionNotificationTypes: readonly NotificationType[] = types.filter
   (type) => places[type] !== "chat",
 );
 
-/** What a notification center lists: all but the messages of spaces and conversations. */
+/**
+ * Types that a notification center lists. Ordinary messages in spaces and conversations are not
+ * listed.
+ */
 export const allNotificationTypes: readonly NotificationType[] = [
   ...chatNotificationTypes,
   ...actionNotificationTypes,
 ];
 
-/** What a person wants to be notified of in one space or conversation. */
+/** Which events in a space or conversation cause notifications. */
 export const ChatNotificationSettingsType = {
   ALL: "all",
-  /** Where nothing is set. */
+  /** The default, until the user chooses another setting. */
   ONLY_MENTIONS: "onlyMentions",
   NOTHING: "nothing",
 } as const;
 export type ChatNotificationSettingsType =
   (typeof ChatNotificationSettingsType)[keyof typeof ChatNotificationSettingsType];
 
-/** What kind of device is registered for push messages. */
+/** Type of device that is registered for push messages. */
 export const DeviceType = {
   BROWSER: "browser",
   DESKTOP_APP: "desktopApp",
@@ -96,7 +99,7 @@ export const DeviceType = {
 } as const;
 export type DeviceType = (typeof DeviceType)[keyof typeof DeviceType];
 
-/** The ways in which notifications reach a person, each a setting of the workspace. */
+/** Ways in which a user can get notifications. Each has its own setting in a workspace. */
 export const NotificationMethod = {
   EMAIL: "emailNotifications",
   PUSH: "pushNotifications",
@@ -105,7 +108,7 @@ export const NotificationMethod = {
 } as const;
 export type NotificationMethod = (typeof NotificationMethod)[keyof typeof NotificationMethod];
 
-/** As what the usage events know a change of each. */
+/** Names of the notification settings in usage events. */
 export const notificationMethodTrackingNames: Readonly<Record<NotificationMethod, string>> = {
   emailNotifications: "notification",
   mobileNotifications: "notification",
@@ -113,7 +116,10 @@ export const notificationMethodTrackingNames: Readonly<Record<NotificationMethod
   pushNotifications: "push-notification",
 };
 
-/** The phone has one center for all; the web client splits them. */
+/**
+ * This app has only one notification center, `ALL`. The web client has one for chats and one for
+ * all other notifications.
+ */
 export const NotificationCenterType = {
   CHAT: "CHAT",
   ACTION_BASED: "ACTION_BASED",

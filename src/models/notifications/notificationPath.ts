@@ -7,7 +7,10 @@ import { NotificationType } from "./notificationEnums";
 const { CHECKLIST_ITEM, FILE_DATA, MESSAGE_DATA, PROJECT_DATA, TASK_DATA, TASK_LIST, USER_DATA } =
   EntityType;
 
-/** The kinds of thing that a notification names: its data has an id and a text for each. */
+/**
+ * Types of objects that a notification can be about. The notification's data has an id and a text
+ * for each type.
+ */
 type NamedType =
   | typeof CHECKLIST_ITEM
   | typeof FILE_DATA
@@ -19,7 +22,10 @@ type NamedType =
 
 interface Path {
   readonly target: NamedType;
-  /** Of several, the last one that the notification names. */
+  /**
+   * Types of objects that can contain the target. If the notification has ids for several of them,
+   * the last one counts.
+   */
   readonly containers: readonly NamedType[];
 }
 
@@ -50,7 +56,10 @@ const paths: Readonly<Record<NotificationType, Path | null>> = {
   [NotificationType.INVITATION_JOINED]: null,
 };
 
-/** What a notification is about, and in what that lies; null for what it does not name. */
+/**
+ * Returns the object that a notification is about (the target), and the object that contains it. A
+ * value is null if the notification does not contain it.
+ */
 export function getNotificationPathConfig(
   notificationType: NotificationType | null | undefined,
   data: NotificationExternalData,
@@ -68,7 +77,10 @@ export function getNotificationPathConfig(
   };
 }
 
-/** A message may be a document, which serves as no name. */
+/**
+ * Returns the name of an object. Returns null for a message with formatted text, which can't be
+ * used as a name.
+ */
 const nameOf = (type: NamedType, data: NotificationExternalData) =>
   text(data[`${type}Value`]) ?? null;
 
@@ -78,7 +90,10 @@ const aliases: Readonly<Partial<Record<NamedType, string>>> = {
   [TASK_LIST]: "notification|list",
 };
 
-/** What a sentence calls a thing of this kind. Only cards, lists and spaces are called something. */
+/**
+ * Returns the word for this type of object, for use in a sentence. Returns an empty text for all
+ * types except cards, lists and spaces.
+ */
 export function getAlias(type: NamedType | null): string {
   const alias = type && aliases[type];
   return alias ? i18n.t(alias) : "";

@@ -4,7 +4,7 @@ import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
 import type { NotificationExternalData } from "./Notification";
 import { getNotificationPlace, type NotificationType } from "./notificationEnums";
 
-/** The screen that a notification opens, and what the screen is given. */
+/** The screen that a notification opens, with the screen's parameters. */
 export type NotificationRoute =
   | {
       readonly routeName: typeof Routes.CARD_DETAILS;
@@ -15,7 +15,7 @@ export type NotificationRoute =
   | ({ readonly routeName: typeof Routes.PROJECT; readonly projectId: string } & Chat)
   | ({ readonly routeName: typeof Routes.CONVERSATION; readonly conversationId: string } & Chat);
 
-/** Leads from the board to the chat also where the screen is open already. */
+/** Selects the chat tab, even if the screen is already open with another tab. */
 type Chat = { readonly selectedTab?: typeof ProjectTabName.CHAT };
 
 interface NotificationProps {
@@ -23,7 +23,7 @@ interface NotificationProps {
   readonly notificationData: NotificationExternalData;
 }
 
-/** Where a notification leads; null for one that names nothing that could be opened. */
+/** Returns the screen that a notification opens, or null if it opens none. */
 export function getNotificationRoute({
   notificationType,
   notificationData,

@@ -72,7 +72,11 @@ test.each([
   ["in a space's chat", { taskId: "c", projectId: "s" }, "project", "s"],
   ["nowhere", {}, null, null],
 ])("a mention %s", (_name, container, containerType, containerId) => {
-  const data = NotificationExternalData.from({ ...container, messageId: "m", messageValue: "Hi" });
+  const data = NotificationExternalData.from({
+    ...container,
+    messageId: "m",
+    messageValue: "Hi",
+  });
   expect(getNotificationPathConfig(USER_MENTIONED, data)).toMatchObject({
     targetType: "message",
     targetValue: "Hi",

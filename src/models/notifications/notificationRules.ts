@@ -19,12 +19,18 @@ const typesByCenter: Readonly<Record<NotificationCenterType, readonly Notificati
   ALL: allNotificationTypes,
 };
 
-/** What a notification center is about; nothing where none is named. */
+/**
+ * Returns the types of notifications that a notification center lists. Without a center, returns an
+ * empty list.
+ */
 export const getNotificationTypesByNotificationCenterType = (
   centerType: NotificationCenterType | undefined,
 ): readonly NotificationType[] => (centerType ? typesByCenter[centerType] : []);
 
-/** The center that lists notifications of a type; none for messages of spaces and conversations. */
+/**
+ * Returns the notification center for a type of notification. In the web client, messages in spaces
+ * and conversations belong to no center, so the result is null.
+ */
 export function getNotificationCenterTypeByNotificationType(
   type: NotificationType | undefined,
 ): NotificationCenterType | null {
@@ -37,12 +43,12 @@ export function getNotificationCenterTypeByNotificationType(
   );
 }
 
-/** What a list shows that belongs to no center. */
+/** Types that are visible in lists outside a notification center. */
 const visibleNotificationTypes = Object.values(NotificationType).filter(
   (type) => type !== NotificationType.GLOBAL,
 );
 
-/** Changes of a card that nobody needs to hear of. */
+/** Changes of a card that are not worth a notification. */
 export const excludedTaskChangeProperties: readonly unknown[] = ["description", "source"];
 
 const excludedChanges: Readonly<Partial<Record<NotificationType, readonly unknown[]>>> = {
@@ -50,13 +56,16 @@ const excludedChanges: Readonly<Partial<Record<NotificationType, readonly unknow
   [NotificationType.PROJECT_UPDATED]: ["description", "name", "color"],
 };
 
-/** Whether a list shows the notification. Of several changes the first one decides. */
+/**
+ * Whether a list shows the notification. If several properties have changed, only the first one
+ * decides.
+ */
 export function isNotificationVisible(
   { type, isArchived }: Notification,
   { changedProps }: NotificationExternalData,
   centerType?: NotificationCenterType,
 ): boolean {
-  // Messages in the chats of spaces and conversations are counted there, and listed nowhere.
+  // Messages in spaces and conversations are shown as a number of unread messages, not in a list.
   if (isArchived || type === undefined || type === NotificationType.CONVERSATION_MESSAGE_SENT) {
     return false;
   }
@@ -64,14 +73,19 @@ export function isNotificationVisible(
   return types.includes(type) && !excludedChanges[type]?.includes(changedProps?.[0]?.propertyName);
 }
 
-/** What happened in a space that the phone does not know, or of which nothing is known, stays hidden. */
+/**
+ * Whether the user can open the space of the notification. Returns true if the notification belongs
+ * to no space, and false if its data is not loaded.
+ */
 export const hasAccessToNotification = (
   accessibleProjectIds: Ids,
   data: NotificationExternalData | undefined,
 ): boolean =>
   data !== undefined && (!data.projectId || accessibleProjectIds.includes(data.projectId));
 
-/** When the person has opened each center, until the service says so. */
+/**
+ * Returns the same time for all notification centers. Null means that a center was never opened.
+ */
 export const getInitialUserLatestNotificationCenterDisplays = (value: number | null = null) => ({
   CHAT: value,
   ACTION_BASED: value,
@@ -87,7 +101,10 @@ export const getUserLatestNotificationCenterDisplays = (
   organizationId: string | null | undefined,
 ): NotificationCenterDisplays => displays.get(organizationId ?? "", neverDisplayed);
 
-/** When the person last opened a center; since when all of them were opened, if none is named. */
+/**
+ * Returns the time when the user last opened this notification center. Without a center, returns
+ * the oldest time of all centers, or null if one was never opened.
+ */
 export function getLatestNotificationCenterDisplayTimestamp(
   centerType: NotificationCenterType | null,
   displays: NotificationCenterDisplays,
@@ -97,7 +114,7 @@ export function getLatestNotificationCenterDisplayTimestamp(
   return times.includes(null) ? null : Math.min(...times.map(Number));
 }
 
-/** Whether the person has opened its notification center since the notification came. */
+/** Whether the user has opened the notification center since the notification was created. */
 export function checkWasNotificationDisplayedBefore(
   displays: NotificationCenterDisplays,
   type: NotificationType | undefined,
@@ -110,7 +127,10 @@ export function checkWasNotificationDisplayedBefore(
   return !!displayedAt && displayedAt >= createdAt;
 }
 
-/** Those in the chats of the space's cards count for the cards. */
+/**
+ * Counts the unread messages in a space or conversation. Messages in the chats of its cards are not
+ * included, because the cards count them.
+ */
 export const getProjectUnreadMessagesCount = (
   projectId: string,
   chronology: UnreadChronology | undefined,

@@ -35,7 +35,7 @@ const selectLinkFromNotification = (state: RootState, props: NotificationProps) 
 const selectNotificationActivityChanges = (state: RootState, props: NotificationProps) =>
   selectNotificationData(state, props).changedProps;
 
-/** One notification: what each row of the notification center reads. */
+/** Selectors for a single notification, as needed by the rows of the notification center. */
 export const notificationSelectors = {
   selectNotification,
   selectNotificationData,
@@ -50,10 +50,10 @@ export const notificationSelectors = {
     selectNotification(state, props)?.readAt === null,
   selectNotificationActorId: selectField("actorId"),
   selectNotificationContainerId: selectField("containerId"),
-  /** Where it leads in a web client. */
+  /** URL that the notification opens in the web client. */
   selectLinkFromNotification,
   selectNotificationActivityChanges,
-  /** Without the changes of a card or list that nobody needs to hear of. */
+  /** Leaves out changes of cards and lists that are not worth a notification. */
   selectFilteredNotificationActivityChanges: createKeyedSelector(
     ["notificationId"],
     [selectNotificationActivityChanges, selectNotificationType],

@@ -14,11 +14,18 @@ import { groupEntries } from "@/store/tables";
 import { NotificationExternalData } from "./Notification";
 import { NotificationType } from "./notificationEnums";
 
-/** By container, its unread notifications in the order in which they came; null is a key, too. */
+/**
+ * Ids of unread notifications, by the id of the space, conversation or card to which they belong.
+ * Each list starts with the oldest notification. The key is null for notifications without such an
+ * object.
+ */
 export type UnreadChronology = Table<string | null, Ids>;
 
 export interface UnreadNotifications {
-  /** By workspace. It alone decides what is unread; the other tables may know more ids. */
+  /**
+   * Unread notifications by workspace id. Only this table says what is unread: the other tables
+   * also keep notifications that were read since.
+   */
   readonly unreadNotificationsChronology: Table<string | null, UnreadChronology>;
   readonly unreadNotificationsTypes: Table<string, NotificationType>;
   readonly unreadNotificationsCreationTimestamp: Table<string, number>;
@@ -34,7 +41,7 @@ const UnreadItem = defineRecord({
   data: field(anything),
 });
 
-/** Makes the tables of what the service lists as unread, in all workspaces of the person. */
+/** Converts the service's list of unread notifications in all workspaces to tables. */
 export function parseUnreadNotifications(list: unknown): UnreadNotifications {
   const items = (listOf(UnreadItem.read)(list) ?? [])
     .map(UnreadItem.make)

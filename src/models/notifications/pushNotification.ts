@@ -19,23 +19,23 @@ const notificationType: Reader<NotificationType> = (value) =>
 const notificationData: Reader<NotificationExternalData> = (value) =>
   isObject(value) ? NotificationExternalData.from(value) : undefined;
 
-/** What came with a push message, as far as this client understands it. */
+/** Data of a push message. Fields that this app does not support are left out. */
 const PushNotificationPayload = defineRecord({
   title: field(text),
   body: field(text),
   notificationType: field(notificationType),
   organizationId: field(text),
-  /** What the notification is about. */
+  /** The objects that the notification is about. */
   data: field(notificationData, null),
 });
 export type PushNotificationPayload = RecordOf<typeof PushNotificationPayload>;
 
-/** Reads the texts that came with a push message; the message itself stays as it is. */
+/** Parses the data of a push message. */
 export function getPushNotificationFromRawMessage({
   data: fields,
 }: Pick<PushMessage, "data">): PushNotificationPayload {
   const data = parseObject(fields["data"]);
-  // A type that stands there, too, is the one that counts.
+  // The type may be in the message or in its `data`. If it is in both, the one in `data` counts.
   const notificationType = data?.["notificationType"] ?? fields["notificationType"];
   return PushNotificationPayload.from({ ...fields, notificationType, data });
 }
@@ -53,13 +53,17 @@ interface ShownRoute {
   readonly params?: Readonly<Record<string, unknown>> | undefined;
 }
 
-/** The id of what a route shows; that of a card names the card's space, too. */
+/**
+ * Returns the id of the object that a route shows. The route of a card also contains the id of the
+ * card's space, so check the card first.
+ */
 const targetOf = ({ taskId, conversationId, projectId }: Readonly<Record<string, unknown>>) =>
   taskId ?? conversationId ?? projectId;
 
 /**
- * Whether a push message is news to somebody who looks at the app. It is none while the screen that
- * it leads to is open, if that was opened from a notification: no other screen knows its `routeName`.
+ * Whether to show a push message while the app is in the foreground. A message is not shown if the
+ * screen that it would open is already open. This works only if that screen was opened from a
+ * notification, because only then do its parameters contain `routeName`.
  */
 export function canShowForegroundMobileNotification(
   payload: PushNotificationPayload | null,

@@ -13,15 +13,17 @@ import { DeviceType } from "./notificationEnums";
 
 const { restApiClient } = VendaroClient;
 
-/** Where the phone remembers under which push id the service knows it. */
+/** Storage key for the id under which the service sends push messages to this device. */
 const DEVICE_ID_KEY = "deviceId";
 
-/** Registers this phone for the push messages of the signed-in person. */
+/** Registers this device for push messages to the signed-in user. */
 export function* onUnmutePushNotifications(): Workflow {
   const userId = yield* select(usersSelectors.selectCurrentUserId);
-  // The phone can get a new push id at any time. The next sign-in registers it.
+  // The system may assign a new push id while no user is signed in. The next sign-in then registers
+  // it.
   if (!userId) return;
-  // Signing out ends the registration: one that is still under way must not come after that.
+  // Cancel the registration when the user signs out. Otherwise, it could reach the service after
+  // the sign-out has ended all push messages.
   yield* race(registerDevice(userId), take(currentUserActions.onSignOut));
 }
 
@@ -40,13 +42,19 @@ function* registerDevice(userId: string): Workflow {
   });
 }
 
-/** A desktop has no push id of its own, so it makes one. Some have stored the text "null". */
+/**
+ * Returns the id of a desktop app. Desktop apps have no push id, so the app generates one. Some
+ * devices have stored the text "null" by mistake.
+ */
 const getDesktopInfo = (storedId: string | null) => ({
   deviceId: storedId && storedId !== "null" ? storedId : generateUuid("device"),
   deviceType: DeviceType.DESKTOP_APP,
 });
 
-/** Ends the registration. Signing out waits for this, and goes on if the service can't be told. */
+/**
+ * Ends the registration of this device for push messages. An error is only reported, so that
+ * signing out can continue.
+ */
 export function* onMutePushNotifications(): Workflow {
   const requestType = "deleteUserPushDevice";
   try {
@@ -63,7 +71,7 @@ export function* onMutePushNotifications(): Workflow {
   }
 }
 
-/** Asks for the phone's push id, and remembers it. */
+/** Reads the push id from the system, and stores it on the device. */
 export function* onGetCurrentDeviceId(): Workflow<string | null> {
   try {
     const device = yield* call(PushNotificationsClient.getDeviceInfo);
@@ -85,7 +93,7 @@ export function* onSetCurrentDeviceId({
   }
 }
 
-/** Without an id, the one before it is forgotten. */
+/** Stores the push id. Without an id, deletes the stored one. */
 function* storeDeviceId(deviceId: string | null | undefined): Workflow<string | null> {
   if (deviceId) yield* cps(localStorage.setItem, DEVICE_ID_KEY, deviceId);
   else yield* cps(localStorage.removeItem, DEVICE_ID_KEY);

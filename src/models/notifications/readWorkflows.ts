@@ -19,7 +19,7 @@ import { notificationsSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-/** Fetches what is unread, in all workspaces. */
+/** Fetches the unread notifications of all workspaces. */
 export function* onFetchUnreadNotifications(): Workflow {
   const userId = yield* select(usersSelectors.selectCurrentUserId);
   yield* trackFetch(
@@ -39,7 +39,8 @@ export function* onFetchUnreadNotifications(): Workflow {
   );
 }
 
-// What a person reads is read on the phone at once, and stays so if the service can't be told.
+// The functions below mark notifications as read in the store immediately. The notifications stay
+// read even if the service refuses the request.
 
 export function* onReadNotification({
   payload: { notificationId },
@@ -67,7 +68,7 @@ export function* onReadNotification({
   );
 }
 
-/** Reads all that is unread of a space, conversation or card. */
+/** Marks all notifications of a space, conversation or card as read. */
 export function* onResetUnreadNotifications({
   payload: { objectId },
 }: NotificationsAction<"onResetUnreadNotifications">): Workflow {
@@ -77,7 +78,8 @@ export function* onResetUnreadNotifications({
     "readObjectUserUnreadNotifications",
     objectId,
     function* () {
-      // A card is known as one from when it was loaded; anything else with a chat counts as a space.
+      // The type is in the store only for loaded cards. All other objects with notifications are
+      // spaces or conversations.
       const objectType =
         (yield* select(entitySelectors.selectEntityType, { entityId: objectId })) ??
         EntityType.PROJECT_DATA;
@@ -99,7 +101,10 @@ export function* onResetUnreadNotifications({
   );
 }
 
-/** Reads all that a notification center is about, or else everything, in the current workspace. */
+/**
+ * Marks all notifications of a notification center in the current workspace as read. If no
+ * notification center is given, marks all notifications.
+ */
 export function* onMarkAllAsRead({
   payload: { notificationCenterType },
 }: NotificationsAction<"onMarkAllAsRead">): Workflow {

@@ -12,9 +12,12 @@ import type { UnreadNotifications } from "./parseUnreadNotifications";
 export interface NotificationsState extends UnreadNotifications {
   readonly notificationsData: Table<string, Notification>;
   readonly notificationsSettings: NotificationsSettings;
-  /** By space or conversation, where the person has chosen a level. */
+  /**
+   * Notification settings by space or conversation id. Contains only those that the user has
+   * changed.
+   */
   readonly objectIdChatNotificationSettingsType: Table<string, ChatNotificationSettingsType>;
-  /** By workspace. */
+  /** Times by workspace id. */
   readonly userLatestNotificationCenterDisplays: Table<string, NotificationCenterDisplays>;
 }
 
@@ -24,7 +27,10 @@ declare module "@/store/rootState" {
   }
 }
 
-/** What a change of the workspace and signing out clear; the rest is kept by workspace or by id. */
+/**
+ * Data that is cleared when the user switches workspaces or signs out. The remaining tables are
+ * kept.
+ */
 const cleared = {
   notificationsData: Table(),
   notificationsExternalData: Table(),
@@ -45,7 +51,8 @@ export const notificationsReducer = createReducer(initialState, (on) => {
     const { notification, externalData } = payload;
     const { id, organizationId, containerId } = notification;
     const notificationsData = putEntry(state.notificationsData, id, notification);
-    // What was archived elsewhere is listed nowhere, so nobody could read it any more.
+    // Archived notifications can't be read by the user, because no list shows them. So don't count
+    // them as unread.
     return notification.readAt === null && !notification.isArchived
       ? change(state, {
           ...changeUnread(state, organizationId, containerId, updateListWithNewItem(id)),
@@ -200,7 +207,10 @@ export const notificationsReducer = createReducer(initialState, (on) => {
 
 const nothing: Ids = [];
 
-/** The changes that give a container another list of unread notifications. */
+/**
+ * Returns the changed table after the list of unread notifications of a space, conversation or card
+ * was changed.
+ */
 const changeUnread = (
   { unreadNotificationsChronology }: NotificationsState,
   organizationId: string | null,

@@ -3,7 +3,10 @@ import { notificationSelectors } from "./notificationSelectors";
 import { unreadSelectors } from "./unreadSelectors";
 import { workspaceCounters } from "./workspaceCounters";
 
-/** All that others read of notifications; `domainSelectors.ts` has the tables and the settings. */
+/**
+ * Selectors of this domain for use in other domains and views. Selectors for the settings are in
+ * `domainSelectors.ts`.
+ */
 export const notificationsSelectors = {
   ...notificationSelectors,
   ...centerSelectors,

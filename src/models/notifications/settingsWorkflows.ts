@@ -10,9 +10,9 @@ import { NotificationMethod, notificationMethodTrackingNames } from "./notificat
 
 const { restApiClient } = VendaroClient;
 
-// How notifications reach the person
+// Ways in which the user gets notifications
 
-/** Fetches the settings of each workspace once. */
+/** Fetches the settings of the current workspace, unless they were already fetched. */
 export function* onFetchNotificationSettings(): Workflow {
   const requestType = "getNotificationsSettings";
   const { organizationId } = yield* select(selectCurrentIds);
@@ -23,7 +23,8 @@ export function* onFetchNotificationSettings(): Workflow {
     organizationId,
     function* () {
       const settings = yield* cps(restApiClient.getNotificationsSettings, organizationId);
-      // The store has those of one workspace, and another may be open by now.
+      // The store has settings for only one workspace. Ignore the response if the user has switched
+      // to another workspace.
       const current = yield* select(selectCurrentIds);
       if (settings && current.organizationId === organizationId) {
         yield* put(notificationsActions.onCreateNotificationsSettingsData(settings));
@@ -33,7 +34,7 @@ export function* onFetchNotificationSettings(): Workflow {
   );
 }
 
-/** The store has the new setting already. It stays there if the service refuses it. */
+/** Saves a changed setting. The store keeps the new value even if the service refuses it. */
 export function* onUpdateNotificationSettings(
   action: NotificationsAction<"onUpdateNotificationSettings">,
 ): Workflow {
@@ -55,7 +56,7 @@ export function* onUpdateNotificationSettings(
   });
 }
 
-// What the person is notified of in each space and conversation
+// Notification settings of spaces and conversations
 
 export function* onFetchChatNotificationSettingsTypes(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);

@@ -22,7 +22,7 @@ import {
 } from "./notificationRules";
 
 interface ObjectProps {
-  /** A space, conversation or card. */
+  /** Id of a space, conversation or card. */
   readonly objectId: string;
 }
 interface BadgeProps {
@@ -80,7 +80,7 @@ const selectChatNotificationSettingsType = (state: RootState, { objectId }: Obje
 const selectIsChatMuted = (state: RootState, props: ObjectProps) =>
   selectChatNotificationSettingsType(state, props) === ChatNotificationSettingsType.NOTHING;
 
-/** What waits to be read, and how much of it to tell the person. */
+/** Selectors for unread notifications and messages, and for their numbers in badges. */
 export const unreadSelectors = {
   selectUnreadNotificationsChronology,
   selectOrganizationUnreadNotificationsChronology,
@@ -91,7 +91,10 @@ export const unreadSelectors = {
 
   selectUserWorkspaceLatestNotificationCenterDisplays,
   selectUserCurrentWorkspaceLatestNotificationCenterDisplays,
-  /** For the bell: what came since the notification center was last open. */
+  /**
+   * Number of notifications that have arrived since the user last opened the notification center.
+   * The bell icon shows it.
+   */
   selectAllUnreadNotificationsSinceLastDisplayCount: createKeyedSelector(
     ["includedNotificationTypes"],
     [

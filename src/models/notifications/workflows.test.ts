@@ -18,7 +18,10 @@ const client = clientForFile();
 const { state } = client;
 const { ALL } = NotificationCenterType;
 
-/** What the service is asked between an action and the end of the request that it starts. */
+/**
+ * Dispatches an action, waits until the request has ended, and returns all requests that the
+ * service received.
+ */
 async function callsAfter(action: AnyAction, requestType: RequestTypeName, objectId: string) {
   await client.control("DELETE requests");
   client.dispatch(action);
@@ -231,7 +234,8 @@ test("the settings of a workspace are fetched once, and changed one by one", asy
     client.dispatch(organizationsActions.onSetCurrentOrganizationId(idOf(name)));
   open("bolt");
   client.dispatch(notificationsActions.onFetchNotificationSettings());
-  open("acme"); // before the answer comes
+  // Switch back before the response arrives.
+  open("acme");
   await client.hasEnded("getNotificationsSettings", idOf("bolt"));
   expect(state().NotificationsModel.notificationsSettings).toMatchObject(settings);
 });

@@ -35,7 +35,10 @@ import {
   onUpdateNotificationSettings,
 } from "./settingsWorkflows";
 
-/** Fetches, reads and archives notifications, keeps their settings, and registers for push messages. */
+/**
+ * Fetches, marks and archives notifications, saves their settings, and registers the device for
+ * push messages.
+ */
 export function* notificationsWorkflows(): Workflow {
   PushNotificationsClient.setForegroundFilter((message) =>
     canShowForegroundMobileNotification(
@@ -44,9 +47,10 @@ export function* notificationsWorkflows(): Workflow {
     ),
   );
   const actions = notificationsActions;
-  seenIds.clear(); // Begins anew with each sign-out.
+  // Clear the data of the previous session.
+  seenIds.clear();
   yield* takeLatest(actions.onInit, onInit);
-  // Don't cancel the request of another workspace, or its list would stay in the loading state.
+  // Don't cancel the request of another workspace, or its list would stay in the state LOADING.
   yield* takeLatestOfEach(
     actions.onFetchNotifications,
     ({ payload }, state) =>
@@ -80,7 +84,10 @@ export function* notificationsWorkflows(): Workflow {
   );
 }
 
-/** Learns what is unread, and when the person last looked; in a browser also what may be announced. */
+/**
+ * Fetches the unread notifications, and the times when the notification centers were last opened.
+ * In a browser, also fetches the settings, which say whether to show desktop notifications.
+ */
 export function* onInit(): Workflow {
   yield* put(notificationsActions.onFetchUnreadNotifications());
   const { ACTION_BASED, ALL, CHAT } = NotificationCenterType;

@@ -14,7 +14,10 @@ const { CONVERSATION_MESSAGE_SENT, HAIL_MENTIONED, USER_MENTIONED } = Notificati
 const { selectProjectsPeople } = projectsDomainSelectors;
 const { selectUnreadNotificationsTypes } = notificationsDomainSelectors;
 
-/** Tells of a space or conversation whether the person has hidden it: only conversations can be. */
+/**
+ * Returns a function that checks whether the user has hidden a conversation. Spaces can't be
+ * hidden, so the function returns false for them.
+ */
 const selectIsHidden = createSelector(
   [
     projectsDomainSelectors.selectProjectTypes,
@@ -29,9 +32,11 @@ const selectIsHidden = createSelector(
     ) === false,
 );
 
-/** One number for a whole workspace. Only the web client shows these. */
+/** Numbers for a whole workspace, which only the web client shows. */
 export const workspaceCounters = {
-  /** New notifications, and the spaces and conversations with something to read. */
+  /**
+   * Number of new notifications, plus the number of spaces and conversations with unread messages.
+   */
   selectWorkspaceUnreadNotificationsAndMessages: createKeyedSelector(
     ["organizationId"],
     [
@@ -58,7 +63,10 @@ export const workspaceCounters = {
     },
   ),
 
-  /** Messages and mentions in the chats of the person's own spaces and conversations. */
+  /**
+   * Number of unread messages and mentions in the chats of spaces and conversations to which the
+   * user belongs.
+   */
   selectChatUnreadNotificationsCounter: createSelector(
     [
       unreadSelectors.selectUnreadNotificationsChronology,

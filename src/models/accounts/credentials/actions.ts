@@ -6,11 +6,14 @@ const actions = defineFlatActions("CredentialsModel", {
   onFullNameChange: (fullName: string) => ({ fullName }),
   onPhoneChange: (phone: string) => ({ phone }),
   onSetIsAcceptingTerms: (isAcceptingTerms: boolean) => ({ isAcceptingTerms }),
-  /** Nobody answers it. */
+  /** Only for the web client. No reducer or workflow of this app handles this action. */
   onSignInSuccess: () => undefined,
 });
 
-/** Each letter shows as it is typed. */
+/**
+ * Views normally update up to 100 ms after an action. The actions for text fields update them
+ * immediately, so that typed letters appear without delay.
+ */
 export const credentialsActions = {
   ...actions,
   onEmailChange: withoutDelay(actions.onEmailChange),

@@ -3,7 +3,10 @@ import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { credentialsActions as actions } from "./actions";
 
-/** What a person types into a form of the web client to sign in or up. The phone's keep it themselves. */
+/**
+ * Input of the sign-in and sign-up forms in the web client. The forms of this app keep their input
+ * themselves.
+ */
 export interface CredentialsState {
   readonly email: string;
   readonly password: string;
@@ -43,6 +46,6 @@ export const credentialsReducer = createReducer(initialState, (on) => {
   ]) {
     on(entered, (state) => change(state, { email: "", password: "", isAcceptingTerms: false }));
   }
-  // The next person may be somebody else.
+  // Clear the credentials, because another user may sign in next.
   on(currentUserActions.onSignOutSuccess, (state) => change(state, { email: "", password: "" }));
 });

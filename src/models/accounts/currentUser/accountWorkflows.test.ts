@@ -105,7 +105,8 @@ test("somebody who was invited chooses a password and a name, and is in", async 
   const link = await adam.call(`GET ${people}/${idOf("yan")}/generateInvitationLink`);
   const token = new URL(String(link.response)).searchParams.get("invited") ?? "";
   await run(onInvitedUserSetPassword("secret", "Yan", "Li", token));
-  // A list of people that was on its way may still come without the name: the feed puts it right.
+  // A list of users that was requested earlier may still arrive without the name. Wait until the
+  // feed has corrected the name.
   await until(() => state().UsersModel.usersData.get(idOf("yan"))?.firstName === "Yan");
   expect(state().UsersModel.currentUserId).toBe(idOf("yan"));
 });

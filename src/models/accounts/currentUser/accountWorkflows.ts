@@ -38,17 +38,21 @@ export function* onSendEmailWithPasswordChangeLink({
       error,
       { email },
     );
-    // Who has an account here is nobody's business.
+    // Show no alert if the email address has no account. Otherwise, anyone could find out who has
+    // an account.
     if (code === resultCodes.onSendEmailWithPasswordChangeLinkEmailNotFoundError) return;
     yield* onFailedRequest("resetPasswordForUserEmail", error);
-    // The screen says by now that the link is on its way.
+    // If the screen already says that the email was sent, return to the form.
     if (NavigationService.getCurrentRouteName() !== Routes.FORGOT_PASSWORD_COMPLETED) return;
     const form = { routeName: Routes.FORGOT_PASSWORD, params: { userEmail: email } };
     NavigationService.resetAdvanced([{ routeName: Routes.SIGN_IN }, form], 1);
   }
 }
 
-/** Sets the password of whoever got the token by e-mail, signs them in, and gives their address. */
+/**
+ * Sets a new password with the token from an email, and signs the user in. Returns the user's email
+ * address.
+ */
 function* setPasswordAndSignIn(token: string, password: string): Workflow<string> {
   const answer = yield* cps(restApiClient.changePasswordForToken, token, password);
   const username = text(fieldsOf(answer).userEmail);
@@ -70,7 +74,10 @@ export function* onSetPassword({
   }
 }
 
-/** For somebody who was invited, and so has an account already. */
+/**
+ * Sets the password and the name of an invited user, and signs the user in. The account already
+ * exists since the invitation.
+ */
 export function* onInvitedUserSetPassword({
   password,
   firstName,
@@ -117,7 +124,7 @@ export function* onPasswordChange({
   yield* put(currentUserActions.onPasswordChangeSuccess(result));
 }
 
-// The e-mail address
+// Email address
 
 export function* onEmailChange({
   currentPassword,
@@ -133,7 +140,7 @@ export function* onEmailChange({
   }
 }
 
-/** Finds out whether an address is free: a success says that it is. */
+/** Checks whether an email address already has an account. Success means that it has none. */
 export function* onCheckIfEmailExist({
   email,
 }: CurrentUserAction<"onCheckIfEmailExist">): Workflow {
@@ -151,9 +158,9 @@ export function* onCheckIfEmailExist({
   }
 }
 
-// Others
+// Workspace and feedback
 
-/** Remembers the workspace for the next start, and changes nothing now. */
+/** Stores which workspace the next start opens. The current workspace stays open. */
 export function* switchOrganization({
   organizationId,
 }: CurrentUserAction<"switchOrganization">): Workflow {

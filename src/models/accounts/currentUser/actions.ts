@@ -8,7 +8,10 @@ type Outcomes<Operation extends string> = {
   readonly [Name in `${Operation}${"Success" | "Failure"}`]: typeof carry;
 };
 
-/** Adds what tells of each operation's end: `onSignInSuccess` and `onSignInFailure` to `onSignIn`. */
+/**
+ * Adds two actions that report how an operation ended: for `onSignIn`, these are `onSignInSuccess`
+ * and `onSignInFailure`.
+ */
 function withOutcomes<Operations extends object>(operations: Operations) {
   const names = Object.keys(operations).flatMap((name) => [`${name}Success`, `${name}Failure`]);
   const outcomes = Object.fromEntries(names.map((name) => [name, carry]));
@@ -17,8 +20,8 @@ function withOutcomes<Operations extends object>(operations: Operations) {
 
 const actions = defineFlatActions("CurrentUserModel", {
   ...withOutcomes({
-    // Signing in. Without a token, Google's own picker asks for the account.
     onSignIn: (username: string, password: string) => ({ username, password }),
+    // Without a token, Google's account picker opens.
     onSignInWithGoogleAccount: (token?: string) => ({ token }),
     onSignInWithAppleAccount: (
       token: string | null,
@@ -26,7 +29,6 @@ const actions = defineFlatActions("CurrentUserModel", {
       lastName?: string | null,
     ) => ({ token, firstName, lastName }),
 
-    // Signing up
     onSignUp: (
       username: string,
       password: string,
@@ -41,12 +43,13 @@ const actions = defineFlatActions("CurrentUserModel", {
       lastName?: string | null,
     ) => ({ token, firstName, lastName }),
 
-    // Signing out
     onSignOut: (deauthenticateGapi = true) => ({ deauthenticateGapi }),
-    /** Forgets who was signed in, and where. */
+    /**
+     * Cleans up after a session: clears the user and the workspace, and stops the live feed and
+     * push messages.
+     */
     onAuthenticationDelete: () => undefined,
 
-    // The password and the e-mail address
     onSendEmailWithPasswordChangeLink: (email: string) => ({ email }),
     onPasswordChange: (currentPassword: string, newPassword: string) => ({
       currentPassword,
@@ -61,10 +64,10 @@ const actions = defineFlatActions("CurrentUserModel", {
       token: string,
     ) => ({ password, firstName, lastName, token }),
 
-    /** Only remembers the workspace for the next start. */
+    /** Stores which workspace the next start opens. The current workspace stays open. */
     switchOrganization: (organizationId: string) => ({ organizationId }),
 
-    // Nothing on the phone sends or answers these.
+    // Only the web client dispatches these actions.
     onAuthenticationSave: (userInfo: unknown, userOrganizations: unknown) => ({
       userInfo,
       userOrganizations,
@@ -82,7 +85,7 @@ const actionsWithoutSlash = defineFlatActions(
   "CurrentUserModel",
   {
     ...withOutcomes({
-      /** With the token of a link that the service sent. */
+      /** The token comes from the link in an email of the service. */
       onSetPassword: (token: string, newPassword: string) => ({ token, newPassword }),
     }),
     onPasswordChangeActonResultClear: () => undefined,

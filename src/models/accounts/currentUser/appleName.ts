@@ -4,13 +4,14 @@ import { localStorage } from "@/client/serviceContainer";
 import type { AppleAccount } from "@/platform/appleSignIn";
 import { defineRecord, field, text } from "@/store/records";
 
-// Apple tells the name only the first time. The phone keeps it until the service has an account.
+// Apple returns the user's name only at the first sign-in. If the service can't create the account
+// then, a later attempt needs the name. So the device stores it until the account exists.
 
 const KEY = "appleName";
 
 const Name = defineRecord({ user: field(text), firstName: field(text), lastName: field(text) });
 
-/** The name that Apple tells now, or told before a sign-up that failed. */
+/** Returns the name from Apple's response, or the name that was stored at an earlier attempt. */
 export async function recallAppleName({ user, fullName }: AppleAccount) {
   const told = { user, firstName: fullName?.givenName, lastName: fullName?.familyName };
   try {

@@ -15,14 +15,15 @@ const { restApiClient } = VendaroClient;
 
 interface AppleAccount {
   readonly token?: string | null | undefined;
-  /** Apple tells the names only the first time. */
+  /** Apple returns the names only at the first sign-in. */
   readonly firstName?: string | null | undefined;
   readonly lastName?: string | null | undefined;
 }
 
 /**
- * A refused sign-in goes on to sign up, and that back to sign in where the account exists already.
- * Without this, a service that refuses both would be asked for ever.
+ * Whether the last sign-up found that the account already exists. If the service refuses a sign-in,
+ * the app tries to sign up. If the account exists, the app tries to sign in again. This flag ends
+ * the loop when the service refuses both.
  */
 let hasSignUpFoundAccount = false;
 

@@ -15,7 +15,7 @@ import { enter, getTimeZoneName, SIGN_IN_CODE, trackSignUp } from "./signInSteps
 const { restApiClient } = VendaroClient;
 
 interface GoogleAccount {
-  /** Proves to the service who the person is. */
+  /** Proves the user's identity to the service. */
   readonly idToken: string;
   readonly userProfile: Partial<GoogleUserProfile>;
 }
@@ -35,7 +35,8 @@ export function* onSignInWithGoogleAccount({
     yield* put(onSignInWithGoogleAccountSuccess(successResult("login ok", answer)));
   } catch (error) {
     if (isRefusal(error, ResponseCode.FORBIDDEN)) {
-      // Nobody has this account yet: the screen goes on to make one.
+      // The user has no account yet. This is reported as a success with its own code, so that the
+      // screen continues with a sign-up.
       const result = successResult(SignInErrorCode.ACCOUNT_DOES_NOT_EXIST, account);
       yield* put(onSignInWithGoogleAccountSuccess(result));
       return;
@@ -70,7 +71,10 @@ export function* onSignUpWithGoogleAccount({
   }
 }
 
-/** The person knows of these: they closed the picker, or opened it twice. */
+/**
+ * Errors that are neither shown nor reported, because the user caused them: by closing the account
+ * picker, or by opening it twice.
+ */
 const quietReasons: readonly unknown[] = [
   SignInErrorCode.SIGN_IN_CANCELLED,
   SignInErrorCode.IN_PROGRESS,
@@ -78,7 +82,10 @@ const quietReasons: readonly unknown[] = [
   SignInErrorCode.ACCESS_DENIED_ERROR,
 ];
 
-/** Lets the person choose an account. Where nothing comes of it, it tells so itself. */
+/**
+ * Lets the user pick a Google account. After an error, dispatches the failure action and returns
+ * undefined.
+ */
 function* pickAccount(code: "gapi.signIn" | "gapi.signUp"): Workflow<GoogleAccount | undefined> {
   try {
     yield* call(GoogleApiClient.initIfNotInitialized);

@@ -51,8 +51,8 @@ export function* onSignUp({
 }
 
 /**
- * Makes an account, or gives the refusal where there is one: an earlier try may have made it, or the
- * network layer, which repeats a request whose answer it has lost.
+ * Creates an account. If the email address already has one, returns the service's error instead of
+ * throwing it: the app may have created the account earlier without getting the response.
  */
 function* register({ username, password, firstName, lastName }: Registration): Workflow<unknown> {
   try {
@@ -72,7 +72,10 @@ function* register({ username, password, firstName, lastName }: Registration): W
   }
 }
 
-/** Whoever can't sign in to the account that exists hears that it exists. */
+/**
+ * Signs in after the registration. If the account already existed and the password does not match,
+ * throws the error from the registration, which says that the email address is taken.
+ */
 function* enterAs({ username, password }: Credentials, conflict: unknown): Workflow<unknown> {
   try {
     return yield* enter(restApiClient.authenticateWithCookie, username, password);

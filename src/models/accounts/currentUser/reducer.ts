@@ -18,12 +18,15 @@ type Operation =
   | "onBindOpenIdToCurrentUser"
   | "onReauthorize";
 
-/** How each operation ended the last time. */
+/** Result of the latest attempt of each operation. */
 type Results = { readonly [Name in `${Operation}ActionResult`]?: ActionResult | null };
 
-/** What became of the operations on the account. Who is signed in stands in "UsersModel". */
+/**
+ * Results of operations on the account, such as a sign-in or a new password. The id of the
+ * signed-in user is in `UsersModel`.
+ */
 export interface CurrentUserState extends Results {
-  /** Whether a sign-in or sign-up is under way; null before the first. */
+  /** Whether a sign-in or sign-up is in progress. Null before the first one. */
   readonly isLoggingIn: boolean | null;
 }
 
@@ -46,7 +49,10 @@ const signUps: readonly SignUp[] = [
   "onSignUpWithAppleAccount",
 ];
 
-/** No sign-out resets this: the person may still have to read how an operation ended. */
+/**
+ * Signing out does not reset this domain, because a screen may still show the result of an
+ * operation.
+ */
 export const currentUserReducer = createReducer(initialState, (on) => {
   const store = (operation: Operation, others: Partial<CurrentUserState> = {}) => {
     for (const outcome of [actions[`${operation}Success`], actions[`${operation}Failure`]]) {
@@ -57,8 +63,6 @@ export const currentUserReducer = createReducer(initialState, (on) => {
   };
   const clear = (operation: Operation) => (state: CurrentUserState) =>
     change(state, { [`${operation}ActionResult`]: null });
-
-  // Ways in
 
   const enter = (operation: SignIn | SignUp, others: Results) => {
     on(actions[operation], (state) =>
@@ -73,8 +77,6 @@ export const currentUserReducer = createReducer(initialState, (on) => {
     enter(signUp, { onSignOutActionResult: null, onSignInActionResult: null });
   }
 
-  // The way out
-
   on(actions.onSignOut, (state) =>
     change(state, { onSignInWithGoogleAccountActionResult: null, onSignOutActionResult: null }),
   );
@@ -88,8 +90,6 @@ export const currentUserReducer = createReducer(initialState, (on) => {
   on(actions.onSignOutFailure, (state, { actionResult }) =>
     change(state, { onSignInActionResult: null, onSignOutActionResult: actionResult }),
   );
-
-  // The password, the e-mail address, and others
 
   store("onSendEmailWithPasswordChangeLink");
   store("onSetPassword");

@@ -4,7 +4,9 @@ import { put, type Workflow } from "@/store/effects";
 import type { ActionResult } from "@/store/results/actionResult";
 import { createActionResult } from "@/store/results/createActionResult";
 
-/** Reports why an operation has failed, and tells the screen that waits for its end. */
+/**
+ * Reports the error, and dispatches the failure action for the screen that waits for the operation.
+ */
 export function* reportFailure(
   onFailure: (result: ActionResult) => AnyAction,
   code: string,

@@ -7,7 +7,10 @@ import type { CurrentUserState } from "./reducer";
 
 const selectCurrentUserDomain = (state: RootState): CurrentUserState => state.CurrentUserModel;
 
-/** How the operation ended the last time; null while there is nothing to tell. */
+/**
+ * Creates a selector for the latest result of an operation. The selector returns null if there is
+ * no result.
+ */
 const selectResult =
   (name: Exclude<keyof CurrentUserState, "isLoggingIn">) =>
   (state: RootState): ActionResult | null =>
@@ -41,16 +44,24 @@ export const currentUserSelectors = {
   onInvitedUserSetPasswordActionResult: selectResult("onInvitedUserSetPasswordActionResult"),
 
   isAuthenticated: (state: RootState) => selectCurrentUser(state) !== undefined,
-  /** Not while the phone still has to learn who is signed in. */
+  /**
+   * Whether no user is signed in. False while the app is still checking whether a session exists.
+   */
   selectIsSignedOut: (state: RootState) => usersSelectors.selectCurrentUserId(state) === undefined,
-  /** The fallback is not that of `selectCurrentUserDateFormat`. */
+  /**
+   * If no user is signed in, returns `YearMonthDay`. `selectCurrentUserDateFormat` then returns
+   * `DayMonthYear`.
+   */
   currentUserDateFormat: (state: RootState) => {
     const user = selectCurrentUser(state);
     return user ? user.dateFormat : DateFormat.YearMonthDay;
   },
   currentUserTimeFormat: (state: RootState) =>
     selectCurrentUser(state)?.timeFormat ?? TimeFormat.HoursMinutes,
-  /** Whoever owns a workspace with others in it has to pass it on first. */
+  /**
+   * The owner of a workspace with other members must transfer the ownership before deleting the
+   * account.
+   */
   selectCanCurrentUserDeleteAccount: (state: RootState) =>
     !selectIsCurrentUserCurrentOrganizationOwner(state) ||
     selectCurrentOrganizationActivePeopleWithoutBotCount(state) === 1,

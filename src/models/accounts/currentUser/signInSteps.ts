@@ -11,22 +11,29 @@ import { outbox } from "@/store/edits/outbox";
 import { call, cps, put, select, type Workflow } from "@/store/effects";
 import { currentUserSelectors } from "./selectors";
 
-// What signing in and up have in common, whoever vouches for the person.
+// These steps are shared by all ways to sign in and sign up: with a password, with Google, and with
+// Apple.
 
 export const SIGN_IN_CODE = "client.restApiClient.userAuthenticateWithCookie";
 
-/** Has the service let somebody in, and starts the app for them. Gives the service's answer. */
+/**
+ * Signs the user in at the service, and starts the app for this user. Returns the service's
+ * response.
+ */
 export function* enter<Args extends unknown[]>(
   authenticate: CallbackMethod<Args, unknown>,
   ...args: Args
 ): Workflow<unknown> {
-  // A sign-out that the service has not heard of yet would end the new session.
+  // Complete the previous sign-out first. If the service received it later, it would end the new
+  // session.
   if (!(yield* call(SignOut.settle))) throw new FetchError("The last sign-out is not over");
-  // Saved screens may have written something before the phone knew that nobody was signed in, and fields save
-  // their text as they go, also after a sign-out.
+  // Collect edits that were made without a session, so that they are discarded below. They come
+  // from screens that were restored at the start, and from text fields that saved their text after
+  // the sign-out.
   yield* releaseWaitingEdits();
   if (!outbox.isEmpty) {
-    // These writes never get a response, so their edits would stay visible. Reset the store and its workflows.
+    // Reset the store, because these edits never get a response, and the next user would keep
+    // seeing them.
     yield* put(onSignOutSuccess());
     yield* put(usersActions.setCurrentUserId()); // the reset marks the user as not yet loaded
   }
@@ -38,13 +45,14 @@ export function* enter<Args extends unknown[]>(
     if (yield* select(currentUserSelectors.isAuthenticated)) return answer;
     throw new Error("The service let somebody in, but did not say whom");
   } catch (error) {
-    // Else the next start would open an account that the form said it could not open.
+    // The service may have created a session before the error. End this session. Otherwise, the
+    // next start would open the account, although the form has reported a failure.
     if (!(error instanceof ClientError)) yield* call(SignOut.begin);
     throw error;
   }
 }
 
-/** Where the phone is, as the service wants it: "europe/warsaw". */
+/** Returns the time zone of the device in the service's format, such as "europe/warsaw". */
 export const getTimeZoneName = () => Intl.DateTimeFormat().resolvedOptions().timeZone.toLowerCase();
 
 interface SignUpDetails {
@@ -53,7 +61,10 @@ interface SignUpDetails {
   readonly provider?: "apple";
 }
 
-/** Counts a new member. Whatever goes wrong here, the person has signed up. */
+/**
+ * Sends a usage event for a new account. An error is only reported, because the account already
+ * exists.
+ */
 export function* trackSignUp(details: SignUpDetails): Workflow {
   try {
     const { referrer, ...source } = yield* takeSource();
@@ -67,12 +78,15 @@ export function* trackSignUp(details: SignUpDetails): Workflow {
   }
 }
 
-/** What the device remembers of how the person came to us; it is needed only once. */
+/**
+ * Returns how the user found the product, and deletes this information from the device, so that it
+ * is counted only once.
+ */
 function* takeSource() {
   const utm_source = yield* cps(localStorage.getItem, "__utm_source");
   const referrer = yield* cps(localStorage.getItem, "__referrer");
   yield* cps(localStorage.removeItem, "__utm_source");
   yield* cps(localStorage.removeItem, "__referrer");
-  // Only the web client learns of earlier visits.
+  // Only the web client stores the referrer of an earlier visit.
   return { utm_source, referrer, last_referrer: null };
 }

@@ -30,12 +30,15 @@ import { reportFailure } from "./reportFailure";
 
 const { restApiClient, userContext } = VendaroClient;
 
-/** On a dead line, push messages end with the sign-in that the service forgets later. */
+/**
+ * Maximum time in milliseconds to wait until the service has turned off push messages. Without a
+ * connection, they stop later, when the service ends the session.
+ */
 const PUSH_PATIENCE = 5000;
 
 const WAIT_ALERT = "logging-out";
 
-/** Signs the person out, whether the service can be reached or not. */
+/** Signs the user out, even if the service can't be reached. */
 export function* onSignOut({
   deauthenticateGapi = true,
 }: { readonly deauthenticateGapi?: boolean } = {}): Workflow {
@@ -55,7 +58,10 @@ export function* onSignOut({
   if (deauthenticateGapi) GoogleApiClient.signOut().catch(() => {});
 }
 
-/** Without a network, nothing else would show for seconds that the press was heard. */
+/**
+ * Shows an alert if signing out takes longer than half a second. Without a connection, it takes
+ * several seconds, and the tap would seem to have no effect.
+ */
 function* tellOfWait(): Workflow {
   yield* delay(500);
   const alert = alertOf(HumanMessageKind.information, i18n.t("Logging out..."));
@@ -63,7 +69,10 @@ function* tellOfWait(): Workflow {
   yield* take(onSignOutSuccess);
 }
 
-/** A session also ends elsewhere, by a new password. The person only has to sign in again. */
+/**
+ * Signs the user out when the service has ended the session, for example after the password was
+ * changed on another device. Unsent writes stay on the device until the same user signs in again.
+ */
 export function* watchSession(): Workflow {
   while (true) {
     yield* take(editsActions.onUnknownPerson);
@@ -74,7 +83,7 @@ export function* watchSession(): Workflow {
     }
     yield* race(ask(), take(onSignOutSuccess));
     if (!hasEnded) continue;
-    outbox.shut(); // else what still waits might go out in somebody else's name
+    outbox.shut(); // otherwise, queued writes could be sent in the name of another user
     yield* releaseWaitingEdits();
     outbox.close();
     yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
@@ -82,11 +91,14 @@ export function* watchSession(): Workflow {
   }
 }
 
-/** A single call may also be refused for a reason of its own. */
+/**
+ * Asks the service whether the session has ended. A refused request alone does not prove it,
+ * because the request may have been refused for another reason.
+ */
 function* hasSessionEnded(): Workflow<boolean> {
   try {
     const person = entity(yield* cps(restApiClient.getCurrentUser));
-    // The pages of a browser share their sign-in.
+    // In a browser, all tabs share one session. So another user may have signed in in another tab.
     if (person && person.id !== (yield* select(usersSelectors.selectCurrentUserId))) return true;
     outbox.trustSender();
     return false;
@@ -95,18 +107,20 @@ function* hasSessionEnded(): Workflow<boolean> {
   }
 }
 
-/** Deletes the person's account. */
 export function* onDeleteAccount(): Workflow {
   const userId = yield* select(usersSelectors.selectCurrentUserId);
   yield* trackRequest("deleteCurrentUser", userId, function* () {
     yield* cps(restApiClient.deleteCurrentUser);
-    // Nothing of this person may stay for the next one.
+    // Clear the store, so that the next user sees no data of this user.
     yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
     yield* onAuthenticationDelete();
   });
 }
 
-/** Forgets who was signed in, and where. */
+/**
+ * Cleans up after a session: clears the user and the workspace, and stops the live feed and push
+ * messages.
+ */
 export function* onAuthenticationDelete(): Workflow {
   try {
     yield* put(entityActions.onCloseActivityFeed());

@@ -6,7 +6,7 @@ interface AuthenticationProps {
   readonly isCurrentUserAuthenticated: boolean;
 }
 
-/** Tells a view whether somebody is signed in. */
+/** Passes a component a prop that says whether a user is signed in. */
 export const withIsCurrentUserAuthenticated = <Props extends object>(
   View: ComponentType<Props & AuthenticationProps>,
 ) =>

@@ -14,7 +14,7 @@ const client = clientForFile();
 const { state } = client;
 const isSignedIn = () => currentUserSelectors.isAuthenticated(state());
 
-/** Dispatches an action, and waits for one that tells how it ended. */
+/** Dispatches an action, and waits until one of the actions in `ends` follows. */
 async function run(action: AnyAction, ...ends: readonly { readonly type: string }[]) {
   client.actions.length = 0;
   client.dispatch(action);
@@ -33,7 +33,7 @@ const signIn = (name: string, password = PASSWORD) =>
 const signOut = () =>
   run(currentUserActions.onSignOut(), currentUserActions.onAuthenticationDeleteSuccess);
 
-/** What the service was asked for under these paths, in this order. */
+/** Returns the requests to these paths, in the order in which the service received them. */
 const requests = async (...paths: readonly string[]) =>
   (await client.requests()).filter(({ path }) => paths.includes(path));
 
@@ -78,13 +78,14 @@ test("push messages end while the service still knows who signs out", async () =
   const answered = async (...paths: readonly string[]) =>
     (await requests(...paths)).filter(({ status }) => status === 200);
   await signIn("anna");
-  await until(async () => (await answered(device)).length === 2); // the start registers it, too
+  // The device is registered twice: by the start of the app, and by the sign-in.
+  await until(async () => (await answered(device)).length === 2);
 
   await client.control("DELETE requests");
   await client.control("POST faults", { path: device, delayMs: 300 });
   client.dispatch(currentUserActions.onSignOut());
   await until(async () => (await requests(device)).length > 0);
-  await signOut(); // a second press changes nothing
+  await signOut(); // a second sign-out changes nothing
   await until(async () => (await answered(device, "deauthenticate")).length === 2);
   expect(await requests(device, "deauthenticate")).toMatchObject([
     { method: "DELETE", path: device },
@@ -168,7 +169,8 @@ test("signs somebody up, counts them, and keeps their password nowhere", async (
   expect(currentUserSelectors.onSignUpActionResult(state())?.humanMessage.text).toBe(
     "This email is already registered",
   );
-  await signUp(); // as the network layer does by itself when an answer is lost
+  // The network layer may also repeat the request by itself if it gets no response.
+  await signUp();
   expect(isSignedIn()).toBe(true);
 });
 

@@ -15,14 +15,15 @@ import { onSignInWithGoogleAccount, onSignUpWithGoogleAccount } from "./googleSi
 import { onSignIn, onSignUp } from "./passwordSignIn";
 import { onAuthenticationDelete, onDeleteAccount, onSignOut, watchSession } from "./signOut";
 
-/** Signs people in, up and out, and looks after their accounts. */
+/** Handles signing in, signing up, signing out, and changes to the account. */
 export function* currentUserWorkflows(): Workflow {
   const actions = currentUserActions;
   yield* takeLatest(actions.onSignIn, onSignIn);
   yield* takeLatest(actions.onSignInWithGoogleAccount, onSignInWithGoogleAccount);
   yield* takeLatest(actions.onSignInWithAppleAccount, onSignInWithAppleAccount);
   yield* takeLatest(actions.onSignUpWithAppleAccount, onSignUpWithAppleAccount);
-  // On a dead line it takes seconds, and a second press would begin them anew.
+  // Ignore further sign-outs while one is in progress. Without a connection, it takes several
+  // seconds, and each tap would start it again.
   yield* takeLeading(actions.onSignOut, onSignOut);
   yield* takeLatest(actions.onAuthenticationDelete, onAuthenticationDelete);
   yield* takeLatest(actions.onSignUpWithGoogleAccount, onSignUpWithGoogleAccount);

@@ -1,12 +1,12 @@
 import { defineRecord, field, text, type RecordOf } from "@/store/records";
 
-/** A space to which a guest of its workspace was added. */
+/** Gives a guest of a workspace access to one space. */
 export const GuestInProject = defineRecord({
   id: field(text, ""),
   userId: field(text),
   projectId: field(text),
   organizationId: field(text),
-  /** The ids of the guest's memberships of the space and of the workspace. */
+  /** Ids of the guest's memberships, first in the space and then in the workspace. */
   userInProjectId: field(text),
   userInOrganizationId: field(text),
 });

@@ -12,7 +12,7 @@ export const guestsActions = defineActions("GuestsModel", {
   }),
   onDeleteGuestInProject: ({ entityId }: EntityActivity) => ({ guestInProjectId: entityId }),
 
-  // Nothing on the phone sends or answers these.
+  // Only the web client dispatches these actions.
   onAddGuestInProject: (guestInProject: GuestInProject) => ({ guestInProject }),
   onRemoveGuestInProject: (guestInProjectId: string) => ({ guestInProjectId }),
 });

@@ -5,7 +5,10 @@ import { putEntries, putEntry } from "@/store/tables";
 import { guestsActions } from "./actions";
 import type { GuestInProject } from "./GuestInProject";
 
-/** The guests of every workspace that was opened since the start. Nothing resets them. */
+/**
+ * Guests of all workspaces that were opened since the app started. They are not cleared when the
+ * user switches workspaces or signs out.
+ */
 export interface GuestsState {
   readonly guestInProjectData: Table<string, GuestInProject>;
 }

@@ -9,7 +9,7 @@ import { GuestInProject } from "./GuestInProject";
 
 const { restApiClient } = VendaroClient;
 
-/** Fetches which guests of the workspace see which spaces. */
+/** Fetches which spaces the guests of the workspace can see. */
 export function* guestsWorkflows(): Workflow {
   yield* takeEvery(guestsActions.onInit, onInit);
 }

@@ -1,13 +1,13 @@
 import { anything, defineRecord, field, text, type RecordOf } from "@/store/records";
 
-/** What a person tells the others of a workspace about their day, such as "On holiday". */
+/** A message such as "On holiday", which a user shows to the other users of a workspace. */
 export const UserStatus = defineRecord({
   id: field(text),
   title: field(text, ""),
   emojiCode: field(text),
   organizationId: field(text),
   userId: field(text),
-  /** When the service clears it, just as that says it. */
+  /** Time when the service clears the status, in the format of the service. */
   resetAt: field(anything),
 });
 export type UserStatus = RecordOf<typeof UserStatus>;

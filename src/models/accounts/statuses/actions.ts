@@ -8,12 +8,12 @@ const readStatus = ({ body }: EntityActivity) => UserStatus.from(body);
 
 export const usersStatusActions = defineActions("UsersStatusModel", {
   onInit: () => undefined,
-  /** Sets the status of the signed-in person. */
+  /** Sets the status of the signed-in user. */
   onSetUserStatus: (fields: Partial<UserStatus>) => fields,
   onSetUserStatusSuccess: (status: UserStatus) => status,
   onRemoveUserStatus: () => undefined,
 
-  // What the service tells
+  // Data from the service
 
   onBatchUserStatusData: (statuses: unknown) =>
     getMapOfRecords(entitiesOf(statuses), UserStatus.from),

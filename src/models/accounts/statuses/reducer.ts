@@ -6,7 +6,7 @@ import { keepEqual, putEntry } from "@/store/tables";
 import { usersStatusActions } from "./actions";
 import type { UserStatus } from "./UserStatus";
 
-/** The statuses of the people in the workspace. Only the web client shows them. */
+/** Statuses of the users in the current workspace. Only the web client shows them. */
 export interface UsersStatusState {
   readonly userStatusData: Table<string, UserStatus>;
 }

@@ -33,7 +33,10 @@ function* onSetUserStatus({
   });
 }
 
-/** The status goes when the feed says so. */
+/**
+ * Asks the service to remove the user's status. The store keeps the status until the feed reports
+ * the removal.
+ */
 function* onRemoveUserStatus(): Workflow {
   const { userId, organizationId } = yield* select(selectCurrentIds);
   yield* trackRequest("deleteUserStatus", userId, function* () {

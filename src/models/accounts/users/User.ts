@@ -13,7 +13,7 @@ import {
   type RecordOf,
 } from "@/store/records";
 
-/** How far somebody got with making an account. */
+/** Stage of a user's registration. */
 export const RegistrationStatus = {
   PENDING: "pending",
   REGISTERED: "registered",
@@ -22,28 +22,31 @@ export const RegistrationStatus = {
 } as const;
 export type RegistrationStatus = (typeof RegistrationStatus)[keyof typeof RegistrationStatus];
 
-/** A person, or a bot. Whether they are online stands in a table of its own. */
+/** A user or a bot. Whether a user is online is stored in `userOnlineStatus`, not here. */
 export const User = defineRecord({
   id: field(text, ""),
   firstName: field(text),
   lastName: field(text),
-  /** By which the person is mentioned. */
+  /** Other users type this name after an "@" to mention the user. */
   nickname: field(text),
   email: field(text),
-  /** May lack its scheme: show it through `ensureHttpsUrl`. */
+  /**
+   * May start with "//" instead of "https://". Pass it through `ensureHttpsUrl` before showing the
+   * image.
+   */
   avatarUrl: field(nullable(text)),
   isBot: field(flag, false),
   locale: field(text, "en"),
   dateFormat: field(nullable(text), DateFormat.YearMonthDay),
   timeFormat: field(text, TimeFormat.HoursMinutes),
-  /** 0 is Sunday. */
+  /** 0 is Sunday, 1 is Monday. */
   firstDayOfWeek: field(number, 1),
   registrationStatus: field(nullable(oneOf(RegistrationStatus)), null),
   status: field(nullable(oneOf(EntityStatus)), null),
 });
 export type User = RecordOf<typeof User>;
 
-/** The people of an answer, in its order. */
+/** Converts users from a response to records by id, in the order of the response. */
 export const makeUsers = (users: unknown) =>
   OrderedMap(entitiesOf(users).map((user) => [user.id, User.from(user)]));
 

@@ -18,7 +18,7 @@ const { currentUserId, ...actions } = defineActions("UsersModel", {
   onInitFailure: (actionResult: ActionResult) => ({ actionResult }),
   currentUserId: (userId?: string) => ({ userId }),
 
-  // The signed-in person's profile
+  // Profile of the signed-in user
 
   onUpdateUser: (userSettings?: Partial<User> | null, ignoreDebounce = false) => ({
     userSettings,
@@ -36,12 +36,15 @@ const { currentUserId, ...actions } = defineActions("UsersModel", {
   onAvatarUpload: (file: PickedFile | undefined) => ({ file }),
   onGravatarSet: () => undefined,
 
-  // What the service tells of people
+  // Data of all users
 
   onCreateUser: (user: unknown) => ({ user: User.from(user) }),
   onDeleteUser: (userId: string) => ({ userId }),
   onBatchUsersData: (users: unknown) => ({ usersData: makeUsers(users) }),
-  /** Who of these people is online. Of the signed-in person the phone itself knows it. */
+  /**
+   * Stores which of the users are online. Skips the signed-in user, because the app itself knows
+   * whether this user is online.
+   */
   onBatchUserOnlineStatus: (users: unknown, signedInUserId: string | null | undefined) => ({
     userOnlineStatus: Table(
       entitiesOf(users)

@@ -3,16 +3,19 @@ import { i18n } from "@/i18n/i18nSetup";
 import type { Values } from "@/i18n/translate";
 
 interface Refusal extends ErrorBody {
-  /** What fills the placeholders of the message. */
+  /** Values for the placeholders in the message. */
   readonly params?: Values | null;
 }
 
-/** What a person can be told of a refusal, by its code. */
+/** Messages by error code. For all other codes, there is no message that would help the user. */
 const templates: Readonly<Record<number, string>> = {
   409: "This email address is already registered",
 };
 
-/** Puts the service's refusal into words, if there are any for it. */
+/**
+ * Returns a message for the user if the service refuses a request. Returns undefined if there is no
+ * message for the error code.
+ */
 export function prepareErrorMessageForUser({ code, params }: Refusal): string | undefined {
   const template = templates[code ?? 0];
   return template && i18n.t(template, params ?? {});

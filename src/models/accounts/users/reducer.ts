@@ -10,15 +10,18 @@ import { changeRecord, putEntries, putEntry, updateEntry } from "@/store/tables"
 import { usersActions } from "./actions";
 import type { User } from "./User";
 
-/** The people that this phone has met; every table has the person's id as its key. */
+/** The loaded users. All tables have the user id as their key. */
 export interface UsersState {
-  /** The signed-in person: undefined if there is none, and null until that is known. */
+  /**
+   * Id of the signed-in user. Undefined if no user is signed in, and null until the app has checked
+   * for a session.
+   */
   readonly currentUserId: string | null | undefined;
-  /** In the order in which they became known, as lists show them. */
+  /** Users in the order in which they were loaded. Lists show them in this order. */
   readonly usersData: OrderedMap<string, User>;
-  /** Who has no entry counts as offline. */
+  /** Users without an entry count as offline. */
   readonly userOnlineStatus: Table<string, boolean>;
-  /** The workspaces of each person. */
+  /** Ids of each user's workspaces. */
   readonly userOrganizationIds: Table<string, Ids>;
 }
 
@@ -40,8 +43,6 @@ export const usersReducer = createReducer(initialState, (on) => {
     change(state, { currentUserId: payload.userId }),
   );
 
-  // Records
-
   on(usersActions.onCreateUser, (state, { payload }) => putUser(state, payload.user));
   on(usersActions.onUpdateUserSuccess, (state, { payload }) => {
     const { user } = payload.actionResult.data;
@@ -56,11 +57,10 @@ export const usersReducer = createReducer(initialState, (on) => {
     );
   }
 
-  // Who is online
-
   for (const tell of [usersActions.onCreateUserData, usersActions.onUpdateUserData]) {
     on(tell, (state, { payload: { userData, isOnline } }) =>
-      // A changed name says nothing of whether the person is online.
+      // If the message contains no online status, `isOnline` is undefined, and the stored status
+      // stays.
       setIsOnline(putUser(state, userData), userData.id, isOnline),
     );
   }
@@ -70,8 +70,6 @@ export const usersReducer = createReducer(initialState, (on) => {
   on(usersActions.onBatchUserOnlineStatus, (state, { payload }) =>
     change(state, { userOnlineStatus: state.userOnlineStatus.merge(payload.userOnlineStatus) }),
   );
-
-  // Their workspaces
 
   on(usersActions.onCreateUserOrganizations, (state, { payload }) =>
     setOrganizationIds(state, payload.userId, payload.userOrganizations),
@@ -84,7 +82,8 @@ export const usersReducer = createReducer(initialState, (on) => {
     organizationsActions.onUpdateUserInOrganizationDataSuccess,
   ]) {
     on(tell, (state, { payload: { userId, organizationId, userInOrganization, user } }) => {
-      // Of somebody new it counts also when they are deactivated.
+      // Add the workspace if the user is active there. Also add it if no workspaces are stored for
+      // this user yet, even if the user is deactivated.
       const isTheirs =
         userInOrganization.entityStatus === EntityStatus.EXISTS ||
         !state.userOrganizationIds.has(userId);
@@ -96,8 +95,6 @@ export const usersReducer = createReducer(initialState, (on) => {
   on(organizationsActions.onDeleteUserInOrganizationData, (state, { payload }) =>
     editOrganizationIds(state, payload.userId, removeIdFromList(payload.organizationId)),
   );
-
-  // Resets
 
   for (const reset of [
     appActions.onCleanModels,

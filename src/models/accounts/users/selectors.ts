@@ -48,7 +48,7 @@ export const usersSelectors = {
   selectCurrentUserId,
   selectUsersOnlineStatus: (state: RootState) => state.UsersModel.userOnlineStatus,
 
-  // Something of everybody, by the person's id
+  // Values of all users, by user id
 
   selectUsersFirstName: ofEverybody((user) => user.firstName),
   selectUsersLastName: ofEverybody((user) => user.lastName),
@@ -66,7 +66,7 @@ export const usersSelectors = {
     Table([...users.values()].flatMap(({ id, email }) => (email ? [[email, id] as const] : []))),
   ),
 
-  // The signed-in person
+  // Values of the signed-in user
 
   selectCurrentUser,
   selectCurrentUserFirstName: ofCurrentUser(firstNameOf),
@@ -78,11 +78,14 @@ export const usersSelectors = {
   selectCurrentUserOrganizationIds: (state: RootState) =>
     state.UsersModel.userOrganizationIds.get(selectCurrentUserId(state) ?? "", noIds),
   selectCurrentUserLocale: ofCurrentUser((user) => user?.locale || "en"),
-  /** The fallback is not the format that a record begins with. */
+  /**
+   * If the user has no date format, returns `DayMonthYear`, not the `YearMonthDay` of new user
+   * records.
+   */
   selectCurrentUserDateFormat: ofCurrentUser((user) => user?.dateFormat || DateFormat.DayMonthYear),
   selectCurrentUserFirstDayOfWeek: ofCurrentUser((user) => user?.firstDayOfWeek ?? 1),
 
-  // Any person
+  // Values of the user with the given id
 
   selectUser,
   selectUserFirstName: ofUser(firstNameOf),

@@ -1,17 +1,26 @@
 import type { Name } from "./userNames";
 
-// A flag, a keycap, or a picture with all that is joined to it: skin tone, tags, further pictures.
+// Matches an emoji at the start of a text, with all characters that belong to it, such as skin
+// tones. The three alternatives are flags, keycaps (digits in a box), and all other emoji.
 const LEADING_EMOJI =
   /^(?:\p{RI}{2}|[\d#*]\uFE0F?\u20E3|\p{Extended_Pictographic}(?:[\uFE0F\p{Emoji_Modifier}\u{E0020}-\u{E007F}]|\u200D\p{Extended_Pictographic})*)/u;
 
-/** The emoji that a name begins with, or one in its second place if it takes no more than that. */
+/**
+ * Returns the emoji at the start of a name. Otherwise, returns an emoji at the second position, but
+ * only a short one that consists of a single UTF-16 code unit.
+ */
 const findEmoji = (name: string) =>
   (LEADING_EMOJI.exec(name) ?? LEADING_EMOJI.exec(name.charAt(1)))?.[0];
 
-/** Whole characters: rare scripts take two places each. */
+/**
+ * Returns the first characters of a name. `name.slice` could cut a character in half, because some
+ * consist of two UTF-16 code units.
+ */
 const firstLetters = (name: string, count: number) => Array.from(name).slice(0, count).join("");
 
-/** What stands for somebody, or for a workspace, without a picture: two letters, or emoji. */
+/**
+ * Returns two letters or emoji, which are shown if a user has no avatar or a workspace has no logo.
+ */
 export function getInitials(firstName: Name, lastName: Name, email?: Name): string {
   const names = [firstName ?? "", lastName ?? ""];
   const initials =

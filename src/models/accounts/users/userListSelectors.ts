@@ -28,7 +28,7 @@ const selectAllUserIds = createValueEqualSelector(
   (userIds, statuses) => userIds.filter((id) => statuses.get(id) === EntityStatus.EXISTS),
 );
 
-/** A person as the mention picker offers them. */
+/** Converts a user to an entry in the list of users who can be mentioned. */
 const toMention = (user: User) => ({
   userId: user.id,
   displayValue: getUserNickname(user),
@@ -49,9 +49,9 @@ const selectOwnOrganizationIdsWith = (status: EntityStatus) =>
 const selectCurrentUserExistingOrganizationIds = selectOwnOrganizationIdsWith(EntityStatus.EXISTS);
 
 export const userListSelectors = {
-  /** Everybody whom the phone has met. */
+  /** All loaded users, including deactivated ones. */
   selectUserIds,
-  /** Those who are active in the current workspace. */
+  /** Only the active users of the current workspace. */
   selectAllUserIds,
   selectAllUserIdsExceptCurrent: createSelector(
     [selectAllUserIds, selectCurrentUserId],
@@ -61,7 +61,10 @@ export const userListSelectors = {
     users.map(({ firstName, lastName, email }) => getInitials(firstName, lastName, email)),
   ),
 
-  /** Whom the person may mention in a space: guests see, and are seen by, only its people. */
+  /**
+   * Users whom the signed-in user can mention in a space. Guests can mention, and be mentioned by,
+   * only the members of the space.
+   */
   selectUsersProjectMentionData: createKeyedSelector(
     ["projectId"],
     [
@@ -82,10 +85,10 @@ export const userListSelectors = {
         .map(toMention),
   ),
 
-  // The signed-in person's workspaces
+  // Workspaces of the signed-in user
 
   selectCurrentUserExistingOrganizationIds,
-  /** By name; capitals come before small letters. */
+  /** Sorted by name, with upper-case letters before all lower-case letters. */
   selectSortedCurrentUserExistingOrganizationIds: createSelector(
     [selectCurrentUserExistingOrganizationIds, selectAllOrganizationNames],
     (organizationIds, names): Ids => {

@@ -9,7 +9,7 @@ test.each([
   ["ann", "", "", "AN"],
   ["a", null, "xy@z", "XY"],
   [undefined, undefined, undefined, ""],
-  // Emoji stay whole, and stand alone beside an empty name.
+  // An emoji is never cut in half. Next to an empty name, it is the only initial.
   ["🦊 fox", "lee", "", "🦊L"],
   ["👩🏽‍🚀", "", "", "👩🏽‍🚀"],
   ["🇵🇱 team", "🏴󠁧󠁢󠁷󠁬󠁳󠁿", "", "🇵🇱🏴󠁧󠁢󠁷󠁬󠁳󠁿"],
@@ -17,7 +17,7 @@ test.each([
   ["a🦊", "lee", "", "AL"],
   ["1st", "#2", "", "1#"],
   ["1️⃣ first", "", "", "1️⃣"],
-  // So do letters that take two places.
+  // A letter that consists of two UTF-16 code units is never cut in half.
   ["𝒜nn", "lee", "", "𝒜L"],
   ["", "a𝒜b", "", "A𝒜"],
 ])("the initials of %j and %j", (firstName, lastName, email, initials) => {

@@ -3,10 +3,13 @@ import type { Ids } from "@/store/lists";
 import { compareTexts } from "@/store/texts";
 import type { User } from "./User";
 
-/** A name as the service has it, which may have none. */
+/** A first or last name from the service, which may be missing. */
 export type Name = string | null | undefined;
 
-/** How a person is called; the fallback where no first name is known. */
+/**
+ * Returns the full name of a user. Returns the fallback if the first name is empty, or if either
+ * name is missing.
+ */
 export function getUserName(
   firstName: Name,
   lastName: Name,
@@ -18,7 +21,10 @@ export function getUserName(
   return lastNameFirst ? `${lastName} ${firstName}` : `${firstName} ${lastName}`;
 }
 
-/** By which a person is mentioned. */
+/**
+ * Returns the name by which a user is mentioned. Users without a nickname have the first part of
+ * their email address.
+ */
 export const getUserNickname = (user: User | undefined): string =>
   user?.nickname || (user?.email ?? "").replace(/@.*/s, "");
 
@@ -28,10 +34,10 @@ export const compareNames = (a = "", b = ""): number =>
 export const sortUserIdsByNames = (userIds: Ids, namesById: Table<string, string>): Ids =>
   [...userIds].sort((a, b) => compareNames(namesById.get(a), namesById.get(b)));
 
-/** Without needless blanks, and with plain ones: Japanese keyboards type a wide one. */
+/** Removes unnecessary spaces, and replaces the wide spaces that Japanese keyboards type. */
 export const prepareFullName = (value: string) => value.trim().replace(/\s{2,}|\u3000/g, " ");
 
-/** The first word is the first name, and all others together are the last. */
+/** Uses the first word as the first name, and all further words as the last name. */
 export function splitFullName(value: string) {
   const [firstName = "", ...others] = prepareFullName(value).split(" ");
   return { firstName, lastName: others.join(" ") };

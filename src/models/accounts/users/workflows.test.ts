@@ -9,7 +9,7 @@ const client = clientForFile();
 const anna = idOf("anna");
 const { state } = client;
 
-/** What was sent of the profile. */
+/** Returns the profile changes that the app has sent. */
 const saves = async () =>
   (await client.requests())
     .filter(({ method, path }) => method !== "GET" && path.startsWith("users/self"))
@@ -22,7 +22,7 @@ beforeAll(async () => {
   client.dispatch(currentUserActions.onSignIn("anna@vendaro.test", PASSWORD));
   await until(() => client.actions.includes("CurrentUserModel/onSignInSuccess"));
 });
-/** An edit that still shows would cover what another one does. */
+/** Whether all edits have ended. Until then, they would hide the changes of the next test. */
 const areEditsOver = () => state().EditsModel.edits.length === 0;
 
 beforeEach(async () => {

@@ -22,7 +22,7 @@ const { restApiClient, userContext } = VendaroClient;
 
 type UsersAction<Name extends keyof typeof usersActions> = ReturnType<(typeof usersActions)[Name]>;
 
-/** Saves what the signed-in person changes in their own profile. */
+/** Saves the changes that the signed-in user makes to the profile. */
 export function* usersWorkflows(): Workflow {
   yield* takeLatestEdits(usersActions.onUpdateUser, {
     editOf: ({ payload: { userSettings, ignoreDebounce } }) => ({
@@ -55,7 +55,7 @@ const showProfile = (id: string, fields: Partial<User>) =>
     successResult("onUpdateUserSuccess", { user: { ...fields, id } }),
   );
 
-/** Sends the whole profile, with the fields that the person has changed. */
+/** Sends the whole profile. The store already contains the user's changes. */
 function* saveProfile(
   _userId: string,
   { shouldConfirmEmail, ...userSettings }: Partial<User> & { readonly shouldConfirmEmail: boolean },
@@ -97,7 +97,7 @@ function reasonOf(error: unknown): string | undefined {
     : "unkown error";
 }
 
-/** Without an address the picture is removed. */
+/** Sets the avatar to an image URL, or removes the avatar if there is no URL. */
 function* onAvatarUpdate({
   payload: { userId, avatarUrl },
 }: UsersAction<"onAvatarUpdate">): Workflow {
@@ -124,7 +124,7 @@ function* onAvatarUpload({ payload: { file } }: UsersAction<"onAvatarUpload">): 
   }
 }
 
-/** Takes the picture that the person keeps for their e-mail address at Gravatar. */
+/** Sets the avatar to the image that Gravatar has for the user's email address. */
 function* onGravatarSet(): Workflow {
   try {
     const email = yield* select(usersSelectors.selectCurrentUserEmail);

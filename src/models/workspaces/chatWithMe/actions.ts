@@ -1,16 +1,19 @@
 import { defineActions } from "@/store/actions";
 
-/** Links by which others can write to a person. Only the web client answers these. */
+/**
+ * Actions for invitation links. Other users open a user's link to start a chat with this user. Only
+ * the web client handles these actions.
+ */
 export const chatWithMeActions = defineActions("ChatWithMeModel", {
-  // The person's own link
+  // The user's own link
 
   onFetchInvitationToken: () => undefined,
   onFetchInvitationTokenSuccess: (token: string) => ({ token }),
-  /** The link with the token before leads nowhere from then on. */
+  /** Creates a link with a new token. The previous link stops working. */
   onGenerateInvitationToken: (showAlert = true) => ({ showAlert }),
   onSetInvitationToken: (token: string) => ({ token }),
 
-  // Somebody else's link, which the person has followed
+  // A link of another user, which the user has opened
 
   onFetchInvitationData: (invitationToken: string) => ({ invitationToken }),
   onFetchInvitationDataSuccess: (
@@ -18,7 +21,10 @@ export const chatWithMeActions = defineActions("ChatWithMeModel", {
     organizationId: string | null,
     organizationName: string | null,
   ) => ({ userId, organizationId, organizationName }),
-  /** Whoever is not signed in yet gets in with what the sign-in form holds, or with Google. */
+  /**
+   * If no user is signed in, signs in first, either with the credentials from the sign-in form or
+   * with Google.
+   */
   onJoinChat: (
     invitationToken: string,
     isSigningUp = false,

@@ -23,7 +23,7 @@ const { selectInvitationToken, selectInvitationOrganizationName } = chatWithMeSe
 const statusOfJoin = (token: string) =>
   requestSelectors.selectRequestStatus(state(), { requestType: "joinChatWithMe", objectId: token });
 
-/** Somebody else's link. */
+/** Creates an invitation link for Adam, opens it, and returns its token. */
 async function followLink() {
   const token = generateUuid();
   const adam = await client.signInElsewhere("adam");
@@ -68,7 +68,7 @@ test("somebody new signs up, in place of whoever was signed in, and joins", asyn
   const conversationId = generateConversationId([userId, idOf("adam")], idOf("acme"));
   expect(openPagePath).toHaveBeenLastCalledWith(`/conversations/${conversationId}`);
   await until(() => {
-    // The workspace may still be opening, which ends what was asked before.
+    // Repeat the fetch, because opening the workspace may have cancelled the previous one.
     dispatch(extensionsActions.onFetchOrganizationExtensions([ExtensionNamespace.CHAT_WITH_ME]));
     return chatWithMeSelectors.selectIsCurrentUserOrganizationGuestInvitedByLink(state());
   });

@@ -28,19 +28,19 @@ import type { ChatWithMeState } from "./webReducer";
 
 const { restApiClient } = VendaroClient;
 
-/** Takes the person into the workspace of whoever has invited them, and to the chat of the two. */
+/** Adds the user to the inviter's workspace, and opens the direct chat with the inviter. */
 export function* onJoinChat({ payload }: ChatWithMeAction<"onJoinChat">): Workflow {
   const { invitationToken, isSigningUp } = payload;
   let conversationId = "";
   const wasSignedIn = yield* select(currentUserSelectors.isAuthenticated);
   const isDone = yield* trackRequest("joinChatWithMe", invitationToken, function* () {
-    // A sign-out forgets both.
+    // Read the credentials and the inviter now, because signing out clears them.
     const credentials = yield* select(selectCredentials);
     const inviter = yield* selectWeb(chatWithMeSelectors.selectChatWithMeDomain);
     if (wasSignedIn && isSigningUp) yield* onSignOut();
     if (!wasSignedIn || isSigningUp) {
       yield* signInOrUp(payload, credentials);
-      // The sign-in has told why.
+      // Fail without an alert, because the sign-in has already reported the reason.
       if (!(yield* select(currentUserSelectors.isAuthenticated))) return ABANDONED;
     }
     try {
@@ -66,14 +66,18 @@ function* signInOrUp(
 ): Workflow {
   if (isAuthenticatingWithGoogle) {
     yield* isSigningUp ? onSignUpWithGoogleAccount({ token }) : onSignInWithGoogleAccount({});
-    // An account that exists already is signed in by a run of its own.
+    // If the account already exists, another workflow signs the user in. Wait until it has
+    // finished.
     yield* waitFor((state) => !currentUserSelectors.selectIsLoggingIn(state));
   } else {
     yield* isSigningUp ? onSignUp(credentials) : onSignIn(credentials);
   }
 }
 
-/** Gives the id of the conversation with the inviter. */
+/**
+ * Opens the inviter's workspace, and joins it first if necessary. Returns the id of the
+ * conversation with the inviter.
+ */
 function* joinInviter(invitationToken: string, inviter: ChatWithMeState): Workflow<string> {
   const { userId: inviterId, organizationId } = inviter;
   if (!inviterId || !organizationId) throw new Error("Nobody knows whose invitation it is");

@@ -19,7 +19,10 @@ export const chatWithMeSelectors = {
     selectChatWithMeDomain(state).organizationName,
   selectInvitationToken: (state: WebState) => selectChatWithMeDomain(state).token,
 
-  /** Such a guest knows nobody in the workspace but whoever has invited them. */
+  /**
+   * Whether the user is a guest who joined through an invitation link and is in no space yet. Such
+   * a guest sees no other user than the inviter.
+   */
   selectIsCurrentUserOrganizationGuestInvitedByLink: (state: RootState): boolean =>
     organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest(state) &&
     !!extensionsSelectors.selectCustomFieldValue(state, {

@@ -4,11 +4,14 @@ import { createReducer } from "@/store/createReducer";
 import { chatWithMeActions } from "./actions";
 
 export interface ChatWithMeState {
-  /** Who has invited the person, and into which workspace. */
+  /**
+   * Id of the inviter, if the user has opened an invitation link. The next two fields describe the
+   * inviter's workspace.
+   */
   readonly userId: string | null;
   readonly organizationId: string | null;
   readonly organizationName: string | null;
-  /** That of the person's own link. */
+  /** Token of the user's own invitation link. */
   readonly token: string | null;
 }
 

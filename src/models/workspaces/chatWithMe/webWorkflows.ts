@@ -22,13 +22,16 @@ const { restApiClient } = VendaroClient;
 const { CHAT_WITH_ME } = ExtensionNamespace;
 const { selectCurrentUserInOrganizationId } = organizationPeopleSelectors;
 
-/** Looks after the person's own link. */
+/** Creates and fetches the user's own invitation link. */
 export function* chatWithMeWorkflows(): Workflow {
   yield* takeLatest(chatWithMeActions.onGenerateInvitationToken, onGenerateInvitationToken);
   yield* takeLatest(chatWithMeActions.onFetchInvitationToken, onFetchInvitationToken);
 }
 
-/** Follows the links of others. That can sign the person out and in again, so it outlives both. */
+/**
+ * Handles invitation links of other users. Joining a chat can sign the user out and in again, so
+ * these workflows must keep running when the session ends.
+ */
 export function* invitationWorkflows(): Workflow {
   yield* takeLatest(chatWithMeActions.onJoinChat, onJoinChat);
   yield* takeLatest(chatWithMeActions.onFetchInvitationData, onFetchInvitationData);
@@ -64,7 +67,10 @@ function* onFetchInvitationToken(): Workflow {
   );
 }
 
-/** Learns who invites the person. Whoever is in that workspace already gets to the chat at once. */
+/**
+ * Fetches who created the invitation link. If the user is already in the inviter's workspace, opens
+ * the chat immediately.
+ */
 function* onFetchInvitationData({
   payload: { invitationToken },
 }: ChatWithMeAction<"onFetchInvitationData">): Workflow {

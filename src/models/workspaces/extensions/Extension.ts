@@ -1,7 +1,10 @@
 import { defineRecord, field, flag, oneOf, text, type RecordOf } from "@/store/records";
 import { ExtensionNamespace, ExtensionType } from "./extensionEnums";
 
-/** An extension as the service describes it. Whether a workspace has it on stands in its own table. */
+/**
+ * A feature that a workspace can enable. Whether it is enabled is stored in
+ * `isExtensionEnabledForOrganization`, not here.
+ */
 export const Extension = defineRecord({
   id: field(text, ""),
   namespace: field(oneOf(ExtensionNamespace)),
@@ -9,7 +12,7 @@ export const Extension = defineRecord({
   description: field(text),
   thumbnailUrl: field(text),
   type: field(oneOf(ExtensionType)),
-  /** Offered to workspaces that choose extensions. */
+  /** Whether the extension is in the list from which workspaces choose. */
   isInMarketplace: field(flag),
 });
 export type Extension = RecordOf<typeof Extension>;

@@ -8,7 +8,7 @@ import type { CustomFields } from "./customFieldIds";
 import type { Extension } from "./Extension";
 import type { EnabledStatus, ExtensionNamespace, TargetType } from "./extensionEnums";
 
-/** By workspace, whether each extension is on. */
+/** Whether extensions are enabled, by workspace id and extension id. */
 export type EnabledExtensions = Table<string, Table<string, boolean>>;
 
 export interface ExtensionSwitch {
@@ -22,7 +22,7 @@ interface FetchedExtensions {
   readonly isExtensionEnabledForOrganization: EnabledExtensions;
 }
 
-// What the feed tells
+// Contents of feed messages
 
 const ExtensionInOrganization = defineRecord({
   organizationId: field(text, ""),
@@ -34,7 +34,7 @@ const CustomFieldValue = defineRecord({
   extensionId: field(text, ""),
   targetType: field(text, ""),
   targetId: field(text, ""),
-  /** Which field it is. */
+  /** Name of the custom field. Actions of this app call it `fieldType`. */
   name: field(text, ""),
   value: field(anything, null),
 });
@@ -42,7 +42,7 @@ const CustomFieldValue = defineRecord({
 export const extensionsActions = defineActions("ExtensionsModel", {
   onInit: () => undefined,
 
-  // Which extensions are on
+  // Enabled extensions
 
   onFetchOrganizationExtensions: (extensionNamespaces: readonly ExtensionNamespace[] = []) => ({
     extensionNamespaces,
@@ -69,7 +69,7 @@ export const extensionsActions = defineActions("ExtensionsModel", {
     return { ...ids, isEnabled: status === EntityStatus.EXISTS };
   },
 
-  // Custom fields and relation rows
+  // Custom fields, and other data that extensions store
 
   onFetchCustomFields: (targetType: TargetType, targetId: string) => ({ targetType, targetId }),
   onBatchCustomFieldValues: (customFields: CustomFields) => ({ customFields }),

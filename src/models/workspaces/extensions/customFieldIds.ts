@@ -2,10 +2,13 @@ import { Map as Table } from "immutable";
 import { isObject } from "@/store/records";
 import { EnabledStatus, ExtensionNamespace, FieldType, TargetType } from "./extensionEnums";
 
-/** The values of custom fields, by the ids made below. Whoever reads one checks of what kind it is. */
+/**
+ * Values of custom fields, by ids from `generateExtensionCustomFieldId`. The values are not
+ * validated, so check their type before using them.
+ */
 export type CustomFields = Table<string, unknown>;
 
-/** Under which id the phone keeps the value of a custom field. */
+/** Returns the id under which the store keeps the value of a custom field. */
 export const generateExtensionCustomFieldId = (
   extensionId: string,
   targetType: string,
@@ -13,11 +16,14 @@ export const generateExtensionCustomFieldId = (
   fieldType: string,
 ) => [extensionId, targetType, targetId, fieldType].join(":");
 
-/** Under which name the service is told of a new value. */
+/** Returns the name of a custom field in requests that change its value. */
 export const generateExtensionCustomFieldKey = (namespace: ExtensionNamespace, fieldType: string) =>
   `${namespace}.${fieldType}`;
 
-/** The custom fields of an answer, which has them by field, then by extension, then by target. */
+/**
+ * Converts the custom fields of a response. The response groups them by field type, then by
+ * extension, and then by target.
+ */
 export const getCustomFieldsMap = (answer: unknown, targetType: TargetType): CustomFields =>
   Table(
     entriesOf(answer).flatMap(([fieldType, byExtension]) =>
@@ -38,7 +44,10 @@ const spaceFields: Readonly<Partial<Record<ExtensionNamespace, EnabledStatus>>> 
   [ExtensionNamespace.TASK_RECURRENCE]: EnabledStatus.RECURRING_TASKS_ENABLED,
 };
 
-/** The field of a workspace or space that says where an extension is on, if it has one. */
+/**
+ * Returns the name of the custom field that says where an extension is enabled. Returns undefined
+ * for extensions that can't be enabled for single spaces.
+ */
 export function extensionEnabledStatusField(
   namespace: ExtensionNamespace,
   targetType: TargetType,

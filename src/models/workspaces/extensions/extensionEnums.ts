@@ -1,17 +1,17 @@
-// The values are the service's. The client names some that only the web client uses.
+// The service defines the values in this file. Only the web client uses some of them.
 
-/** The extensions, feature packages that a workspace switches on. */
+/** Extensions, which are features that a workspace can enable. */
 export const ExtensionNamespace = {
-  /** Estimates of cards. */
+  /** Adds estimates to cards. */
   AGILE: "agile",
-  /** Reactions to cards. */
+  /** Adds reactions to cards. */
   TASK_VOTING: "task-voting",
   CALENDAR_SYNC: "calendar-sync",
   INTERNAL_CALENDAR: "internal-calendar",
   GOOGLE_DRIVE_PICKER: "google-drive-picker",
   DROPBOX_CHOOSER: "dropbox-chooser",
   TRELLO_DATA_IMPORT: "trello-data-import",
-  /** Invitations to a conversation by a link. */
+  /** Adds invitation links. Other users open such a link to start a chat. */
   CHAT_WITH_ME: "chat-with-me",
   TASK_RECURRENCE: "task-recurrence",
   PORTFOLIO: "portfolio",
@@ -26,10 +26,10 @@ export type ExtensionNamespace = (typeof ExtensionNamespace)[keyof typeof Extens
 export const ExtensionType = { INTERNAL: "internal", INTEGRATION: "integration" } as const;
 export type ExtensionType = (typeof ExtensionType)[keyof typeof ExtensionType];
 
-/** What can have custom fields. */
+/** Types of objects that can have custom fields. */
 export const TargetType = {
   ORGANIZATION: "organization",
-  /** A person's membership of a workspace, by its own id. */
+  /** Membership of a user in a workspace. It has its own id. */
   USER_IN_ORGANIZATION: "user-in-organization",
   PROJECT: "project",
   TASK: "task",
@@ -37,31 +37,34 @@ export const TargetType = {
 } as const;
 export type TargetType = (typeof TargetType)[keyof typeof TargetType];
 
-/** The names of custom fields; those that switch an extension on for a space are below. */
+/**
+ * Names of custom fields. `EnabledStatus` has the names of further custom fields, which enable an
+ * extension in a space.
+ */
 export const FieldType = {
   SYNC_TOKEN: "syncToken",
   INVITE_TOKEN: "inviteToken",
-  /** Of a workspace: for which of its spaces an extension is on. */
+  /** Field of a workspace. Says whether an extension is enabled for all spaces or only for some. */
   ENABLED_STATUS: "enabledStatus",
-  /** Of a card. */
+  /** Field of a card. */
   ESTIMATED_EFFORT: "estimatedEffort",
-  /** Of a membership: who invited the person. */
+  /** Field of a membership. Contains the id of the user who sent the invitation. */
   INVITER_ID: "inviterId",
 } as const;
 export type FieldType = (typeof FieldType)[keyof typeof FieldType];
 
 export const EnabledStatus = {
-  // The values of a workspace's field.
+  // Values of the field `enabledStatus` of a workspace
   ENABLE_FOR_ALL_SPACES: "all-spaces",
   ENABLE_FOR_SPECIFIC_SPACES: "specific-spaces",
-  // The names of the fields of a space.
+  // Names of custom fields of a space. A true value enables the extension there.
   ESTIMATES_ENABLED: "estimatesEnabled",
   VOTING_ENABLED: "votingEnabled",
   RECURRING_TASKS_ENABLED: "recurringTasksEnabled",
 } as const;
 export type EnabledStatus = (typeof EnabledStatus)[keyof typeof EnabledStatus];
 
-/** The rows that an extension keeps beside custom fields. */
+/** Types of records that extensions store in addition to custom fields. */
 export const RelationType = {
   REACTION: "reaction",
   SETTINGS: "settings",
@@ -70,7 +73,7 @@ export const RelationType = {
 } as const;
 export type RelationType = (typeof RelationType)[keyof typeof RelationType];
 
-/** Under which names an answer holds such rows. */
+/** Names under which responses contain the records of extensions. */
 export const extensionDataKeys = {
   TASK_VOTING_REACTION: "extension-data.task-voting_reaction",
   TASK_RECURRENCE_SETTINGS: "extension-data.task-recurrence_settings",

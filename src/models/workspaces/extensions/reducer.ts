@@ -9,7 +9,7 @@ import { generateExtensionCustomFieldId, type CustomFields } from "./customField
 import type { Extension } from "./Extension";
 
 export interface ExtensionsState {
-  /** Only what the last fetch asked for. */
+  /** Extensions from the latest fetch, which replaces all earlier ones. */
   readonly extensionsData: Table<string, Extension>;
   readonly isExtensionEnabledForOrganization: EnabledExtensions;
   readonly customFields: CustomFields;
@@ -28,7 +28,8 @@ const initialState: ExtensionsState = {
 };
 
 export const extensionsReducer = createReducer(initialState, (on) => {
-  // Boards fetch the same again and again.
+  // Each board fetches the extensions again. Keep the same objects if nothing has changed, so that
+  // views don't render.
   on(extensionsActions.onFetchOrganizationExtensionsSuccess, (state, { payload: { data } }) =>
     change(state, {
       extensionsData: keepEqual(state.extensionsData, data.organizationExtensions),

@@ -78,7 +78,10 @@ const selectCustomFieldValue = (
   );
 };
 
-/** Whether an extension is on in a space: its workspace can have it on for all or for chosen ones. */
+/**
+ * Whether an extension is enabled in a space. A workspace can enable it for all spaces or only for
+ * some.
+ */
 function selectIsExtensionEnabled(
   state: RootState,
   props: NamespaceProps & OrganizationProps & { readonly projectId: string | null | undefined },
@@ -117,7 +120,7 @@ export const extensionsSelectors = {
   selectExtensionIds: createSelector([selectExtensionsDataDomain], (extensions): Ids => [
     ...extensions.keys(),
   ]),
-  /** Of those that are offered to workspaces. */
+  /** Leaves out extensions that workspaces can't choose. */
   selectExtensionIdsByType: createKeyedSelector(
     ["type"],
     [

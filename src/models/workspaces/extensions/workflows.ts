@@ -27,11 +27,15 @@ import { extensionsSelectors } from "./selectors";
 const { restApiClient } = VendaroClient;
 const { selectCurrentUserInOrganizationId } = organizationPeopleSelectors;
 
-/** Fetches and changes what extensions add to workspaces, people, spaces and cards. */
+/**
+ * Enables extensions, and fetches and saves the data that extensions add to workspaces, users,
+ * spaces and cards.
+ */
 export function* extensionsWorkflows(): Workflow {
   const actions = extensionsActions;
   yield* takeLatest(actions.onInit, onInit);
-  // Two boards may ask for the same one after the other: the first fetch serves both.
+  // Don't use `takeLatest`. If a second board requests the same extensions, this request is
+  // skipped, so the first fetch must not be cancelled.
   yield* takeEvery(actions.onFetchOrganizationExtensions, onFetchOrganizationExtensions);
   yield* takeEvery(
     actions.onSetIsExtensionEnabledForOrganization,
@@ -45,14 +49,18 @@ export function* extensionsWorkflows(): Workflow {
 }
 
 function* onInit(): Workflow {
-  // In a workspace that a push message opened, it is known only once its people are.
+  // Wait for the id of the user's membership. If a push message has opened the workspace, the app
+  // gets this id only with the list of users.
   yield* waitFor(selectCurrentUserInOrganizationId);
   const membershipId = (yield* select(selectCurrentUserInOrganizationId)) ?? "";
   yield* put(extensionsActions.onFetchCustomFields(TargetType.USER_IN_ORGANIZATION, membershipId));
   yield* put(chatWithMeActions.onFetchInvitationToken());
 }
 
-/** Fetches some extensions and whether the workspace has them on, unless that is known. */
+/**
+ * Fetches extensions, and whether the workspace has enabled them. Does nothing if they are already
+ * loaded.
+ */
 function* onFetchOrganizationExtensions({
   payload: { extensionNamespaces },
 }: ExtensionsAction<"onFetchOrganizationExtensions">): Workflow {
@@ -81,13 +89,14 @@ function* onFetchOrganizationExtensions({
       ),
     );
   };
-  // Without it, a board shows no estimates.
+  // Repeat the fetch after a failure, because boards show no estimates without it.
   yield* trackFetch(request.requestType, request.objectId, ask, { isVital: true });
 }
 
-// The store takes over each change before the service agrees, and keeps it if that refuses.
+// The functions below show each change immediately. If the service refuses a change, the store
+// still keeps it.
 
-/** Switches an extension on, and that for all spaces, or off. */
+/** Enables an extension for all spaces of a workspace, or disables it. */
 function* onSetIsExtensionEnabledForOrganization({
   payload,
 }: ExtensionsAction<"onSetIsExtensionEnabledForOrganization">): Workflow {
@@ -182,7 +191,10 @@ function* onFetchCustomFields({
   );
 }
 
-/** Fetches what an extension keeps in rows of its own. Only the token of a person's link is stored. */
+/**
+ * Fetches records that an extension stores in addition to custom fields. The store keeps only the
+ * token of the user's invitation link.
+ */
 function* onFetchCustomRelation({
   payload: { namespace, targetType, targetId },
 }: ExtensionsAction<"onFetchCustomRelation">): Workflow {

@@ -9,12 +9,13 @@ export const IntegrationStatus = {
 export type IntegrationStatus = (typeof IntegrationStatus)[keyof typeof IntegrationStatus];
 
 /**
- * What the service does for a person in a workspace through an extension, with all that it says of it:
- * whoever reads a field checks of what kind it is. The client itself writes only these two.
+ * An operation that the service runs for a user through an extension. The object has all fields
+ * from the response. They are not validated, so check their type before using them. The app itself
+ * changes only the two fields listed first.
  */
 export interface Integration {
   readonly status?: unknown;
-  /** The person has seen how it ended. */
+  /** Whether the user has seen how the operation ended. */
   readonly userConfirmedStatus?: unknown;
   readonly [field: string]: unknown;
 }
@@ -22,6 +23,8 @@ export interface Integration {
 export const readIntegration = (body: unknown): Integration | undefined =>
   isObject(body) ? body : undefined;
 
-/** There is one for each person, workspace and extension. */
+/**
+ * Returns the id of an integration. Each user has one integration for each workspace and extension.
+ */
 export const idOfIntegration = ({ userId, organizationId, extensionId }: Integration) =>
   generateIntegrationId(text(userId) ?? "", text(organizationId) ?? "", text(extensionId) ?? "");

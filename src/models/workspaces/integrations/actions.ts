@@ -14,7 +14,7 @@ export const integrationsActions = defineFlatActions("IntegrationsModel", {
     extensionId: string,
     status: IntegrationStatus,
   ) => ({ organizationId, userId, extensionId, status }),
-  /** The person has seen how these ended. */
+  /** Reports to the service that the user has seen how these integrations ended. */
   onConfirmIntegrationsStatus: (extensionIds: Ids) => ({ extensionIds }),
   onConfirmIntegrationsStatusSuccess: (
     organizationId: string,
@@ -22,7 +22,7 @@ export const integrationsActions = defineFlatActions("IntegrationsModel", {
     extensionIds: Ids,
   ) => ({ organizationId, userId, extensionIds }),
 
-  // What the service tells
+  // Data from the service
 
   onFetchIntegrations: () => undefined,
   onBatchIntegrations: (integrations: unknown) => ({

@@ -51,7 +51,10 @@ export const integrationsReducer = createReducer(initialState, (on) => {
 
 type Confirmed = ReturnType<typeof actions.onConfirmIntegrationsStatusSuccess>;
 
-/** What is not known yet gets an entry with the changes alone. */
+/**
+ * Changes the integrations of the given extensions. If an integration is not in the store yet, the
+ * new entry contains only the changed fields.
+ */
 const changeIntegrations = (
   state: IntegrationsState,
   { organizationId, userId, extensionIds }: Omit<Confirmed, "type">,

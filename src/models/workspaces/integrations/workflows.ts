@@ -13,7 +13,7 @@ import { IntegrationStatus } from "./Integration";
 
 const { restApiClient } = VendaroClient;
 
-/** Nothing on the phone asks for any of these. */
+/** Handles actions that only the web client dispatches. */
 export function* integrationsWorkflows(): Workflow {
   yield* takeEvery(integrationsActions.onInit, onInit);
   yield* takeEvery(integrationsActions.onStartIntegration, onStartIntegration);

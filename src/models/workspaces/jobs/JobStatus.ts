@@ -1,13 +1,13 @@
 import { defineRecord, field, flag, number, oneOf, text, type RecordOf } from "@/store/records";
 
-/** What a job does. */
+/** Types of long operations that the service runs in the background. */
 export const JobNamespace = {
   ARCHIVE_NOTIFICATIONS: "archive_notifications",
   TRELLO_DATA_IMPORT: "trello_data_import",
 } as const;
 export type JobNamespace = (typeof JobNamespace)[keyof typeof JobNamespace];
 
-/** How far the service is with a long operation, which it splits into many small jobs. */
+/** Progress of a long operation, which the service splits into many small jobs. */
 export const JobStatus = defineRecord({
   id: field(text),
   userId: field(text),
@@ -22,13 +22,15 @@ export const JobStatus = defineRecord({
 });
 export type JobStatus = RecordOf<typeof JobStatus>;
 
-/** Whether something newer is known. */
+/** Whether the stored status is newer than the received one. */
 export const isOutdated = ({ updatedAt = 0 }: JobStatus, known: JobStatus | undefined) =>
   updatedAt < (known?.updatedAt ?? 0);
 
 export const isJobDone = ({ jobsSpawned, jobsDone = 0 }: JobStatus) =>
   jobsDone > 0 && jobsSpawned === jobsDone;
 
-/** The first news of a job, also of one that is done and runs again. */
+/**
+ * Whether the operation has just started. A completed operation can start again under the same id.
+ */
 export const isJobStarting = ({ jobsSpawned, jobsDone }: JobStatus) =>
   jobsSpawned === 0 && jobsDone === 0;

@@ -52,7 +52,7 @@ test("a failure is told once, also when a fetch was under way", async () => {
   await until(() => client.takeAlerts().includes(failure));
   await until(() => client.actions.includes("JobStatusModel/onFetchJobStatusesSuccess"));
   await until(client.isIdle);
-  // The answer may know the job as it was when the phone asked.
+  // An outdated response, followed by the same failure again, must not cause a second alert.
   dispatch(jobStatusActions.onFetchJobStatusesSuccess([{ ...job, updatedAt: 1 }]));
   dispatch(jobStatusActions.onUpdateJobStatusData({ ...job, updatedAt: 2, isFailed: true }));
   expect(client.alerts()).toEqual([]);

@@ -5,7 +5,10 @@ import { putEntries, putEntry } from "@/store/tables";
 import { jobStatusActions } from "./actions";
 import { isOutdated, type JobStatus } from "./JobStatus";
 
-/** The jobs of every workspace that was opened since the start. Nothing resets them. */
+/**
+ * Jobs of all workspaces that were opened since the start of the web client. They are not cleared
+ * when the user switches workspaces or signs out.
+ */
 export interface JobStatusState {
   readonly jobStatusData: Table<string, JobStatus>;
 }
@@ -26,7 +29,9 @@ export const jobStatusReducer = createReducer(initialState, (on) => {
   );
   on(jobStatusActions.onFetchJobStatusesSuccess, (state, { payload }) => {
     const known = state.jobStatusData;
-    // Else the feed's news, which come once more after a fetch, would be told again.
+    // Ignore fetched statuses that are older than the stored ones. Otherwise, the user would see
+    // the alert about a completed job twice, because recent feed messages are applied again after a
+    // fetch.
     const fetched = payload.jobStatusData.filter((job, id) => !isOutdated(job, known.get(id)));
     return change(state, { jobStatusData: putEntries(known, fetched) });
   });

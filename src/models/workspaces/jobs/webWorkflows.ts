@@ -11,7 +11,7 @@ import { jobStatusSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-/** Fetches the person's jobs in the workspace, and tells how they end. */
+/** Fetches the user's jobs in the workspace, and shows an alert when a job ends. */
 export function* jobStatusWorkflows(): Workflow {
   yield* takeEvery(jobStatusActions.onInit, onInit);
   yield* takeEvery(jobStatusActions.onUpdateJobStatusData, onUpdateJobStatusData);
@@ -39,7 +39,9 @@ function* onUpdateJobStatusData({
   yield* put(jobStatusActions.onUpdateJobStatusDataSuccess(jobStatus));
 }
 
-/** After a fetch, all that the feed has told since the question comes once more. */
+/**
+ * Whether this status was already handled. After a fetch, recent feed messages are applied again.
+ */
 const isRepeated = (told: JobStatus, known: JobStatus) =>
   valueEquals(told, known) || isOutdated(told, known);
 

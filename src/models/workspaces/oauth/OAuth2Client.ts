@@ -1,6 +1,9 @@
 import { defineRecord, field, listOf, number, text, type RecordOf } from "@/store/records";
 
-/** How an app that somebody has made is known to the service. Some answers have only a part of it. */
+/**
+ * OAuth registration of an app that a user has created. Some responses contain only a part of these
+ * fields.
+ */
 export const OAuth2Client = defineRecord({
   id: field(text),
   name: field(text),

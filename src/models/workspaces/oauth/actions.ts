@@ -4,9 +4,9 @@ import { entitiesOf } from "@/store/records";
 import { OAuth2Client } from "./OAuth2Client";
 
 export const oAuthActions = defineFlatActions("OAuthModel", {
-  // Apps that people allow to act for them
+  // Apps that may access the service in the name of a user (OAuth 2)
 
-  /** Answers the app that has sent the person to the page. */
+  /** Gives an app access in the name of the user, and then returns the user to the app. */
   onAuthorizeOAuth2: () => undefined,
   onLoadOAuthClientData: (clientId: string) => ({ clientId }),
   onLoadOAuthClientDataSuccess: (client: unknown) => ({ client: OAuth2Client.read(client) }),
@@ -14,7 +14,7 @@ export const oAuthActions = defineFlatActions("OAuthModel", {
     clientsData: getMapOfRecords(entitiesOf(clients), OAuth2Client.read),
   }),
 
-  // Other applications to which the workspace is connected
+  // External applications that are connected to the workspace (OAuth 1)
 
   onRedirectToAuthorizeOAuth1: (
     applicationName: string,

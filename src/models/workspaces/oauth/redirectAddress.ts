@@ -1,11 +1,12 @@
 import { formatUrl, type Query } from "@/client/formatUrl";
 
 /**
- * The address to which a page may send the person, with more in its query. An answer names it, and
- * some addresses would run as a script of the page.
+ * Checks a URL from a response, and adds parameters to it. Throws an error for URLs such as
+ * "javascript:…", because the page would run them as a script.
  */
 export function redirectAddress(address: unknown, query: Query = {}): string {
-  // Browsers read over blanks and control characters, also within the name of the scheme.
+  // Remove spaces and control characters. Browsers ignore them, so "java script:" would run as a
+  // script as well.
   const scheme = /^[^:]*:/.exec(String(address).replace(/[\s\p{Cc}]/gu, ""))?.[0].toLowerCase();
   if (typeof address !== "string" || !scheme || scripts.includes(scheme)) {
     throw new Error("The service sent the person to no address");

@@ -9,7 +9,7 @@ import { OAuth2Client } from "./OAuth2Client";
 
 export interface OAuthState {
   readonly clientsData: Table<string, OAuth2Client>;
-  /** By the name of an outside application, whether the workspace is connected to it. */
+  /** Whether the workspace is connected to an external application, by the application's name. */
   readonly isOAuth1Authorized: Table<string, boolean>;
 }
 
@@ -62,7 +62,10 @@ export const oAuthReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-/** Not all who hear of a client are told its secret: what is known stays. */
+/**
+ * Merges the received fields into the stored client. Some messages lack the client's secret, and
+ * must not delete the stored one.
+ */
 const storeClient = (state: OAuthState, client: Partial<OAuth2Client>) =>
   change(state, {
     clientsData: mergeRecord(state.clientsData, client.id ?? "", client, OAuth2Client.make),

@@ -12,7 +12,7 @@ import { redirectAddress } from "./redirectAddress";
 
 const { restApiClient } = VendaroClient;
 
-/** Nothing on the phone asks for any of these. */
+/** Handles actions that only the web client dispatches. */
 export function* oAuthWorkflows(): Workflow {
   const actions = oAuthActions;
   yield* takeLatest(actions.onAuthorizeOAuth2, onAuthorizeOAuth2);
@@ -30,7 +30,10 @@ export function* oAuthWorkflows(): Workflow {
   yield* takeEvery(actions.onDeauthorizeOAuth1, onDeauthorizeOAuth1);
 }
 
-/** Allows an app to act for the person, and sends them back to it with the code that proves it. */
+/**
+ * Allows an app to access the service in the name of the user. Then returns the user to the app
+ * with a code that the app exchanges for a token.
+ */
 function* onAuthorizeOAuth2(): Workflow {
   const { redirect_uri = null, client_id = "", state = null, scope = null } = getPageQuery();
   let address = "";
@@ -63,7 +66,10 @@ function* onLoadOAuthClientData({ clientId }: OAuthAction<"onLoadOAuthClientData
   );
 }
 
-/** Sends the person to another application, which asks whether the workspace may use it. */
+/**
+ * Opens the page of an external application, where the user can allow the connection to the
+ * workspace.
+ */
 function* onRedirectToAuthorizeOAuth1({
   applicationName,
   apiKey,
@@ -86,7 +92,9 @@ function* onRedirectToAuthorizeOAuth1({
   if (isDone) leavePage(address);
 }
 
-/** Uses what the other application gave the person to take along. */
+/**
+ * Completes the connection after the user has allowed it on the page of the external application.
+ */
 function* onAuthorizeOAuth1({
   applicationName,
   oauthToken,

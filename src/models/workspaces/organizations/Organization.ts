@@ -20,27 +20,27 @@ export const Organization = defineRecord({
   status: field(oneOf(EntityStatus), EntityStatus.EXISTS),
   createdAt: field(number),
   modifiedAt: field(number),
-  /** The address of its picture. */
+  /** URL of the logo. */
   logo: field(text),
 });
 export type Organization = RecordOf<typeof Organization>;
 
-/** A person's membership of a workspace. */
+/** Membership of a user in a workspace. */
 export const UserInOrganization = defineRecord({
   id: field(text),
   role: field(oneOf(OrganizationPeopleRole)),
-  /** A deactivated person's is "deleted". */
+  /** "deleted" means that the user is deactivated in this workspace. */
   entityStatus: field(oneOf(EntityStatus)),
 });
 export type UserInOrganization = RecordOf<typeof UserInOrganization>;
 
-/** A record inside another. */
+/** Creates a reader for a record that is a field of another record. */
 const inner =
   <R>(type: RecordType<R>): Reader<R> =>
   (value) =>
     isObject(value) ? type.make(type.read(value)) : undefined;
 
-/** What the feed tells of a membership. */
+/** Feed message about a new, changed or deleted membership. */
 export const UserInOrganizationChange = defineRecord({
   userId: field(text, ""),
   organizationId: field(text, ""),

@@ -9,7 +9,7 @@ import type { ActionResult } from "@/store/results/actionResult";
 import { Organization, UserInOrganizationChange } from "./Organization";
 import type { OrganizationPeopleRole } from "./organizationEnums";
 
-/** Something of each person of a workspace. It keeps its order, because lists show it. */
+/** Values by user id, in the order in which lists show the users. */
 export type PeopleTable<V> = OrderedMap<string, V>;
 
 interface RegisteredOrganization {
@@ -28,7 +28,7 @@ interface OrganizationPeople {
 
 interface InvitedUser {
   readonly email: string;
-  /** For a person who has none yet; without it they get one. */
+  /** Id for a new user. If it is missing, the app generates one. */
   readonly userId?: string | undefined;
 }
 
@@ -36,8 +36,6 @@ const ofMembership = (userId: string, organizationId: string) => ({ userId, orga
 
 export const organizationsActions = defineActions("OrganizationsModel", {
   onInit: () => undefined,
-
-  // Workspaces
 
   onRegisterOrganization: (organizationName: string, switchToNewOrganization?: boolean) => ({
     organizationName,
@@ -52,7 +50,7 @@ export const organizationsActions = defineActions("OrganizationsModel", {
   }),
   onSetCurrentOrganizationId: (organizationId?: string) => ({ organizationId }),
   onFetchUserOrganizations: (userId: string) => ({ userId }),
-  /** The workspaces of a person. */
+  /** Stores the workspaces of a user. */
   onBatchOrganizationsData: (organizations: unknown, userId: string) => ({
     organizations: OrderedMap(
       entitiesOf(organizations).map((body) => [body.id, Organization.from(body)]),
@@ -77,7 +75,7 @@ export const organizationsActions = defineActions("OrganizationsModel", {
     status,
   }),
 
-  // Their people
+  // Users of a workspace
 
   onFetchOrganizationPeople: (shouldPurgeState = false) => ({ shouldPurgeState }),
   onFetchOrganizationPeopleSuccess: (result: ActionResult<OrganizationPeople>) => result,
@@ -86,14 +84,17 @@ export const organizationsActions = defineActions("OrganizationsModel", {
     organizationPeople,
   }),
   onCreateUserInOrganizationData: UserInOrganizationChange.from,
-  /** Only starts a workflow, which then reports the success that changes the state. */
+  /**
+   * Does not change the store. A workflow handles this action, and then dispatches
+   * `onUpdateUserInOrganizationDataSuccess`, which changes the store.
+   */
   onUpdateUserInOrganizationData: UserInOrganizationChange.from,
   onUpdateUserInOrganizationDataSuccess: (change: UserInOrganizationChange) => change,
   onDeleteUserInOrganizationData: (body: unknown) => {
     const { userId, organizationId } = UserInOrganizationChange.from(body);
     return { userId, organizationId };
   },
-  /** Forgets all people but the signed-in one. */
+  /** Removes all users except the signed-in user from the store. */
   onPurgeUsersInOrganizationData: (organizationId: string, currentUserId: string) => ({
     organizationId,
     currentUserId,
@@ -103,8 +104,6 @@ export const organizationsActions = defineActions("OrganizationsModel", {
     userId: string,
     userInOrganizationId: string,
   ) => ({ organizationId, userId, userInOrganizationId }),
-
-  // Roles
 
   onUpdateUserRole: (userId: string, organizationId: string, role: OrganizationPeopleRole) => ({
     userId,
@@ -121,8 +120,6 @@ export const organizationsActions = defineActions("OrganizationsModel", {
     organizationsPeopleRole: Table<string, PeopleTable<OrganizationPeopleRole>>,
   ) => ({ organizationsPeopleRole }),
 
-  // Invitations
-
   onInviteUsersToOrganization: (
     users: readonly InvitedUser[],
     isIOS = false,
@@ -137,9 +134,7 @@ export const organizationsActions = defineActions("OrganizationsModel", {
   onGenerateInvitationLink: (userId: string) => ({ userId }),
   onSetUserInvitationLink: (userId: string, link: string) => ({ userId, link }),
 
-  // Deactivated people
-
-  /** From the current workspace, where none is named. */
+  /** If `organizationId` is missing, the user is deactivated in the current workspace. */
   onDeactivateUserFromOrganization: (userId: string, organizationId?: string) => ({
     userId,
     organizationId,

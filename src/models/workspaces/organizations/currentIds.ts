@@ -3,8 +3,9 @@ import type { RootState } from "@/store/rootState";
 import { organizationsSelectors } from "./selectors";
 
 /**
- * For workflows: who acts, and in which workspace. What asks for them runs only while both are known.
- * A view would redraw with every change: the object is a new one each time.
+ * Selects the ids of the signed-in user and the current workspace. Use it only in workflows that
+ * run while both exist. Views must not use it: it returns a new object each time, so they would
+ * render after every action.
  */
 export const selectCurrentIds = (state: RootState) => ({
   userId: usersSelectors.selectCurrentUserId(state) ?? "",

@@ -17,7 +17,7 @@ const addresses = () =>
       .values(),
   );
 
-/** Invites people, and gives the status and the data of the request. */
+/** Invites users, and returns the status and the data of the request. */
 async function invite(...names: readonly string[]) {
   const users = names.map((name) => ({ email: `${name}@vendaro.test` }));
   client.dispatch(organizationsActions.onInviteUsersToOrganization(users));
@@ -36,7 +36,7 @@ beforeAll(() => client.signIn("anna"));
 
 test("each accepted person gets a conversation, and nothing stays of those who are refused", async () => {
   const people = addresses();
-  // Two have an account already, one of them a deleted one.
+  // Nora and Dora already have accounts, but Dora's account is deleted.
   expect(await invite("Nora", "dora", "zoe")).toEqual({
     status: "SUCCESS",
     data: [

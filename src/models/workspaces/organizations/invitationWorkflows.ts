@@ -32,29 +32,32 @@ import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
 const { restApiClient } = VendaroClient;
 const { selectKnownUserByEmail } = organizationPeopleSelectors;
 
-/** What became of one invited address. */
+/** Result of inviting one email address. */
 const Invitation = defineRecord({
-  /** 0, or an error code. */
+  /** 0 for success, or an error code. */
   status: field(anything),
   email: field(text),
   userId: field(text),
   user: field(entity),
-  /** The conversation of both sides. */
+  /** Conversation between the inviter and the invited user. */
   project: field(entity),
 });
 type Invitation = RecordOf<typeof Invitation>;
 
 const readInvitations = listOf(Invitation.from);
 
-/** Whether an address was accepted. The request's success has a list of these as its data. */
+/**
+ * Whether an email address was invited successfully. A successful request stores a list of these
+ * objects as its data.
+ */
 export interface InvitationOutcome {
   readonly email: string;
   readonly isInvited: boolean;
 }
 
 /**
- * Invites people to the current workspace; each gets a conversation with the inviter. Gives what the
- * service says of each, or null where nobody could be invited.
+ * Invites users to the current workspace. The service creates a conversation between the inviter
+ * and each invited user. Returns the result for each user, or null if the whole invitation failed.
  */
 export function* onInviteUsersToOrganization({
   payload: { users },
@@ -86,7 +89,8 @@ export function* onInviteUsersToOrganization({
         yield* tellOfRefusal(invitation, text(user?.email) ?? address);
       }
     }
-    // The service may know the address, and then the person keeps the id that it has for them.
+    // Remove users who could not be invited. Also remove the temporary users for email addresses
+    // that already had an account, because the service has returned these users with other ids.
     yield* forgetUsers(invited.filter(({ userId }) => !accepted.some(({ id }) => id === userId)));
     yield* record(RequestStatus.SUCCESS, {
       data: invited.map(({ email }): InvitationOutcome => ({
@@ -147,7 +151,10 @@ function* tellOfRefusal({ status, userId = "" }: Invitation, email = ""): Workfl
   reportError(new Error(`User invitation error: ${String(status)}`), { userId });
 }
 
-/** Gives the id of the person with an address, whom it invites to the workspace if need be. */
+/**
+ * Returns the id of the user with this email address. Invites the user to the workspace if
+ * necessary.
+ */
 export function* createUserIfNotExisting(
   email: string,
   userId?: string,
@@ -161,7 +168,7 @@ export function* createUserIfNotExisting(
   return invitations[0]?.user?.id;
 }
 
-/** Invites people who will see nothing but the given spaces. */
+/** Invites guests, who will see only the given spaces. */
 export function* onInviteGuestsToOrganization({
   payload: { guestsEmails, projectIds },
 }: OrganizationsAction<"onInviteGuestsToOrganization">): Workflow {

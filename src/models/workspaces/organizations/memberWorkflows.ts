@@ -14,7 +14,7 @@ import { OrganizationPeopleRole } from "./organizationEnums";
 
 const { restApiClient } = VendaroClient;
 
-// The store shows each change at once, and takes it back when the service refuses it.
+// The functions below show each change immediately, and revert it if the service refuses it.
 
 export function* onDeactivateUserFromOrganization({
   payload,
@@ -69,7 +69,10 @@ export function* onReactivateUserFromOrganization({
   else yield* askHowTheyStand();
 }
 
-/** Gives somebody another role. There is one owner: whoever gives the workspace away stays a member. */
+/**
+ * Changes the role of a user. A workspace has only one owner, so the previous owner becomes a
+ * member when the ownership is transferred.
+ */
 export function* onUpdateUserRole({
   payload: { userId, organizationId, role },
 }: OrganizationsAction<"onUpdateUserRole">): Workflow {
@@ -99,10 +102,16 @@ export function* onUpdateUserRole({
   if (!isDone) yield* askHowTheyStand();
 }
 
-/** After a refusal: what was there before may be older than what others have changed meanwhile. */
+/**
+ * Fetches the users again after the service has refused a change. The values from before the change
+ * may be outdated, because other users may have changed them since.
+ */
 const askHowTheyStand = () => put(organizationsActions.onFetchOrganizationPeople());
 
-/** A guest sees only the spaces to which they were added. */
+/**
+ * Shows an alert if a user without a space should become a guest. Guests see only the spaces to
+ * which they were added, so this guest would see nothing.
+ */
 function* refuseGuestWithoutSpace(userId: string): Workflow {
   const { LOADING, FAILURE } = RequestStatus;
   yield* put(requestActions.onSetRequestStatus("updateUserRole", userId, LOADING));

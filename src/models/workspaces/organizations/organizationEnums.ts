@@ -1,11 +1,11 @@
 import { i18mark } from "@/i18n/i18nSetup";
 
-/** What a person may do in a workspace. */
+/** Role of a user in a workspace. */
 export const OrganizationPeopleRole = {
   OWNER: "owner",
   ADMIN: "admin",
   MEMBER: "member",
-  /** Sees only the spaces to which somebody added them. */
+  /** Sees only the spaces to which another user has added the guest. */
   GUEST: "guest",
 } as const;
 export type OrganizationPeopleRole =
@@ -22,7 +22,7 @@ export const organizationRoleLabels: Readonly<Record<OrganizationPeopleRole, str
   guest: i18mark("Guest"),
 };
 
-/** The roles that a person of each role may give to others. */
+/** Roles that a user can give to other users, by the user's own role. */
 export const assignableRolesByRole: Readonly<
   Record<OrganizationPeopleRole, readonly OrganizationPeopleRole[]>
 > = {
@@ -32,7 +32,10 @@ export const assignableRolesByRole: Readonly<
   guest: [],
 };
 
-/** Guests see other people and spaces than members do: what the phone holds is then outdated. */
+/**
+ * Whether a user has become a guest, or is no longer one. Guests see fewer users and spaces than
+ * members, so the stored data is outdated after such a change.
+ */
 export const isUserConvertedToOrFromGuest = (
   previousRole: OrganizationPeopleRole | null | undefined,
   newRole: OrganizationPeopleRole | null | undefined,

@@ -19,7 +19,8 @@ const {
   selectUsersStatusInCurrentOrganization,
 } = organizationsSelectors;
 
-// The people of the current workspace, in its order where they are not sorted
+// Users of the current workspace. Lists have the order of the service, unless their name says that
+// they are sorted.
 
 const nobody: Ids = [];
 
@@ -31,7 +32,7 @@ const selectCurrentOrganizationActivePeople = createSelector(
   (userIds, statuses) => userIds.filter((id) => statuses.get(id) !== EntityStatus.DELETED),
 );
 
-/** Of whom the phone holds no record is left out, too. */
+/** Leaves out bots, and users whose data is not loaded. */
 const selectCurrentOrganizationActivePeopleWithoutBot = createValueEqualSelector(
   [selectCurrentOrganizationActivePeople, selectUsersData],
   (userIds, users) => userIds.filter((id) => users.get(id)?.isBot === false),
@@ -54,7 +55,7 @@ const rankByRole: Readonly<Record<OrganizationPeopleRole, number>> = {
   guest: 3,
 };
 
-// The signed-in person
+// Role of the signed-in user
 
 const selectCurrentUserOrganizationRole = (
   state: RootState,
@@ -78,7 +79,7 @@ export const organizationPeopleSelectors = {
     [selectCurrentOrganizationActiveGuestUserIds, selectUsersName],
     sortUserIdsByNames,
   ),
-  /** Deactivated guests, too, and those of whom the phone holds no record. */
+  /** Includes deactivated guests, and guests whose data is not loaded. */
   selectCurrentOrganizationAllGuestUserIds: createSelector(
     [selectCurrentOrganizationUserIds, selectRoles],
     (userIds, roles) => userIds.filter((id) => roles.get(id) === OrganizationPeopleRole.GUEST),
@@ -88,7 +89,10 @@ export const organizationPeopleSelectors = {
     [selectCurrentOrganizationMemberUserIds, selectUsersName],
     sortUserIdsByNames,
   ),
-  /** First the signed-in person, then the owner, the administrators and the others. */
+  /**
+   * Starts with the signed-in user, followed by the owner, the administrators, and all other
+   * members.
+   */
   selectCurrentOrganizationMemberUserIdsSortedByRole: createSelector(
     [selectCurrentOrganizationMemberUserIds, selectUsersName, selectRoles, selectCurrentUserId],
     (userIds, names, roles, currentUserId): Ids => {
@@ -99,14 +103,16 @@ export const organizationPeopleSelectors = {
       );
     },
   ),
-  /** Deactivated people's addresses, too: whoever invites one learns that it is taken. */
+  /**
+   * Includes the email addresses of deactivated users, because these users can't be invited either.
+   */
   selectCurrentOrganizationActivePeopleEmails: createValueEqualSelector(
     [selectCurrentOrganizationUserIds, selectUsersData],
     (userIds, users) => userIds.flatMap((id) => users.get(id)?.email ?? []),
   ),
   /**
-   * Whom the phone knows by an address. It also remembers people of other workspaces: whoever is
-   * listed only there can still be invited here.
+   * Finds a loaded user by email address. Ignores users who are only in other workspaces, because
+   * they can still be invited to the current one.
    */
   selectKnownUserByEmail: (state: RootState, { email }: { readonly email: string }) => {
     const people = selectOrganizationsPeople(state);
@@ -150,7 +156,7 @@ export const organizationPeopleSelectors = {
         .filter((status) => status !== undefined),
   ),
 
-  /** The roles that the signed-in person may give to somebody. */
+  /** Roles that the signed-in user can give to the user with this id. */
   selectAvailableUserRoles: createKeyedSelector(
     ["userId"],
     [selectUserOrganizationRole, selectCurrentUserCurrentOrganizationRole],

@@ -26,7 +26,7 @@ const changedUser = (body: object) =>
     body,
   });
 
-/** "me" owns the workspace "w"; Zed joined last. */
+/** Creates the workspace "w". The user "me" is its owner, and Zed has joined last. */
 const workspace = [
   usersActions.setCurrentUserId("me"),
   usersActions.onSetIsUserOnline("me", true),

@@ -31,7 +31,7 @@ const rolesAndStates = () => {
   return [organizationsPeopleRole.toJS(), organizationPeopleStatus.toJS()];
 };
 
-// Each begins with what the one before it has left.
+// The order of the rows matters: each test starts with the state that the previous one has left.
 test.each([
   {
     what: "a person is deactivated",
@@ -77,7 +77,8 @@ test.each([
   await client.control("POST faults", { path, status: 500, times: 1 });
   const shown = await attempt();
   expect(shown).not.toEqual(before);
-  await until(() => valueEquals(rolesAndStates(), before)); // the service was asked
+  // After the refusal, the app fetches the users again, which reverts the change.
+  await until(() => valueEquals(rolesAndStates(), before));
   expect(client.takeAlerts()).toEqual(given.refusal);
 
   expect(await attempt()).toEqual(shown);

@@ -29,7 +29,7 @@ const { restApiClient } = VendaroClient;
 
 const { selectCurrentUserOrganizationRole } = organizationPeopleSelectors;
 
-/** Something of each person. */
+/** Creates a record field that contains one value for each user. */
 const byPerson = <V>(read: Reader<V>) => field(orderedTableOf(read), OrderedMap<string, V>());
 
 const PeopleAnswer = defineRecord({
@@ -40,7 +40,10 @@ const PeopleAnswer = defineRecord({
   userInOrganizationCustomFields: field(anything),
 });
 
-/** Fetches the people of the current workspace. */
+/**
+ * Fetches the users of the current workspace. First removes the stored users if the signed-in user
+ * has become a guest, or is no longer one.
+ */
 export function* onFetchOrganizationPeople({
   payload: { shouldPurgeState },
 }: OrganizationsAction<"onFetchOrganizationPeople">): Workflow {
@@ -89,7 +92,10 @@ export function* onFetchOrganizationPeople({
   );
 }
 
-/** Guests see other people than members do: who becomes one or ceases to be one fetches them anew. */
+/**
+ * Stores a changed membership. If the signed-in user has become a guest, or is no longer one,
+ * fetches all users again, because guests see fewer users than members.
+ */
 export function* onUpdateUserInOrganizationData({
   payload: change,
 }: OrganizationsAction<"onUpdateUserInOrganizationData">): Workflow {
@@ -102,7 +108,7 @@ export function* onUpdateUserInOrganizationData({
   }
 }
 
-/** Fetches the role of the signed-in person in each workspace. */
+/** Fetches the role of the signed-in user in each workspace. */
 export function* onFetchCurrentUserOrganizationRoles(): Workflow {
   const { userId } = yield* select(selectCurrentIds);
   yield* trackFetch("getUserOrganizationRoles", userId, function* () {

@@ -10,24 +10,27 @@ import { organizationsActions, type PeopleTable } from "./actions";
 import { Organization, type UserInOrganizationChange } from "./Organization";
 import type { OrganizationPeopleRole } from "./organizationEnums";
 
-/** By workspace, and in it by person. */
+/** Values by workspace id and user id. */
 type ByWorkspace<V> = Table<string, PeopleTable<V>>;
 
 /**
- * The workspaces and their people. A change of workspace leaves it all as it is; only signing out
- * ends it.
+ * Workspaces and their users. This data stays in the store when the user switches workspaces, and
+ * is cleared when the user signs out.
  */
 export interface OrganizationsState {
   readonly currentOrganizationId: string | undefined;
   readonly organizationsData: OrderedMap<string, Organization>;
-  /** The people of each workspace, whether active or not. */
+  /** Ids of the users in each workspace, including deactivated users. */
   readonly organizationsPeople: Table<string, Ids>;
-  // What stays known of somebody who is taken off that list:
+  // The next three tables keep the values of a user who is no longer in `organizationsPeople`.
   readonly organizationsPeopleRole: ByWorkspace<OrganizationPeopleRole>;
   readonly organizationPeopleStatus: ByWorkspace<EntityStatus>;
-  /** The id of each membership. */
+  /** Id of each user's membership. */
   readonly userInOrganizationIds: ByWorkspace<string>;
-  /** By person, whatever workspace the link is for. */
+  /**
+   * Links by user id. The store keeps only one link for each user, even if the user was invited to
+   * several workspaces.
+   */
   readonly userInvitationLinks: Table<string, string>;
   readonly openedReactivateUserModalId: string | null;
 }
@@ -50,8 +53,6 @@ const initialState: OrganizationsState = {
 };
 
 export const organizationsReducer = createReducer(initialState, (on) => {
-  // Workspaces
-
   for (const choose of [
     organizationsActions.onSwitchOrganization,
     organizationsActions.onSetCurrentOrganizationId,
@@ -91,8 +92,6 @@ export const organizationsReducer = createReducer(initialState, (on) => {
       ),
     }),
   );
-
-  // Their people
 
   on(organizationsActions.onBatchOrganizationsPeople, (state, { payload }) =>
     change(state, {
@@ -155,8 +154,6 @@ export const organizationsReducer = createReducer(initialState, (on) => {
     }),
   );
 
-  // Their roles and states
-
   on(organizationsActions.onSetUserRole, (state, { payload }) =>
     change(state, {
       organizationsPeopleRole: putOfPerson(state.organizationsPeopleRole, payload, payload.role),
@@ -218,7 +215,9 @@ interface Membership {
   readonly userId: string;
 }
 
-/** Sets what one person has in one workspace; what is not told stays. */
+/**
+ * Sets the value of one user in one workspace. If the value is undefined, the stored value stays.
+ */
 const putOfPerson = <V>(
   table: ByWorkspace<V>,
   { organizationId, userId }: Membership,
@@ -226,7 +225,10 @@ const putOfPerson = <V>(
 ): ByWorkspace<V> =>
   updateEntry(table, organizationId, (people = OrderedMap()) => putEntry(people, userId, value));
 
-/** Whoever is new stands last, where the next start shows them, too. */
+/**
+ * Stores a membership. Adds a new user at the end of the list, because the service also lists new
+ * users last.
+ */
 function putMembership(
   state: OrganizationsState,
   membership: UserInOrganizationChange,

@@ -3,12 +3,16 @@ import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
 import { reportError } from "@/client/reportError";
 import { localStorage, VendaroClient } from "@/client/serviceContainer";
 
-// The workspace that the next start opens. A phone whose storage is full still opens one.
+// These functions read and store the workspace that the next start opens. Storage errors are only
+// reported, because the app can open a workspace without this information.
 
 export const readRememberedWorkspace = async (): Promise<string | null> =>
   (await promiseOf(localStorage.getItem, CURRENT_ORGANIZATION_KEY).catch(reportError)) ?? null;
 
-/** The usage events name it from now on. */
+/**
+ * Stores the workspace for the next start. From now on, usage events contain the id of this
+ * workspace.
+ */
 export async function rememberWorkspace(organizationId: string) {
   VendaroClient.userContext.setOrganizationId(organizationId);
   await promiseOf(localStorage.setItem, CURRENT_ORGANIZATION_KEY, organizationId).catch(

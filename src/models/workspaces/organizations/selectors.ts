@@ -19,8 +19,6 @@ const selectAllOrganizationsData = (state: RootState) => state.OrganizationsMode
 const selectCurrentOrganizationId = (state: RootState) =>
   state.OrganizationsModel.currentOrganizationId;
 
-// Workspaces
-
 const selectOrganization = (state: RootState, { organizationId }: OrganizationProps) =>
   selectAllOrganizationsData(state).get(organizationId ?? "");
 
@@ -40,7 +38,7 @@ const initialsOf = (organization: Organization | undefined) => {
   return getInitials(first, second);
 };
 
-// The people of the current workspace
+// Users of the current workspace
 
 const nobody: PeopleTable<never> = OrderedMap();
 
@@ -101,14 +99,14 @@ export const organizationsSelectors = {
 
   selectUsersStatusInCurrentOrganization: selectStatuses,
   selectUserStatusInCurrentOrganization,
-  /** Whose state is not known counts as active. */
+  /** A user whose status is not loaded counts as active. */
   selectIsUserActiveInCurrentOrganization: (state: RootState, props: UserProps) =>
     (selectUserStatusInCurrentOrganization(state, props) ?? EntityStatus.EXISTS) ===
     EntityStatus.EXISTS,
   selectDeactivatedUserIds: createSelector([selectStatuses], (statuses): Ids => [
     ...statuses.filter((status) => status === EntityStatus.DELETED).keys(),
   ]),
-  /** The roles of deactivated people, too. */
+  /** Includes the roles of deactivated users, despite the name. */
   selectCurrentOrganizationActivePeopleRole: selectRoles,
   selectCurrentOrganizationOwnerId: createSelector([selectRoles], (roles) =>
     roles.findKey((role) => role === OrganizationPeopleRole.OWNER),

@@ -28,7 +28,7 @@ import {
   updateWorkspace,
 } from "./workspaceWorkflows";
 
-/** What the phone does for workspaces and their people. */
+/** Handles workspaces, their users, and invitations. */
 export function* organizationsWorkflows(): Workflow {
   const actions = organizationsActions;
 
@@ -56,7 +56,8 @@ export function* organizationsWorkflows(): Workflow {
     actions.onFetchCurrentUserOrganizationRoles,
     onFetchCurrentUserOrganizationRoles,
   );
-  // The feed tells of one membership after the other: none may end the fetch that another began.
+  // Don't use `takeLatest`. The feed sends several membership changes in a row, and a later one
+  // must not cancel the fetch that an earlier one has started.
   yield* takeEvery(actions.onUpdateUserInOrganizationData, onUpdateUserInOrganizationData);
 }
 

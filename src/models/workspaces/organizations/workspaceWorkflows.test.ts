@@ -19,7 +19,7 @@ const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][])
 const currentId = () => organizationsSelectors.selectCurrentOrganizationId(state()) ?? "";
 const remembered = () => promiseOf(client.container.localStorage.getItem, "currentOrganizationId");
 
-/** The changes that the service was asked for. */
+/** Returns the writes for workspaces that the service has received. */
 const changes = async () =>
   (await client.requests())
     .filter(({ method, path }) => method !== "GET" && path.startsWith("organizations/"))
@@ -69,7 +69,8 @@ test("a workspace is made once, however often one asks, and opened with all that
   await until(() => client.actions.includes("OrganizationsModel/onInit"));
   const id = currentId();
   expect(await changes()).toEqual([[`PUT organizations/${id}/workspace`, { name: "Bakery" }]]);
-  // Half a second later, the feed tells of it as well, and of the workspaces that were made before.
+  // Allow further actions at the end: half a second later, the feed reports this workspace again,
+  // and the workspaces of earlier tests.
   expect(client.actions.filter((type) => steps.includes(type)).join()).toContain(steps.join());
 
   expect(await remembered()).toBe(id);
@@ -135,7 +136,7 @@ test("what a workspace has failed to tell is not asked for once another opens", 
   dispatch(tagsActions.onInit());
   await hasEnded("getOrganizationTags", idOf("acme"));
 
-  // The next try is under way while an edit still goes out, and another could follow.
+  // Switch workspaces while the failed fetch is being repeated and an edit is still being sent.
   await client.control("POST faults", { path, delayMs: 300 });
   await client.control("POST faults", { path: "tags/*", delayMs: 200 });
   await client.control("POST faults", { path: "users/self/initialData/*", delayMs: 200 });

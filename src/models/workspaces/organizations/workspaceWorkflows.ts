@@ -35,7 +35,7 @@ import { workspaceOwnerArchiveError, workspaceOwnerUnarchiveError } from "./work
 
 const { restApiClient } = VendaroClient;
 
-/** Makes a workspace and opens it. While one is being made, a second wish is ignored. */
+/** Creates a workspace and opens it. Does nothing while another workspace is being created. */
 export function* onRegisterOrganization({
   payload: { organizationName, switchToNewOrganization = false },
 }: OrganizationsAction<"onRegisterOrganization">): Workflow {
@@ -63,10 +63,13 @@ export function* onRegisterOrganization({
   );
 }
 
-/** If only the answer was lost, the next try must not make a second workspace. */
+/**
+ * The last workspace whose creation got no response. The service may have created it anyway. So the
+ * next attempt with the same name uses the same id, and can't create a second workspace.
+ */
 let unanswered: { readonly wish: string; readonly organizationId: string } | undefined;
 
-/** The new workspace has one person and a space to begin in. */
+/** Creates a workspace with a first space, and adds both to the store. */
 function* createWorkspace(name: string, userId: string) {
   const wish = `${userId} ${name}`;
   if (unanswered?.wish !== wish) unanswered = { wish, organizationId: generateUuid("workspace") };
@@ -113,7 +116,10 @@ function* createWorkspace(name: string, userId: string) {
   };
 }
 
-/** The network layer, or the person, may have repeated the call after a lost answer. */
+/**
+ * Creates a workspace. If it already exists, because an earlier attempt got no response, fetches it
+ * instead.
+ */
 function* makeOrFind(organizationId: string, name: string) {
   try {
     return fieldsOf(yield* cps(restApiClient.createWorkspace, organizationId, { name }));
@@ -132,7 +138,8 @@ export function* onSwitchOrganization({
   payload: { organizationId, showLoader = true, clearModels },
 }: OrganizationsAction<"onSwitchOrganization">): Workflow {
   try {
-    // At once: until the data is cleared, that of the last workspace would pass for the new one's.
+    // Show the loading screen before the store is cleared. Otherwise, the data of the previous
+    // workspace would appear in the new one.
     if (showLoader) yield* put(appActions.onSetAppHasLoaded(false));
     yield* call(rememberWorkspace, organizationId);
     yield* put(appActions.onReloadModels(showLoader, clearModels));
@@ -171,7 +178,10 @@ export function* onFetchUserOrganizations({
   );
 }
 
-/** As the feed would have told it, had it been there. */
+/**
+ * Creates the action for a user who is no longer in a workspace. The feed reports this as well, but
+ * the app may have missed the message.
+ */
 const leaves = (userId: string, organizationId: string) =>
   organizationsActions.onUpdateUserInOrganizationDataSuccess(
     UserInOrganizationChange.from({
@@ -187,7 +197,10 @@ export function* onUpdateWorkspaceName({
   yield* put(organizationsActions.onUpdateWorkspace(organizationId, { name }));
 }
 
-/** Sends fields that the store has already taken over; a refusal leaves them there. */
+/**
+ * Sends changed fields to the service. They are already in the store, and stay there even if the
+ * service refuses them.
+ */
 export function* updateWorkspace(organizationId: string, fields: Partial<Organization>): Workflow {
   yield* trackRequest(
     "updateOrganization",
@@ -224,7 +237,7 @@ export function* onLogoUpload({
   }
 }
 
-/** Archives a workspace or brings it back. The store learns of it from the feed. */
+/** Archives or restores a workspace. The feed then updates the status in the store. */
 export function* onSetOrganizationStatus({
   payload: { organizationId, status },
 }: OrganizationsAction<"onSetOrganizationStatus">): Workflow {

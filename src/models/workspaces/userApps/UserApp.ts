@@ -1,12 +1,14 @@
 import { defineRecord, field, text } from "@/store/records";
 
-/** What a person may do with an app. */
+/** Role of a user who works on an app. */
 export const AppUserRole = { OWNER: "owner", COLLABORATOR: "collaborator" } as const;
 export type AppUserRole = (typeof AppUserRole)[keyof typeof AppUserRole];
 
-/** An app that reaches the service for people who allow it. */
+/**
+ * An app that a user has created. It can access the service in the name of all users who allow
+ * this.
+ */
 export const UserApp = defineRecord({
   id: field(text, ""),
-  /** The client as which the service knows it. */
   oauthClientId: field(text),
 });

@@ -10,10 +10,8 @@ import { fieldsOf, text } from "@/store/records";
 import { AppUserRole, UserApp } from "./UserApp";
 
 export const userAppsActions = defineActions("UserAppsModel", {
-  // Apps
-
   onFetchUserApps: () => undefined,
-  /** Nobody sends or answers it. */
+  /** Only the web client uses this action. */
   onFetchUserAppsSuccess: (apps: object) => apps,
   onCreateUserApp: (app: object) => app,
   onCreateUserAppSuccess: (appId: string, oAuthClient: unknown, currentUserId: string) => ({
@@ -41,7 +39,7 @@ export const userAppsActions = defineActions("UserAppsModel", {
     oAuthClientIdByAppId,
   }),
 
-  // Their people
+  // Users who work on an app
 
   onAddCollaborator: (appId: string, userId: string, role: string = AppUserRole.COLLABORATOR) => ({
     appId,
@@ -62,7 +60,7 @@ export const userAppsActions = defineActions("UserAppsModel", {
   onBatchAppUserIds: (appUserIds: Table<string, Ids>) => ({ appUserIds }),
   onBatchAppUsersRole: (appUsersRole: Table<string, Table<string, string>>) => ({ appUsersRole }),
 
-  // What the feed tells
+  // Feed messages
 
   onCreateUserAppData: ({ body }: EntityActivity) => {
     const { app, oAuthClient } = fieldsOf(body);

@@ -49,7 +49,7 @@ export const userAppsSelectors = {
       ...appUserIds.filter((userIds) => userIds.includes(userId ?? "")).keys(),
     ],
   ),
-  /** Everybody whom one could still add. */
+  /** Users who can still be added to the app. */
   selectAppNotAssignedUserIds: createKeyedSelector(
     ["appId"],
     [userListSelectors.selectUserIds, selectAppUserIds],

@@ -22,7 +22,8 @@ async function createApps(...names: readonly string[]) {
 
 test("apps that are made at once all arrive, and a deleted one goes with its people", async () => {
   await createApps("Calendar", "Reports");
-  // The feed tells of them, too, with the secrets that they had by then.
+  // Wait for the feed messages about the new apps. They contain the first secrets, and would
+  // overwrite the new secret below.
   const isTold = (type: string) => type === "UserAppsModel/onCreateUserInApp";
   await until(() => client.actions.filter(isTold).length === 2);
   const [appId = "", otherId = ""] = appIds();
@@ -35,7 +36,8 @@ test("apps that are made at once all arrive, and a deleted one goes with its peo
   dispatch(userAppsActions.onRegenerateClientSecret(clientId));
   await hasEnded("regenerateOauthClientSecret", clientId);
   await hasEnded("getUserApps", idOf("anna"));
-  expect(secret()).not.toBe(before); // nor does the older list bring it back
+  // The response to the earlier fetch contains the old secret, which must not replace the new one.
+  expect(secret()).not.toBe(before);
   expect(JSON.stringify(state().RequestModel)).not.toContain(secret());
 
   dispatch(userAppsActions.onDeleteUserApp(appId));

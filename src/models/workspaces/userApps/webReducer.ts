@@ -7,12 +7,12 @@ import { putEntries, putEntry, updateEntry } from "@/store/tables";
 import { userAppsActions as actions } from "./actions";
 import { AppUserRole } from "./UserApp";
 
-/** The apps that the person works on. Their clients stand in "OAuthModel". */
+/** Apps on which the user works. Their OAuth clients are in `OAuthModel`. */
 export interface UserAppsState {
   readonly oAuthClientIdByAppId: Table<string, string>;
-  /** By app, its people in the order in which they came. */
+  /** User ids by app id, in the order in which the users were added. */
   readonly appUserIds: Table<string, Ids>;
-  /** By app and person. */
+  /** Roles by app id and user id. */
   readonly appUsersRole: Table<string, Table<string, string>>;
 }
 
@@ -29,8 +29,6 @@ const initialState: UserAppsState = {
 };
 
 export const userAppsReducer = createReducer(initialState, (on) => {
-  // Apps
-
   on(actions.onCreateUserAppSuccess, (state, { payload: { appId, oAuthClient, currentUserId } }) =>
     change(setClient(state, appId, oAuthClient.id), {
       appUserIds: putEntry(state.appUserIds, appId, [currentUserId]),
@@ -62,7 +60,8 @@ export const userAppsReducer = createReducer(initialState, (on) => {
     );
   }
 
-  // Their people. What adds and removes them is shown by these, too, so that it can be taken back.
+  // Users who work on an app. Workflows use these actions to show edits, which are reverted if the
+  // service refuses them.
 
   on(actions.onInviteCollaboratorSuccess, (state, { payload: { appId, userId, role } }) =>
     change(state, {

@@ -19,7 +19,7 @@ import { userAppsSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-/** Makes and changes the apps of a person, and looks after who works on them. */
+/** Creates and changes the user's apps, and adds and removes users who work on them. */
 export function* userAppsWorkflows(): Workflow {
   yield* takeEvery(actions.onCreateUserApp, onCreateUserApp);
   yield* takeEvery(actions.onUpdateUserApp, onUpdateUserApp);
@@ -31,8 +31,6 @@ export function* userAppsWorkflows(): Workflow {
   yield* takeEvery(actions.onInviteCollaborator, onInviteCollaborator);
   yield* takeEvery(actions.onRemoveCollaborator, onRemoveCollaborator);
 }
-
-// Apps
 
 function* onCreateUserApp({ payload: app }: UserAppsAction<"onCreateUserApp">): Workflow {
   const appId = generateUuid("app");
@@ -62,7 +60,10 @@ function* onDeleteUserApp({ payload: { appId } }: UserAppsAction<"onDeleteUserAp
 
 type PictureAction = UserAppsAction<"onUploadClientThumbnail">;
 
-/** Whoever chooses no file does not stop the picture that is on its way. */
+/**
+ * A new image cancels the unfinished upload of the app's previous image. If the user has chosen no
+ * file, this function returns another id, so that the upload continues.
+ */
 const idOfPicture = ({ payload: { appId, file } }: PictureAction) => (file ? appId : "");
 
 function* onUploadClientThumbnail({ payload: { appId, file } }: PictureAction): Workflow {
@@ -89,7 +90,10 @@ function* onFetchUserApps(): Workflow {
   });
 }
 
-/** What the list of apps changes; an empty part of the answer changes nothing. */
+/**
+ * Converts the response with the user's apps to actions. If a part of the response is empty, the
+ * stored data stays.
+ */
 function readApps(answer: unknown): readonly AnyAction[] {
   const { apps: given, usersInApps, users } = fieldsOf(answer);
   const apps = entitiesOf(given);
@@ -112,7 +116,8 @@ function readApps(answer: unknown): readonly AnyAction[] {
   return changes;
 }
 
-// The people of an app. Who is added or removed shows at once, and is put back if the service refuses.
+// Users who work on an app. Adding or removing a user shows immediately, and is reverted if the
+// service refuses it.
 
 function* onAddCollaborator({
   payload: { appId, userId, role },
