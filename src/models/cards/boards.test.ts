@@ -20,7 +20,7 @@ const [applications, interviews, offers] = ["Applications", "Interviews", "Offer
   idOf(`Hiring ${name}`),
 ) as [string, string, string];
 
-/** What Anna's phone shows: a line for each list. */
+/** Returns Anna's view of the board: one line for each list, with the names of its cards. */
 const shownBoard = ({ projectId } = space) =>
   listsSelectors
     .selectFilteredListIdsInOrder(state(), { projectId })
@@ -43,7 +43,7 @@ interface Entity {
 
 let adam: Awaited<ReturnType<typeof client.signInElsewhere>>;
 
-/** The same as Adam's phone would fetch it. */
+/** Fetches the same board from the service, as Adam sees it. */
 async function storedBoard({ projectId } = space) {
   const { response } = await adam.call(`GET _internal/projects/${projectId}/viewData`);
   const { lists, tasks } = response as { lists: Entity[]; tasks: Entity[] };
@@ -160,7 +160,7 @@ test.each<[string, readonly AnyAction[], readonly string[]]>([
   steps.forEach(dispatch);
   expect(shownBoard()).toEqual(board);
   await until(async () => String(await storedBoard()) === String(board));
-  // What the feed says of it changes nothing.
+  // Wait for the feed's echoes of the edits. They must not change the board.
   await new Promise((resolve) => setTimeout(resolve, 700));
   expect(shownBoard()).toEqual(board);
 });
@@ -275,7 +275,10 @@ test("the board of a direct chat leaves the cards of other workspaces alone", as
   const [acme, bolt, chat] = [idOf("acme"), idOf("bolt"), idOf("anna adam")];
   const recordings = { projectId: idOf("Recordings") };
   const card = { taskId: idOf("Tune the piano") };
-  /** As a push message does, which keeps what is known. */
+  /**
+   * Switches the workspace like a tap on a push notification does: the data of the previous
+   * workspace stays in the store.
+   */
   const goTo = async (organizationId: string) => {
     dispatch(organizationsActions.onSwitchOrganization(organizationId, true, false));
     await until(() => state().App.hasLoaded && client.isIdle());

@@ -2,16 +2,20 @@ import { Map as Table } from "immutable";
 import type { Ids } from "@/store/lists";
 import { compareTexts } from "@/store/texts";
 
-// What people arrange by hand carries an order value, and shows by ascending value: the cards of a
-// list, the lists of a space, the items of a checklist.
+// Users can sort some items by hand: the cards of a list, the lists of a space, and the items of a
+// checklist. Each item has a number, its order value, and items are shown in ascending order of
+// this value.
 
-/** How far neighbours lie apart, so that others fit between them. */
+/**
+ * Default distance between the order values of two neighbours. It leaves room for items that are
+ * inserted between them.
+ */
 export const ORDER_INTERVAL = 65536;
 
-/** By member; one that has no value yet has no place either. */
+/** Order values by item id. An item whose value is null has no position yet. */
 type Orders = Table<string, number | null>;
 
-/** Two members can have the same value: then the id decides, and all phones show the same. */
+/** Sorts items with equal order values by id, so that all devices show the same order. */
 const sortByOrder = (orders: Orders) =>
   [...orders.entries()]
     .filter((entry): entry is [string, number] => entry[1] !== null)
@@ -20,8 +24,8 @@ const sortByOrder = (orders: Orders) =>
 export const idsInOrder = (orders: Orders): Ids => sortByOrder(orders).map(([id]) => id);
 
 /**
- * Gives a new or moved member the order value for its place among the others. Where there is no room
- * left before the next one, that and all behind it move up, and are part of the result.
+ * Returns the order value for an item at a new position. If there is no free value before the next
+ * item, that item and all later ones get higher values, which are part of the result.
  */
 export function computeOrder(
   itemId: string,
@@ -47,8 +51,9 @@ export const attachOrdersToUnorderedItems = (ids: Ids): Table<string, number> =>
   Table(ids.map((id, place) => [id, ORDER_INTERVAL * (place + 1)]));
 
 /**
- * Where a card belongs among all cards of a list that was dropped at a place among the shown ones: right
- * below the card above it, whatever is hidden there.
+ * Converts the position at which a card was dropped among the visible cards to a position among all
+ * cards of the list. The card is inserted directly below the visible card above it, even if cards
+ * hidden by a filter follow there.
  */
 export function unfilteredDropIndex(
   itemId: string,

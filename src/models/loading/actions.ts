@@ -53,7 +53,7 @@ const actions = defineActions("RequestModel", {
   onFetchListTasksData: (listId: string) => ({ listId }),
   onFetchListTasksDataSuccess: (data: TasksData) => ({ data }),
 
-  // Only the web client asks for these.
+  // Only the web client dispatches these actions.
   onFetchUserLatestVisitedTasks: (count?: number) => ({ count }),
   onFetchUserLatestVisitedTasksSuccess: (data: LatestVisitedTasksData) => data,
   onFetchContainerFilesIfDidNotFetchAlready: (containerId: string, limit: number = 150) => ({
@@ -70,7 +70,7 @@ const actions = defineActions("RequestModel", {
   onFetchExportedBoardCardsData: (projectId: string) => ({ projectId }),
 });
 
-/** The fetches of what several domains share, and what they bring. */
+/** Actions that fetch data for several domains at once, and that pass the responses to them. */
 export const viewDataActions = {
   ...actions,
   onFetchLatestActiveUserConversations: withoutDelay(actions.onFetchLatestActiveUserConversations),

@@ -7,25 +7,25 @@ import { onFetchUserInitialData } from "./initialData";
 import { refreshAfterLoss, retryFailedStart } from "./recoveryWorkflows";
 import { onInit, onInitModels } from "./startWorkflows";
 
-/** Starts and restarts what the app needs: the person, the workspace to open, the live services. */
+/** Starts the app: loads the user and the workspace, and opens the live feed. */
 export function* appWorkflows(): Workflow {
   yield* takeLatest(appActions.onInit, ({ payload }) => onInit(payload));
   yield* takeLatest(appActions.onInitModels, onInitModels);
   yield* takeEvery(appActions.onSetDoUserWantToUseNotSupportedBrowser, rememberBrowserChoice);
-  // Of two switches in a row, the second says where the person wants to be.
+  // If the user switches workspaces twice, only the second switch counts.
   yield* takeLatest(appActions.onReloadModels, onReloadModels);
   yield* fork(retryFailedStart);
   yield* fork(refreshAfterLoss);
 }
 
-/** After a switch to another workspace. */
+/** Loads all data again, for example when the user switches to another workspace. */
 function* onReloadModels({
   payload: { showLoader, clearModels },
 }: ReturnType<typeof appActions.onReloadModels>): Workflow {
   try {
     if (showLoader) yield* put(appActions.onSetAppHasLoaded(false));
     if (clearModels) {
-      // Whoever comes right back must not find what was there before their edits.
+      // Send edits first, because the user may soon return to this workspace and fetch it again.
       yield* sendWaitingEdits();
       yield* put(appActions.onCleanModels());
       yield* onFetchUserInitialData();

@@ -21,7 +21,7 @@ import { parseObjectPeople } from "./people";
 
 const { restApiClient } = VendaroClient;
 
-/** Many clients may ask at once, so each waits for a while of up to so many milliseconds. */
+/** Maximum random delay in milliseconds, so that not all clients send the request at once. */
 const backgroundResourcesMaxDelay = 10_000;
 
 const BackgroundResources = defineRecord({
@@ -31,7 +31,7 @@ const BackgroundResources = defineRecord({
   projectIdsWithUnreadMessages: field(listOf(text), []),
 });
 
-/** Learns what may have changed in the workspace, without haste. */
+/** Fetches the spaces, their members and the unread notifications again, after a random delay. */
 export function* onInitBackgroundResources(): Workflow {
   yield* delay(generateTimeBetween(0, backgroundResourcesMaxDelay));
   const { selectCurrentOrganizationId } = organizationsSelectors;
@@ -39,7 +39,7 @@ export function* onInitBackgroundResources(): Workflow {
   if (!organizationId) return;
   try {
     const answer = yield* cps(restApiClient.getBackgroundResources, organizationId);
-    // Of a workspace that the person has left meanwhile, nothing is wanted any more.
+    // Ignore the response if the user has switched to another workspace since the request.
     if ((yield* select(selectCurrentOrganizationId)) !== organizationId) return;
     yield* put(batchActions(actionsFor(BackgroundResources.from(answer))));
   } catch (error) {
@@ -47,7 +47,7 @@ export function* onInitBackgroundResources(): Workflow {
   }
 }
 
-/** Leaves alone what the answer is silent about. */
+/** Creates actions for the data in the response. Other stored data does not change. */
 function actionsFor({
   unreadNotifications,
   projects,

@@ -27,7 +27,7 @@ const { restApiClient } = VendaroClient;
 type Payload<Name extends keyof typeof viewDataActions> =
   ReturnType<(typeof viewDataActions)[Name]> extends { payload: infer P } ? P : never;
 
-/** Fetches what the board of a space or conversation shows, unless it is known. */
+/** Fetches the board of a space or conversation, unless it is already loaded. */
 export function* onFetchSpaceOrConversationViewData({
   objectId,
   filterId,
@@ -72,7 +72,7 @@ function* fetchSpace(projectId: string, queryParams: ViewQuery, force?: boolean)
   }
 }
 
-/** Fetches the board of a space, whether it is known or not. */
+/** Fetches the board of a space, even if it is already loaded. */
 export function* onFetchProjectViewData({
   projectId,
   queryParams = { fetchArchived: false },
@@ -126,8 +126,8 @@ export function* onFetchConversationViewData({
 }
 
 /**
- * The answer has all open cards that the person has in this workspace: the others were archived or given
- * to somebody else.
+ * The response contains all open cards that this user has in the workspace. If a stored card is
+ * missing, it was archived or assigned to another user. So remove this user from the card.
  */
 const takeLostCardsFrom = (
   state: RootState,
@@ -155,7 +155,7 @@ const takeLostCardsFrom = (
     });
 };
 
-/** Whether the filter shows archived cards. It may still have to be read from the phone's storage. */
+/** Returns whether the filter shows archived cards. Loads the filter from the device first. */
 function* resolveFetchArchived(filterId: string): Workflow<boolean> {
   yield* loadFilter({ payload: { filterId } });
   return yield* select(selectShowsArchived, filterId);

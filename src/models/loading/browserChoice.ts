@@ -3,7 +3,7 @@ import { localStorage } from "@/client/serviceContainer";
 import { appActions } from "@/store/app/actions";
 import { cps, put, type Workflow } from "@/store/effects";
 
-/** Under which the device remembers whether the person goes on in a browser that is not supported. */
+/** Storage key for the user's choice to continue in a browser that is not supported. */
 const UNSUPPORTED_BROWSER_KEY = "doUserWantToUseNotSupportedBrowser";
 
 export function* recallBrowserChoice(): Workflow {

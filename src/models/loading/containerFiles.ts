@@ -14,7 +14,7 @@ import { trackFetch } from "@/store/requests/trackRequest";
 const { restApiClient } = VendaroClient;
 
 interface FilesRequest {
-  /** A card, or else a space or conversation. */
+  /** Id of a card, space or conversation. */
   readonly containerId: string;
   readonly limit: number;
 }
@@ -27,7 +27,7 @@ export function* onFetchContainerFilesIfDidNotFetchAlready(request: FilesRequest
   if (isRepeatable) yield* onFetchContainerFiles(request);
 }
 
-/** Fetches the next page of what people have attached there. */
+/** Fetches the next page of the files that are attached to a card, space or conversation. */
 export function* onFetchContainerFiles({ containerId, limit }: FilesRequest): Workflow {
   const requestType = "fetchContainerFiles";
   const page = yield* select(paginationSelectors.selectPageLastNext, {
@@ -52,7 +52,7 @@ export function* onFetchContainerFiles({ containerId, limit }: FilesRequest): Wo
   });
 }
 
-/** The next page is named beside the list in `files`, or both stand in there. */
+/** In some responses, `files` is not a list, but an object with the list and `nextPage`. */
 function readPage(answer: unknown) {
   const fields = fieldsOf(answer);
   const page = { ...fields, ...fieldsOf(fields.files) };

@@ -11,7 +11,7 @@ import { selectShowsArchived } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-/** Saves the cards of a space for a spreadsheet, the archived ones where the board shows those. */
+/** Saves the cards of a space as a CSV file. Includes archived cards if the board shows them. */
 export function* onFetchExportedBoardCardsData({ projectId }: { projectId: string }): Workflow {
   const { organizationId, userId } = yield* select(selectCurrentIds);
   const filterId = makeFilterId(userId, TaskFiltersTargetType.KANBAN, projectId);

@@ -17,7 +17,7 @@ import { parsePeopleRoles } from "./people";
 
 const { restApiClient } = VendaroClient;
 
-/** Fetches the workspace to open and its first space. It never fails its caller. */
+/** Fetches the workspace to open and its first space. Returns false if this fails. */
 export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<boolean> {
   const userId = yield* select(usersSelectors.selectCurrentUserId);
   return yield* trackRequest(
@@ -26,7 +26,7 @@ export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<b
     function* () {
       const storedId = yield* call(readRememberedWorkspace);
       const answer = yield* cps(restApiClient.getUserInitialData, storedId);
-      // Both would look like the answer for a person without a workspace.
+      // Reject incomplete responses, which would look as if the user had no workspace.
       if (!isObject(answer)) throw new Error("The service did not say which workspace to open");
       const { currentOrganization, currentUserInOrganization, firstProject, firstProjectPeople } =
         answer;
@@ -35,7 +35,7 @@ export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<b
       const project = entity(firstProject);
       const actions: AnyAction[] = [];
       if (userId && organization) {
-        // Whoever has lost the workspace meanwhile must not find its space open.
+        // The user has lost access to the stored workspace, so close its screens.
         if (storedId && storedId !== organization.id)
           NavigationService.reset(Routes.PROJECT_LOADER);
         actions.push(...(yield* openOrganization(userId, organization, currentUserInOrganization)));

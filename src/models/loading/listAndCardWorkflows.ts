@@ -18,7 +18,7 @@ import { projectViewRequestSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-/** Whether the space's whole board, and this part of it, are each worth fetching. */
+/** Returns whether the whole board must be fetched, and whether this part of it must be. */
 function* selectIsRepeatable(
   projectId: string | null,
   requestType: RequestType,
@@ -36,7 +36,7 @@ function* selectIsRepeatable(
   return [board, part];
 }
 
-/** Lists that came with the board are not fetched again. */
+/** Fetches the lists of a space, unless they were loaded together with its board. */
 export function* onFetchProjectListsData({ projectId }: { projectId: string }): Workflow {
   const [board, part] = yield* selectIsRepeatable(projectId, "getProjectLists", projectId);
   if (!board || !part) return;
@@ -58,8 +58,9 @@ export function* onFetchProjectListsData({ projectId }: { projectId: string }): 
 }
 
 /**
- * Cards are fetched when either is worth it: those of a board may be the archived ones alone. After a
- * failure, this does not try again by itself, as the lists of the space may wait for its end.
+ * Fetches the cards of a space. This is necessary even after the board was loaded, because the
+ * board may have been fetched with archived cards only. There is no retry after an error, because
+ * `onFetchProjectListsAndTasksData` waits for the end.
  */
 export function* onFetchProjectTasksData({
   projectId,
@@ -76,7 +77,7 @@ export function* onFetchProjectTasksData({
     const { tasks, taskFollowerIds, taskTags, taskPeople, taskChecklist } = fieldsOf(answer);
     const tasksData = normalizeTasksDataFromAPI(tasks);
     const taskIds = [...tasksData.tasksData.keys()];
-    // Without a word on people, those that are known stay.
+    // If the response has no `taskPeople`, keep the stored members of the cards.
     const people = readObjectPeople(taskPeople ?? {}, taskPeople ? taskIds : []);
     return [
       viewDataActions.onFetchProjectTasksDataSuccess(projectId, {
@@ -91,7 +92,10 @@ export function* onFetchProjectTasksData({
   });
 }
 
-/** Ends in success also when one of the two was not needed, or failed: each tells of itself. */
+/**
+ * Fetches the lists and cards of a space. This request succeeds even if one of the two fetches
+ * fails, because each fetch records its own status.
+ */
 export function* onFetchProjectListsAndTasksData({ projectId }: { projectId: string }): Workflow {
   yield* trackRequest(
     "getProjectListsAndTasks",

@@ -13,7 +13,7 @@ import { until } from "../../../test/until";
 const client = clientForFile();
 const { state, dispatch } = client;
 
-/** As the side menu does at first, and whenever the feed is back. */
+/** Fetches the spaces, as the side menu does at first and when the feed has reconnected. */
 const fetchSpaces = () =>
   dispatch(
     projectsActions.onGetOrganizationProjects({
@@ -63,7 +63,7 @@ test("what went while the feed was lost is gone once it is back", async () => {
 });
 
 test("a space that was archived meanwhile is listed once it comes back, with the rights there", async () => {
-  jest.spyOn(Math, "random").mockReturnValue(0.1); // the question's turn comes soon
+  jest.spyOn(Math, "random").mockReturnValue(0.1); // shortens random delays
   dispatch(currentUserActions.onSignOut());
   await until(() => !state().UsersModel.currentUserId);
   await client.signIn("anna");
@@ -83,7 +83,7 @@ test("a space that was archived meanwhile is listed once it comes back, with the
   expect(roles?.get(idOf("anna"))).toBe("manager");
 });
 
-/** Signs somebody in while the service accepts the feed's connection, but does not greet. */
+/** Signs in a user while the service accepts feed connections, but sends no welcome message. */
 async function startWithoutFeed(name: string) {
   dispatch(currentUserActions.onSignOut());
   await until(() => !state().UsersModel.currentUserId);

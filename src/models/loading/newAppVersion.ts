@@ -7,7 +7,7 @@ import { AppPlatform, type appActions } from "@/store/app/actions";
 import { cps, put, type Workflow } from "@/store/effects";
 import { fieldsOf } from "@/store/records";
 
-// Phones get new versions from their store; a browser has to load its page again.
+// Only the web client needs this: its page must be reloaded to get a new version.
 
 const { restApiClient } = VendaroClient;
 
@@ -42,7 +42,7 @@ const showNewAppVersionAvailablePopUp = () =>
     ),
   );
 
-/** "1.10.0" is newer than "1.9.0". */
+/** Compares each part as a number, so that "1.10.0" is newer than "1.9.0". */
 const isAppVersionCodeNewerThanCurrent = (versionCode: unknown): boolean =>
   (typeof versionCode === "string" || typeof versionCode === "number") &&
   String(versionCode).localeCompare(appVersion ?? "", "en", { numeric: true }) > 0;

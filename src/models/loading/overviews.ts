@@ -15,11 +15,11 @@ import { viewDataActions } from "./actions";
 import { idsByObject, normalizeTasksDataFromAPI } from "./parseViewData";
 import { parseObjectPeople } from "./people";
 
-// What a web client shows of a whole workspace.
+// Data about a whole workspace, which only the web client shows.
 
 const { restApiClient } = VendaroClient;
 
-/** The tags, and which cards carry them. */
+/** Fetches all tags of a workspace, and the ids of the cards that have them. */
 export function* onFetchOrganizationTagsOverviewIfDidNotFetchAlready({
   organizationId,
 }: {
@@ -47,7 +47,7 @@ const VisitedCard = defineRecord({
   visitedAt: field(number, 0),
 });
 
-/** The cards that the person opened last. */
+/** Fetches the cards that the user has opened most recently. */
 export function* onFetchUserLatestVisitedTasks({
   count = 25,
 }: {
@@ -80,7 +80,7 @@ const LatestMessage = defineRecord({
   createdAt: field(number, 0),
 });
 
-/** The conversations in which something was said last. */
+/** Fetches the conversations with the newest messages. */
 export function* onFetchLatestActiveUserConversations({ count }: { count: number }): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   yield* trackFetch(

@@ -25,7 +25,7 @@ import type {
 
 const readIds = listOf(text);
 
-/** An object of lists, such as one from cards to their tags. */
+/** Parses an object that contains lists of ids, such as the tag ids of each card. */
 export function idsByObject(value: unknown): ReadonlyMap<string, Ids> | undefined {
   if (!isObject(value)) return undefined;
   const idsById = new Map<string, Ids>();
@@ -36,7 +36,7 @@ export function idsByObject(value: unknown): ReadonlyMap<string, Ids> | undefine
   return idsById;
 }
 
-/** A board without its lists or cards is no empty board, but an answer gone wrong. */
+/** Throws an error if the list is missing. Otherwise, the board would look empty. */
 function requireEntities(value: unknown, name: string) {
   const entities = listOf(entity)(value);
   if (!entities) throw new Error(`An answer lacks its ${name}`);
@@ -56,7 +56,10 @@ interface Arranged {
   readonly order?: number | undefined;
 }
 
-/** The place of each card or list. One that the answer does not place stays where it is known to be. */
+/**
+ * Returns the parent and the position of each card or list. Leaves out those without a parent in
+ * the response, so that their stored position does not change.
+ */
 function readPlaces<T extends Arranged>(
   things: readonly T[],
   parentOf: (thing: T) => string | undefined,
@@ -101,7 +104,7 @@ export function normalizeListsDataFromAPI(answer: unknown): ListsData {
 
 const BasicItem = defineRecord({ isChecked: field(flag, false), taskId: field(text, "") });
 
-/** All that a board needs of the checklists: how many items there are, and how many are done. */
+/** Parses checklist items. A board only shows how many there are, and how many are done. */
 export function normalizeChecklistsItemsBasicDataFromAPI(items: unknown): ChecklistsData {
   const entries = requireEntities(items, "checklist items")
     .map((item) => [item.id, BasicItem.from(item)] as const)
@@ -130,7 +133,7 @@ function parseReactions(extensionsData: unknown) {
   return reactions;
 }
 
-/** What the boards of a space and of a conversation have in common. */
+/** Parses the fields that the boards of spaces and of conversations have in common. */
 function parseBoard(answer: unknown) {
   const { lists, listFollowers, tasks, taskPeople, taskFollowers, taskTagIds, extensionsData } =
     fieldsOf(answer);

@@ -7,7 +7,7 @@ const Person = defineRecord({ userId: field(text, ""), role: field(text, "") });
 const readPeople = (people: unknown) =>
   (listOf(Person.from)(people) ?? []).filter(({ userId }) => userId !== "");
 
-/** The people of an object, and the role of each. */
+/** Returns the members of a space or card, and the role of each member. */
 export function parsePeopleRoles(people: unknown) {
   const entries = readPeople(people);
   return {
@@ -22,8 +22,8 @@ interface ObjectsPeople {
 }
 
 /**
- * The people of several objects, from an answer that lists them by object. An object that it leaves
- * out has none, which clears those that are known; an empty list there leaves them alone.
+ * Returns the members of several spaces or cards. If the response has no entry for an object, its
+ * stored members are deleted. If the entry is an empty list, they do not change.
  */
 export function parseObjectPeople(
   peopleByObject: unknown,
@@ -33,7 +33,7 @@ export function parseObjectPeople(
   return { peopleIds: Table(peopleIds), peopleRole: Table(peopleRole) };
 }
 
-/** The same for the thousands of cards of a board, as native Maps. */
+/** Like `parseObjectPeople`, but returns native Maps, which are faster for large boards. */
 export function readObjectPeople(peopleByObject: unknown, objectIds: readonly string[]) {
   if (!isObject(peopleByObject)) throw new Error("An answer lacks the people of its objects");
   const peopleIds = new Map<string, Ids>();
@@ -48,7 +48,7 @@ export function readObjectPeople(peopleByObject: unknown, objectIds: readonly st
   return { peopleIds, peopleRole };
 }
 
-/** The people of several objects, where one person is all there is. */
+/** Returns data for several spaces or cards that all have the same single member. */
 export const generateObjectPeople = (
   objectIds: readonly string[],
   userId: string,

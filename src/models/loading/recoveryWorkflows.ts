@@ -13,18 +13,18 @@ import { onFetchUserInitialData } from "./initialData";
 import { selectInitialDataStatus } from "./selectors";
 import { isPersonUnknown, onInit } from "./startWorkflows";
 
-/** How long after its failure a start is taken up again; longer each time. */
+/** Delay in milliseconds before a failed start is retried. It doubles after each failure. */
 const FIRST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
 
-/** Takes up a failed start again when the network, feed or person is back, and every so often. */
+/** Retries a failed start when the network, the feed or the user comes back, and at intervals. */
 export function* retryFailedStart(): Workflow {
   const wakeUps = listenForWakeUps();
   let pause = FIRST_PAUSE;
   try {
     while (true) {
       yield* race(takeFrom(wakeUps), pauseAfterFailure(pause));
-      // A sign-in under way starts the app itself.
+      // Stop if the user signs in meanwhile, because a sign-in starts the app itself.
       if (isPersonUnknown()) yield* race(waitFor(currentUserSelectors.selectIsLoggingIn), onInit());
       else yield* retryInitialData();
       pause = (yield* hasStartFailed()) ? Math.min(2 * pause, LONGEST_PAUSE) : FIRST_PAUSE;
@@ -34,7 +34,7 @@ export function* retryFailedStart(): Workflow {
   }
 }
 
-/** One that comes during a retry waits for its end. */
+/** Returns the events that trigger a retry. An event during a retry triggers the next retry. */
 const listenForWakeUps = () =>
   eventChannel<true>((emit) => {
     const wakeUp = () => emit(true);
@@ -57,7 +57,7 @@ function* pauseAfterFailure(pause: number): Workflow {
     yield* race(take(requestActions.onSetRequestStatus), take(appActions.onInitSuccess));
   }
   const successes = yield* select(countSuccesses);
-  // The service is back once it answers anything, such as a person's second try to see a chat.
+  // Don't wait any longer once another request succeeds: the service is available again.
   yield* race(
     delay(pause),
     waitFor((state) => countSuccesses(state) > successes),
@@ -71,11 +71,11 @@ function* retryInitialData(): Workflow {
   if (!(yield* select(selectLacksInitialData))) return;
   if (!(yield* onFetchUserInitialData({ isRepeated: true }))) return;
   if (!(yield* select(organizationsSelectors.selectCurrentOrganizationId))) return;
-  // What the open screens asked for has failed as well.
+  // Make the open screens fetch their data again, because their requests have failed.
   AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
 }
 
-/** While the service could not be reached, anything may have changed. The open screens then fetch again. */
+/** Makes the app fetch all data again when the feed reconnects, because updates may be missing. */
 export function* refreshAfterLoss(): Workflow {
   const returns = eventChannel<true>((emit) => {
     const tell = () => emit(true);

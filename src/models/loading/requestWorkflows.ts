@@ -15,7 +15,7 @@ import {
   onFetchProjectTasksData,
 } from "./listAndCardWorkflows";
 
-/** Fetches what several domains share, and tells people what became of each request. */
+/** Fetches data for several domains at once, and shows alerts about the results of requests. */
 export function* requestWorkflows(): Workflow {
   const actions = viewDataActions;
   yield* takeEvery(requestActions.onSetRequestStatus, onRequestStatusAlert);

@@ -13,18 +13,17 @@ import type { RootState } from "@/store/rootState";
 
 interface ProjectViewProps {
   readonly projectId: string | null;
-  /** Asks for the archived cards, whatever the person's filter says. */
+  /** Whether to include archived cards, even if the user's filter hides them. */
   readonly forceFetchArchived?: boolean;
   readonly isConversation?: boolean;
   readonly taskFiltersTargetType?: string;
 }
 
-/** Whether a filter shows the archived cards. */
 export const selectShowsArchived = (state: RootState, filterId: string): boolean =>
   filtersSelectors.selectFilterByProperty(state, { filterId, property: "status" }) ===
   TaskStatusFilterType.ARCHIVED;
 
-/** Under which id the fetch of a space's board is tracked, as the person's filter has it now. */
+/** Returns the id of the request for a board, which depends on the user's current filter. */
 function selectProjectViewRequestId(
   state: RootState,
   {
@@ -67,14 +66,13 @@ export const projectViewRequestSelectors = {
   ),
 };
 
-/** How the fetch of the workspace to open went. */
+/** Returns the status of the request for the workspace to open. */
 export const selectInitialDataStatus = (state: RootState) =>
   requestSelectors.selectRequestStatus(state, {
     requestType: "getUserInitialData",
     objectId: usersSelectors.selectCurrentUserId(state),
   });
 
-/** How the fetch of the current workspace's guests went. */
 export const selectOrganizationGuestsViewRequestStatus = (state: RootState) =>
   requestSelectors.selectRequestStatus(state, {
     requestType: "getOrganizationProjectsGuestInProject",

@@ -64,7 +64,7 @@ test("a start that has failed twice goes on as soon as the service answers anyth
   const time = Date.now();
   client.dispatch(messagesActions.onFetchMessageBoard(idOf("Website"), 20, "project"));
   await until(() => client.actions.includes("UsersModel/onCreateUser"));
-  expect(Date.now() - time).toBeLessThan(3000); // else it waits for 4 s
+  expect(Date.now() - time).toBeLessThan(3000); // otherwise, the next attempt starts after 4 s
 });
 
 test("a workspace without an id is not taken for none", async () => {
@@ -110,7 +110,7 @@ test("a start brings the person, the workspace and the live services, in this or
   ];
   await start();
   await until(() => client.actions.includes("ExtensionsModel/onInit"));
-  // The domains that it starts act at the same time.
+  // Ignore all other actions, because the order in which the domains send them varies.
   expect(client.actions.filter((type) => steps.includes(type))).toEqual(steps);
 });
 

@@ -15,7 +15,7 @@ const signOut = async () => {
   client.actions.length = 0;
 };
 
-/** How often the service has answered at this path. */
+/** Returns how many requests to this path have got a response. */
 const countAnswers = async (path: string) => {
   const requests = await client.requests();
   return requests.filter((request) => request.path === path && request.status).length;

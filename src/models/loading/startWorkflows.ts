@@ -41,23 +41,24 @@ import { onFetchUserInitialData } from "./initialData";
 
 const { restApiClient, userContext } = VendaroClient;
 
-/** How long the domains wait for the live feed at most; it may not come at all. */
+/** Maximum time in milliseconds that the domains wait for the live feed before they start. */
 const FEED_PATIENCE = 1000;
 
-/** How long unsent writes wait for it. */
+/** Maximum time in milliseconds that unsent writes wait for the live feed. */
 const OUTBOX_PATIENCE = 10_000;
 
-/** Also runs as a part of signing in, once the service has let the person in. */
+/** Starts the app for the signed-in user. Runs when the app is opened, and after each sign-in. */
 export function* onInit({ initCoreOnly = false } = {}): Workflow {
   try {
     if (yield* fetchCurrentUser()) {
-      // Whoever signs out meanwhile must not find the workspace open again.
+      // Stop if the user signs out meanwhile. Otherwise, the workspace would open again.
       yield* race(take(onSignOutSuccess), startForPerson(initCoreOnly));
     } else {
-      // If the session has ended elsewhere, the phone still remembers the person, and would show their messages.
+      // The session may have been ended on another device. Delete it here, or this device would
+      // still show the user's push messages.
       if (!lacksPerson) yield* onAuthenticationDelete();
       yield* reportInitResult();
-      // What was written on a saved screen meanwhile is not the next person's.
+      // Reset the store. Otherwise, the next user would see edits from a restored screen.
       if (!lacksPerson && !outbox.isEmpty) yield* put(onSignOutSuccess());
     }
   } catch (error) {
@@ -67,7 +68,7 @@ export function* onInit({ initCoreOnly = false } = {}): Workflow {
 }
 
 function* startForPerson(initCoreOnly: boolean): Workflow {
-  // Before anything is fetched: what others change after that must not be missed.
+  // Open the feed before fetching data, so that no change in between is missed.
   if (!initCoreOnly) yield* put(entityActions.onInitActivityFeed());
   yield* spawn(openOutbox);
   yield* spawn(fetchNames);
@@ -76,17 +77,20 @@ function* startForPerson(initCoreOnly: boolean): Workflow {
   if (!initCoreOnly) yield* startUserServices();
 }
 
-/** Nobody waits for this: not for a start, and not for a sign-in. */
+/** Starts sending queued writes. Runs in parallel, so that the app's start does not wait for it. */
 function* openOutbox(): Workflow {
   yield* race(take(onSignOutSuccess), sendWhatIsLeft());
 }
 
-/** What was written before the app was ended shows only if the feed tells of it. */
+/**
+ * Sends the writes that were unsent when the app was closed. Their changes only become visible
+ * through the feed, so wait for it first.
+ */
 function* sendWhatIsLeft(): Workflow {
   const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
   const kept = yield* call(readUnsentWrites, userId, outbox.onLostWrite);
   if (outbox.load(userId, kept, repeatWrite)) {
-    // Who leaves so soon can't wait for it.
+    // Don't wait if the user is already signing out or leaving the app.
     yield* race(
       call(ActivityFeed.welcomed),
       take(editsActions.onSendWaiting),
@@ -96,13 +100,16 @@ function* sendWhatIsLeft(): Workflow {
   outbox.open();
 }
 
-/** A saved chat is there before its workspace, and would show people without names. */
+/**
+ * Fetches the names of users before the rest of the workspace. A restored chat is visible earlier,
+ * and would otherwise show messages without names.
+ */
 function* fetchNames(): Workflow {
   try {
     const organizationId = yield* call(readRememberedWorkspace);
     if (organizationId) yield* race(take(onSignOutSuccess), storeNames(organizationId));
   } catch {
-    // They come with all else of the workspace.
+    // The names are fetched again with the rest of the workspace.
   }
 }
 
@@ -112,14 +119,14 @@ function* storeNames(organizationId: string): Workflow {
   yield* put(usersActions.onBatchUsersData(people));
 }
 
-/** Whether the last start could not learn who is signed in, if anybody is. */
+/** Whether the last start failed to find out which user is signed in. */
 let lacksPerson = false;
 export const isPersonUnknown = () => lacksPerson;
 
-/** Gives false where nobody is signed in, as far as the phone can know. */
+/** Returns false if no user is signed in, or if the request fails. */
 function* fetchCurrentUser(): Workflow<boolean> {
   try {
-    // Until the service has heard of the last sign-out, it would still name whoever left.
+    // Complete the last sign-out first. Otherwise, the service would return the previous user.
     if (!(yield* call(SignOut.settle))) return false;
     const person = entity(yield* cps(restApiClient.getCurrentUser));
     if (!person) throw new Error("The service did not say who is signed in");
@@ -183,10 +190,13 @@ function* isFeedInTime(): Workflow<boolean> {
   return isInTime;
 }
 
-/** What others change before a late feed comes, it does not tell, and the open screens have asked by then. */
+/**
+ * If the feed connects late, fetches all data again. The open screens have fetched theirs before,
+ * so they lack the changes made until the connection.
+ */
 function* refreshWithFeed(): Workflow {
   function* refresh() {
-    if (yield* call(ActivityFeed.welcomed)) return; // after more than one try, it says so itself
+    if (yield* call(ActivityFeed.welcomed)) return; // the feed sends its own event after a reconnection
     startAfterGap();
     AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
   }

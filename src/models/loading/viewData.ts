@@ -3,16 +3,16 @@ import type { ChecklistItem } from "@/models/cards/checklists/ChecklistItem";
 import type { Task } from "@/models/cards/tasks/Task";
 import type { Ids } from "@/store/lists";
 
-// What the answers of the service become before the domains take them over. A field that an answer
-// lacks is absent here too, so that it leaves alone what is known. Long tables are native Maps: a phone
-// would look up thousands of ids to make others, only to do it again when they are stored.
+// Parsed responses, before the domains store them. If a field is missing in a response, it is
+// missing here, so that the stored value does not change. Large tables are native Maps, which are
+// faster to create than immutable ones.
 
 type ById<V> = ReadonlyMap<string, V>;
 
 export interface TasksData {
-  /** What the answer tells of each card; the rest of a known card stays. */
+  /** Only the fields that the response contains. Other fields of a stored card do not change. */
   readonly tasksData: ById<Partial<Task>>;
-  /** By list, the order value of each of its cards. */
+  /** Order values by list id and card id. */
   readonly tasksOrderByListId: ById<ById<number>>;
   readonly listIdByTaskId: ById<string>;
   readonly projectIdsByTaskIds: ById<string>;
@@ -25,7 +25,7 @@ export interface ListsData {
     readonly isArchivedStatuses: ById<boolean>;
     readonly projectIdsByListIds: ById<string>;
   };
-  /** By space, the order value of each of its lists. */
+  /** Order values by space id and list id. */
   readonly listsOrderByProjectId: ById<ById<number>>;
 }
 
@@ -37,16 +37,16 @@ export interface ChecklistsData {
 
 interface PeopleData {
   readonly taskPeopleIds: ById<Ids>;
-  /** By card, the role of each of its people. */
+  /** Roles by card id and user id. */
   readonly taskPeopleRole: ById<Table<string, string>>;
 }
 
-/** What the boards of spaces and of conversations have in common. */
+/** Data that the boards of spaces and of conversations have in common. */
 interface BoardData extends TasksData, ListsData, PeopleData {
   readonly listFollowers?: ById<Ids> | undefined;
   readonly taskFollowerIds?: ById<Ids> | undefined;
   readonly taskTagIds?: ById<Ids> | undefined;
-  /** By card, the emoji with which each person reacted. */
+  /** Emoji reactions by card id and user id. */
   readonly taskReactions: ById<Table<string, string>>;
 }
 
@@ -55,7 +55,7 @@ export interface ProjectViewData extends BoardData, ChecklistsData {
 }
 
 export interface ConversationViewData extends BoardData {
-  /** By space, who follows it. */
+  /** Ids of followers by space id. */
   readonly projectsFollowerIds: ById<Ids>;
 }
 

@@ -48,7 +48,7 @@ test("what is unread is learned again later", async () => {
   dispatch(notificationsActions[type](successResult(type, parseUnreadNotifications([]))));
   const unread = () => notificationsSelectors.selectUnreadNotificationsChronology(state());
   expect(unread()).toBeUndefined();
-  jest.spyOn(Math, "random").mockReturnValue(0); // so that it does not wait
+  jest.spyOn(Math, "random").mockReturnValue(0); // removes the random delay
   dispatch(appActions.onInitBackgroundResources());
   await until(() => unread() !== undefined);
 });

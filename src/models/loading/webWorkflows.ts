@@ -22,16 +22,16 @@ import {
   onFetchUserLatestVisitedTasks,
 } from "./overviews";
 
-/** What a web client does beside `appWorkflows`. */
+/** Runs the workflows that the web client needs in addition to `appWorkflows`. */
 export function* webAppWorkflows(): Workflow {
-  // The phone's domains start with this one, and the web client's own along with them.
+  // Start the domains of the web client together with those that all clients have.
   yield* takeLatest(organizationsActions.onInit, onInitWebModels);
   yield* takeLatest(appActions.onInitBackgroundResources, onInitBackgroundResources);
   yield* takeLatest(appActions.onSetIsWorkspacesPanelVisible, onSetIsWorkspacesPanelVisible);
   yield* takeEvery(appActions.onReceiveNewAppVersion, onReceiveNewAppVersion);
 }
 
-/** Fetches what only a web client shows, beside `requestWorkflows`. */
+/** Fetches data that only the web client shows, in addition to `requestWorkflows`. */
 export function* webRequestWorkflows(): Workflow {
   const actions = viewDataActions;
   yield* takeEvery(actions.onFetchContainerFilesIfDidNotFetchAlready, ({ payload }) =>
@@ -64,13 +64,13 @@ function* onInitWebModels(): Workflow {
   yield* onCheckFrontendAppVersion();
 }
 
-/** What can wait until the first screens have what they need. */
+/** Fetches data that the first screens do not need, after a delay. */
 function* onInitDelayedRequests(): Workflow {
   yield* delay(10_000);
   yield* put(viewDataActions.onFetchLatestActiveUserConversations());
 }
 
-/** Names the open card in the page's address, unless the view keeps that by itself. */
+/** Adds the open card to the page's URL, unless the view does this itself. */
 function* onSetOpenedCardDetailsModalId({
   payload: { cardId, isHistorySelfControlled },
 }: ReturnType<typeof appActions.onSetOpenedCardDetailsModalId>): Workflow {

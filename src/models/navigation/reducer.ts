@@ -3,15 +3,18 @@ import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { navigationActions as actions } from "./actions";
 
-/** Where the person is. An id is null until the first route with one is open. */
+/** The screen, space and conversation that the user has open. */
 export interface NavigationModelState {
-  /** The route that was last navigated to by name: going back does not change it. */
+  /** Name of the route that was last opened. Going back does not change it. */
   readonly currentScene: RouteName | null;
   readonly currentProjectId: string | null | undefined;
   readonly currentConversationId: string | null | undefined;
   readonly isDrawerNavigationOpened: boolean;
   readonly isCardMoreOptionsActionSheetOpened: boolean;
-  /** The saved navigation state has been read. */
+  /**
+   * Whether the saved navigation state was loaded. Set to false again when the user leaves a space
+   * or conversation with Android's Back button.
+   */
   readonly isNavigationStateLoaded: boolean;
 }
 
@@ -30,7 +33,7 @@ const initialState: NavigationModelState = {
   isNavigationStateLoaded: false,
 };
 
-/** Neither signing out nor another workspace resets this. */
+/** Unlike most domains, keeps its state when the user signs out or switches workspaces. */
 export const navigationReducer = createReducer(initialState, (on) => {
   on(actions.onChangeCurrentScene, (state, { scene }) => change(state, { currentScene: scene }));
   on(actions.onChangeCurrentProjectId, (state, { projectId }) =>

@@ -4,7 +4,7 @@ export interface VisitedRoute {
   readonly id: string;
 }
 
-/** The web client sends these; nothing on the phone does. */
+/** Only the web client dispatches these actions. */
 export const routerActions = defineActions("RouterModel", {
   onPushRouteToHistoryStack: (organizationId: string, route: VisitedRoute) => ({
     organizationId,

@@ -8,9 +8,9 @@ import { routerActions, type VisitedRoute } from "./routerActions";
 export interface RouterModelState {
   readonly currentPathname: string | null;
   readonly previousPathname: string | null;
-  /** What was visited in each workspace, the oldest first. */
+  /** Visited routes by workspace, from the oldest to the newest. */
   readonly appHistoryStack: Table<string, readonly VisitedRoute[]>;
-  /** The visited route that is shown. */
+  /** Id of the visited route that is currently open. */
   readonly activeRouteId: string | null;
 }
 
@@ -37,7 +37,7 @@ export const routerReducer = createReducer(initialState, (on) => {
       const stack = state.appHistoryStack.get(organizationId, []);
       const place = stack.findIndex(({ id }) => id === state.activeRouteId);
       const isFound = place >= 0;
-      // Whoever went back and then elsewhere can't go forward again.
+      // If the user has gone back, drop the routes that are still ahead, as browsers do.
       const kept = isFound ? stack.slice(0, place + 1) : stack;
       return change(state, {
         appHistoryStack: state.appHistoryStack.set(organizationId, pushUniqToList(kept, route)),

@@ -4,7 +4,7 @@ export const ChecklistItem = defineRecord({
   id: field(text, ""),
   name: field(text, ""),
   isChecked: field(flag, false),
-  /** Created on this device, and not seen since. */
+  /** Whether the item was created on this device, and the user has not seen it in the list yet. */
   wasJustCreated: field(flag, false),
   order: field(number, 0),
 });

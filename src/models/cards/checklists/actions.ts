@@ -17,27 +17,26 @@ type ChangedItem = Partial<ChecklistItem> & Pick<ChecklistItem, "id">;
 const assignee = (checklistItemId: string, userId: string) => ({ checklistItemId, userId });
 const failure = (actionResult: ActionResult) => ({ actionResult });
 
-/** What happens to the checklists of cards. */
 export const checklistsActions = defineActions("ChecklistsModel", {
   onAddItemToChecklist: (taskId: string, previousChecklistItemId: string | null, name: string) => ({
     taskId,
     previousChecklistItemId,
     name,
   }),
-  /** Also from the feed. */
+  /** Dispatched for the user's own edits and for feed messages. */
   onAddItemToChecklistSuccess: (item: unknown, taskId: string) => ({
     checklistItemData: ChecklistItem.from(item),
     taskId,
   }),
   onAddItemToChecklistFailure: failure,
-  /** The item was created on this device; from now on it is one like others. */
+  /** Resets `wasJustCreated` of an item. */
   onNewChecklistItemSeen: (checklistItemId: string) => ({ checklistItemId }),
 
   onRemoveItemFromChecklist: (taskId: string, checklistItemId: string) => ({
     taskId,
     checklistItemId,
   }),
-  /** Also from the feed. */
+  /** Dispatched for the user's own edits and for feed messages. */
   onRemoveItemFromChecklistSuccess: (id: string, taskId: string) => ({ id, taskId }),
   onRemoveItemFromChecklistFailure: failure,
 
@@ -58,7 +57,7 @@ export const checklistsActions = defineActions("ChecklistsModel", {
     ignoreDebounce = false,
     updatedAt: number = timestampNow(),
   ) => ({ checklistItemId, text: newText, taskId, ignoreDebounce, updatedAt }),
-  /** From the feed. */
+  /** Dispatched for feed messages. */
   onUpdateChecklistItemData: (item: unknown, taskId: string) => ({
     checklistItem: ChecklistItem.from(item),
     taskId,
@@ -80,7 +79,7 @@ export const checklistsActions = defineActions("ChecklistsModel", {
     sourceTaskId: string,
   ) => ({ cardName, listId, projectId, checklistItemId, sourceTaskId }),
 
-  /** The whole checklist of a card, as its details bring it: an object from id to item. */
+  /** Stores the complete checklist of a card. `items` is an object with item ids as keys. */
   onBatchChecklistItemsData: (items: unknown, taskId: string) => {
     const checklistItemsData =
       tableOf((item) => entity(item) && ChecklistItem.from(item))(items) ?? Table();
@@ -91,7 +90,7 @@ export const checklistsActions = defineActions("ChecklistsModel", {
     };
   },
 
-  // People who are assigned to items
+  // Assignees of checklist items
 
   onAddChecklistItemAssignee: assignee,
   onRemoveChecklistItemAssignee: assignee,
@@ -104,11 +103,11 @@ export const checklistsActions = defineActions("ChecklistsModel", {
     checklistItemId,
     assigneeIds: [...assigneeIds],
   }),
-  /** With the details of a card: an object from item to its assignees. */
+  /** Stores the assignees of items. `assignees` is an object from item id to user ids. */
   onBatchChecklistItemsAssignees: (assignees: unknown) => ({
     checklistItemsAssignees: tableOf(listOf(text))(assignees) ?? Table<string, Ids>(),
   }),
-  /** From the feed. */
+  /** Dispatched for feed messages. */
   onCreateChecklistItemAssignee: readAssignee,
   onDeleteChecklistItemAssignee: readAssignee,
 });

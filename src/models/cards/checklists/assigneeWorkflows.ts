@@ -12,9 +12,9 @@ import { checklistsSelectors } from "./selectors";
 const { restApiClient } = VendaroClient;
 const { selectChecklistItemAssigneeIds, selectTaskIdByChecklistItemId } = checklistsSelectors;
 
-// Only the web client asks for these.
+// Only the web client uses the workflows below.
 
-/** Puts a person on an item. They follow its card from then on. */
+/** Assigns a user to a checklist item, and adds the user to the followers of the card. */
 export function* onAddChecklistItemAssignee({
   payload: { checklistItemId, userId },
 }: ChecklistsAction<"onAddChecklistItemAssignee">): Workflow {
@@ -46,7 +46,7 @@ export function* onRemoveChecklistItemAssignee({
   });
 }
 
-/** The same for somebody whose e-mail address is known, who may have to be invited first. */
+/** Assigns the user with this email address to an item. Invites the user first if necessary. */
 export function* onCreateUserAndAddToSubscribers({
   payload: { checklistItemId, email, userId: newUserId },
 }: ChecklistsAction<"onCreateUserAndAddToSubscribers">): Workflow {

@@ -36,7 +36,7 @@ test("a board tells the ticks, and leaves the names and the order of the items a
   expect(checklistsSelectors.selectChecklistItemText(state, { checklistItemId: "a" })).toBe(
     "Apples",
   );
-  // Whatever went while nobody listened is no longer the card's.
+  // Items that are missing in a fetched board were deleted, so the card no longer has them.
   const later = stateAfter(details, board({ id: "a" }));
   expect(checklistsSelectors.selectTaskChecklistItemsCount(later, props)).toBe(1);
 });

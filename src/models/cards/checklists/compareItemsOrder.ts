@@ -2,6 +2,9 @@ import type { ChecklistItem } from "./ChecklistItem";
 
 type Item = Pick<ChecklistItem, "id" | "order">;
 
-/** Items that two people added at once have the same order value: then the id decides. */
+/**
+ * Compares two items by order value. Two users who add items at the same time create equal values.
+ * The ids then decide, so that all devices show the same order.
+ */
 export const compareItemsOrder = (a: Item, b: Item): number =>
   a.order === b.order ? a.id.localeCompare(b.id) : a.order - b.order;

@@ -14,9 +14,9 @@ import { checklistsSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-// Only the web client asks for these.
+// Only the web client uses the workflows below.
 
-/** Moves an item to a place among the others of its card. */
+/** Moves an item to another position in its checklist. */
 export function* onMoveChecklistItem({
   payload: { checklistItemId, selectedPosition, taskId },
 }: ChecklistsAction<"onMoveChecklistItem">): Workflow {
@@ -31,7 +31,7 @@ export function* onMoveChecklistItem({
   });
 }
 
-/** Makes a card of an item, at the top of a list. The item stays where it is. */
+/** Creates a card from a checklist item, at the top of a list. The item stays in the checklist. */
 export function* onConvertChecklistItemToCard({
   payload: { cardName, listId, projectId, checklistItemId },
 }: ChecklistsAction<"onConvertChecklistItemToCard">): Workflow {

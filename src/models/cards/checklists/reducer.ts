@@ -10,9 +10,9 @@ import { ChecklistItem } from "./ChecklistItem";
 
 export interface ChecklistsState {
   readonly checklistItemsData: Table<string, ChecklistItem>;
-  /** By card, its items in no order: readers sort them with `compareItemsOrder`. */
+  /** Unsorted item ids by card id. Use `compareItemsOrder` to sort the items. */
   readonly checklistsByTaskId: Table<string, Ids>;
-  /** By item, the people assigned to it. */
+  /** Ids of assigned users, by item id. */
   readonly checklistItemPeopleIds: Table<string, Ids>;
   readonly taskIdByChecklistItemId: Table<string, string>;
 }
@@ -31,7 +31,8 @@ const initialState: ChecklistsState = {
 };
 
 export const checklistsReducer = createReducer(initialState, (on) => {
-  // A board tells the id and the tick of each item, and leaves the rest of a known one alone.
+  // A fetched board contains only the id and the checked state of each item. Merge these, to keep
+  // the other fields of stored items.
   for (const fetched of [
     viewDataActions.onFetchProjectViewDataSuccess,
     viewDataActions.onFetchProjectTasksDataSuccess,
@@ -65,7 +66,8 @@ export const checklistsReducer = createReducer(initialState, (on) => {
   on(checklistsActions.onAddItemToChecklistSuccess, (state, { payload }) => {
     const { checklistItemData: item, taskId } = payload;
     return change(state, {
-      // The feed tells of an item that was created here a second time.
+      // Keep an item that is already stored: the feed's echo of a new item would reset its
+      // `wasJustCreated`.
       checklistItemsData: state.checklistItemsData.has(item.id)
         ? state.checklistItemsData
         : putEntry(state.checklistItemsData, item.id, item),

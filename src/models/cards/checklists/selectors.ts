@@ -22,7 +22,7 @@ const selectChecklistItemIdsByTaskId = (state: RootState, { taskId }: CardProps)
 const selectChecklistItemData = (state: RootState, { checklistItemId }: ItemProps) =>
   selectChecklistItemsData(state).get(checklistItemId);
 
-/** The card's items in their order. */
+/** Selects the sorted checklist items of a card. */
 const selectItems = createKeyedSelector(
   ["taskId"],
   [selectChecklistItemIdsByTaskId, selectChecklistItemsData],
@@ -48,7 +48,7 @@ export const checklistsSelectors = {
   selectTaskIdByChecklistItemIdDomain: (state: RootState) =>
     state.ChecklistsModel.taskIdByChecklistItemId,
 
-  /** Unsorted, and with the items that are not known yet. */
+  /** Unsorted ids, including items whose data is not loaded yet. */
   selectChecklistItemIdsByTaskId,
   selectChecklistItemsIdsByTaskId: ofItems((items) => items.map(({ id }) => id)),
   selectChecklistItemsDataByTaskId: ofItems((items) => Table(items.map((item) => [item.id, item]))),

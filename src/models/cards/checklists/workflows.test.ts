@@ -16,7 +16,7 @@ const [prices, lastYear, adamReads] = [0, 1, 2].map((place) =>
   idOf(`Write the text of the pricing page ${place}`),
 ) as [string, string, string];
 
-/** The items that Anna's phone shows, "x " before the done ones. */
+/** Returns the checklist as Anna sees it in the app. Checked items start with "x ". */
 const shown = () =>
   checklistsSelectors
     .selectChecklistItemsIdsByTaskId(state(), { taskId })
@@ -79,7 +79,7 @@ test("names that are typed wait for a pause, each item's by itself", async () =>
   expect(await sent()).not.toContain("Collect");
 
   rename(lastYear, "Compare prices");
-  dispatch(editsActions.onSendWaiting()); // as somebody who signs out does
+  dispatch(editsActions.onSendWaiting()); // dispatched when the user signs out
   expect(shown()).toContain("x Compare prices");
 });
 

@@ -24,7 +24,6 @@ import { checklistsSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-/** Keeps the checklists of cards. */
 export function* checklistsWorkflows(): Workflow {
   const actions = checklistsActions;
   yield* takeEvery(actions.onAddItemToChecklist, onAddItemToChecklist);
@@ -43,12 +42,15 @@ export function* checklistsWorkflows(): Workflow {
   yield* takeEvery(actions.onUpdateChecklistItemData, onUpdateChecklistItemData);
 }
 
-/** None for an item that is gone, of which old news may have left something. */
+/**
+ * Returns the data of an item, or a falsy value if the item was deleted. An outdated feed message
+ * may have restored the data of a deleted item, but not the id of its card.
+ */
 const selectStoredItem = (state: RootState, checklistItemId: string) =>
   checklistsSelectors.selectTaskIdByChecklistItemId(state, { checklistItemId }) &&
   checklistsSelectors.selectChecklistItemData(state, { checklistItemId });
 
-// The store shows what a person does at once, and keeps it also if the service refuses.
+// The workflows below show an edit immediately. They don't revert it if the service refuses it.
 
 function* onAddItemToChecklist({
   payload: { taskId, previousChecklistItemId, name },
@@ -111,7 +113,7 @@ function* onRemoveItemFromChecklist({
   );
 }
 
-/** Ticks an item, or gives it another name. */
+/** Checks, unchecks or renames an item. */
 function* onChangeChecklistItemData({
   payload: { checklistItemId, checklistItemFields, taskId, updatedAt },
 }: ChecklistsAction<"onChangeChecklistItemData">): Workflow {
@@ -149,7 +151,7 @@ function* onChangeChecklistItemText({
   );
 }
 
-/** Somebody else has changed an item. */
+/** Stores a changed item from the feed, together with its history. */
 function* onUpdateChecklistItemData({
   payload: { checklistItem, entityHistory },
 }: ChecklistsAction<"onUpdateChecklistItemData">): Workflow {

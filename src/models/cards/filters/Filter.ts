@@ -12,17 +12,17 @@ import {
 } from "@/store/records";
 import { SortOrder } from "./filterEnums";
 
-/** A status, or the ids or names of which a card must have one. */
+/** A status, or a list of ids or names. A card matches a list if it has one of the values. */
 export type FilterValue = string | Ids;
 const filterValue: Reader<FilterValue> = (value) => text(value) ?? listOf(text)(value);
 
-/** How a person filters, sorts and groups the cards of one view. */
+/** Filter, sort order and grouping that the user has chosen for the cards in one view. */
 export const Filter = defineRecord({
   id: field(text, ""),
   groupByField: field(nullable(text), null),
-  /** From a sort key to its order; it has one entry at most. */
+  /** Sort direction by sort key. The table has at most one entry. */
   sortByField: field(nullable(tableOf(oneOf(SortOrder))), null),
-  /** From a filter key, such as "tags" or "status", to what it lets through. */
+  /** Values by filter key, such as "tags" or "status". Only cards with these values are shown. */
   filterByField: field(nullable(tableOf(filterValue)), null),
 });
 export type Filter = RecordOf<typeof Filter>;

@@ -9,7 +9,7 @@ const success = (
   actionResult: ActionResult<{ readonly filter: Filter; readonly filterId: string }>,
 ) => ({ actionResult });
 
-/** What happens to the filters of the person's views. Without a value, a choice is taken back. */
+/** Changes to the filter of a view. An action without a value removes the current value. */
 export const filtersActions = defineActions("FiltersModel", {
   onInit: (filterId: string) => ({ filterId }),
   onSetFilterBy: (filterId: string, filterKey: string, filterValue?: FilterValue | null) => ({

@@ -1,8 +1,8 @@
 type Range = readonly [from: number, to: number];
 
 /**
- * The times from the first to just before the second that a name of the due-date filter stands for, as
- * days, weeks and months are on this phone. Weeks begin on the given day, 0 for Sunday.
+ * Returns the time range for an option of the due-date filter, such as "this-week". The range ends
+ * just before `to`. Days begin at midnight on the device. `weekStartsOn` is 0 for Sunday.
  */
 function rangeOf(name: string, weekStartsOn: number): Range | undefined {
   const now = new Date();
@@ -19,7 +19,7 @@ function rangeOf(name: string, weekStartsOn: number): Range | undefined {
     case "this-week":
       return [startOf(weekStart), startOf(weekStart + 7)];
     case "next-week":
-      // The last moment belongs to neither.
+      // The ranges for next week and next month don't contain the last millisecond of the period.
       return [startOf(weekStart + 7), startOf(weekStart + 14) - 1];
     case "this-month":
       return [startOf(1), startOf(1, nextMonth)];
@@ -32,7 +32,10 @@ function rangeOf(name: string, weekStartsOn: number): Range | undefined {
   }
 }
 
-/** Makes the test whether a due date is meant by one of the names. An unknown name means all. */
+/**
+ * Creates a function that checks whether a due date matches one of the given filter options. If an
+ * option is unknown, every date matches.
+ */
 export function matchesDueDates(
   names: readonly string[],
   weekStartsOn: number,

@@ -1,4 +1,4 @@
-/** Whose cards a filter is for. */
+/** Types of containers whose cards can be filtered. */
 export const TaskFiltersContainerType = {
   PORTFOLIO_SPACE_TILE: "portfolioSpaceTile",
   PROJECT: "project",
@@ -8,7 +8,7 @@ export const TaskFiltersContainerType = {
 export type TaskFiltersContainerType =
   (typeof TaskFiltersContainerType)[keyof typeof TaskFiltersContainerType];
 
-/** Which view of them. */
+/** Types of views that have a filter of their own. */
 export const TaskFiltersTargetType = {
   KANBAN: "kanban",
   KANBAN_VERTICAL: "kanbanVertical",
@@ -29,5 +29,5 @@ export type FilterType = (typeof FilterType)[keyof typeof FilterType];
 export const SortOrder = { ASC: "asc", DESC: "desc" } as const;
 export type SortOrder = (typeof SortOrder)[keyof typeof SortOrder];
 
-/** Stands for the cards without tags, or without assignees. */
+/** Filter option for cards without tags, or without assignees. */
 export const EMPTY_FILTER_OPTION = "none";

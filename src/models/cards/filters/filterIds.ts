@@ -2,7 +2,10 @@ import { TaskFiltersContainerType, TaskFiltersTargetType } from "./filterEnums";
 
 const SEPARATOR = "::";
 
-/** The id of a person's filter for a kind of view, and for one container where it has one. */
+/**
+ * Returns the id of a user's filter for one type of view. Pass a `containerId` if each space or
+ * conversation has a separate filter.
+ */
 export const makeFilterId = (userId: string, kind: string, containerId?: string): string =>
   ["filter", kind, ...(containerId ? [containerId] : []), userId].join(SEPARATOR);
 
@@ -20,6 +23,9 @@ const viewContainerTypes = new Map<string | undefined, string>([
   [TaskFiltersTargetType.TIMELINE, "project"],
 ]);
 
-/** What the view is of whose settings hold the filter; nothing for a filter that is kept by itself. */
+/**
+ * Returns the container type of the view whose settings include this filter. Returns undefined if
+ * the filter is stored on the device instead.
+ */
 export const getViewContainerType = (filterId: string) =>
   viewContainerTypes.get(getFilterContainerType(filterId));

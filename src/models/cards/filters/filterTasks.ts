@@ -13,7 +13,7 @@ export type FilterBy = Filter["filterByField"];
 interface FilterInput {
   readonly taskIds?: Ids | null | undefined;
   readonly filterBy?: FilterBy | undefined;
-  /** Stands in where `filterBy` says nothing of the status or the due date. */
+  /** Used for the status or the due date if `filterBy` has no value for it. */
   readonly defaultFilterBy?: FilterBy | undefined;
   readonly taskStatuses: Lookup<TaskStatus>;
   readonly taskProgressEstimates: Lookup<number>;
@@ -23,23 +23,26 @@ interface FilterInput {
   readonly tagsByObjectId: Lookup<Ids>;
   readonly projectIdsByTaskIds?: Lookup<string> | undefined;
   readonly listIdByTaskId: Lookup<string>;
-  /** By list. */
+  /** Whether a list is archived, by list id. */
   readonly listIsArchivedStatuses: Lookup<boolean>;
-  /** From 0 for Sunday. */
+  /** First day of the week. 0 is Sunday. */
   readonly weekStartsOn: number;
 }
 
 const showAll: FilterBy = Table({ status: TaskStatusFilterType.ALL });
 const none: Ids = [];
 
-/** The cards that a filter lets through, in the order in which they are given. */
+/** Returns the cards that match the filter, in the given order. */
 export const filterTasks = (input: FilterInput): Ids =>
   [filterByTags, filterByProjects, filterByStatus, filterByDueDate, filterByAssigneeIds].reduce(
     (taskIds, filter) => (taskIds.length > 0 ? filter({ ...input, taskIds }) : taskIds),
     input.taskIds ?? none,
   );
 
-/** The cards that would get through with another choice for one key of the filter. */
+/**
+ * Returns the cards that would match if one value of the filter were replaced. `filterPath`
+ * contains the key and the new value.
+ */
 export function getTaskFiltersResultsForPath({
   filterPath,
   ...input
@@ -53,13 +56,16 @@ export function getTaskFiltersResultsForPath({
 
 const listKeys: readonly string[] = ["assigneeId", "projects", "dueDate", "tags"];
 
-/** What a filter lists under a key; a list without entries filters nothing. */
+/** Returns the values for a filter key that takes a list. An empty list filters nothing. */
 function listUnder(filterBy: FilterBy | undefined, key: string): Ids | undefined {
   const value = filterBy?.get(key);
   return value === undefined || typeof value === "string" ? undefined : value;
 }
 
-/** Keeps the cards of which at least one thing is wanted, or that have none where that is wanted. */
+/**
+ * Returns the cards that have at least one of the wanted tags or assignees. Cards without any tag
+ * or assignee match the option "none".
+ */
 function filterByList(taskIds: Ids, wanted: Ids = none, listOf: (taskId: string) => Ids): Ids {
   if (wanted.length === 0) return taskIds;
   return taskIds.filter((taskId) => {

@@ -13,7 +13,7 @@ import { filterTasks, getTaskFiltersResultsForPath, type FilterBy } from "./filt
 import { filtersSelectors } from "./selectors";
 import { sortTasks, type SortBy } from "./sortTasks";
 
-/** The phone's own views give neither. */
+/** The views of this app pass neither property. Only the web client has filters. */
 export interface FilterProps {
   readonly filterId?: string | undefined;
   readonly defaultFilterBy?: FilterBy | undefined;
@@ -26,7 +26,7 @@ interface PathProps {
   readonly filterPath?: readonly string[] | undefined;
 }
 
-/** What a filter reads of the cards, each when it is asked for one. */
+/** Selects the data that filters read. Looks up a field of a card only when it is needed. */
 const selectFilterData = createSelector(
   [
     tasksDomainSelectors.selectTasksData,
@@ -61,8 +61,9 @@ const selectFilterData = createSelector(
 );
 
 /**
- * The filter that cards pass to be shown: the stored one, and while a search runs, its hits alone. A card
- * that was copied here has a place before its record comes, and does not show until then.
+ * Selects a function that removes hidden cards from a list of card ids. Cards are hidden if they
+ * don't match the stored filter or the current search. A new copy of a card is also hidden until
+ * its data is loaded.
  */
 export const selectCardFilter = createKeyedSelector(
   ["filterId"],
@@ -87,7 +88,7 @@ const selectFilteredProjectTaskIds = createKeyedSelector(
   (taskIds, filter) => filter(taskIds),
 );
 
-/** What a sort reads, too. */
+/** Selects the data that filters and sorting read. */
 const selectTasksRelatedData = createSelector(
   [
     tasksDomainSelectors.selectAllTaskIds,
@@ -127,7 +128,7 @@ const selectFilteredTaskIdsForPath = createKeyedSelector(
 export const filteredTasksSelectors = {
   selectFilteredProjectTaskIds,
 
-  // Only the web client has filters to choose, and sorted lists of cards.
+  // Only the web client uses the selectors below.
   selectTasksRelatedData,
   selectProjectTasksRelatedData: createKeyedSelector(
     ["projectId"],

@@ -5,7 +5,10 @@ import { putEntries, putEntry } from "@/store/tables";
 import { filtersActions } from "./actions";
 import type { Filter } from "./Filter";
 
-/** It outlives signing out and a change of workspace: the id of a filter names its person. */
+/**
+ * Filters stay in the store when the user signs out or opens another workspace. The id of a filter
+ * contains the user id, so another user does not get it.
+ */
 export interface FiltersState {
   readonly filtersData: Table<string, Filter>;
 }

@@ -3,7 +3,7 @@ import type { RootState } from "@/store/rootState";
 import type { Filter, FilterValue } from "./Filter";
 
 interface FilterProps {
-  /** The phone's own views have no filter. */
+  /** Undefined in the views of this app. Only the web client has filters. */
   readonly filterId?: string | undefined;
 }
 
@@ -18,7 +18,7 @@ const selectFilter = (state: RootState, { filterId = "" }: FilterProps): Filter 
 
 const isActive = (value: FilterValue) => typeof value === "string" || value.length > 0;
 
-/** Null for what a known filter leaves open. */
+/** If a filter is stored but its user has not chosen a value, these selectors return null. */
 export const filtersSelectors = {
   selectFiltersDomain,
   selectFiltersData,

@@ -10,18 +10,18 @@ import type { SortOrder } from "./filterEnums";
 export type SortBy = Filter["sortByField"];
 
 interface SortData {
-  /** By list, the order value of each of its cards. */
+  /** Order values by card id, grouped by list id. */
   readonly tasksOrderByList: Table<string, Table<string, number>>;
   readonly taskNames: Lookup<string>;
-  /** By card, the name of its list. */
+  /** Name of the list that contains a card, by card id. */
   readonly taskListNames: Lookup<string | undefined>;
-  /** By card, the name of its space. */
+  /** Name of the space that contains a card, by card id. */
   readonly taskProjectNames: Lookup<string | undefined>;
   readonly taskProgressEstimates: Lookup<number>;
   readonly taskDueDates: Lookup<number | null>;
 }
 
-/** The cards list by list, and there in their order. A card without a place is left out. */
+/** Sorts cards by list, and within each list by position. Leaves out cards without a position. */
 export function sortTasksByOrderInLists(
   taskIds: Ids,
   tasksOrderByList: SortData["tasksOrderByList"],
@@ -32,7 +32,10 @@ export function sortTasksByOrderInLists(
   );
 }
 
-/** Sorts by the first entry of the given order; cards that are equal there stay as in their lists. */
+/**
+ * Sorts cards by the first entry of `sortBy`, or of `defaultSortBy` if that is empty. Cards with
+ * equal values keep the order that they have in their lists.
+ */
 export function sortTasks(
   taskIds: Ids,
   data: SortData,

@@ -8,7 +8,7 @@ import { Filter } from "./Filter";
 import { getViewContainerType } from "./filterIds";
 import { filtersSelectors } from "./selectors";
 
-/** Keeps the filters of the person's views. Only the web client offers any. */
+/** Handles actions that only the web client dispatches. */
 export function* filtersWorkflows(): Workflow {
   yield* takeEvery(filtersActions.onInit, loadFilter);
   yield* takeEvery(filtersActions.onSetFilterBy, onSetFilterBy);
@@ -17,7 +17,7 @@ export function* filtersWorkflows(): Workflow {
   yield* takeEvery(filtersActions.onClearFilters, onClearFilters);
 }
 
-/** Reads a filter from the phone's storage, unless it is known. Its grouping does not come back. */
+/** Loads a filter from the device, unless it is already in the store. Ignores its grouping. */
 export function* loadFilter({
   payload: { filterId },
 }: {
@@ -26,7 +26,7 @@ export function* loadFilter({
   try {
     if (yield* select(filtersSelectors.selectFilter, { filterId })) return;
     const stored = yield* cps(localStorage.getItem, filterId);
-    // The person may have chosen something meanwhile.
+    // Don't overwrite a filter that the user has changed during the read.
     if (!stored || (yield* select(filtersSelectors.selectFilter, { filterId }))) return;
     const { filterByField = null, sortByField = null } = Filter.read(JSON.parse(stored));
     const filter = Filter.make({ id: filterId, filterByField, sortByField });
@@ -53,7 +53,7 @@ function* onSetFilterBy({
   yield* store("onSetFilterBySuccess", { ...filter, filterByField });
 }
 
-/** One sorts by one thing at a time. */
+/** Replaces the sort key. Cards are sorted by only one key at a time. */
 function* onSetSortBy({
   payload: { filterId, sortKey, sortOrder },
 }: FiltersAction<"onSetSortBy">): Workflow {
@@ -83,7 +83,10 @@ function* selectOrMake(filterId: string): Workflow<Filter> {
   return filter ?? Filter.make({ id: filterId });
 }
 
-/** Puts a filter into the store, from where the next change starts, and then into the storage. */
+/**
+ * Saves a filter in the store, and then on the device. The store comes first, because the user's
+ * next change builds on the stored filter.
+ */
 function* store(name: Success, filter: Filter): Workflow {
   yield* put(success(name, filter));
   if (getViewContainerType(filter.id)) return;

@@ -1,11 +1,11 @@
 import { defineRecord, field, flag, number, text, type RecordOf } from "@/store/records";
 
-/** A list of cards, as the service tells it. The state keeps each field in a table of its own. */
+/** A list of cards, as the service sends it. The store has a separate table for each field. */
 export const TaskList = defineRecord({
   id: field(text, ""),
   name: field(text, ""),
   projectId: field(text),
-  /** The order value among the lists of the space. */
+  /** Lists of a space are shown in ascending order of this value. */
   order: field(number),
   isArchived: field(flag, false),
 });

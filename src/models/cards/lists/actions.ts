@@ -2,7 +2,10 @@ import type { Map as Table } from "immutable";
 import { defineActions } from "@/store/actions";
 import { TaskList } from "./TaskList";
 
-/** A list to create, and where. */
+/**
+ * A list to create, and its position in the space: at the top, at the bottom, or next to the list
+ * `destinationListId`.
+ */
 interface NewList {
   readonly id?: string;
   readonly name?: string;
@@ -13,7 +16,7 @@ interface NewList {
   readonly createAtTheTop?: boolean;
 }
 
-/** What is known of a list. */
+/** Fields of a list from a response, a feed message or an edit. All but the id may be missing. */
 export type ListFields = Partial<TaskList> & Pick<TaskList, "id">;
 export type ListChanges = Partial<Pick<TaskList, "name" | "isArchived">>;
 type Orders = Table<string, number>;
@@ -22,7 +25,6 @@ const readList = (list: unknown): ListFields => ({ id: "", ...TaskList.read(list
 
 const follower = (listId: string, userId: string) => ({ listId, userId });
 
-/** What happens to the lists of spaces. */
 export const listsActions = defineActions("ListsModel", {
   onCreateList: (list: NewList) => list,
   onCreateListSuccess: (taskList: ListFields) => ({ taskList }),
@@ -35,13 +37,19 @@ export const listsActions = defineActions("ListsModel", {
     selectedPosition,
     destinationProjectId,
   }),
-  /** New lists come from no space. */
+  /**
+   * Sets the order values of lists. `sourceProjectId` is the space in which a moved list was
+   * before, or null for a new list.
+   */
   onUpdateListsOrder: (
     sourceProjectId: string | null | undefined,
     destinationProjectId: string,
     updatedOrders: Orders,
   ) => ({ sourceProjectId, destinationProjectId, updatedOrders }),
-  /** New cards come from no list. */
+  /**
+   * Sets the order values of cards. `sourceListId` is the list in which a moved card was before, or
+   * null for a new card.
+   */
   onSetTaskOrdersInList: (
     sourceListId: string | null | undefined,
     destinationListId: string,
@@ -61,14 +69,14 @@ export const listsActions = defineActions("ListsModel", {
   onRemoveUserFromTaskListFollowers: follower,
   onRemoveUserFromTaskListFollowersSuccess: follower,
 
-  // What the service tells
+  // Data from the service
 
   onCreateListData: (list: unknown) => ({ listEntity: readList(list) }),
   onUpdateListData: (list: unknown) => ({ listEntity: readList(list) }),
   onAddUserToTaskListFollowersData: follower,
   onRemoveUserFromTaskListFollowersData: follower,
 
-  // Only the web client dispatches these.
+  // Only the web client dispatches the actions below.
   onBatchProjectIdsByListIds: (projectIdsByListIds: Table<string, string>) => ({
     projectIdsByListIds,
   }),

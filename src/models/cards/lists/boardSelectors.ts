@@ -26,12 +26,10 @@ const {
 
 const noOrders: Table<string, number> = Table();
 
-// The lists of a space
-
 const selectListsOrderByProjectId = (state: RootState, { projectId }: SpaceProps) =>
   selectListIdsOrderByProjectIds(state).get(projectId, noOrders);
 
-/** Archived lists, too. */
+/** Selects the sorted lists of a space, including archived lists. */
 const selectProjectListIdsInOrder = createKeyedSelector(
   ["projectId"],
   [selectListsOrderByProjectId],
@@ -44,7 +42,7 @@ const selectProjectNotArchivedListIdsInOrder = createKeyedSelector(
   (listIds, isArchived) => listIds.filter((id) => !isArchived.get(id)),
 );
 
-/** For a filter that shows archived cards: the lists that hold some. */
+/** Selects the lists that contain matching cards. Used if the filter shows archived cards. */
 const selectListIdsWithFilteredCards = createKeyedSelector(
   ["projectId", "filterId"],
   [
@@ -58,13 +56,11 @@ const selectListIdsWithFilteredCards = createKeyedSelector(
   },
 );
 
-// The cards of a list
-
-/** Of every card of the list, whether or not the signed-in person may see it. */
+/** Returns the order values of all cards in a list, even if the user may not see the list. */
 const selectAllTasksOrderByListId = (state: RootState, { listId }: ListProps) =>
   selectTasksOrderByListIdDomain(state).get(listId, noOrders);
 
-/** Archived cards, too. */
+/** Selects the sorted cards of a list, also archived ones. Empty if the user may not see it. */
 const selectTaskIdsInOrderByListId = createKeyedSelector(
   ["listId"],
   [
@@ -76,7 +72,10 @@ const selectTaskIdsInOrderByListId = createKeyedSelector(
   idsInOrder,
 );
 
-/** The cards that a column shows. It reads only its own: most changes concern those of other lists. */
+/**
+ * Selects the cards that one column of a board shows. This runs again after a change to any card,
+ * so it filters only the cards of this list.
+ */
 const selectFilteredTaskIdsByListId = createKeyedSelector(
   ["listId", "filterId"],
   [selectTaskIdsInOrderByListId, selectCardFilter],
@@ -85,13 +84,13 @@ const selectFilteredTaskIdsByListId = createKeyedSelector(
 
 export const boardSelectors = {
   selectListsOrderByProjectId,
-  /** The lists of all spaces. */
+  /** Ids of the sorted lists, by space id. */
   selectProjectsListIds: createSelector([selectListIdsOrderByProjectIds], (orders) =>
     orders.map(idsInOrder),
   ),
   selectProjectListIdsInOrder,
   selectProjectNotArchivedListIdsInOrder,
-  /** The columns of a board. */
+  /** Ids of the lists that a board shows as columns. */
   selectFilteredListIdsInOrder: (state: RootState, props: SpaceProps & FilterProps): Ids =>
     filtersSelectors.selectFilterBy(state, props)?.get("status") === TaskStatusFilterType.ARCHIVED
       ? selectListIdsWithFilteredCards(state, props)

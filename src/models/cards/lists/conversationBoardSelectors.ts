@@ -20,8 +20,8 @@ const { selectListIdByTaskId, selectListIdsOrderByProjectIds, selectListIsArchiv
 const noOrders: Table<string, number> = Table();
 
 /**
- * All lists that the signed-in person may see, but for those of archived spaces: space by space, and
- * there in their order.
+ * Selects all lists that the user may see, except those of archived spaces. They are sorted by the
+ * name of their space, and then by their order within it.
  */
 const selectListIdsBySpace = createValueEqualSelector(
   [
@@ -38,7 +38,10 @@ const selectListIdsBySpace = createValueEqualSelector(
   },
 );
 
-/** Where the cards are that are assigned to one person. */
+/**
+ * Selects all cards that are assigned to one user. Returns the list of each card, and whether the
+ * card or its list is archived.
+ */
 const selectOwnCards = createKeyedSelector(
   ["userId"],
   [
@@ -65,7 +68,7 @@ const selectListIdsOf = (areArchived: boolean) =>
     return listIds.filter((id) => filled.has(id));
   });
 
-/** The board of a direct chat: the cards that are assigned to one person, in the lists of all spaces. */
+/** Selectors for the board of a direct chat, which shows the other user's cards from all spaces. */
 export const conversationBoardSelectors = {
   selectConversationListIds: selectListIdsOf(false),
   selectConversationArchivedListIds: selectListIdsOf(true),

@@ -29,7 +29,6 @@ const keysOfValues = (table: Table<string, string>, values: Ids): Ids => [
   ...filterImmutableObjectByValues(table, values).keys(),
 ];
 
-/** The lists of the spaces that the signed-in person may see. */
 const selectCurrentUserAccessibleListIds = createValueEqualSelector(
   [selectProjectIdsByListIdsDomain, selectCurrentUserAccessibleProjectIds],
   keysOfValues,
@@ -40,8 +39,8 @@ const selectTasksOrderByList = createSelector(
   filterImmutableObjectByKeys,
 );
 
-/** The tables as they are, and limited to what the signed-in person may see. */
 export const listsDomainSelectors = {
+  // These selectors also return lists and cards that the user may not see.
   selectListsDomain,
   selectListNames: selectTable("listNames"),
   selectListIsArchivedStatuses: selectTable("listIsArchivedStatuses"),
@@ -51,6 +50,7 @@ export const listsDomainSelectors = {
   selectListIdsOrderByProjectDomain,
   selectTasksOrderByListIdDomain,
 
+  // These selectors return only lists and cards that the user may see.
   selectCurrentUserAccessibleListIds,
   selectListIdsOrderByProjectIds: createSelector(
     [selectListIdsOrderByProjectDomain, selectCurrentUserAccessibleProjectIds],
@@ -73,7 +73,7 @@ export const listsDomainSelectors = {
   selectTaskIdsByListIds: createSelector([selectTasksOrderByList], (orders) =>
     orders.map((cards): Ids => [...cards.keys()]),
   ),
-  /** The cards of one list, in no order. */
+  /** Unsorted. Undefined if the list is not loaded, or if the user may not see it. */
   selectTaskIdsByListId: createKeyedSelector(
     ["listId"],
     [(state: RootState, { listId }: ListProps) => selectTasksOrderByList(state).get(listId)],

@@ -49,7 +49,7 @@ const selectCountedTaskIds = createKeyedSelector(
     countArchived ? taskIds : taskIds.filter((id) => !tasks.get(id)?.isArchived),
 );
 
-/** The estimates of a list's cards, summed up. */
+/** Selectors for the total estimated effort of the cards in a list. */
 export const effortSelectors = {
   selectListEstimatedEffort: createKeyedSelector(
     ["listId", "countArchived"],

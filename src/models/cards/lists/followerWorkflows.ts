@@ -23,7 +23,10 @@ export function* onAddUserToTaskListFollowers({
   });
 }
 
-/** Takes a person off the list's cards, too. The service is told of the list alone. */
+/**
+ * Removes a follower from a list. In the store, this also removes the user from the followers of
+ * all cards in the list.
+ */
 export function* onRemoveUserFromTaskListFollowers({
   payload: { listId, userId },
 }: ListsAction<"onRemoveUserFromTaskListFollowers">): Workflow {

@@ -29,13 +29,13 @@ const selectListFollowers = (state: RootState, { listId }: ListProps): Ids =>
 const selectIsCurrentUserListFollower = (state: RootState, props: ListProps) =>
   selectListFollowers(state, props).includes(usersSelectors.selectCurrentUserId(state) ?? "");
 
-/** One list. Its space is known only to whoever may see that. */
+/** Selectors for one list. The space of the list is null if the user may not see that space. */
 export const listFieldSelectors = {
   selectHasAccessToList,
   selectProjectIdByListId,
   selectListName,
   selectListIsArchived,
-  /** The order value among the lists of its space. */
+  /** Lists of a space are shown in ascending order of this value. */
   selectListOrder,
   selectListData: createKeyedSelector(
     ["listId"],
@@ -55,7 +55,7 @@ export const listFieldSelectors = {
       projectId: selectProjectIdByListId(state, props),
     }),
 
-  /** The list of a card, if the signed-in person may see it. */
+  /** Id of the list that contains the card. Undefined if the user may not see the list. */
   selectListIdByTaskId: (state: RootState, { taskId }: TaskProps): string | undefined => {
     const listId = listsDomainSelectors.selectListIdByTaskId(state).get(taskId);
     return listId && selectHasAccessToList(state, { listId }) ? listId : undefined;

@@ -19,7 +19,10 @@ const { restApiClient } = VendaroClient;
 
 type NewList = ListsAction<"onCreateList">["payload"];
 
-/** Makes a list. It is there at once, and stays also if the service refuses it. */
+/**
+ * Creates a list and shows it immediately. If the service refuses the list, it stays visible until
+ * the board is fetched again.
+ */
 export function* onCreateList({ payload }: ListsAction<"onCreateList">): Workflow {
   const { id = generateUuid("list"), name = "", projectId = "" } = payload;
   yield* trackRequest("createList", id, function* () {
@@ -50,13 +53,14 @@ function placeFor(
   if (createAtTheBottom) return listIds.length;
   if (createAtTheTop) return 0;
   const destination = listIds.indexOf(destinationListId);
-  // Below the only list there is, a new one goes above it.
+  // If the space has only one list, insert the new list above it.
   const isBelow = destination < 0 || (createBelowDestination && listIds.length > 1);
   return isBelow ? destination + 1 : destination;
 }
 
 /**
- * Makes a list for cards that follow at once: whatever is sent from here on reaches the service after it.
+ * Creates a list and returns its id without waiting for the response. Cards can be added to the
+ * list immediately: requests are sent in order, so the service creates the list first.
  */
 export function* makeList(projectId: string, name: string): Workflow<string> {
   const id = generateUuid("list");
@@ -65,7 +69,7 @@ export function* makeList(projectId: string, name: string): Workflow<string> {
   return id;
 }
 
-/** Renames or archives a list once the service agrees. */
+/** Renames or archives a list. The store changes only after the service has accepted this. */
 export function* onUpdateList({
   payload: { id, updatedFields },
 }: ListsAction<"onUpdateList">): Workflow {
@@ -77,9 +81,9 @@ export function* onUpdateList({
 }
 
 /**
- * The service is told the whole list each time. It is asked for just before: the change may have waited
- * for the connection, and would undo what others have done meanwhile. A list that they have moved to
- * another space stays there.
+ * Sends all fields of a list with each change. This write may have been queued for a long time, so
+ * the current fields are fetched first. Otherwise, the write would revert what other users have
+ * changed since, such as the space of the list.
  */
 const changeList = asOneWrite<[id: string, spaceId: string, changes: ListChanges], unknown>(
   (id, _spaceId, changes) => restApiClient.updateList.requestOf?.(id, changes),
@@ -92,7 +96,7 @@ const changeList = asOneWrite<[id: string, spaceId: string, changes: ListChanges
     }),
 );
 
-/** Moves a list within its space, or with its cards to another one. */
+/** Moves a list to another position in its space, or to another space. Its cards move with it. */
 export function* onMoveList({
   payload: { listId, selectedPosition, destinationProjectId },
 }: ListsAction<"onMoveList">): Workflow {
@@ -121,7 +125,7 @@ export function* onMoveList({
   });
 }
 
-/** Puts a copy right behind a list. Its cards come with the feed. */
+/** Inserts a copy of a list directly after the original. The feed then sends the copied cards. */
 export function* onCopyList({ payload: { listId, newName } }: ListsAction<"onCopyList">): Workflow {
   yield* trackRequest("copyListWithTasks", listId, function* () {
     const projectId = (yield* select(listsSelectors.selectProjectIdByListId, { listId })) ?? "";
@@ -140,7 +144,10 @@ export function* onCopyList({ payload: { listId, newName } }: ListsAction<"onCop
   });
 }
 
-/** Empties a list once the service agrees. The cards show in the other one as the feed tells of them. */
+/**
+ * Moves all cards of a list to another one. The list becomes empty when the service accepts the
+ * request. The feed then reports the new list of each card.
+ */
 export function* onMoveAllTasksInList({
   payload: { sourceListId, destinationListId },
 }: ListsAction<"onMoveAllTasksInList">): Workflow {

@@ -2,13 +2,13 @@ import { Map as Table } from "immutable";
 import { keepEntries, mergeEntries, putEntries, type Entries } from "@/store/tables";
 
 /**
- * The places of things that people arrange: the cards of lists, or the lists of spaces. Whatever has an
- * order value has it under its one parent, so that nothing shows in two places.
+ * Positions of cards in lists, or of lists in spaces. An item has an order value only under its
+ * current parent, so that it is never shown twice.
  */
 export interface Places {
-  /** The parent of each thing. */
+  /** Id of the list or space that contains an item, by item id. */
   readonly parents: Table<string, string>;
-  /** By parent, the order value of each thing. */
+  /** Order values by item id, grouped by parent id. */
   readonly orders: Orders;
 }
 
@@ -22,8 +22,9 @@ function remove(orders: Orders, id: string, parentId = ""): Orders {
 }
 
 /**
- * Puts a thing under another parent, or in another order where it is. What is left out has not changed,
- * and an order alone brings nothing back that an answer no longer had.
+ * Moves an item to another parent, or changes its order value. Undefined arguments leave the
+ * current values unchanged. Without a parent id, an item without an order value stays hidden: it
+ * was removed because a response did not contain it.
  */
 export function place(
   { parents, orders }: Places,
@@ -48,8 +49,8 @@ export function place(
 }
 
 /**
- * Puts things in a new order under a parent. Of those that were there before, the service hears only the
- * order: what others have moved out or archived meanwhile stays away.
+ * Sets the order values of several items under one parent. If the items were only reordered, skips
+ * those that are no longer there: another user may have moved or archived them.
  */
 export function placeAll(
   places: Places,
@@ -69,7 +70,7 @@ interface FetchedPlaces {
   readonly orders: Entries<Entries<number>>;
 }
 
-/** Takes over fetched places. What the fetch does not name stays where it is. */
+/** Merges fetched positions into the stored ones. Items that were not fetched don't move. */
 export function mergePlaces({ parents, orders }: Places, fetched: FetchedPlaces): Places {
   const others = parents.isEmpty()
     ? orders
@@ -87,7 +88,7 @@ export function mergePlaces({ parents, orders }: Places, fetched: FetchedPlaces)
   };
 }
 
-/** Takes out of some parents what an answer lacks that names all that is in them. */
+/** Removes items from the given parents if a complete response no longer contains them. */
 export const dropMissing = (orders: Orders, parentIds: Iterable<string>, found: Known): Orders =>
   orders.withMutations((kept) => {
     for (const id of parentIds) {

@@ -18,17 +18,18 @@ export interface ListsState {
   readonly listIsArchivedStatuses: Table<string, boolean>;
   readonly listFollowers: Table<string, Ids>;
 
-  /** The space of each list. */
   readonly projectIdsByListIds: Table<string, string>;
-  /** By space, the order value of each of its lists. */
+  /** Order values by list id, grouped by space id. */
   readonly listIdsOrderByProject: Table<string, Table<string, number>>;
 
-  /** The list of each card. */
   readonly listIdByTaskId: Table<string, string>;
-  /** By list, the order value of each of its cards. */
+  /** Order values by card id, grouped by list id. */
   readonly tasksOrderByListId: Table<string, Table<string, number>>;
 
-  /** How new the notification is that told a list's space, and the one that told a card's list. */
+  /**
+   * The two tables below contain times of notifications. Some entries of `projectIdsByListIds` and
+   * `listIdByTaskId` come from notifications, and an older notification must not overwrite them.
+   */
   readonly projectIdsByListIdsChangedAt: Table<string, number>;
   readonly listIdByTaskIdChangedAt: Table<string, number>;
 }
@@ -52,7 +53,7 @@ const initialState: ListsState = {
 };
 
 export const listsReducer = createReducer(initialState, (on) => {
-  // What the service tells
+  // Data from the service
 
   on(viewDataActions.onFetchProjectViewDataSuccess, (state, { payload: { projectId, data } }) =>
     storeFetchedCards(clearBoard(storeFetchedLists(state, data), projectId, data), data),
@@ -85,7 +86,7 @@ export const listsReducer = createReducer(initialState, (on) => {
     ),
   );
 
-  // What changes here first
+  // Changes by the user
 
   on(listsActions.onCreateListSuccess, (state, { payload: { taskList } }) => ({
     ...storeList(state, { isArchived: false, ...taskList }),
@@ -108,7 +109,7 @@ export const listsReducer = createReducer(initialState, (on) => {
       placeAll(cardPlaces(state), sourceListId, destinationListId, updatedOrders),
     );
   });
-  // The cards still name the list until the feed tells their new one.
+  // Empty the old list. Its cards appear in the new list when the feed reports their new positions.
   on(listsActions.onMoveAllTasksInListSuccess, (state, { payload }) =>
     change(state, { tasksOrderByListId: state.tasksOrderByListId.delete(payload.sourceListId) }),
   );
@@ -153,7 +154,7 @@ export const listsReducer = createReducer(initialState, (on) => {
     }),
   );
 
-  // Where notifications say that cards and lists are
+  // Lists and spaces that notifications mention
 
   on(notificationsActions.onUpdateNotificationData, (state, { payload }) =>
     learnPlaces(state, payload.externalData),
@@ -186,9 +187,9 @@ const putCards = (state: ListsState, { parents, orders }: Places): ListsState =>
   change(state, { listIdByTaskId: parents, tasksOrderByListId: orders });
 
 /**
- * Removes lists and cards that are missing from a response with the whole board of a space: they were moved
- * away or archived. Missing lists keep their cards, because a list may have been moved here after the
- * request. The response contains neither that list nor its cards.
+ * Removes what a fetched board of a space no longer contains, because it was moved or archived. A
+ * list that was removed keeps its cards. It may have been moved here after the request was sent,
+ * and is then shown again with its cards.
  */
 function clearBoard(
   state: ListsState,
@@ -228,8 +229,8 @@ const storeList = (state: ListsState, { id, ...list }: ListFields): ListsState =
   });
 
 /**
- * Takes over the newest that notifications tell. They may be old: a card or list that has a place on a
- * board has it from the service itself, and keeps it.
+ * Stores the list of a card and the space of a list from a notification. The notification may be
+ * old, so it does not change cards and lists that already have a position on a board.
  */
 function learnPlaces(
   state: ListsState,

@@ -11,7 +11,10 @@ import { listsActions } from "./actions";
 import { listsDomainSelectors } from "./domainSelectors";
 import { listsSelectors } from "./selectors";
 
-/** A space with the lists "…1", "…2" and "…10" in this order, the last archived, and a card in each. */
+/**
+ * Creates a space with the lists "…1", "…2" and "…10", in this order. Each contains one card, and
+ * the last list is archived.
+ */
 const space = (projectId: string, isPrivate: boolean) => [
   projectsActions.onCreateProjectData({
     id: projectId,
@@ -66,7 +69,7 @@ test("a board leaves out what is archived, and what a search does not find", () 
     listsSelectors
       .selectFilteredListIdsInOrder(from, { projectId: "open" })
       .map((listId) => listsSelectors.selectFilteredTaskIdsByListId(from, { listId }));
-  // The copy has no record yet.
+  // The copied card already has a position, but is hidden until the feed sends its data.
   expect(shown()).toEqual([["card in open1"], ["card in open2"]]);
 
   const archived = reduce(state, tasksActions.onArchiveTask("card in open1"));

@@ -3,7 +3,7 @@ import { conversationBoardSelectors } from "./conversationBoardSelectors";
 import { effortSelectors } from "./effortSelectors";
 import { listFieldSelectors } from "./listFieldSelectors";
 
-/** All that others read of lists and boards. */
+/** All selectors for lists and boards, for use outside this folder. */
 export const listsSelectors = {
   ...listFieldSelectors,
   ...boardSelectors,

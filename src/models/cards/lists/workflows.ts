@@ -12,7 +12,6 @@ import {
   onUpdateList,
 } from "./listWorkflows";
 
-/** What the phone does for the lists of spaces. */
 export function* listsWorkflows(): Workflow {
   yield* takeEvery(listsActions.onCreateList, onCreateList);
   yield* takeEvery(listsActions.onUpdateList, onUpdateList);

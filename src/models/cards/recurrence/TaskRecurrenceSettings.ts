@@ -11,7 +11,10 @@ import {
   type RecordOf,
 } from "@/store/records";
 
-/** When and where a card comes back. What the values mean, the service and the editing view settle. */
+/**
+ * Settings for a card that is repeated, for example every week. Only the service and the web
+ * client's editor interpret the values.
+ */
 export const TaskRecurrenceSettings = defineRecord({
   id: field(text),
   taskId: field(text),
@@ -29,13 +32,13 @@ export const TaskRecurrenceSettings = defineRecord({
 });
 export type TaskRecurrenceSettings = RecordOf<typeof TaskRecurrenceSettings>;
 
-/** The service keeps most fields together in a value of their own. */
+/** Moves the settings that the service nests in `value` to the top level. */
 export function flattenSettings(relation: unknown) {
   const { id, nextRecurrenceAt, taskId, value } = fieldsOf(relation);
   return { id, nextRecurrenceAt, taskId, ...fieldsOf(value) };
 }
 
-/** Two cards that come back by the same settings. */
+/** A link between two cards that are repeated with the same settings. */
 export const TaskRecurrenceDependency = defineRecord({
   taskId: field(text, ""),
   targetTaskId: field(text, ""),
@@ -52,7 +55,7 @@ export function parseTaskRecurrency(extensionsData: unknown) {
   return settings && flattenSettings(settings);
 }
 
-/** From each card to the settings that it shares with another. */
+/** Returns the ids of shared settings, by card id. */
 export const parseTaskRecurrencyDependency = (extensionsData: unknown): Table<string, string> =>
   Table(
     relationsOf(extensionsData, extensionDataKeys.TASK_RECURRENCE_DEPENDENCY).flatMap(

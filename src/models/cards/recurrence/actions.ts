@@ -9,7 +9,7 @@ import {
 
 const deletion = (recurrenceId: string) => ({ recurrenceId });
 
-/** What happens to the cards that come back. */
+/** Actions for cards that are repeated, for example every week. */
 export const taskRecurrenceActions = defineActions("TaskRecurrenceModel", {
   onSetTaskRecurrence: (settings: Partial<TaskRecurrenceSettings> & { readonly taskId: string }) =>
     settings,
@@ -17,7 +17,7 @@ export const taskRecurrenceActions = defineActions("TaskRecurrenceModel", {
   onDeleteTaskRecurrenceSettings: deletion,
   onDeleteTaskRecurrenceSettingsSuccess: deletion,
 
-  // What the service tells
+  // Data from the service
 
   onUpdateTaskRecurrenceSettingsData: (relation: unknown) =>
     TaskRecurrenceSettings.from(flattenSettings(relation)),

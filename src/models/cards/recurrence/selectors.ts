@@ -21,7 +21,7 @@ const selectRecurrenceIdByTaskId = (state: WebState, { taskId }: CardProps) =>
 const selectTaskRecurrence = (state: WebState, props: CardProps) =>
   selectRecurrenceSettings(state, { recurrenceId: selectRecurrenceIdByTaskId(state, props) ?? "" });
 
-/** Null for a card that does not come back. */
+/** Creates a selector for one of the settings. It returns null for a card that is not repeated. */
 const selectField =
   <Name extends keyof TaskRecurrenceSettings>(name: Name) =>
   (state: WebState, props: CardProps) => {

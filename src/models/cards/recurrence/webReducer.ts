@@ -8,7 +8,7 @@ import type { TaskRecurrenceSettings } from "./TaskRecurrenceSettings";
 
 export interface TaskRecurrenceState {
   readonly recurrenceSettingsData: Table<string, TaskRecurrenceSettings>;
-  /** By card; it may name settings that are gone. */
+  /** Ids of settings by card id. The settings themselves may have been deleted. */
   readonly recurrenceIdByTaskId: Table<string, string>;
 }
 

@@ -13,7 +13,10 @@ const { restApiClient } = VendaroClient;
 
 const namespace = ExtensionNamespace.TASK_RECURRENCE;
 
-/** Lets cards come back. The store follows the service. */
+/**
+ * Saves and deletes the settings for repeated cards. The store changes only after the service has
+ * accepted the request.
+ */
 export function* taskRecurrenceWorkflows(): Workflow {
   yield* takeEvery(actions.onSetTaskRecurrence, onSetTaskRecurrence);
   yield* takeEvery(actions.onDeleteTaskRecurrenceSettings, onDeleteTaskRecurrenceSettings);

@@ -3,13 +3,16 @@ import { defineFlatActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
 import type { ActionResult } from "@/store/results/actionResult";
 
-/** The ids of what was found; while nothing was, the spaces that the web client shows whole or not. */
+/**
+ * Ids of the cards that were found. Without a search, a table by space id instead, which tells the
+ * web client whether to show the whole space.
+ */
 export type TaskResults = Ids | Table<string, { readonly isEntireProjectShown: boolean }>;
 
 const result = (actionResult: ActionResult) => ({ actionResult });
 const found = (actionResult: ActionResult<{ readonly results: Ids }>) => ({ actionResult });
 
-/** The search in what the phone already knows. */
+/** Actions for searching in data that is already in the store. */
 export const searchActions = defineFlatActions("Search", {
   searchTasks: (
     searchString: string,

@@ -6,7 +6,7 @@ import { searchActions, type TaskResults } from "./actions";
 
 interface Search {
   readonly isLoaded: boolean;
-  /** The ids of what was found. */
+  /** Ids of the spaces or users that were found. */
   readonly results: Ids;
 }
 
@@ -17,7 +17,7 @@ interface TaskSearch {
 }
 
 export interface SearchState {
-  /** While its text is not empty, boards show only what was found. */
+  /** While its `value` is not empty, boards show only the cards that were found. */
   readonly taskSearch: TaskSearch;
   readonly projectSearch: Search;
   readonly userSearch: Search & { readonly error: ActionResult | null };

@@ -11,7 +11,7 @@ import { searchActions } from "./actions";
 import { searchDomainSelectors } from "./domainSelectors";
 import { searchSelectors } from "./searchSelectors";
 
-/** A space of the person's, or of others, with some cards. */
+/** Creates a space that contains cards with the given names. `people` are ids of members. */
 const space = (
   projectId: string,
   status: string,

@@ -18,11 +18,11 @@ interface SearchProps {
 }
 
 interface TaskSearchProps extends SearchProps {
-  /** Without one, the search is in the cards of the signed-in person. */
+  /** If empty, the search only covers cards that are assigned to the user. */
   readonly projectId?: string | null | undefined;
   readonly searchInArchivedProject?: boolean | undefined;
   readonly searchInCompletedTasks?: boolean | undefined;
-  /** In all cards that the person may see, whatever the space. */
+  /** Whether to search in all cards that the user may see. `projectId` is then ignored. */
   readonly searchInMyTasks?: boolean | undefined;
 }
 
@@ -59,7 +59,7 @@ const selectTasksInReach = (state: RootState, projectId: string | null | undefin
         userId: usersSelectors.selectCurrentUserId(state),
       });
 
-/** Spaces and conversations to which the person belongs. */
+/** Finds spaces and conversations by name. The user must be a member of them. */
 function searchProjects(state: RootState, { searchString = "" }: SearchProps): Ids {
   const phrase = searchString.trim().toLowerCase();
   const hits = accessibleProjectsSelectors
@@ -73,7 +73,7 @@ function searchProjects(state: RootState, { searchString = "" }: SearchProps): I
   return [...hits.keys()];
 }
 
-/** People who are active in the current workspace. */
+/** Finds active users of the current workspace by name or email address. */
 function searchUsers(state: RootState, { searchString = "" }: SearchProps): Ids {
   const phrase = searchString.toLowerCase();
   if (phrase === "") return [];
@@ -85,7 +85,7 @@ function searchUsers(state: RootState, { searchString = "" }: SearchProps): Ids 
   });
 }
 
-/** Searches in what the phone already knows. */
+/** Selectors that search in data that is already in the store. */
 export const searchSelectors = {
   searchTasks: () => searchTasks,
   searchProjects: () => searchProjects,

@@ -8,7 +8,7 @@ import { shortDebounceTime } from "@/store/time";
 import { searchActions, type TaskResults } from "./actions";
 import { searchSelectors } from "./searchSelectors";
 
-/** Searches what the phone knows. No screen has a search yet; boards show only what it finds. */
+/** Searches in data that is already in the store. No screen of this app starts a search yet. */
 export function* searchWorkflows(): Workflow {
   yield* takeLatest(searchActions.searchTasks, function* ({ type: _, ...props }) {
     yield* put(searchActions.searchTasksClear());
@@ -24,7 +24,7 @@ export function* searchWorkflows(): Workflow {
     yield* put(searchActions.searchProjectsClear());
     yield* search("searchProjects", props, searchSelectors.searchProjects());
   });
-  // While somebody types, only the last text is searched for.
+  // Wait until the user stops typing, and search only for the latest text.
   yield* takeLatest(
     searchActions.searchProjectsAndTasks,
     function* ({ searchString, projectId }): Workflow {

@@ -2,11 +2,11 @@ import { Map as Table } from "immutable";
 import type { Ids } from "@/store/lists";
 import { defineRecord, entity, field, listOf, tableOf, text, type RecordOf } from "@/store/records";
 
-/** A coloured label of a workspace that its cards can have. */
+/** A coloured label that the cards of a workspace can have. */
 export const Tag = defineRecord({
   id: field(text, ""),
   name: field(text, ""),
-  /** Such as "#7FC241". */
+  /** A hexadecimal value, such as "#7FC241". */
   color: field(text, ""),
   organizationId: field(text),
 });
@@ -14,11 +14,11 @@ export type Tag = RecordOf<typeof Tag>;
 
 interface TagsOfCards {
   readonly tagsData: Table<string, Tag>;
-  /** By card, its tags in their order. */
+  /** Sorted ids of the tags on a card, by card id. */
   readonly tagIdsByObjectIds: Table<string, Ids>;
 }
 
-/** Sorts an answer's tags of cards into the tags themselves, and which of them each card has. */
+/** Splits the tags in a response into a table of all tags, and the tag ids of each card. */
 export function parseTaskTagsDataFromAPI(tagsByCard: unknown): TagsOfCards {
   const tags = tableOf(listOf(entity))(tagsByCard) ?? Table();
   return {

@@ -12,19 +12,21 @@ interface NewTag {
   readonly color?: string;
 }
 
-/** A card has, gets or loses a tag. The card is the tag's object. */
+/** A tag on a card. `objectId` is the id of the card. */
 interface TagOfCard {
   readonly objectId: string;
   readonly tagId: string;
 }
 
-/** All tags that a card has now; absent where the message has no list of them. */
+/**
+ * Returns the complete list of tags on a card. The list is undefined if the feed message does not
+ * contain a valid one.
+ */
 const allOfCard = (objectId: string, tagIds: unknown) => ({
   objectId,
   tagsByObjectId: listOf(text)(tagIds),
 });
 
-/** What happens to the tags of the workspace and its cards. */
 export const tagsActions = defineActions("TagsModel", {
   onInit: () => undefined,
 
@@ -39,10 +41,10 @@ export const tagsActions = defineActions("TagsModel", {
   onTagAttachSuccess: (result: ActionResult<TagOfCard>) => result,
   onTagDetach: (objectId: string, tagId: string) => ({ objectId, tagId }),
   onTagDetachSuccess: (result: ActionResult<TagOfCard>) => result,
-  /** Attaches the tag of that name, which is created where there is none. */
+  /** Attaches the tag with this name to a card. Creates the tag if it does not exist. */
   onTagAssign: (objectId: string, name: string) => ({ objectId, name }),
 
-  // What the service tells
+  // Data from the service
 
   onBatchTagsData: (tags: unknown) => getMapOfRecords(entitiesOf(tags), Tag.from),
   onBatchTags: (tagsData: Table<string, Tag>, tagIdsByObjectIds: Table<string, Ids>) => ({

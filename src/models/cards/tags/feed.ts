@@ -8,7 +8,7 @@ export const tagsFeed = {
     UPDATE: tagsActions.onUpdateTagData,
     DELETE: tagsActions.onDeleteTagData,
   },
-  // Both tell all tags that the card has now.
+  // INSERT and DELETE messages both contain the complete list of tags on the card.
   [EntityType.TASK_TAGS]: {
     INSERT: ({ entityId, body }) => tagsActions.onCreateTagsByObjectId(entityId, body),
     DELETE: ({ entityId, body }) => tagsActions.onUpdateTagsByObjectId(entityId, body),

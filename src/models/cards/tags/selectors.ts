@@ -31,13 +31,15 @@ const selectTag = (state: RootState, { tagId }: TagProps): Tag | undefined =>
 const selectTagsIdsList = (state: RootState, { objectId }: CardProps): Ids =>
   selectTagsByObjectId(state).get(objectId, none);
 
-/** Each tag that one of the cards has, once. */
 export const getUniqueTagIdsForTaskIds = (
   taskIds: Ids | undefined,
   tagsByObjectId: Table<string, Ids> | undefined,
 ): Ids => [...new Set(taskIds?.flatMap((taskId) => tagsByObjectId?.get(taskId) ?? none))];
 
-/** The choices for a filter of the space's cards: their tags, and none. */
+/**
+ * Selects the options for filtering the cards of a space by tag: each tag on these cards, and an
+ * option for cards without tags.
+ */
 const selectProjectTasksTags = createKeyedSelector(
   ["projectId"],
   [tasksDomainSelectors.selectProjectTaskIds, selectTagsByObjectId],
@@ -62,7 +64,7 @@ interface LetterGroup {
   readonly tagsTaskIds: readonly { readonly tagId: string; readonly taskIds: Ids }[];
 }
 
-/** All tags with their cards, the most used first, in groups by the first letter of their names. */
+/** Groups all tags by the first letter of their names. In each group, sorts them by use. */
 function groupByFirstLetter(
   tags: Table<string, Tag>,
   tagsByCard: Table<string, Ids>,
@@ -95,7 +97,7 @@ export const tagsSelectors = {
   selectTagByName: (state: RootState, { name }: { readonly name: string }) =>
     selectTagsData(state).find((tag) => tag.name === name),
 
-  /** All tags of a card. Deleted ones are counted, but have no record. */
+  /** Ids of all tags on a card. This includes deleted tags, which are no longer in `tagsData`. */
   selectTagsIdsList,
   selectTagListCount: (state: RootState, props: CardProps) =>
     selectTagsIdsList(state, props).length,
@@ -105,7 +107,7 @@ export const tagsSelectors = {
     (tagIds, tags) => tagIds.map((id) => tags.get(id)).filter((tag) => tag !== undefined),
   ),
 
-  // Only the web client offers these.
+  // Only the web client uses the selectors below.
   selectProjectTasksTags,
   selectSortedProjectTasksTags,
   selectVisibleProjectTaskTags,

@@ -13,7 +13,10 @@ import { Tag } from "./Tag";
 
 const { restApiClient } = VendaroClient;
 
-/** Fetches the tags of the workspace. Only the web client asks for the other steps. */
+/**
+ * Handles actions for tags. This app only dispatches `onInit`, to fetch the tags of the workspace.
+ * The web client dispatches all of them.
+ */
 export function* tagsWorkflows(): Workflow {
   yield* takeLatest(tagsActions.onInit, onInit);
   yield* takeEvery(tagsActions.onTagCreate, onTagCreate);
@@ -38,7 +41,7 @@ function* onInit(): Workflow {
   );
 }
 
-/** A new tag without a colour takes one of these at random. */
+/** Colours for new tags. A random one is used if the user has not chosen a colour. */
 const tagsColors = [
   "#7FC241",
   "#00D4A0",
@@ -53,7 +56,7 @@ const tagsColors = [
 ];
 const randomColor = () => tagsColors[Math.floor(Math.random() * tagsColors.length)] ?? "";
 
-// What changes on the phone before the service agrees stays changed if it refuses.
+// The workflows below don't revert an edit if the service refuses it.
 
 function* onTagCreate({ payload }: TagsAction<"onTagCreate">): Workflow {
   const { id = generateUuid("tag"), name } = payload;
@@ -118,7 +121,7 @@ function* onTagDetach({ payload }: TagsAction<"onTagDetach">): Workflow {
   );
 }
 
-/** Puts the tag of that name on a card, and makes it first where there is none. */
+/** Attaches the tag with this name to a card. Creates the tag first if it does not exist. */
 function* onTagAssign({ payload: { objectId, name } }: TagsAction<"onTagAssign">): Workflow {
   try {
     const tag = yield* select(tagsSelectors.selectTagByName, { name });

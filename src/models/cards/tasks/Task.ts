@@ -12,15 +12,15 @@ import {
 } from "@/store/records";
 import { TaskStatus } from "./taskEnums";
 
-/** Milliseconds; the changes of a card may also tell a time as text. */
+/** Reads a time in milliseconds. Some feed messages contain the time as text instead. */
 const time: Reader<number> = (value) =>
   number(typeof value === "string" ? Date.parse(value) : value);
 
 const emptiedByNull: Reader<string> = (value) => text(value === null ? "" : value);
 
 /**
- * A card. Its space, its list, its place there and the description that the card screen shows have
- * tables of their own: moves and edits change those and leave the fields here alone.
+ * A card. Its space, list, position and edited description are stored in separate tables. When they
+ * change, the fields of this record may keep their old values.
  */
 export const Task = defineRecord({
   id: field(text, ""),
@@ -32,7 +32,7 @@ export const Task = defineRecord({
   startDate: field(nullable(time), null),
   isArchived: field(flag, false),
   order: field(number, 0),
-  /** Percent done. */
+  /** In percent, from 0 to 100. */
   progress: field(number, 0),
   projectId: field(text),
   sourceMessageId: field(text),
@@ -40,7 +40,6 @@ export const Task = defineRecord({
 });
 export type Task = RecordOf<typeof Task>;
 
-/** What an answer of the service tells of a card. */
 export const getTaskRecordFromRestResponse = (card: unknown): Partial<Task> => Task.read(card);
 
 const ChangedLists = defineRecord({
@@ -48,7 +47,10 @@ const ChangedLists = defineRecord({
   taskFollowerIds: field(listOf(text)),
 });
 
-/** Sorts the changes of a card by the tables they belong to. What did not change is absent. */
+/**
+ * Splits the changed fields of a card into groups, because they are stored in different tables.
+ * Fields that did not change are undefined.
+ */
 export function getTaskDataFromChangedProps(id: string, changed: unknown) {
   const { order, projectId, taskListId, sourceMessageId, ...fields } = Task.read(changed);
   return {

@@ -9,7 +9,7 @@ import { defaultDebounceTime } from "@/store/time";
 import { getTaskDataFromChangedProps, getTaskRecordFromRestResponse, type Task } from "./Task";
 import type { CopyCardOptions, TaskCreateSource, TaskPeopleRole, TaskStatus } from "./taskEnums";
 
-/** From each of a card's people to the role there. */
+/** Roles of users on a card, by user id. */
 export type Roles = Table<string, string>;
 
 interface CreatedTask {
@@ -17,7 +17,7 @@ interface CreatedTask {
   readonly people: Ids;
   readonly peopleRole: Roles;
   readonly taskFollowerIds: Ids;
-  /** The order value in the card's list. */
+  /** Order value of the card in its list. */
   readonly index: number;
   readonly taskId: string;
   readonly projectId: string;
@@ -27,7 +27,7 @@ interface CreatedTask {
 
 interface TaskDetails {
   readonly taskId: string;
-  /** Absent when the answer lacks the card itself, as are its description and space. */
+  /** This field and the next two are undefined if the response does not contain the card. */
   readonly taskData?: Partial<Task> | undefined;
   readonly taskDescription?: string | undefined;
   readonly projectId?: string | undefined;
@@ -42,7 +42,7 @@ interface TaskFollowers {
   readonly taskFollowerIds: Ids;
 }
 
-/** What the feed tells of a person on a card, or of a reaction. */
+/** Body of a feed message about a user on a card, or about a reaction. */
 const Link = defineRecord({
   userId: field(text, ""),
   role: field(text),
@@ -60,7 +60,7 @@ const readFollower = (taskId: string, body: unknown) => ({
 });
 
 const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
-  // A new card
+  // New cards
 
   onTaskCreate: (
     taskFields: Partial<Task>,
@@ -101,7 +101,7 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
     options,
   }),
 
-  // Its own fields
+  // Fields of a card
 
   onTaskUpdate: (taskId: string, taskFields: Partial<Task>, ignoreDebounce?: boolean) => ({
     taskId,
@@ -146,7 +146,7 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
   onArchiveTask: (taskId: string) => ({ taskId }),
   onUnarchiveTask: (taskId: string) => ({ taskId }),
 
-  // Its place
+  // Position of a card
 
   onMoveTask: (
     sourceTaskId: string,
@@ -182,7 +182,7 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
     result: ActionResult<{ readonly projectId: string; readonly taskId: string }>,
   ) => result,
 
-  // Its people and followers
+  // Users and followers of a card
 
   onAddToTaskPeople: (taskId: string, userId: string, role: TaskPeopleRole) => ({
     taskId,
@@ -204,10 +204,10 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
   onAddUserToTaskFollowersSuccess: (result: ActionResult<TaskFollowers>) => result,
   onRemoveUserFromTaskFollowers: (taskId: string, userId: string) => ({ taskId, userId }),
   onRemoveUserFromTaskFollowersSuccess: (result: ActionResult<TaskFollowers>) => result,
-  /** With the new followers of each of the cards. */
+  /** Sets the remaining followers of several cards. The keys of the table are card ids. */
   onRemoveUserFromTasksFollowers: (tasksFollowerIds: Table<string, Ids>) => ({ tasksFollowerIds }),
 
-  // Its details, files and reactions
+  // Details, files and reactions of a card
 
   onFetchTaskDetails: (taskId: string) => ({ taskId }),
   onFetchTaskDetailsSuccess: (result: ActionResult<TaskDetails>) => result,
@@ -222,7 +222,7 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
   onDeleteTaskAttachmentSuccess: (fileId: string, taskId: string) => ({ fileId, taskId }),
   onAddFileIdToTaskFileIds: (fileId: string, taskId: string) => ({ fileId, taskId }),
   onBatchTaskFileIds: (fileIds: Ids, taskId: string) => ({ fileIds, taskId }),
-  /** The cards that were made of a chat's messages. */
+  /** Stores which cards were created from messages of a chat. */
   onBatchTasksSources: (tasksFromMessagesSourceData: {
     readonly taskIdByMessageId: Table<string, string>;
     readonly projectIdByTaskId: Table<string, string>;
@@ -240,7 +240,7 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
     result: ActionResult<{ readonly taskId: string; readonly userId: string }>,
   ) => result,
 
-  // What the feed tells
+  // Data from the feed
 
   onCreateTaskData: ({ body }: EntityActivity) => {
     const taskData = getTaskRecordFromRestResponse(body);
@@ -270,7 +270,7 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
     taskAttachmentsIds: listOf(text)(fileIds),
   }),
 
-  // Reserved: nothing dispatches these.
+  // No code dispatches the actions below. They are reserved for later.
 
   onTaskDeleteSuccess: (result: ActionResult<{ readonly taskId: string }>) => result,
   onMoveSection: (
@@ -282,7 +282,7 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
   onCopySection: (sectionId: string, sectionName: string) => ({ sectionId, sectionName }),
 });
 
-/** What happens to cards. A card is a task here, as it is to the service. */
+/** Actions for cards. The code calls a card a task, like the service does. */
 export const tasksActions = { ...actions, onUpdateTaskPerson: onUpdateTaskPeople };
 
 export type TasksAction<Name extends keyof typeof tasksActions> = ReturnType<

@@ -16,7 +16,6 @@ export function getTaskAssigneeIdsFromTaskPeopleRole(
   return roles ? [...roles.keys()].filter((id) => roles.get(id) === TaskPeopleRole.ASSIGNEE) : none;
 }
 
-/** Whoever is assigned to at least one of the cards. */
 export const getUniqueAssigneeIdsForTaskIds = (
   taskIds: Ids | undefined,
   taskPeopleRole: Lookup<Roles>,
@@ -24,7 +23,7 @@ export const getUniqueAssigneeIdsForTaskIds = (
   ...new Set(taskIds?.flatMap((id) => getTaskAssigneeIdsFromTaskPeopleRole(id, taskPeopleRole))),
 ];
 
-/** By name, the signed-in person first, and last the choice of nobody. */
+/** Sorts users by name, with the current user first and the option "none" last. */
 export function sortTaskAssignees(
   userIds: Ids,
   names: Table<string, string>,

@@ -16,7 +16,8 @@ function toEvent({ id, name, startDate, dueDate }: Task & { readonly dueDate: nu
   return {
     id,
     title: name,
-    // A card that begins and ends at the same moment has no length to show.
+    // Show a card that starts and ends at the same time as an all-day event. It would otherwise
+    // have no height in the calendar.
     allDay: minutes === 0 || minutes > ALL_DAY_EVENT_MINUTES_THRESHOLD,
     start,
     end: dueDate,
@@ -29,7 +30,7 @@ const toEvents = (taskIds: Ids, tasks: Table<string, Task>) =>
     .filter((task): task is Task & { dueDate: number } => task?.dueDate != null)
     .map(toEvent);
 
-/** The cards with a due date, for the calendars of the web client. */
+/** Selectors for the calendars of the web client. They return only cards with a due date. */
 export const calendarSelectors = {
   selectProjectCardEvents: createKeyedSelector(
     ["projectId", "filterId"],

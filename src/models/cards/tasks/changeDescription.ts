@@ -7,21 +7,29 @@ import { tasksActions } from "./actions";
 
 const { restApiClient } = VendaroClient;
 
-/** What this phone has last written of each card: the feed tells of it late, or not at all. */
+/**
+ * The description that this app last saved for each card. The feed echoes it late or not at all, so
+ * the store may still contain an older text.
+ */
 export const writtenDescriptions = new Map<string, string>();
 
 interface DescriptionChange {
   readonly description: string;
-  /** What the person has known of or written: the new text may replace that, and nothing else. */
+  /**
+   * Texts that the user has seen or written before. The new description may replace these texts,
+   * but no text by another user.
+   */
   readonly knownTexts: readonly string[];
 }
 
 /**
- * Changes a card's description, with other fields or without. It may have waited for the connection, so
- * the card is asked for just before: what somebody else has written meanwhile stays, above it.
+ * Changes the description of a card, and other fields if given. The write may have been queued for
+ * a long time, so the current description is fetched first. If another user has changed it, the new
+ * text is added below the text of that user.
  */
 export const changeDescription = asOneWrite<[taskId: string, change: DescriptionChange], unknown>(
-  restApiClient.updateTask.requestOf, // with the known texts: the device keeps them, too
+  // Include `knownTexts`, so that the device stores them together with the queued write.
+  restApiClient.updateTask.requestOf,
   (taskId, { knownTexts, ...fields }, done) =>
     restApiClient.getTaskDetails(taskId, (failure, answer) => {
       if (failure) return done(failure);
@@ -34,7 +42,10 @@ export const changeDescription = asOneWrite<[taskId: string, change: Description
     }),
 );
 
-/** Sends a write that an ended app has left, with the same care for a description. */
+/**
+ * Sends a write that was still queued when the app was last closed. If the write contains a
+ * description, text by other users is kept, as in `changeDescription`.
+ */
 export const repeatWrite: typeof restApiClient.repeat = (request, done) => {
   const fields = fieldsOf(request.body && JSON.parse(request.body));
   const description = text(fields.description);
@@ -63,9 +74,11 @@ export const selectKnownDescriptions = (
 
 export function joinTexts(stored: string, own: string, known: readonly string[]): string {
   if (stored === "" || known.includes(stored)) return own;
-  // Somebody has gone on writing after it, as only the answer to an earlier try was lost.
+  // An earlier attempt may have saved the text although its response never arrived. If another user
+  // has added to that text since, keep the result.
   if (stored.startsWith(own)) return stored;
-  // An earlier text of the person's may already stand below that of somebody else.
+  // The stored text may end with an earlier text by this user, below that of another user. Replace
+  // only this earlier text.
   const former = known.find((one) => one && stored.endsWith(`\n\n${one}`)) ?? "";
   return [stored.slice(0, stored.length - former.length).trimEnd(), own].join("\n\n");
 }

@@ -2,7 +2,7 @@ import { SortOrder } from "@/models/cards/filters/filterEnums";
 
 const upperCased = (text: string | null | undefined) => (text ?? "").toUpperCase();
 
-/** Compares texts whatever their case; a missing one is empty. */
+/** Compares two texts, ignoring upper and lower case. A missing text counts as empty. */
 export function compareString(
   a: string | null | undefined,
   b: string | null | undefined,
@@ -13,7 +13,7 @@ export function compareString(
   return upperCased(first) < upperCased(second) ? -1 : 1;
 }
 
-/** Compares numbers; a missing one, as the date of a card without one, comes last either way. */
+/** Compares two numbers. A missing number always comes last, whatever the direction. */
 export function compareNumbers(
   a: number | null | undefined,
   b: number | null | undefined,

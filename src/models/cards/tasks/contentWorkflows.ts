@@ -14,7 +14,7 @@ import { tasksActions, type TasksAction } from "./actions";
 
 const { restApiClient } = VendaroClient;
 
-/** Each file is put on the card once it is uploaded. */
+/** Uploads files, and attaches each one to the card when its upload has finished. */
 export const onAddFilesToTaskAttachments = ({
   payload: { files, taskId },
 }: TasksAction<"onAddFilesToTaskAttachments">): Workflow =>
@@ -38,7 +38,7 @@ export function* onAddFileToTaskAttachments({
   });
 }
 
-/** The file itself stays. */
+/** Detaches a file from a card. The file itself is not deleted. */
 export function* onDeleteTaskAttachment({
   payload: { fileId, taskId },
 }: TasksAction<"onDeleteTaskAttachment">): Workflow {
@@ -49,7 +49,7 @@ export function* onDeleteTaskAttachment({
   });
 }
 
-/** Files were sent in the chat of a card, or of something else. */
+/** Stores the ids of files that were sent in the chat of a card. Ignores files in other chats. */
 export function* onCreateMessageAttachmentsIds({
   containerId,
   messageAttachmentsIds,
@@ -59,12 +59,12 @@ export function* onCreateMessageAttachmentsIds({
   yield* put(tasksActions.onBatchTaskFileIds(messageAttachmentsIds, containerId));
 }
 
-// Only the web client asks for these.
+// Only the web client uses the workflows below.
 
 const allowedReactions = [":+1:", ":-1:", ":heart:", ":cry:", ":tada:"];
 const reactions = [ExtensionNamespace.TASK_VOTING, RelationType.REACTION] as const;
 
-/** Tells the person's only reaction to the card: a new one takes the place of the one before. */
+/** Saves the user's reaction to a card. It replaces the previous one, if there is any. */
 export function* onAddTaskReaction({
   payload: { taskId, emojiCode },
 }: TasksAction<"onAddTaskReaction">): Workflow {

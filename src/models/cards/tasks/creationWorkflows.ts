@@ -29,12 +29,14 @@ import { letIntoSpace } from "./taskPeopleWorkflows";
 const { restApiClient } = VendaroClient;
 
 type TaskCreation = TasksAction<"onTaskCreate">["payload"];
-/** A card to create. Whoever runs the step itself may leave out the rest. */
 type NewCard = Partial<TaskCreation> & Pick<TaskCreation, "taskFields">;
 
 const noPeople: Table<string, TaskPeopleRole> = Table();
 
-/** Makes a card. It is there at once, and stays also if the service refuses it. */
+/**
+ * Creates a card and shows it immediately. If the service refuses the card, it stays visible until
+ * the board is fetched again.
+ */
 export function* onTaskCreate({ payload }: { readonly payload: NewCard }): Workflow {
   const { taskFields, listId = "", taskPeople = noPeople, taskFollowerIds = [] } = payload;
   const taskId = taskFields.id ?? generateUuid("task");
@@ -42,7 +44,7 @@ export function* onTaskCreate({ payload }: { readonly payload: NewCard }): Workf
     "createTask",
     taskId,
     function* () {
-      // Both have tables of their own.
+      // The space and the description are stored in separate tables.
       const { projectId = "", description = "", ...fields } = taskFields;
       const { sourceMessageId } = fields;
       const orders = yield* select(listsSelectors.selectAllTasksOrderByListId, { listId });
@@ -66,7 +68,8 @@ export function* onTaskCreate({ payload }: { readonly payload: NewCard }): Workf
       yield* edit(
         [created, listsActions.onSetTaskOrdersInList(null, listId, updatedOrders)],
         function* () {
-          // All at once, in this order: the app may end before the first is answered.
+          // Queue all requests now, in this order, without waiting for responses. The device keeps
+          // queued requests even if the app is closed before the card is created.
           const create = send(restApiClient.createTask, taskId, {
             projectId,
             name,
@@ -116,11 +119,11 @@ interface CardWish {
   readonly cardName: string;
   readonly spaceId?: string | null | undefined;
   readonly listId?: string | null | undefined;
-  /** Who is assigned to the card. */
+  /** The user to assign to the card. */
   readonly userId?: string | null | undefined;
 }
 
-/** Makes a card, and a space and a list for it where none is named. Gives the card's id. */
+/** Creates a card and returns its id. Creates a space or list first if none is given. */
 export function* createCardAnywhere(
   { cardName, spaceId, listId, userId }: CardWish,
   place: Pick<NewCard, "createAtTheBeginning" | "createAtTheEnd">,
@@ -132,7 +135,7 @@ export function* createCardAnywhere(
   if (!spaceId) {
     yield* put(projectsActions.onProjectCreate({ id: projectId, name: "New space" }, people));
   }
-  // Its place depends on the cards that are there.
+  // Load the other cards of the list. The position of the new card depends on them.
   if (listId) yield* onFetchListTasksData({ listId });
   const cardId = generateUuid("task");
   yield* onTaskCreate({
@@ -147,7 +150,7 @@ export function* createCardAnywhere(
   return cardId;
 }
 
-/** Puts a copy right below a card. Its record comes with the feed. */
+/** Inserts a copy of a card below the original. It appears when the feed sends its data. */
 export function* onCopyCard({
   payload: { taskId, newName, options },
 }: TasksAction<"onCopyCard">): Workflow {
@@ -171,7 +174,7 @@ export function* onCopyCard({
   );
 }
 
-// Only the web client asks for these.
+// Only the web client uses the workflows below.
 
 export function* onCreateTaskInEmptyList({
   payload: { taskFields, taskPeople, taskCreateSource },

@@ -16,7 +16,7 @@ function* selectDates(taskId: string): Workflow<Dates> {
   };
 }
 
-/** Tells the person where a card would begin after it is due. */
+/** Returns whether the start date is before the due date. If it is not, also shows an alert. */
 export function* validateTaskDates({ startDate, dueDate }: Dates): Workflow<boolean> {
   if (!startDate || !dueDate || startDate <= dueDate) return true;
   const text = i18n.t("Card start date must be earlier than due date");
@@ -24,7 +24,10 @@ export function* validateTaskDates({ startDate, dueDate }: Dates): Workflow<bool
   return false;
 }
 
-/** Changes one of a card's dates, or both, if they then fit together. */
+/**
+ * Changes one or both dates of a card. Does nothing but show an alert if the card would then start
+ * after its due date.
+ */
 function* changeDates(taskId: string, changes: Partial<Dates>, ignoreDebounce?: boolean): Workflow {
   const dates = { ...(yield* selectDates(taskId)), ...changes };
   if (!(yield* validateTaskDates(dates))) return;
@@ -35,14 +38,17 @@ export const onChangeDueDate = ({
   payload: { taskId, dueDate, ignoreDebounce },
 }: TasksAction<"onChangeDueDate">): Workflow => changeDates(taskId, { dueDate }, ignoreDebounce);
 
-// The calendars of the web client ask for the others.
+// Only the calendars of the web client use the workflows below.
 
 export const onChangeStartDate = ({
   payload: { taskId, startDate, ignoreDebounce },
 }: TasksAction<"onChangeStartDate">): Workflow =>
   changeDates(taskId, { startDate }, ignoreDebounce);
 
-/** Moves the start or the end of a card's time; the other end of a single day is that of the day. */
+/**
+ * Moves the start or end of a card in a calendar. If the card has no date at the opposite edge, it
+ * gets one: the start or end of the day.
+ */
 export function* onResizeTaskTimePeriod({
   payload: { taskId, timestamp, edge },
 }: TasksAction<"onResizeTaskTimePeriod">): Workflow {
@@ -61,7 +67,10 @@ export function* onResizeTaskTimePeriod({
   );
 }
 
-/** Moves a card's time as a whole; one without length takes the whole day. */
+/**
+ * Moves a card to another time in a calendar, and keeps its duration. A card without two dates then
+ * takes the whole day.
+ */
 export function* onMoveTaskTimespan({
   payload: { taskId, startDate, ignoreDebounce },
 }: TasksAction<"onMoveTaskTimespan">): Workflow {

@@ -24,7 +24,7 @@ import { getTaskRecordFromRestResponse } from "./Task";
 
 const { restApiClient } = VendaroClient;
 
-/** Fetches a card with all that its screen shows. */
+/** Fetches all data that the screen of a card shows. */
 export function* onFetchTaskDetails({
   payload: { taskId },
 }: TasksAction<"onFetchTaskDetails">): Workflow {
@@ -38,7 +38,10 @@ export function* onFetchTaskDetails({
   );
 }
 
-/** Tells each domain its part. What the answer has as empty is empty now; what it lacks stays. */
+/**
+ * Creates the actions that store a response in all domains that it concerns. An empty field of the
+ * response clears the stored data. A missing field leaves the stored data unchanged.
+ */
 function spread(taskId: string, answer: ReturnType<typeof fieldsOf>): readonly AnyAction[] {
   const { attachments, checklist, checklistItemsAssignees, tags, customFields, parentList } =
     answer;
@@ -61,7 +64,7 @@ function spread(taskId: string, answer: ReturnType<typeof fieldsOf>): readonly A
   return [...results, describeCard(taskId, answer)];
 }
 
-/** When the card comes back, which only the web client keeps. */
+/** Creates the actions that store how the card is repeated. Only the web client keeps this data. */
 function describeRecurrence(extensionsData: unknown): readonly AnyAction[] {
   const { onSetTaskRecurrenceSuccess, onBatchRecurrenceDedependency } = taskRecurrenceActions;
   const settings = parseTaskRecurrency(extensionsData);

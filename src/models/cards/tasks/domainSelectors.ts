@@ -38,12 +38,12 @@ const selectProjectsTaskIds = createSelector([selectProjectIdsByTaskIdsDomain], 
 );
 
 /**
- * Tables of all cards. Those that are computed go through every card after each change of one: a row
- * reads its own card instead.
+ * Selectors for tables of all cards. Many of them process every card again after a change to any
+ * card. Views of a single card should use `taskFieldSelectors` instead.
  */
 export const tasksDomainSelectors = {
   selectTasksData,
-  /** The cards that the signed-in person may see. */
+  /** Contains only cards that the user may see. */
   selectTasksDataDomain,
   selectTaskIds: createValueEqualSelector([selectTasksDataDomain], (tasks): Ids => [
     ...tasks.keys(),
@@ -86,7 +86,8 @@ export const tasksDomainSelectors = {
       (state: RootState, { projectId }: { readonly projectId: string }) =>
         selectProjectsTaskIds(state).get(projectId, none),
     ],
-    // A list of its own, which stays the same while cards of other spaces come and go.
+    // If the ids are unchanged, this selector returns the previous array. Changes to cards of other
+    // spaces then cause no re-render.
     (ids): Ids => [...ids],
   ),
   selectTaskAssigneeIds: createKeyedSelector(
@@ -96,7 +97,7 @@ export const tasksDomainSelectors = {
         selectTaskPeopleIdsDomain(state).get(taskId, none),
       (state: RootState, { taskId }: TaskProps) => selectTaskPeopleRoleDomain(state).get(taskId),
     ],
-    // The roles know no order.
+    // Filter the list of users, because it has a fixed order. The table of roles has none.
     (people, roles): Ids => people.filter((id) => roles?.get(id) === TaskPeopleRole.ASSIGNEE),
   ),
 };

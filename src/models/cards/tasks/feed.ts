@@ -17,7 +17,7 @@ export const tasksFeed = {
     INSERT: ({ entityId, body }) => tasksActions.onAddTaskFollower(entityId, body),
     DELETE: ({ entityId, body }) => tasksActions.onRemoveTaskFollower(entityId, body),
   },
-  // Both tell all attachments that the card has now.
+  // INSERT and DELETE messages both contain the complete list of attachments.
   [EntityType.TASK_ATTACHMENTS_IDS]: {
     INSERT: ({ entityId, body }) => tasksActions.onCreateTaskAttachmentsIds(entityId, body),
     DELETE: ({ entityId, body }) => tasksActions.onCreateTaskAttachmentsIds(entityId, body),

@@ -1,12 +1,17 @@
 import type { Map as Table } from "immutable";
 import type { Task } from "./Task";
 
-/** What says something of one card at a time: a table, or what stands in for one. */
+/**
+ * Provides a value for each card id. A table can be used, or an object that computes the values.
+ */
 export interface Lookup<V> {
   get(taskId: string): V | undefined;
 }
 
-/** Stands in for a table of that field of all cards, which each change of a card would make anew. */
+/**
+ * Returns an object that reads one field of any card. A separate table for the field would have to
+ * be rebuilt after each change to a card.
+ */
 export const lookUpField = <Name extends keyof Task>(
   tasks: Table<string, Task>,
   name: Name,

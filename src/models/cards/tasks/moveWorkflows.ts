@@ -21,7 +21,7 @@ const { restApiClient } = VendaroClient;
 
 const NEW_LIST_NAME = "Section";
 
-/** Moves a card to a place among those that a list shows, maybe in another space. */
+/** Moves a card to a position among the visible cards of a list, also in another space. */
 export function* onMoveTaskInSections({ payload }: TasksAction<"onMoveTaskInSections">): Workflow {
   const { taskId, sourceListId, destinationListTaskIndex } = payload;
   if (yield* select(tasksSelectors.selectIsTaskArchived, { taskId })) return;
@@ -63,14 +63,14 @@ export function* onMoveTaskInSections({ payload }: TasksAction<"onMoveTaskInSect
   );
 }
 
-/** The cards of a list as the person's board shows them. */
+/** Selects the cards of a list that match the user's filter for the board. */
 function* selectShownIds(listId: string, projectId: string): Workflow<Ids> {
   const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
   const filterId = makeFilterId(userId, TaskFiltersTargetType.KANBAN, projectId);
   return yield* select(listsSelectors.selectFilteredTaskIdsByListId, { listId, filterId });
 }
 
-/** Moves a card next to another one, or into the first list of another space. Only the web client asks. */
+/** Moves a card next to another card, or to another space. Only the web client uses this. */
 export function* onMoveTask({ payload }: TasksAction<"onMoveTask">): Workflow {
   const {
     sourceTaskId: taskId,

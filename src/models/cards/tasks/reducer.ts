@@ -13,7 +13,7 @@ import type { Task } from "./Task";
 import { TaskPeopleRole, TaskStatus } from "./taskEnums";
 
 export const tasksReducer = createReducer(initialTasksState, (on) => {
-  // Whole cards, and what changed of one
+  // Fetched, created, changed and deleted cards
 
   for (const fetched of [
     viewDataActions.onFetchProjectViewDataSuccess,
@@ -41,9 +41,10 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     const { id } = payload.taskData;
     return storeCard(state, id, {
       ...payload,
-      // No record is made of what has changed alone: a card without one does not show.
+      // Don't create a card from changed fields alone. It would appear on boards without its other
+      // fields.
       taskData: state.tasksData.has(id) ? payload.taskData : undefined,
-      // They are all the card's people then: its owner and its collaborators go.
+      // These assignees replace all users on the card, including its owner and collaborators.
       taskPeopleIds: assignees,
       taskPeopleRole: assignees && Table(assignees.map((id) => [id, TaskPeopleRole.ASSIGNEE])),
     });
@@ -65,9 +66,9 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     projectIdsByTaskIds: state.projectIdsByTaskIds.delete(data.taskId),
   }));
 
-  // Its own fields
+  // Fields of a card
 
-  // The card screen reads `taskDescriptions`, and shows an edited text at once.
+  // Store an edited description in `taskDescriptions`, where the card screen reads it.
   on(tasksActions.onTaskUpdate, (state, { payload: { taskId, taskFields } }) => {
     const { description, ...fields } = taskFields;
     return storeCard(changeCard(state, taskId, fields), taskId, { description });
@@ -103,12 +104,12 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     change(state, { taskLatestVisit: state.taskLatestVisit.set(taskId, date) }),
   );
 
-  // Its space; its list and its place there are in the lists' domain.
+  // Store only the new space here. The lists domain stores the list of the card and its position.
   on(tasksActions.onMoveTaskSuccess, (state, { payload: { data } }) =>
     storeCard(state, data.taskId, { projectId: data.projectId }),
   );
 
-  // Its people, their reactions and its followers
+  // Users, reactions and followers
 
   on(tasksActions.onUpdateTaskPeopleIds, (state, { payload }) =>
     storeCard(state, payload.taskId, payload),
@@ -155,7 +156,7 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     setFollowers(state, payload.data.tasksFollowerIds),
   );
 
-  // Its files
+  // Files
 
   on(tasksActions.onCreateTaskAttachmentsIds, (state, { payload }) =>
     storeCard(state, payload.taskId, payload),
@@ -173,7 +174,7 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     editIds(state, "taskFileIds", taskId, (known) => mergeLists(known, fileIds)),
   );
 
-  // What messages and notifications tell of cards
+  // Data from messages and notifications
 
   on(tasksActions.onBatchTasksSources, (state, { payload }) => {
     const { taskIdByMessageId, projectIdByTaskId } = payload.tasksFromMessagesSourceData;
@@ -185,7 +186,8 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
 
   on(notificationsActions.onUpdateNotificationData, (state, { payload: { externalData } }) => {
     const { taskId, projectId } = externalData;
-    // An old notification may be told again, after the card has moved to another space.
+    // Ignore the notification if the card is loaded. It may be old, and the card may have moved to
+    // another space since.
     return taskId && projectId && !state.tasksData.has(taskId)
       ? storeCard(state, taskId, { projectId })
       : state;
@@ -206,7 +208,7 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     on(reset, () => initialTasksState);
 });
 
-/** Changes the record of a card that is known. */
+/** Changes fields of a card. Does nothing if the card is not in the store. */
 const changeCard = (state: TasksState, taskId: string, changes: Partial<Task>): TasksState =>
   change(state, { tasksData: changeRecord(state.tasksData, taskId, changes) });
 
@@ -223,7 +225,7 @@ function editIds(
 const setFollowers = (state: TasksState, followers: Table<string, Ids>): TasksState =>
   change(state, { taskFollowerIds: putEntries(state.taskFollowerIds, followers) });
 
-/** By card, a text for each person: the role or the reaction. */
+/** Texts by user id, grouped by card id. A text is the user's role or reaction. */
 type PersonalTexts = Table<string, Table<string, string>>;
 
 const setForPerson = (

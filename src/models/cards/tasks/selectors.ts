@@ -3,7 +3,7 @@ import { taskContentSelectors } from "./taskContentSelectors";
 import { taskFieldSelectors } from "./taskFieldSelectors";
 import { taskPeopleSelectors } from "./taskPeopleSelectors";
 
-/** All that others read of single cards. */
+/** All selectors for single cards, for use outside this folder. */
 export const tasksSelectors = {
   ...taskFieldSelectors,
   ...taskPeopleSelectors,

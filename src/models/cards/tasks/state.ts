@@ -6,27 +6,33 @@ import { mergeRecord, mergeRecords, putEntries, putEntry, putFilledEntries } fro
 import type { Roles } from "./actions";
 import { Task } from "./Task";
 
-/** All tables but one have the card's id as their key. */
+/** The keys of all tables are card ids, except in `taskIdByMessageId`. */
 export interface TasksState {
   readonly tasksData: Table<string, Task>;
-  /** What the card screen shows; the card's record has what the service last told. */
+  /**
+   * Descriptions as the card screen shows them, including edits by the user. The description in
+   * `tasksData` is the last one that the service has sent.
+   */
   readonly taskDescriptions: Table<string, string>;
-  /** The emoji with which each person reacted. */
+  /** Emoji codes by user id, grouped by card id. */
   readonly taskReactions: Table<string, Table<string, string>>;
   readonly taskPeopleIds: Table<string, Ids>;
   readonly taskPeopleRole: Table<string, Roles>;
-  /** An empty list for each card created here. The tags of cards are in their own domain. */
+  /**
+   * Contains an empty list for each card that was created on this device. The tags of cards are
+   * stored in the tags domain.
+   */
   readonly taskTagIds: Table<string, Ids>;
   readonly taskFollowerIds: Table<string, Ids>;
-  /** When the signed-in person last opened the card. */
+  /** Time at which the user last opened the card. */
   readonly taskLatestVisit: Table<string, number>;
   readonly taskAttachmentsIds: Table<string, Ids>;
-  /** By message: the card that was made of it. */
+  /** Id of the card that was created from a message, by message id. */
   readonly taskIdByMessageId: Table<string, string>;
   readonly projectIdsByTaskIds: Table<string, string>;
-  /** The files in the card's chat. */
+  /** Ids of the files that were sent in the chat of the card. */
   readonly taskFileIds: Table<string, Ids>;
-  /** The description editor holds text that is not saved. */
+  /** Whether the description editor contains unsaved text. */
   readonly isTaskDescriptionDirty: boolean;
   readonly isWaitingToUpdateProgress: boolean;
 }
@@ -54,7 +60,7 @@ export const initialTasksState: TasksState = {
   isWaitingToUpdateProgress: false,
 };
 
-/** What fetches tell of many cards; each brings a part of this. */
+/** Cards from a response. Each type of response contains only some of the optional tables. */
 type FetchedCards = TasksData &
   Partial<
     Pick<
@@ -85,7 +91,7 @@ interface CardParts {
   readonly taskAttachmentsIds?: Ids | undefined;
 }
 
-/** Puts what is told of a card into its tables; what is absent leaves its table alone. */
+/** Stores the given parts of a card in their tables. Undefined parts change nothing. */
 export function storeCard(state: TasksState, taskId: string, card: CardParts): TasksState {
   if (!taskId) return state;
   return change(state, {

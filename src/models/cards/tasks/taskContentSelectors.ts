@@ -34,7 +34,10 @@ const selectSortedLatestVisitedTasks = createValueEqualSelector(
   (visits): Ids => [...visits].sort(([, a], [, b]) => b - a).map(([taskId]) => taskId),
 );
 
-/** What hangs on a card: files, reactions, visits. A file shows once its record is known. */
+/**
+ * Selectors for the files and reactions of a card, and for cards that the user has opened. A file
+ * is left out until its data is loaded.
+ */
 export const taskContentSelectors = {
   selectTaskAttachmentsIds,
   selectSortedTaskAttachmentsIds: createKeyedSelector(
@@ -47,7 +50,7 @@ export const taskContentSelectors = {
     [selectTaskAttachmentsIds, filesSelectors.selectFilesData],
     picturesOf,
   ),
-  /** The pictures in the card's chat. */
+  /** Ids of the images that were sent in the chat of the card. */
   selectTaskFileIds: createKeyedSelector(
     ["taskId"],
     [
@@ -58,16 +61,16 @@ export const taskContentSelectors = {
     picturesOf,
   ),
 
-  /** By person, the emoji. */
+  /** Emoji codes by user id. */
   selectTaskReactions,
-  /** By emoji, who reacted with it. */
+  /** Ids of the users who reacted, by emoji code. */
   selectGroupedTaskReactions,
   selectTaskReactionsForColon: (
     state: RootState,
     { emojiColon, ...props }: TaskProps & { readonly emojiColon: string },
   ): Ids => selectGroupedTaskReactions(state, props).get(emojiColon, nothing),
 
-  /** The cards that the signed-in person opened, the latest first. */
+  /** Ids of the cards that the user has opened, with the latest first. */
   selectSortedLatestVisitedTasks,
   selectSortedLatestVisitedTasksDescriptors: createValueEqualSelector(
     [selectSortedLatestVisitedTasks, tasksDomainSelectors.selectProjectIdsByTaskIdsDomain],

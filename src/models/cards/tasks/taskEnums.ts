@@ -25,7 +25,7 @@ export const TaskSortKey = {
 } as const;
 export type TaskSortKey = (typeof TaskSortKey)[keyof typeof TaskSortKey];
 
-/** Where an edit was made. Only the web client tells. */
+/** View in which a card was edited. Only the web client uses these values. */
 export const TaskEditSource = {
   PORTFOLIO: "portfolio",
   SPACE_TIMELINE: "spaceTimeline",
@@ -33,7 +33,7 @@ export const TaskEditSource = {
 } as const;
 export type TaskEditSource = (typeof TaskEditSource)[keyof typeof TaskEditSource];
 
-/** Where a card was created, for the usage event. */
+/** View in which a card was created, for usage events. */
 export const TaskCreateSource = {
   CHAT: "from-chat",
   KANBAN: "kanban",
@@ -44,7 +44,7 @@ export const TaskCreateSource = {
 } as const;
 export type TaskCreateSource = (typeof TaskCreateSource)[keyof typeof TaskCreateSource];
 
-/** An event of the calendar that is longer than this takes the whole day. */
+/** Duration in minutes. The calendar shows longer events as all-day events. */
 export const ALL_DAY_EVENT_MINUTES_THRESHOLD = 1410;
 
 export interface CopyCardOptions {

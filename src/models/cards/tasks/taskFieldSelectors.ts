@@ -19,7 +19,7 @@ const selectField =
 const selectProjectIdByTaskId = (state: RootState, { taskId }: TaskProps) =>
   tasksDomainSelectors.selectProjectIdsByTaskIdsDomain(state).get(taskId);
 
-/** One card, whether or not the signed-in person may see it. */
+/** Selectors for one card, even if the user may not see it. */
 export const taskFieldSelectors = {
   selectTask,
   selectTaskName: selectField("name"),
@@ -28,16 +28,16 @@ export const taskFieldSelectors = {
   selectTaskProgressEstimate: selectField("progress"),
   selectTaskStatus: selectField("status"),
   selectIsTaskArchived: selectField("isArchived"),
-  /** What the card screen shows: the text in the card's record may be older. */
+  /** The description that the card screen shows. The one in `tasksData` may be older. */
   selectTaskDescription: (state: RootState, { taskId }: TaskProps) =>
     tasksDomainSelectors.selectTaskDescriptionsDomain(state).get(taskId, ""),
 
   selectProjectIdByTaskId,
-  /** The colour of the card's space; null where that is not known. */
+  /** Colour of the space that contains the card. Null if the space is not loaded. */
   selectTaskColor: (state: RootState, props: TaskProps): string | null =>
     projectFieldSelectors.selectProject(state, { projectId: selectProjectIdByTaskId(state, props) })
       ?.color ?? null,
-  /** Of all cards at once. */
+  /** Colours by card id. */
   selectTasksColors: createSelector(
     [
       tasksDomainSelectors.selectProjectIdsByTaskIdsDomain,
@@ -50,7 +50,7 @@ export const taskFieldSelectors = {
     tasksDomainSelectors.selectTaskIdByMessageIdDomain(state).get(messageId),
   selectFirstTaskIdInProject: (state: RootState, props: { readonly projectId: string }) =>
     tasksDomainSelectors.selectProjectTaskIds(state, props)[0],
-  /** Whether the signed-in person may see the list that holds the card. */
+  /** Whether the user may see the list that contains the card. */
   selectHasAccessToTask: (state: RootState, { taskId }: TaskProps): boolean =>
     listsDomainSelectors
       .selectProjectIdsByListIds(state)

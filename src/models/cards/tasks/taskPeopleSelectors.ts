@@ -43,7 +43,7 @@ const selectIsUserTaskFollower = (
     select(state, props).includes(userId ?? ""),
   );
 
-/** Of all spaces that the phone knows. */
+/** Selects all cards that are assigned to one user, in all loaded spaces. */
 const selectAllTasksAssignedToUser = createKeyedSelector(
   ["userId"],
   [selectTaskPeopleRoleDomain, selectUserId],
@@ -56,7 +56,7 @@ const selectAllTasksAssignedToUser = createKeyedSelector(
   },
 );
 
-// The choices for a filter by assignee, which only the web client offers
+// Options for filtering cards by assignee. Only the web client has such a filter.
 
 const selectProjectTasksAssignees = createKeyedSelector(
   ["projectId"],
@@ -75,20 +75,20 @@ const selectMyTasksAssignees = createKeyedSelector(
     sortTaskAssignees(getUniqueAssigneeIdsForTaskIds(taskIds, roles), names, currentUserId),
 );
 
-/** Who is on a card, and who follows it. */
+/** Selectors for the users who have a role on a card, and for its followers. */
 export const taskPeopleSelectors = {
-  /** Everybody on the card, whatever the role. */
+  /** Ids of all users who have a role on the card, such as owner or assignee. */
   selectTaskPeople,
   selectTaskPeopleRole: (state: RootState, { taskId }: TaskProps): Roles =>
     selectTaskPeopleRoleDomain(state).get(taskId, noRoles),
   selectTaskFollowerIds,
-  /** Whoever is on a card follows it. */
+  /** Whether a user follows the card. Every user with a role on the card follows it. */
   selectIsUserTaskFollower,
   selectIsCurrentUserTaskFollower: (state: RootState, props: TaskProps) =>
     selectIsUserTaskFollower(state, { ...props, userId: selectCurrentUserId(state) }),
   selectIsCurrentUserAssignedToTask: (state: RootState, props: TaskProps) =>
     selectTaskPeople(state, props).includes(selectCurrentUserId(state) ?? ""),
-  /** Here whoever is on the card counts only as a follower of it, its list or its space. */
+  /** Whether the user follows the card, its list or its space. Roles on the card don't count. */
   selectIsCurrentUserTaskOrListOrSpaceFollower: (state: RootState, props: TaskProps): boolean => {
     const userId = selectCurrentUserId(state) ?? "";
     const { taskId } = props;
@@ -105,7 +105,7 @@ export const taskPeopleSelectors = {
     [selectTaskAssigneeIds, selectUsersSearchName, selectCurrentUserId],
     sortTaskAssignees,
   ),
-  /** Whoever else may be assigned. */
+  /** Ids of the users who can be assigned to the card, but are not assigned yet. */
   selectAlphabeticallySortedTaskAvailableAssignees: createKeyedSelector(
     ["projectId", "taskId"],
     [

@@ -13,12 +13,14 @@ import { tasksSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-// The store shows all of these at once, and keeps them also if the service refuses. Each tells of one
-// person alone: a whole list would undo what others change meanwhile.
+// The workflows below show an edit immediately. They don't revert it if the service refuses it.
+// Each request names only one user. A request with the complete list would revert changes that
+// other users make at the same time.
 
 /**
- * Adds users to a space, because everyone on a card and all its followers are members of its space. Writes
- * that are sent afterwards reach the service after these.
+ * Adds the users to a space, unless they are members already. Users can only follow a card or have
+ * a role on it if they are members of its space. Writes that are queued afterwards reach the
+ * service after these.
  */
 export function* letIntoSpace(projectId: string, userIds: Ids): Workflow {
   const members = yield* select(projectPeopleSelectors.selectProjectPeople, { projectId });
@@ -31,13 +33,16 @@ export function* letIntoSpace(projectId: string, userIds: Ids): Workflow {
   yield* call(() => Promise.resolve());
 }
 
-/** Must run before the write to the card, because the service notifies only users who can see the card. */
+/**
+ * Adds a user to the space of a card. This must happen before the user is added to the card.
+ * Otherwise the service sends no notification, because the user may not see the card yet.
+ */
 function* letIntoSpaceOf(taskId: string, userId: string): Workflow {
   const projectId = yield* select(tasksSelectors.selectProjectIdByTaskId, { taskId });
   if (projectId) yield* letIntoSpace(projectId, [userId]);
 }
 
-/** Puts a person on a card, or gives them another role there. */
+/** Adds a user to a card, or changes the user's role on it. */
 export function* onAddToTaskPeople({
   payload: { taskId, userId, role },
 }: TasksAction<"onAddToTaskPeople">): Workflow {
@@ -115,7 +120,7 @@ export function* onRemoveUserFromTaskFollowers({
   );
 }
 
-/** Puts the person with an address on a card, who is invited to the workspace if need be. */
+/** Adds the user with this email address to a card. Invites the user first if necessary. */
 export function* onCreateUserAndAddToSubscribers({
   payload: { taskId, email, role },
 }: TasksAction<"onCreateUserAndAddToSubscribers">): Workflow {

@@ -3,9 +3,9 @@ import { getDayEndTimestampFromDate, getDayStartTimestampFromDate } from "@/i18n
 import type { Ids } from "@/store/lists";
 import type { Task } from "./Task";
 
-// For the timeline of the web client
+// Only the timeline of the web client uses the functions below.
 
-/** From the first to the last moment of a card; one with a single date takes the whole day. */
+/** Returns the start and end of a card. A card with only one date takes the whole day. */
 function spanOf({ startDate, dueDate }: Task): readonly [start: number, end: number] | undefined {
   const date = startDate ?? dueDate;
   if (date === null) return undefined;
@@ -14,7 +14,7 @@ function spanOf({ startDate, dueDate }: Task): readonly [start: number, end: num
     : [getDayStartTimestampFromDate(date), getDayEndTimestampFromDate(date)];
 }
 
-/** The cards that have a date, each in the row of its space. */
+/** Returns a timeline item for each card that has a date. Each space has one row. */
 export const buildTimelineItemFromTask = (taskIds: Ids, tasks: Table<string, Task>) =>
   taskIds.flatMap((id) => {
     const task = tasks.get(id);
@@ -27,7 +27,7 @@ interface VisibleRange {
   readonly visibleTimeEnd: number;
 }
 
-/** Whether a card is among the allowed ones, and within what the timeline shows. */
+/** Returns whether a card is in `allowedTaskIds` and overlaps the visible time range. */
 export function filterTasksByViewSettings(
   tasks: Table<string, Task>,
   taskId: string,

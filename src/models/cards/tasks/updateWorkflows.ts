@@ -14,13 +14,17 @@ import { TaskStatus } from "./taskEnums";
 
 const { restApiClient } = VendaroClient;
 
-/** Moves change a card's place, and nothing changes where it came from. A description is sent apart. */
+/**
+ * The fields that an update must contain if they have changed. Moving a card sends its position
+ * instead, and a description is merged with newer text first. The other excluded fields never
+ * change.
+ */
 type EditedField = Exclude<
   keyof Task,
   "order" | "taskListId" | "projectId" | "id" | "creatorId" | "sourceMessageId" | "description"
 >;
 
-/** Sends what was changed of a card; a refusal leaves it in the store. */
+/** Sends the changed fields of a card. If the service refuses them, the store keeps them. */
 export function* updateTask(taskId: string, taskFields: Partial<Task>): Workflow {
   const isDone = yield* trackRequest(
     "updateTask",
@@ -48,7 +52,7 @@ export function* updateTask(taskId: string, taskFields: Partial<Task>): Workflow
   if (taskFields.isArchived) yield* showArchivedAlert(taskId);
 }
 
-/** Sends the progress alone. A failure is only reported. */
+/** Sends the progress and status of a card. No alert appears if this fails. */
 export const sendProgress = (taskId: string, { progress, status }: Partial<Task>) =>
   send(restApiClient.updateTask, taskId, { progress, status });
 

@@ -17,7 +17,7 @@ const { dispatch, state } = client;
 const taskId = idOf("Second talk with the designer");
 const DAY = 24 * 60 * 60 * 1000;
 
-/** The changes of the card that the service was asked for. */
+/** Returns the writes for this card that the service has received. */
 const changes = async () =>
   (await client.requests())
     .filter(({ method, path }) => method !== "GET" && path.includes(taskId))
@@ -57,7 +57,7 @@ test("a progress is saved after the wait that was asked for", async () => {
   expect(await changes()).toEqual([["PATCH ", { progress: 40, status: "incomplete" }]]);
 });
 
-/** Waits until the service has notified a user about a card, which it does only if they can see the card. */
+/** Waits until the service has notified a user about a card. It does so only if they can see the card. */
 async function waitForNotification(name: string, cardId: string) {
   const { call } = await client.signInElsewhere(name);
   await until(async () => {
@@ -143,7 +143,7 @@ test("whoever is put on a card takes nobody off it whom others have put there", 
   await client.control("POST feed", { action: "silence" });
   await elsewhere.call(`PUT tasks/${card.taskId}/people/${adam}`, { role: "assignee" });
 
-  // The question is asked before the change, and answered after it.
+  // Delay the response until after the edit, although the request is sent before it.
   const path = `_internal/tasks/${card.taskId}`;
   await client.control("POST faults", { path, answerDelayMs: 300, times: 1 });
   dispatch(tasksActions.onFetchTaskDetails(card.taskId));

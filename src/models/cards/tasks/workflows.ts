@@ -36,10 +36,9 @@ import {
 } from "./taskPeopleWorkflows";
 import { sendProgress, updateTask } from "./updateWorkflows";
 
-/** What the phone does for cards. */
 export function* tasksWorkflows(): Workflow {
   const actions = tasksActions;
-  writtenDescriptions.clear(); // Begins anew with each sign-out.
+  writtenDescriptions.clear(); // Remove the texts of the previous session.
 
   yield* takeEvery(actions.onTaskCreate, onTaskCreate);
   yield* takeEvery(actions.onMoveTaskInSections, onMoveTaskInSections);
@@ -88,7 +87,7 @@ export function* tasksWorkflows(): Workflow {
   yield* takeEvery(actions.onDeleteTaskAttachment, onDeleteTaskAttachment);
   yield* takeEvery(messagesActions.onCreateMessageAttachmentsIds, onCreateMessageAttachmentsIds);
 
-  // Only the web client asks for these.
+  // Only the web client dispatches the actions below.
   yield* takeEvery(actions.onCreateTaskInEmptyList, onCreateTaskInEmptyList);
   yield* takeEvery(
     actions.onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard,

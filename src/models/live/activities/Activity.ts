@@ -9,7 +9,7 @@ import {
   type RecordOf,
 } from "@/store/records";
 
-/** What was done. */
+/** Operation that an entry of the history describes. */
 export const BasicActivityType = {
   CREATE: "create",
   ADD: "add",
@@ -19,7 +19,7 @@ export const BasicActivityType = {
 } as const;
 export type BasicActivityType = (typeof BasicActivityType)[keyof typeof BasicActivityType];
 
-/** To what it was done. */
+/** Type of the object that was changed. */
 export const ActivityTargetType = {
   TASK: "task",
   PROJECT: "project",
@@ -33,7 +33,7 @@ export const ActivityTargetType = {
 } as const;
 export type ActivityTargetType = (typeof ActivityTargetType)[keyof typeof ActivityTargetType];
 
-/** In what it was done, and whose history tells of it. */
+/** Type of the object that contained the changed object, and whose history has the entry. */
 export const ActivityContainerType = {
   TASK: "task",
   PROJECT: "project",
@@ -49,9 +49,9 @@ export const Activity = defineRecord({
   actingUserId: field(text),
   objectId: field(text),
   objectType: field(oneOf(ActivityTargetType)),
-  /** A value of the object, such as its name. */
+  /** A value of the changed object, such as its name. */
   objectValue: field(anything),
-  /** Of what something was removed. */
+  /** Name of the collection from which an object was removed, such as "tasks". */
   collectionName: field(text),
   containerId: field(text),
   containerType: field(oneOf(ActivityContainerType)),
@@ -73,7 +73,7 @@ export const getActivityRecordFromRestResponse = (activity: unknown): Activity =
     },
   );
 
-/** What a "modify" changed, an entry for each property. */
+/** One changed property. An entry of the type "modify" has one or more of them. */
 export const ActivityChangedProp = defineRecord({
   id: field(text),
   activityId: field(text, ""),

@@ -11,7 +11,10 @@ const readChangedProps = (changedProps: unknown): readonly ActivityChangedProp[]
 const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineActions(
   "ActivitiesModel",
   {
-    /** The ids of the targets come beside the entries. */
+    /**
+     * Stores fetched entries of a history. The response contains their target ids in a separate
+     * object, with the ids of the entries as keys.
+     */
     onBatchActivtiesData: (activities: unknown, activityTargetIds: unknown) => {
       const targetIds = tableOf(text)(activityTargetIds);
       const entries = entitiesOf(activities).map((entry) =>
@@ -32,7 +35,7 @@ const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineAction
         readChangedProps(changedProps).map((prop) => [prop.activityId, prop]),
       ),
     }),
-    /** Both the object acted on and what holds it tell of the entry. */
+    /** Adds a new entry to the history of the changed object, and to that of its container. */
     onCreateActivityData: (activityId: string, body: unknown) => {
       const activity = getActivityRecordFromRestResponse(body);
       return {
@@ -49,5 +52,8 @@ const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineAction
   },
 );
 
-/** The type of the first is "ActivitiesModel/onBatchActivtiesData". */
+/**
+ * `onBatchActivitiesData` is the correct spelling. But the type of its actions stays
+ * "ActivitiesModel/onBatchActivtiesData".
+ */
 export const activitiesActions = { onBatchActivitiesData, ...actions };

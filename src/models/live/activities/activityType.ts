@@ -1,6 +1,10 @@
 import { BasicActivityType, type Activity, type ActivityChangedProp } from "./Activity";
 
-/** By what was done, where and to what. A card that moved to another list changed its label. */
+/**
+ * Types of history entries. A key consists of the operation, the type of the container (if it
+ * matters) and the type of the object. Keys with "modify" end with the changed property.
+ * "TASK_LABEL_CHANGED" means that a card was moved to another list.
+ */
 const types = {
   "create task": "TASK_CREATED",
   "create project": "PROJECT_CREATED",
@@ -33,10 +37,9 @@ const types = {
 } as const;
 const typesByKeys: ReadonlyMap<string, ActivityType> = new Map(Object.entries(types));
 
-/** What an entry of the history tells. */
 export type ActivityType = (typeof types)[keyof typeof types];
 
-/** What a chat tells of; the rest of the history is left out. */
+/** Types of the entries that chats show. Chats leave out all other entries. */
 export const visibleActivityTypes: readonly (ActivityType | undefined)[] = [
   "TASK_CREATED",
   "TASK_STATUS_CHANGED",
@@ -53,7 +56,10 @@ export const visibleActivityTypes: readonly (ActivityType | undefined)[] = [
 
 type ChangedProps = readonly ActivityChangedProp[];
 
-/** The type of an entry; for a change, that of each changed property. */
+/**
+ * Returns the type of an entry in the history. For "modify", returns an array with one type for
+ * each changed property.
+ */
 export function getActivityType(
   { type, containerType, objectType, collectionName }: Activity,
   changedProps?: ChangedProps,

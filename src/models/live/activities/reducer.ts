@@ -10,9 +10,9 @@ import type { Activity, ActivityChangedProp } from "./Activity";
 
 export interface ActivitiesState {
   readonly activitiesData: Table<string, Activity>;
-  /** By entry. */
+  /** Changed properties by activity id. */
   readonly activitiesChangedProps: Table<string, readonly ActivityChangedProp[]>;
-  /** By card, space or other object, the entries of its history. */
+  /** Activity ids by the id of the card, space or other object to whose history they belong. */
   readonly objectActivities: Table<string, Ids>;
 }
 
@@ -60,7 +60,7 @@ export const activitiesReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-/** Adds what is not listed yet: a page that is fetched again brings the same changes. */
+/** Skips properties that are already stored, because a page of the history may be fetched twice. */
 const addChangedProps = (
   stored: readonly ActivityChangedProp[] = [],
   given: readonly ActivityChangedProp[],

@@ -54,12 +54,12 @@ export const activitiesSelectors = {
   selectActivity,
   selectActivityChangedProps,
   selectObjectActivityIds,
-  /** The history as far as a chat shows it. */
+  /** Ids of the activities that the chat of an object shows. */
   selectFilteredObjectActivityIds,
   selectActivitiesTimestamp: createSelector([selectActivitiesData], (activities) =>
     activities.map(({ timestamp }) => timestamp),
   ),
-  /** By entry of the visible history, in its order, when it happened. */
+  /** Timestamps of the activities that the chat of an object shows, by activity id. */
   selectFilteredObjectActivityTimestamps: createKeyedSelector(
     ["objectId"],
     [selectFilteredObjectActivityIds, selectActivitiesData],
@@ -71,7 +71,10 @@ export const activitiesSelectors = {
         }),
       ),
   ),
-  /** For a change, each type that is not visible is null. */
+  /**
+   * Type of an activity, or null if chats don't show it. For "modify", an array with one type or
+   * null for each changed property.
+   */
   selectFilteredActivityTypes: createKeyedSelector(
     ["activityId"],
     [selectActivity, selectActivityChangedProps],

@@ -16,7 +16,10 @@ import { createReducer } from "@/store/createReducer";
 type EntityTypes = Table<string, EntityType>;
 
 export interface EntityState {
-  /** What kind of thing each id is that this phone has met: an id alone does not say. */
+  /**
+   * Type of each entity that the app has received, by id. Used if only an id is given, because the
+   * id does not contain the type.
+   */
   readonly entityTypes: EntityTypes;
 }
 
@@ -35,7 +38,7 @@ type Found = Iterable<[id: string, type: EntityType]>;
 const ofType = (type: EntityType, ids: Iterable<string | undefined>): Found =>
   [...ids].flatMap((id) => (id ? [[id, type]] : []));
 
-/** Each kind of action that brings entities gives a row; nothing is ever forgotten. */
+/** Stores the types of all entities that an action contains. Entries are never removed. */
 export const entityReducer = createReducer(initialState, (on) => {
   const learn = (state: EntityState, ...found: readonly Found[]): EntityState =>
     change(state, { entityTypes: state.entityTypes.merge(...found) });

@@ -13,7 +13,7 @@ export const entitySelectors = {
   selectEntityDomain,
   selectEntityTypes,
   selectEntityType,
-  /** What kind of container an id is: "task-source" stands for a "task". */
+  /** The part of the entity type before "-". For example, "task-source" becomes "task". */
   selectContainerType: (state: RootState, props: EntityProps) =>
     selectEntityType(state, props)?.split("-")[0] ?? null,
 };

@@ -1,7 +1,7 @@
 import type { EntityType } from "@/client/entityEnums";
 import { defineActions } from "@/store/actions";
 
-/** What the service sends along with some changes; the client does not look inside. */
+/** Data that the service sends with some changes. The app stores it, but does not interpret it. */
 export type EntityHistory = Readonly<Record<string, unknown>>;
 
 export const entityHistoryActions = defineActions("EntityHistoryModel", {

@@ -4,7 +4,10 @@ import type { AnyAction } from "@/store/actions";
 
 type Cell = (activity: EntityActivity) => AnyAction;
 
-/** What a domain makes of the changes that the feed tells it: an action for each operation it knows. */
+/**
+ * Functions that create an action from a feed message, by entity type and operation. Each domain
+ * has a table of this type.
+ */
 export type FeedRows = Readonly<
   Partial<Record<EntityType, Readonly<Partial<Record<OperationType, Cell>>>>>
 >;

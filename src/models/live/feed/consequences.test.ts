@@ -23,7 +23,7 @@ const cardsOfMia = () =>
       listsSelectors.selectConversationFilteredTaskIdsByListId(state(), { listId, userId: mia }),
     );
 
-/** As an open board does whenever it is stale: what is known is not asked for again. */
+/** Fetches the boards if they are outdated, like an open board does. */
 const look = () => {
   for (const id of [website, chat])
     dispatch(viewDataActions.onFetchSpaceOrConversationViewData(id));
@@ -44,7 +44,8 @@ let adam: Awaited<ReturnType<typeof client.signInElsewhere>>;
 const [party, picnic] = [idOf("Party"), idOf("Picnic")];
 
 beforeAll(async () => {
-  jest.spyOn(Math, "random").mockReturnValue(0.1); // its turn comes soon
+  // Shorten the random delay before the app looks for restored spaces.
+  jest.spyOn(Math, "random").mockReturnValue(0.1);
   adam = await client.signInElsewhere("adam");
   for (const id of [party, picnic]) {
     await adam.call(`PUT projects/${id}`, {
@@ -78,7 +79,7 @@ test("a card that was archived while the feed was lost does not come back", asyn
   dispatch(viewDataActions.onFetchSpaceOrConversationViewData(website, undefined, true));
   await until(() => !cardsOfWebsite().includes(taskId));
   await client.control("POST feed", { action: "resume" });
-  await adam.call(`PATCH tasks/${taskId}`, { order: 1 }); // as when others are put in order
+  await adam.call(`PATCH tasks/${taskId}`, { order: 1 }); // as if another card had been moved
   await new Promise((resolve) => setTimeout(resolve, 600));
   expect(cardsOfWebsite()).not.toContain(taskId);
   const [progress, done] = ["Website In progress", "Website Done"].map(idOf);
@@ -122,7 +123,7 @@ test.each([
   await until(() => {
     look();
     const names = namesOf((cards ?? cardsOfWebsite)());
-    expect(names).not.toContain(""); // nothing shows before it is fetched
+    expect(names).not.toContain(""); // cards without data must stay hidden
     return names.includes(card);
   });
 });
@@ -207,7 +208,7 @@ test.each([
   await askFor({ answerDelayMs: 1000 });
   await adam.call(`PATCH tasks/${taskId}`, { isArchived: false });
   await askFor(fault);
-  await new Promise((resolve) => setTimeout(resolve, 1000)); // the late one has come by now
+  await new Promise((resolve) => setTimeout(resolve, 1000)); // the delayed response has arrived by now
   expect(await until(isShown)).toBe(true);
 });
 
@@ -227,7 +228,7 @@ test("no board is asked for again for what it can place, or does not show", asyn
     taskListId: idOf("Hiring Offers"),
   });
   await until(() => cardsOfMia().includes(made));
-  await new Promise((resolve) => setTimeout(resolve, 600)); // what waited has come by now
+  await new Promise((resolve) => setTimeout(resolve, 600)); // buffered changes have reached the store by now
   look();
   expect(await boardsAsked()).toEqual([]);
 });
@@ -243,7 +244,7 @@ test("spaces of others that change take one question, not asked by all phones at
   await until(client.isIdle);
   await adam.call(`PATCH projects/${party}`, { name: "Dance" });
   await until(() => projectsSelectors.selectProjectName(state(), { projectId: party }) === "Dance");
-  await new Promise((resolve) => setTimeout(resolve, 1500)); // another question would have come by now
-  expect(await client.requests()).toHaveLength(4); // with those of Adam
+  await new Promise((resolve) => setTimeout(resolve, 1500)); // another request would have been sent by now
+  expect(await client.requests()).toHaveLength(4); // includes three requests by Adam
   expect(client.alerts()).toEqual([]);
 });

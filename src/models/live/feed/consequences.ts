@@ -13,8 +13,9 @@ import { generateRequestId, type RequestId } from "@/store/requests/requestId";
 import type { RootState } from "@/store/rootState";
 
 /**
- * What has to follow the news of what was never fetched here: of that, the feed tells only what has
- * changed. `before` is the state that the news came upon.
+ * Returns the actions that are necessary after feed messages about data that is not loaded. Such a
+ * message contains only the changed fields, so the rest must be fetched. `before` is the state
+ * before the messages were stored.
  */
 export function selectConsequences(
   state: RootState,
@@ -29,16 +30,17 @@ export function selectConsequences(
     ...selectRequestIds(state, selectStaleBoards(state, before, news)).map((id) =>
       requestActions.onSetIsRequestDirty(id),
     ),
-    // Where the news tell enough of them: once they are known, their next change asks for nothing.
+    // Store a restored space if the message contains its name. Further changes to this space then
+    // cause no requests.
     ...unknownSpaces.map((space) => projectsActions.onCreateProjectData(space)),
     ...(returnedSpaces.length > 0 ? [projectsActions.onFindReturnedSpaces()] : []),
   ];
 }
 
 /**
- * The fetched boards on which an unknown card may stand. They are asked for again when they are seen; each
- * card by itself would be asked for by every phone. Until then a card does not show: nobody knows its
- * name, or whether it is archived.
+ * Returns the loaded boards that may lack a card. They are marked as outdated, and fetched again
+ * when the user sees them. Fetching each card immediately would cause a request from every device.
+ * Until then the card is hidden, because its name is unknown and it may be archived.
  */
 function selectStaleBoards(
   state: RootState,
@@ -60,10 +62,10 @@ function selectStaleBoards(
     ...news.flatMap((one) => findBoards(before, one, isKnown)),
     ...assignees.flatMap((userId) => findBoardOfChat(state, userId)),
   ];
-  return [...new Set(boards)]; // a flood of news may name the same ones again and again
+  return [...new Set(boards)]; // many messages may affect the same board
 }
 
-/** The card whose place or people the news may tell. */
+/** Returns the id of a card whose position or users may have changed. */
 function findCard(news: AnyAction): Ids {
   if (is(tasksActions.onCreateTaskData, news) || is(tasksActions.onUpdateTaskData, news)) {
     return [news.payload.taskData.id];
@@ -73,13 +75,17 @@ function findCard(news: AnyAction): Ids {
     : [];
 }
 
-/** Else the board of a chat does not show the card: its list may be archived. */
+/**
+ * Whether the list of a card is loaded. Otherwise, the board of a chat hides the card, because the
+ * list may be archived.
+ */
 const selectIsListKnown = ({ ListsModel }: RootState, taskId: string) =>
   ListsModel.listIsArchivedStatuses.has(ListsModel.listIdByTaskId.get(taskId) ?? "");
 
 /**
- * A space that may come out of the archive. None is fetched from there at the start, and the feed does
- * not tell who belongs to it: it may as well be a public one of others.
+ * Returns a space that may have been restored from the archive. The app does not load archived
+ * spaces when it starts, and the message does not contain the members. So the user may not be a
+ * member of the space.
  */
 function findReturnedSpace(before: RootState, news: AnyAction) {
   if (!is(projectsActions.onUpdateProjectData, news)) return [];
@@ -90,7 +96,7 @@ function findReturnedSpace(before: RootState, news: AnyAction) {
   return isHere ? [] : [{ ...news.payload.project, id }];
 }
 
-/** Of the boards that were fetched, and are not stale yet. */
+/** Returns the ids of requests for these boards that are not marked as outdated yet. */
 function selectRequestIds({ RequestModel }: RootState, boards: readonly string[]) {
   if (boards.length === 0) return [];
   const { status, dirty } = RequestModel;
@@ -101,7 +107,10 @@ function selectRequestIds({ RequestModel }: RootState, boards: readonly string[]
 const boardOfSpace = (projectId?: string) => generateRequestId("getProjectViewData", projectId);
 const boardOfChat = (projectId?: string) => generateRequestId("getConversationViewData", projectId);
 
-/** How the ids of their requests begin; what those were asked for follows. */
+/**
+ * Returns the boards that a feed message affects. A board is identified by the beginning of its
+ * request ids, because these also contain other parameters.
+ */
 function findBoards(
   state: RootState,
   news: AnyAction,
@@ -118,10 +127,11 @@ function findBoards(
     if (isKnown(taskData.id)) return [];
     const spaceId = projectId ?? projectIdsByListIds.get(taskListId);
     if (spaceId) return [boardOfSpace(spaceId)];
-    // Nothing says where a card is that comes out of the archive, nor whose it is.
+    // The message about a restored card contains neither its space nor its assignees. So all boards
+    // may lack the card.
     return taskData.isArchived === false ? [boardOfSpace(), boardOfChat()] : [];
   }
-  // Anybody may have cards in it.
+  // A restored space may contain cards of any user, so the boards of all chats are affected.
   return findReturnedSpace(state, news).map(() => boardOfChat());
 }
 

@@ -3,7 +3,10 @@ import { domainReducers } from "@/rootReducer";
 import { createStore } from "@/store/createStore";
 import { getActionFromActivity } from "./feedTable";
 
-/** Keys and lists with an id that is none: selectors look there for whatever is not chosen yet. */
+/**
+ * Matches an empty or undefined id in JSON. Data with such an id would be shown while nothing is
+ * selected, because selectors then look up an empty id.
+ */
 const EMPTY_ID = /[{,]"(undefined)?":|\[(""|null)\]/;
 
 test.each([

@@ -29,7 +29,7 @@ import { appActions } from "@/store/app/actions";
 import { flag, isObject, text } from "@/store/records";
 import type { FeedRows } from "./FeedRows";
 
-/** What each change of an entity becomes, from the rows that the domains bring. */
+/** Functions from all domains that create an action for a change that the feed reports. */
 const entityOperationTable: FeedRows = {
   ...organizationsFeed,
   ...usersFeed,
@@ -53,7 +53,7 @@ const entityOperationTable: FeedRows = {
   [EntityType.APP_VERSION]: { INSERT: appActions.onReceiveNewAppVersion },
 };
 
-/** The action that an activity becomes; none for what this client has no use for. */
+/** Returns the action for a feed message, or undefined if the app does not need the message. */
 export function getActionFromActivity(activity: FeedMessage): AnyAction | undefined {
   switch (activity.type) {
     case ActivityType.ENTITY:
@@ -78,7 +78,7 @@ function getEntityAction(activity: EntityActivity): AnyAction | undefined {
     reportError(new Error(`Unsupported operation: ${operation}`));
     return undefined;
   }
-  // The domains file what they learn under this id.
+  // Reducers use this id as a key, so it must be a string even in a malformed message.
   const entityId = text(activity.entityId) ?? "";
   return entityOperationTable[entityType]?.[operation]?.({ ...activity, entityId });
 }
@@ -90,7 +90,10 @@ function getOnlineStatusAction(activity: FeedMessage): AnyAction | undefined {
   return usersActions.onSetIsUserOnline(userId, isOnline);
 }
 
-/** What the notification is for the app is laid over what it is for everybody. */
+/**
+ * Creates an action from a notification. `inApp` contains its state in the app, such as when it was
+ * read, and overrides the general values.
+ */
 function getNotificationAction({ notification, inApp }: FeedMessage): AnyAction | undefined {
   if (!isObject(notification)) return undefined;
   const record = getNotificationRecordFromRestResponse({

@@ -9,7 +9,10 @@ import { fieldsOf } from "@/store/records";
 
 const ControlCommandType = { RESTART_APP: "restart-app" } as const;
 
-/** What the service tells all clients to do. A new version asks web clients to load it. */
+/**
+ * Handles a command that the service sends to all clients. After a new version is released, web
+ * clients have to reload their page.
+ */
 export function* onControlCommand({ data }: FeedMessage): Workflow {
   if (fieldsOf(data)["type"] !== ControlCommandType.RESTART_APP || isNativeApp()) return;
   const refreshAppHumanMessage = alertOf(
@@ -17,6 +20,7 @@ export function* onControlCommand({ data }: FeedMessage): Workflow {
     i18n.t("We've got some exciting changes! App will be reloaded in a few seconds..."),
   );
   yield* put(popUpAlertsActions.onAddAlert(refreshAppHumanMessage, "app-upgrade", false));
-  // Not a wait of this workflow: that would hold up the feed, and end with a sign-out.
+  // Don't wait in this workflow. That would block the feed, and signing out would cancel the
+  // reload.
   setTimeout(() => AppEventEmitter.emit(AppEventType.APP_REFRESH), ReconnectHandler.refreshTimeout);
 }

@@ -52,7 +52,7 @@ test("only a browser announces that it loads a new version", async () => {
   Object.assign(ReconnectHandler, { refreshTimeout: 10 });
   const refresh = jest.fn();
   AppEventEmitter.on("appRefresh", refresh);
-  await tell({ type: "controlCommand" }); // asks for nothing, and ends nothing
+  await tell({ type: "controlCommand" }); // an incomplete command must be ignored
   await tell(restart);
   await until(() => refresh.mock.calls.length > 0);
   expect(client.alerts()).toEqual([alert]);

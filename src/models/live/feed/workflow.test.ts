@@ -25,7 +25,7 @@ test("news come together and in their order, but those that a workflow waits for
   const ending = { type: "@@redux-saga/CHANNEL_END" };
   await client.control("POST feed", { action: "send", message: ending });
   await tell("project", projectId, { id: projectId, name: "Site" });
-  await tell("project", projectId, {}, "MOVE"); // which the client can't know, and which must not stop it
+  await tell("project", projectId, {}, "MOVE"); // an unknown operation must not stop the feed
   await tell("organization", acme, { id: acme, name: "Acme" });
   await tell("userInOrganization", idOf("acme mia"), { userId: mia, organizationId: acme });
   await tell("project", projectId, { id: projectId, name: "Shop window" });
@@ -47,7 +47,8 @@ test("who is added and removed in one breath is no member", async () => {
   await tell("projectPerson", projectId, { projectId, userId, role: "member" }, "INSERT");
   await tell("projectPerson", projectId, { projectId, userId }, "DELETE");
   await until(() => client.actions.includes("ProjectsModel/onRemoveProjectPerson"));
-  await new Promise((resolve) => setTimeout(resolve, 600)); // what waited has come by now
+  // Wait until all buffered changes have reached the store.
+  await new Promise((resolve) => setTimeout(resolve, 600));
   expect(client.actions).toContain("ProjectsModel/onAddProjectPerson");
   expect(people()).not.toContain(userId);
 });
@@ -92,7 +93,8 @@ test.each([
   await reconnected;
   client.dispatch(projectsActions.onFetchProject(projectId));
   await until(isNew);
-  await new Promise((resolve) => setTimeout(resolve, 1500)); // by now, all has come
+  // Wait until all responses and feed messages have arrived.
+  await new Promise((resolve) => setTimeout(resolve, 1500));
   expect(isNew()).toBe(true);
 });
 

@@ -33,18 +33,22 @@ import { selectConsequences } from "./consequences";
 import { getActionFromActivity } from "./feedTable";
 import { onControlCommand } from "./onControlCommand";
 
-/** Room for so many messages at first; it grows, and none is dropped. */
+/** Initial capacity for received messages. The buffer grows, so that no message is dropped. */
 const FEED_BUFFER_SIZE = 100;
 
-/** Changes wait this long for others, to reach the store together. */
+/** Time in milliseconds for which changes are buffered. They then reach the store together. */
 const FEED_FLUSH_DELAY = 500;
 
-/** While it restarts, the service may know no session for at least this long. */
+/**
+ * Time in milliseconds to wait after a 401 response. A service that is restarting may refuse valid
+ * sessions for at least this long.
+ */
 const RESTART_TIME = 3000;
 
 /**
- * Workflows wait for these, and would not see them in a batch. Each must bear to hear of one again:
- * after a fetch, what was told since the question comes once more.
+ * Workflows wait for these actions, so they are dispatched immediately and not in a batch. After a
+ * fetch, the actions that arrived during the request are dispatched again. The workflows must
+ * therefore tolerate repeated actions.
  */
 const immediateFeedActionTypes: readonly string[] = [
   messagesActions.onCreateMessageData,
@@ -65,9 +69,9 @@ interface QueuedAction {
 
 let queuedFeedActions: QueuedAction[] = [];
 
-/** Keeps one subscription to the live feed while a person is signed in. */
+/** Keeps the app subscribed to the live feed while a user is signed in. */
 export function* activityFeedWorkflow(): Workflow {
-  // After a sign-out, what waits was meant for somebody else.
+  // Drop changes that were buffered for the previous user.
   queuedFeedActions = [];
   yield* takeLatest(entityActions.onInitActivityFeed, runActivityFeed);
 }
@@ -85,9 +89,12 @@ function* runActivityFeed(): Workflow {
   }
 }
 
-/** An object of its own: a message could have the type by which a channel is told to end. */
+/**
+ * Wraps a feed message. A channel closes if it receives an object with a certain `type`, and an
+ * unwrapped message might have that type.
+ */
 interface Received {
-  /** Nothing when the feed is back after a loss. */
+  /** Undefined if the feed has just reconnected. */
   readonly activity?: FeedMessage;
 }
 
@@ -105,7 +112,10 @@ const createFeedEventChannel = (subscription: FeedSubscription) =>
     return subscription.unsubscribe;
   }, buffers.expanding(FEED_BUFFER_SIZE));
 
-/** A phone loses the feed in the background. Whoever comes back does not wait for the next try. */
+/**
+ * Reconnects the feed when the user returns to the app or the device is online again. Without this,
+ * the user would wait for the next automatic attempt.
+ */
 function* reconnectOnWakeUp(subscription: FeedSubscription): Workflow {
   let isLost = false;
   subscription.on("closed", () => (isLost = true));
@@ -118,16 +128,21 @@ function* reconnectOnWakeUp(subscription: FeedSubscription): Workflow {
   }
 }
 
-/** A session that has ended elsewhere gets no feed any more, and only the answer to a question says why. */
+/**
+ * Checks whether the session has ended. In that case the service closes the feed without a reason,
+ * so only the response to a request shows it.
+ */
 function* checkSession(): Workflow {
   try {
     yield* cps(VendaroClient.restApiClient.getCurrentUser);
   } catch (error) {
     if (!isRefusal(error, ResponseCode.UNAUTHORIZED)) return;
     yield* delay(RESTART_TIME);
-    // Longer restarts would sign out idle devices, so wait until the user is back or half a minute has passed.
+    // Longer restarts would sign out all idle devices. So also wait until the user returns to the
+    // app, or for up to half a minute.
     yield* wakeUp();
-    // What is being typed would be lost. Once it is sent, the service says the same.
+    // Keep the session while the user is typing, because signing out would delete the text. When
+    // the text is sent, the service refuses the request, and the session is checked again.
     if (!(yield* select(isAnythingTyped))) yield* put(editsActions.onUnknownPerson());
   }
 }
@@ -136,12 +151,13 @@ function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
   const channel = createFeedEventChannel(subscription);
   try {
     yield* fork(reconnectOnWakeUp, subscription);
-    // The run before may have had no time for some.
+    // Store changes that are still buffered from the previous subscription.
     if (queuedFeedActions.length > 0) yield* fork(flushQueuedFeedActions);
     while (true) {
       const { activity } = yield* takeFrom(channel);
       try {
-        // What came before the loss must not undo what is fetched after it.
+        // After a reconnect, store all buffered changes first. They must not overwrite newer data
+        // that is fetched now.
         yield* activity ? handleActivity(activity) : putQueued(() => true);
       } catch (error) {
         reportError(error);
@@ -153,7 +169,8 @@ function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
 }
 
 function* handleActivity(activity: FeedMessage): Workflow {
-  // Phones get their pushes from the system.
+  // Only the desktop app of the web client needs these messages. Phones receive push notifications
+  // from the operating system.
   if (activity.type === ActivityType.PUSH_NOTIFICATION) {
     DesktopAppBridge.sendPushNotification(activity);
     return;
@@ -168,7 +185,8 @@ function* handleActivity(activity: FeedMessage): Workflow {
   const entityId = activity["entityId"];
   if (immediateFeedActionTypes.includes(action.type)) {
     rememberNews(action);
-    // What came before it on the same thing must not undo it later.
+    // First store buffered changes to the same entity. Later, they would overwrite this newer
+    // change.
     yield* putQueued((queued) => queued.entityId === entityId);
     yield* put(action);
   } else {

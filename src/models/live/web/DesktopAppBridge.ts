@@ -19,11 +19,11 @@ const CLICK = "onPushNotificationClick";
 
 let currentTray: Tray | undefined;
 
-/** Talks with the desktop app in which the web client may run. Elsewhere nothing happens. */
+/** Communicates with the desktop app that contains the web client. Does nothing in a browser. */
 export const DesktopAppBridge = {
   isDesktopApp: () => getDesktopShell() !== null,
 
-  /** While both are unread, the icon alternates between them from call to call. */
+  /** If both messages and notifications are unread, each call switches between their two icons. */
   updateTray(hasUnreadNotifications = false, hasUnreadMessages = false): void {
     const shell = getDesktopShell();
     const fitting: Tray[] = [];

@@ -8,7 +8,10 @@ interface WebNotification {
   readonly data: NotificationExternalData | null;
 }
 
-/** Whether a notification is news to somebody who looks at the web client. */
+/**
+ * Whether to show a notification while the web client is visible. False if the open page already
+ * shows what the notification is about.
+ */
 export function canShowForegroundWebNotification({
   notificationType,
   data,

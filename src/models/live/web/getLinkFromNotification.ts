@@ -16,7 +16,7 @@ interface NotificationProps {
   readonly notificationData: NotificationExternalData;
 }
 
-/** The path of the web client to which a notification leads; null where it leads nowhere. */
+/** Returns the path of the web page that a notification opens, or null if it opens none. */
 export function getLinkFromNotification({
   notificationType,
   notificationData: data,

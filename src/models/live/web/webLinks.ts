@@ -1,4 +1,4 @@
-// The paths of the web client.
+// Paths of the pages in the web client.
 
 interface ProjectLink {
   readonly projectId: string;
@@ -21,7 +21,7 @@ export const makeTaskLink = ({ taskId, ...project }: TaskLink) =>
 export const makeProjectSettingsLink = (project: ProjectLink) =>
   `${makeProjectLink(project)}/chat/settings/`;
 
-/** Without a panel there is no right one beside it. */
+/** Returns the path to a conversation. `rightPanel` is ignored if `panel` is empty. */
 export function makeConversationLink(conversationId: string, panel = "", rightPanel = ""): string {
   const parts = [conversationId, panel, panel && rightPanel].filter((part) => part);
   return `/conversations/${parts.map(encode).join("/")}`;

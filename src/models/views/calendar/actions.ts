@@ -1,6 +1,6 @@
 import { defineActions } from "@/store/actions";
 
-/** What a person does to the calendar of a space; its view knows what the values mean. */
+/** Changes what a space's calendar shows. Only the calendar's view interprets the values. */
 export const fullCalendarActions = defineActions("FullCalendarModel", {
   onSetDateRange: (objectId: string, dateRange: unknown) => ({ objectId, dateRange }),
   onUnsetDateRange: (objectId: string) => ({ objectId }),

@@ -1,6 +1,6 @@
-// Parts of the paths to the pages of a web client.
+// The values in this file are parts of paths in the web client.
 
-/** The panels of a space or conversation. */
+/** Main panels of a space or conversation. */
 export const ProjectPanelType = {
   CHAT: "chat",
   KANBAN: "kanban",
@@ -10,7 +10,7 @@ export const ProjectPanelType = {
 } as const;
 export type ProjectPanelType = (typeof ProjectPanelType)[keyof typeof ProjectPanelType];
 
-/** Those on its right. */
+/** Panels to the right of the main panel. */
 export const RightPanelType = {
   TASKS: "tasks",
   SETTINGS: "settings",

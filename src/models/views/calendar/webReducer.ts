@@ -6,12 +6,12 @@ import { fullCalendarActions as actions } from "./actions";
 
 export const DEFAULT_OFFSET = 30;
 
-/** What the calendar of each space shows. */
+/** What the calendar of each space shows. The keys of the tables are space ids. */
 export interface FullCalendarState {
   readonly dateRanges: Table<string, unknown>;
   readonly currentViews: Table<string, unknown>;
   readonly currentDates: Table<string, unknown>;
-  /** Kept beside the date. */
+  /** Always set together with the current date. */
   readonly offsets: Table<string, number>;
 }
 

@@ -1,10 +1,10 @@
 import { defineActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
 
-/** The portfolio shows several spaces at once, each in a tile. */
+/** Actions for the portfolio. It shows several spaces at once, each in a tile. */
 export const portfolioActions = defineActions("PortfolioModel", {
   onCreatePortfolioView: (spaceIds: Ids) => ({ spaceIds }),
-  /** Other spaces are to have tiles. */
+  /** Changes which spaces have a tile in the portfolio. */
   onUpdatePortfolioViews: (selectedSpaceIds: Ids, portfolioViewId: string) => ({
     selectedSpaceIds,
     portfolioViewId,

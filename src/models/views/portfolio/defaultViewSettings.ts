@@ -7,10 +7,10 @@ import {
 } from "@/models/views/settings/ViewSettings";
 import { generateUuid } from "@/store/ids";
 
-/** How much time a view shows. */
+/** Length of the period that a view shows. */
 const PeriodDurationType = { TWO_WEEKS: "twoWeeks" } as const;
 
-/** A new tile for a space. */
+/** Returns the settings of a new tile, which shows one space in the portfolio. */
 export const generateDefaultPortfolioTileViewSettings = (spaceId: string) => ({
   viewSettings: ViewSettings.make({
     id: generateUuid("view"),
@@ -21,7 +21,7 @@ export const generateDefaultPortfolioTileViewSettings = (spaceId: string) => ({
   viewSettingsBody: generateDefaultTimelineViewSettings(),
 });
 
-/** Shows this week and the next. */
+/** Returns the settings of a new timeline. It shows this week and the next one. */
 export function generateDefaultTimelineViewSettings(): PortfolioTileViewSettingsBody {
   const [visibleTimeStart, endOfWeek] = thisWeekRange();
   const end = new Date(endOfWeek);

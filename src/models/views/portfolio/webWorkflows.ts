@@ -23,7 +23,7 @@ import { generateDefaultPortfolioTileViewSettings } from "./defaultViewSettings"
 
 const { restApiClient } = VendaroClient;
 
-/** Keeps the portfolio, a view of the workspace with a linked view for each space in it. */
+/** Handles the portfolio: a view of the workspace, and a linked view for each tile. */
 export function* portfolioWorkflows(): Workflow {
   yield* takeEvery(portfolioActions.onCreatePortfolioView, onCreatePortfolioView);
   yield* takeEvery(portfolioActions.onClearPortfolioFilters, onClearPortfolioFilters);
@@ -62,7 +62,7 @@ function* onCreatePortfolioView({
   });
 }
 
-/** Makes the tiles that are missing, and removes those of other spaces. */
+/** Creates tiles for newly selected spaces. Deletes tiles of spaces that were deselected. */
 function* onUpdatePortfolioViews({
   payload: { selectedSpaceIds, portfolioViewId: baseViewId },
 }: PortfolioAction<"onUpdatePortfolioViews">): Workflow {

@@ -20,31 +20,31 @@ export const ViewSettingsViewType = {
 } as const;
 export type ViewSettingsViewType = (typeof ViewSettingsViewType)[keyof typeof ViewSettingsViewType];
 
-/** What a view shows. */
+/** Type of the object whose data a view shows. */
 export const ViewContainerType = {
   ORGANIZATION: "organization",
   PROJECT: "project",
   TASK: "task",
-  /** One space in the portfolio. */
+  /** A tile in the portfolio, which shows one space. */
   PORTFOLIO_SPACE_TILE: "portfolioSpaceTile",
   CONVERSATION: "conversation",
   MY_TASKS: "myTasks",
 } as const;
 export type ViewContainerType = (typeof ViewContainerType)[keyof typeof ViewContainerType];
 
-/** A view as a person has set it up. */
+/** A view that the user has configured. Its settings are stored separately, as its body. */
 export const ViewSettings = defineRecord({
   id: field(text, ""),
   containerType: field(oneOf(ViewContainerType)),
   containerId: field(text),
   viewType: field(oneOf(ViewSettingsViewType)),
-  // Set by the service
+  // The service sets the next two fields.
   createdAt: field(number),
   updatedAt: field(number),
 });
 export type ViewSettings = RecordOf<typeof ViewSettings>;
 
-/** The fields of the view's filter; none where it has none. */
+/** Fields of the view's filter. Empty if the view has none. */
 type Filters = Partial<Filter>;
 export const defaultFilters: Filters = {};
 const filters: Reader<Filters> = (value) => (isObject(value) ? Filter.read(value) : undefined);
@@ -52,7 +52,7 @@ const filters: Reader<Filters> = (value) => (isObject(value) ? Filter.read(value
 export const PortfolioViewSettingsBody = defineRecord({ filters: field(filters, defaultFilters) });
 export type PortfolioViewSettingsBody = RecordOf<typeof PortfolioViewSettingsBody>;
 
-/** Also shows a stretch of time. */
+/** Settings of a view that shows a certain period of time. */
 export const PortfolioTileViewSettingsBody = defineRecord({
   visiblePeriodDurationType: field(text),
   visibleTimeStart: field(number),

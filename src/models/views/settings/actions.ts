@@ -7,21 +7,21 @@ import type {
   ViewSettingsViewType,
 } from "./ViewSettings";
 
-/** What happens to the views that a person has set up. */
+/** Actions for the views that the user has configured. */
 export const viewSettingsActions = defineActions("ViewSettingsModel", {
   onFetchViewSettings: (
     viewType: ViewSettingsViewType,
     containerType: ViewContainerType,
     containerId: string,
   ) => ({ viewType, containerType, containerId }),
-  /** Makes a view that is linked to no other. */
+  /** Creates a view that is not linked to another view. */
   onCreateBaseViewSettings: (
     viewType: ViewSettingsViewType,
     containerType: ViewContainerType,
     containerId: string,
     viewSettingsBody: ViewSettingsBody,
   ) => ({ viewType, containerType, containerId, viewSettingsBody }),
-  /** Stores a view, and links it to its base where it has one. */
+  /** Stores a view. Links it to another view if `baseViewSettingsId` is given. */
   onCreateViewSettings: (
     viewSettings: ViewSettings,
     viewSettingsBody: ViewSettingsBody,

@@ -29,22 +29,18 @@ const selectViewsSettingsLinks = (state: WebState) =>
 const selectBaseViewSettingsIdByLinkedViewSettingsIdData = (state: WebState) =>
   selectViewSettingsDomain(state).baseViewSettingsIdByLinkedViewSettingsId;
 
-// One view
-
 const selectViewSettingsByViewId = (state: WebState, { viewId }: ViewProps) =>
   selectViewsSettingsData(state).get(viewId);
 const selectViewSettingsBody = (state: WebState, { viewId }: ViewProps) =>
   selectViewsSettingsBodyData(state).get(viewId);
 
-/** Null for a view that is not known. */
+/** Creates a selector for one field of a view. It returns null if the view is not loaded. */
 const selectField =
   <Name extends keyof ViewSettings>(name: Name) =>
   (state: WebState, props: ViewProps) => {
     const view = selectViewSettingsByViewId(state, props);
     return view ? view[name] : null;
   };
-
-// The views that are linked to another
 
 const selectLinkedViewIdsByBaseViewId = (state: WebState, { baseViewId }: BaseProps): Ids =>
   selectViewsSettingsLinks(state).get(baseViewId, none);
@@ -55,8 +51,6 @@ const selectLinkedViewSettingsByBaseViewId = createKeyedSelector(
   (ids, views) => ids.map((id) => views.get(id)).filter((view) => view !== undefined),
 );
 
-// The views of a container
-
 const isOf = (view: ViewSettings, { containerId, containerType }: ContainerProps) =>
   view.containerId === containerId && view.containerType === containerType;
 
@@ -65,7 +59,10 @@ const selectViewSettingsIdByTypeAndContainerId = (state: WebState, props: TypePr
     (view) => view.viewType === props.viewType && isOf(view, props),
   ) ?? null;
 
-/** A view with those that are linked to it, the oldest first. */
+/**
+ * Selects the view of this type for a container, and all views that are linked to it. The oldest
+ * linked view comes first.
+ */
 const selectViewSettingsByTypeAndContainerId = createKeyedSelector(
   ["viewType", "containerId", "containerType"],
   [selectViewSettingsIdByTypeAndContainerId, selectViewsSettingsData, selectViewsSettingsLinks],

@@ -10,7 +10,7 @@ import type { ViewSettings, ViewSettingsBody } from "./ViewSettings";
 export interface ViewSettingsState {
   readonly viewSettingsData: Table<string, ViewSettings>;
   readonly viewSettingsBody: Table<string, ViewSettingsBody>;
-  /** By view, those that are linked to it; they outlive it. */
+  /** Ids of linked views, by the id of their base view. They stay when the base view is deleted. */
   readonly viewSettingsLinks: Table<string, Ids>;
   readonly baseViewSettingsIdByLinkedViewSettingsId: Table<string, string>;
 }

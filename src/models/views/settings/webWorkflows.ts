@@ -21,7 +21,7 @@ import {
 
 const { restApiClient } = VendaroClient;
 
-/** Keeps the views of a person as they set them up. */
+/** Stores and fetches the views that the user has configured. */
 export function* viewSettingsWorkflows(): Workflow {
   yield* takeEvery(actions.onCreateBaseViewSettings, onCreateBaseViewSettings);
   yield* takeEvery(actions.onUpdateViewSettings, onUpdateViewSettings);
@@ -60,7 +60,7 @@ export interface NewView {
   readonly viewSettingsBody: ViewSettingsBody;
 }
 
-/** Makes views that belong to another one. */
+/** Creates views, and links them to an existing base view. */
 export function* createLinkedViewSettings(items: readonly NewView[], baseViewId: string): Workflow {
   yield* trackRequest("createLinkedViewSettingsForBaseView", baseViewId, function* () {
     const created = items.map(({ viewSettings, viewSettingsBody }) =>
@@ -115,13 +115,13 @@ function* onFetchViewSettings({
     const answer = yield* cps(restApiClient.getViewSettings, viewType, containerType, containerId);
     const { baseViewSettings, linkedViewSettings } = fieldsOf(answer);
     const base = entity(baseViewSettings);
-    if (!base) return []; // the person has not set it up yet
+    if (!base) return []; // the user has not configured this view yet
     const linked = entitiesOf(linkedViewSettings);
     const knownIds = yield* selectWeb(viewSettingsSelectors.selectLinkedViewIdsByBaseViewId, {
       baseViewId: base.id,
     });
     return [
-      // Deleted in another browser, of which the feed does not tell
+      // Remove views that were deleted in another browser. The feed does not report this.
       ...knownIds
         .filter((knownId) => !linked.some(({ id }) => id === knownId))
         .map((id) => actions.onDeleteViewSettingsSuccess(id, base.id)),
@@ -130,7 +130,7 @@ function* onFetchViewSettings({
   });
 }
 
-/** A view with those that are linked to it, and the filters of all of them. */
+/** Returns the actions that store a view, its linked views, and the filters of all these views. */
 function readViews(base: Entity, linked: readonly Entity[]): readonly AnyAction[] {
   const views = [base, ...linked].map(parseViewSettingsFromAPI);
   const filters = views.flatMap(
@@ -146,7 +146,7 @@ function readViews(base: Entity, linked: readonly Entity[]): readonly AnyAction[
   ];
 }
 
-/** Some filters belong to the settings of a view. */
+/** Saves a changed filter in the settings of its view. Some filters don't belong to a view. */
 function* saveFilter({ payload }: FiltersAction<"onSetFilterBySuccess">): Workflow {
   const { filter, filterId } = payload.actionResult.data;
   const containerType = getViewContainerType(filterId);
