@@ -8,7 +8,8 @@ import { projectsSelectors } from "./selectors";
 
 const client = clientForFile();
 beforeAll(() => client.signIn("anna"));
-beforeAll(() => void jest.spyOn(Math, "random").mockReturnValue(0.1)); // its turn comes soon
+// After a message is deleted, the app waits a random time of up to 10 seconds. Make it 1 second.
+beforeAll(() => void jest.spyOn(Math, "random").mockReturnValue(0.1));
 
 const projectId = idOf("Website");
 const write = (id: string, userId: string) =>
@@ -32,13 +33,17 @@ const read = (messageId: string, author: string, reader = "anna") =>
 const hasUnread = () =>
   projectsSelectors.selectProjectHasUnreadMessages(client.state(), { projectId });
 
-/** How often the service was asked which chats are unread. */
+/** Returns how often the app has fetched which chats have unread messages. */
 const countQuestions = async () =>
   (await client.requests()).filter(({ path }) => path.endsWith("/unreadMessages")).length;
 
 test.each([
   { name: "unread when somebody writes", news: [write("2", "mia")], isUnread: true },
-  { name: "read when the person writes", news: [write("2", "anna")], isUnread: false },
+  {
+    name: "read when the person writes",
+    news: [write("2", "anna")],
+    isUnread: false,
+  },
   {
     name: "read once its last message is",
     news: [write("2", "mia"), read("2", "mia")],
@@ -61,7 +66,7 @@ test.each([
   expect(hasUnread()).toBe(isUnread);
 });
 
-/** Mia writes what this phone never hears of. */
+/** Sends messages from Mia while the feed is silent, so that the app does not receive them. */
 async function writeUnheard(...lines: readonly string[]) {
   const mia = await client.signInElsewhere("mia");
   await client.control("POST feed", { action: "silence" });

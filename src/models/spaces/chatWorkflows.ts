@@ -15,9 +15,9 @@ import { viewStateSelectors } from "./projects/viewStateSelectors";
 const { restApiClient } = VendaroClient;
 const { selectCurrentUserId } = usersSelectors;
 
-// What happens in the chats of spaces and conversations, as far as the side menu shows it
+// These workflows update spaces and conversations after changes in their chats.
 
-/** Somebody else's message waits to be read. */
+/** Marks a chat as unread when another user has written a message in it. */
 export function* onCreateMessageData({
   objectId,
   organizationId,
@@ -31,10 +31,16 @@ export function* onCreateMessageData({
   }
 }
 
-/** Everybody's phone hears of it at once, so each waits for a while of up to so many milliseconds. */
+/**
+ * Maximum delay in milliseconds between a deletion and the check for unread messages. The delay is
+ * random, because all devices receive the deletion at the same time.
+ */
 const DELETION_PATIENCE = 10_000;
 
-/** Perhaps it was all that waited to be read. One question serves all that is deleted until then. */
+/**
+ * Checks after a random delay whether a chat still has unread messages. Further deletions during
+ * the delay start no check of their own.
+ */
 export function* onRemoveMessageData({
   objectId,
 }: MessagesAction<"onRemoveMessageData">): Workflow {
@@ -49,7 +55,7 @@ type ReadMark = Pick<
   "containerType" | "containerId" | "messageId" | "userId" | "messageUserId"
 >;
 
-/** The person has read up to a message, here or on another phone. */
+/** Updates whether a chat has unread messages after the user has read it on any device. */
 export function* onMessageRead({
   containerType,
   containerId,
@@ -63,7 +69,7 @@ export function* onMessageRead({
     objectId: containerId,
   });
   if (!messageIds.includes(messageId)) {
-    // Only the service knows whether others came after it.
+    // The message is not loaded, so only the service knows whether newer messages follow it.
     yield* put(projectsActions.onCheckUnreadMarks());
     return;
   }
@@ -73,13 +79,19 @@ export function* onMessageRead({
   }
 }
 
-/** Asks once for all that is told together, and not before the last question is answered. */
+/**
+ * Fetches which chats have unread messages, but not before the previous fetch has finished. Until
+ * then, further calls are ignored, because this fetch covers them.
+ */
 export function* onCheckUnreadMarks(): Workflow {
   const { organizationId: objectId } = yield* select(selectCurrentIds);
   const request = { requestType: "getOrganizationProjectsHaveUnreadMessages", objectId } as const;
   yield* waitFor((state) => !requestSelectors.selectRequestIsLoading(state, request));
-  yield* delay(shortDebounceTime); // with an answer, all that was told since its question comes again
-  // Perhaps somebody else has deleted a message: whoever has done nothing hears of no error.
+  // After a fetch, recent feed messages are applied again, which may trigger this check again. Wait
+  // for them, so that one more fetch covers all.
+  yield* delay(shortDebounceTime);
+  // Show no alert if this fails. The reason for the fetch may be a deletion by another user, which
+  // this user knows nothing about.
   yield* put(projectsActions.onGetOrganizationProjectsHaveUnreadMessages(true));
 }
 
@@ -92,7 +104,10 @@ export function* onCreateMessageAttachmentsIds({
   yield* put(projectsActions.onBatchProjectFileIds(messageAttachmentsIds, containerId));
 }
 
-/** Tells the service that the person has opened a space. If it does not hear, nobody misses it. */
+/**
+ * Reports to the service that the user has opened a space. A failure shows no alert, because the
+ * user would not notice the missing visit.
+ */
 export function* onSetProjectLatestVisit({
   payload: { projectId },
 }: ProjectsAction<"onSetProjectLatestVisit">): Workflow {

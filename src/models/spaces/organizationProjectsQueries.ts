@@ -7,15 +7,15 @@ import {
 } from "@/models/spaces/projects/projectEnums";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
 
-// How the service is asked for spaces and conversations, and the request type under which the store
-// keeps track of that.
+// Query parameters for fetching spaces and conversations. The request types next to them identify
+// these requests in the store.
 
 const { PROJECT, DIRECT_CHAT, GROUP_CHAT } = ProjectType;
 const { PEOPLE, UNREAD_MESSAGES } = OrganizationProjectsParamMetadata;
 
 const typeOf = (params: Query) => getRequestTypeWithParams("getOrganizationProjects", params);
 
-/** The spaces of which the person is a member, and whether each has unread messages. */
+/** Spaces that the user has joined, and whether each of them has unread messages. */
 export const getOrganizationProjectsWithUnreadMessagesQueryParams = {
   isMember: true,
   projectType: [PROJECT],
@@ -26,7 +26,10 @@ export const organizationProjectsWithUnreadMessagesRequestType = typeOf(
   getOrganizationProjectsWithUnreadMessagesQueryParams,
 );
 
-/** The same spaces once more, with the person's rights there. No loader shows for this request. */
+/**
+ * Spaces that the user has joined, and their members. No view shows a loading indicator for this
+ * request.
+ */
 export const getReturnedSpacesQueryParams = {
   isMember: true,
   projectType: [PROJECT],
@@ -34,7 +37,7 @@ export const getReturnedSpacesQueryParams = {
   metadata: [PEOPLE],
 };
 
-/** The spaces that the person can join. */
+/** Spaces that the user can join. */
 export const getAvailableOrganizationProjectsQueryParams = {
   isMember: false,
   projectType: [PROJECT],
@@ -42,7 +45,7 @@ export const getAvailableOrganizationProjectsQueryParams = {
 };
 export const fetchAvailableSpacesRequestType = typeOf(getAvailableOrganizationProjectsQueryParams);
 
-/** The conversations that the person has not hidden. */
+/** Conversations that the user has not hidden. */
 export const organizationDirectAndGroupChatQueryParams = {
   projectType: [DIRECT_CHAT, GROUP_CHAT],
   isMember: true,
@@ -53,7 +56,7 @@ export const fetchOrganizationProjectsRequestType = typeOf(
   organizationDirectAndGroupChatQueryParams,
 );
 
-/** The conversations that the person has hidden. */
+/** Conversations that the user has hidden. */
 export const getHiddenConversationQueryParams = {
   projectType: [GROUP_CHAT, DIRECT_CHAT],
   isMember: true,
@@ -62,7 +65,7 @@ export const getHiddenConversationQueryParams = {
 };
 export const getHiddenConversationsRequestType = typeOf(getHiddenConversationQueryParams);
 
-/** The spaces that were put away. No screen of the phone asks for them. */
+/** Archived spaces of the user. No screen of this app fetches them. */
 export const getArchivedOrganizationProjectsQueryParams = {
   isMember: true,
   projectType: [PROJECT],
@@ -70,7 +73,7 @@ export const getArchivedOrganizationProjectsQueryParams = {
 };
 export const fetchArchivedSpacesRequestType = typeOf(getArchivedOrganizationProjectsQueryParams);
 
-/** One space or conversation, and who belongs to it. */
+/** One space or conversation, and its members. */
 export const getProjectWithPeopleQueryParams = { metadata: [ProjectMetadataType.PEOPLE] };
 export const projectWithPeopleRequestType = getRequestTypeWithParams(
   "getProject",

@@ -43,18 +43,18 @@ const Place = defineRecord({ projectId: field(text, ""), userId: field(text), ro
 
 const ProjectsAnswer = defineRecord({
   projects: field(listOf(entity), []),
-  // The others come only if the query asks for them.
+  // The response contains the following fields only if the query requests them.
   projectPeople: field(listOf(Place.from), []),
   projectsHaveUnreadMessages: field(tableOf(flag), Table<string, boolean>()),
   customFields: field(anything),
 });
 
-/** Fetches those spaces and conversations of the workspace that the query names. */
+/** Fetches the spaces and conversations of the workspace that match the query. */
 export function* onGetOrganizationProjects({
   payload: { params, fillWithDefaults, isQuiet },
 }: ProjectsAction<"onGetOrganizationProjects">): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  if (!organizationId) return; // the feed may be back before the workspace is known
+  if (!organizationId) return; // the feed may reconnect before the workspace is loaded
   const requestType = getRequestTypeWithParams("getOrganizationProjects", params);
   const listed = yield* select(selectListedSpaceIds, params);
   yield* trackFetch(
@@ -80,7 +80,9 @@ export function* onGetOrganizationProjects({
           ...(!customFields.isEmpty() && { customFields }),
         }),
       );
-      // Of those that were known, that takes over no more than the name. An edit may be newer than the answer.
+      // For spaces that were already loaded, the action above updates only the name. Update their
+      // other fields here, unless the space has a pending edit, which may be newer than the
+      // response.
       const edited = yield* select(selectEditedIds);
       const known = projects.filter(({ id }) => knownProjects.has(id) && !edited.includes(id));
       yield* put(batchActions(known.map(projectsActions.onUpdateProjectData)));
@@ -89,16 +91,22 @@ export function* onGetOrganizationProjects({
   );
 }
 
-/** Everybody's phone hears of it at once, so each waits for a while of up to so many milliseconds. */
+/**
+ * Maximum delay in milliseconds before the app fetches spaces that were restored from the archive.
+ * The delay is random, because all devices learn of a restored space at the same time.
+ */
 const RETURN_PATIENCE = 10_000;
 
-/** Learns which spaces are the person's by now. One question serves all that the feed tells until then. */
+/**
+ * Fetches the user's spaces after one was restored from the archive, because the feed does not
+ * report its members. The delay lets one request cover several restored spaces.
+ */
 export function* onFindReturnedSpaces(): Workflow {
   yield* delay(generateTimeBetween(0, RETURN_PATIENCE));
   yield* put(projectsActions.onGetOrganizationProjects(getReturnedSpacesQueryParams, true, true));
 }
 
-/** The projects with edits that are on their way. */
+/** Ids of the projects with pending edits. */
 const selectEditedIds = ({ EditsModel }: RootState): Ids =>
   EditsModel.edits.flatMap(({ changes }) =>
     changes.flatMap((change) =>
@@ -106,7 +114,7 @@ const selectEditedIds = ({ EditsModel }: RootState): Ids =>
     ),
   );
 
-/** The spaces that the phone already lists where the answer will list them. */
+/** Returns the spaces in the store that the response to this query should contain. */
 function selectListedSpaceIds(state: RootState, { isMember, projectType, status }: Query): Ids {
   const isForSpaces = valueEquals(projectType, [ProjectType.PROJECT]);
   if (!isForSpaces || status !== EntityStatus.EXISTS || isMember === undefined) return [];
@@ -116,8 +124,9 @@ function selectListedSpaceIds(state: RootState, { isMember, projectType, status 
 }
 
 /**
- * While the feed was lost, the person was taken out of them, or they went into the archive. They count as
- * archived, so that the phone asks for one as soon as the feed tells that it is there.
+ * Removes the user from spaces that a new response no longer contains. While the feed was
+ * disconnected, the user was removed from them, or they were archived. They are stored as archived,
+ * so that the app fetches them again if the feed reports them as active.
  */
 function* leaveSpaces(projectIds: Ids): Workflow {
   const { userId } = yield* select(selectCurrentIds);
@@ -128,8 +137,9 @@ function* leaveSpaces(projectIds: Ids): Workflow {
 }
 
 /**
- * Who belongs to the fetched projects. Where the answer does not say, and defaults are wanted, it was
- * asked for the person's own: they are a member of each that is new to the phone.
+ * Returns the members of the fetched projects. If the response does not contain any and
+ * `fillWithDefaults` is set, the query was for the user's own projects. The user is then stored as
+ * a member of each project, unless the user already has a role there.
  */
 function* findPeople(
   { projects, projectPeople }: RecordOf<typeof ProjectsAnswer>,
@@ -162,12 +172,12 @@ export function* onGetOrganizationProjectsPeople(): Workflow {
   });
 }
 
-/** Fetches which chats of the workspace are unread: all others there are read. */
+/** Fetches which chats of the workspace have unread messages, and marks all other chats as read. */
 export function* onGetOrganizationProjectsHaveUnreadMessages({
   payload: { isQuiet },
 }: ProjectsAction<"onGetOrganizationProjectsHaveUnreadMessages">): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  if (!organizationId) return; // the feed may speak before the workspace is known
+  if (!organizationId) return; // a feed message may arrive before the workspace is loaded
   const requestType = "getOrganizationProjectsHaveUnreadMessages";
   yield* trackFetch(
     requestType,

@@ -23,7 +23,7 @@ const join = (userId: string, role = "member", entityStatus = "exists") =>
     user: { id: userId, email: `${userId}@x` },
   });
 
-/** A space or conversation with people, each of whom has the role. */
+/** Creates a space or conversation whose members all have the same role. */
 const project = (id: string, people: readonly string[], fields: object = {}, role = "member") => [
   projectsActions.onCreateProjectData({ id, name: id, organizationId: "w", ...fields }),
   projectsActions.onUpdateProjectPeopleSuccess(id, people, Table(people.map((one) => [one, role]))),
@@ -47,7 +47,7 @@ const conversationWith = (...people: readonly string[]) =>
   generateConversationId(["me", ...people], "w");
 
 test.each([
-  // The role in the workspace, the space, and whether the person sees, edits and invites
+  // Role in the workspace, name of the space, and what the user may do there
   ["member", "open", "see"],
   ["member", "private", ""],
   ["member", "joined", "see, invite"],

@@ -8,7 +8,7 @@ import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
 import { projectFieldSelectors } from "./projects/projectFieldSelectors";
 import { viewStateSelectors } from "./projects/viewStateSelectors";
 
-/** All that others read of spaces and conversations. */
+/** All selectors for spaces and conversations that other folders need. */
 export const projectsSelectors = {
   ...accessibleProjectsSelectors,
   ...projectFieldSelectors,

@@ -23,7 +23,7 @@ const managersOf = (space: string) => {
   return namesOf([...roles.filter((role) => role === "manager").keys()]);
 };
 
-/** The changes that the service was asked for. */
+/** Returns the writes to spaces and workspaces that the service has received. */
 const changes = async () =>
   (await client.requests())
     .filter(({ method, path }) => method !== "GET" && /^(projects|organizations)\//.test(path))

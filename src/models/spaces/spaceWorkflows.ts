@@ -41,8 +41,8 @@ export function* onFetchProject({
 }
 
 /**
- * Makes a space or conversation. It is there at once, and stays also if the service refuses it. Tells
- * whether the service has it.
+ * Creates a space or conversation. It appears immediately, and stays in the store even if the
+ * service refuses it. Returns whether the service has accepted it.
  */
 export function* onProjectCreate({
   payload: { projectFields, projectPeople: people, isConversation },
@@ -52,7 +52,7 @@ export function* onProjectCreate({
     id: generateUuid("space"),
     name: "",
     color: getRandomProjectColor(),
-    // Lists show only what names its workspace.
+    // Lists show only spaces with a workspace id.
     organizationId: current.organizationId,
     ...projectFields,
     projectType: getProjectTypeByPeople(people, isConversation),
@@ -97,7 +97,7 @@ export function* onProjectCreate({
   );
 }
 
-/** What the service is told of a new space or conversation. */
+/** Returns the body of the request that creates a space or conversation. */
 export const creationBody = (
   { organizationId, name, description, projectType, isPrivate, color }: Project,
   projectPeople: ReturnType<typeof prepareProjectPeople>["rawProjectPeople"],
@@ -113,7 +113,7 @@ export const creationBody = (
     projectPeople,
   }) satisfies Record<Exclude<keyof Project, "id" | "autoJoin"> | "projectPeople", unknown>;
 
-/** Whether the person may change the space; if not, they are told. */
+/** Returns whether the user may edit the space. If not, shows an alert. */
 export function* isEditAllowed(projectId: string): Workflow<boolean> {
   const isEditable = yield* select(selectIsProjectEditable, { projectId });
   if (!isEditable) yield* showPermissionAlert();
@@ -125,13 +125,19 @@ export const showProjectEdit = (projectId: string, changes: ProjectChanges) =>
     successResult("onProjectUpdateSuccess", { projectId, project: Project.read(changes) }),
   );
 
-/** What a space is, and whose, stays as it was made. */
+/**
+ * Fields that can change after a space was created. TypeScript checks that `updateProject` sends
+ * all of them.
+ */
 type EditedFields = Record<
   Exclude<keyof ProjectChanges, "id" | "organizationId" | "projectType" | "autoJoin">,
   unknown
 >;
 
-/** Sends the latest edits of a space; a refusal leaves them in the store. Tells whether all went well. */
+/**
+ * Sends the edits of a space. If the service refuses them, returns false, but leaves them in the
+ * store.
+ */
 export function* updateProject(
   projectId: string,
   projectFields: ProjectChanges,
@@ -155,7 +161,7 @@ export function* updateProject(
   return true;
 }
 
-/** Archives a space, or brings it back. No guest keeps a place in an archived one. */
+/** Archives a space or restores it. Removes all guests before a space is archived. */
 export function* updateStatus(projectId: string, fields: Partial<Project>): Workflow {
   const isArchiving = fields.status === EntityStatus.ARCHIVED;
   if (isArchiving) yield* removeProjectGuests(projectId);
@@ -174,7 +180,7 @@ function* removeProjectGuests(projectId: string): Workflow {
   }
 }
 
-/** The copy comes with the feed. */
+/** Copies a space. The copy is added to the store when the feed reports it. */
 export function* onCopySpace({
   payload: { projectId, name },
 }: ProjectsAction<"onCopySpace">): Workflow {
@@ -182,7 +188,8 @@ export function* onCopySpace({
     "copySpace",
     projectId,
     function* () {
-      yield* cps(restApiClient.copySpace, projectId, name); // sent again, it would make a second copy
+      // Don't use `send` here, because a retry could create a second copy.
+      yield* cps(restApiClient.copySpace, projectId, name);
     },
     { data: { projectId, name } },
   );

@@ -43,7 +43,7 @@ import {
   updateStatus,
 } from "./spaceWorkflows";
 
-/** What the phone does for spaces and conversations. */
+/** Handles the actions for spaces and conversations. */
 export function* projectsWorkflows(): Workflow {
   const actions = projectsActions;
 
@@ -109,7 +109,8 @@ export function* projectsWorkflows(): Workflow {
     actions.onGetOrganizationProjectsHaveUnreadMessages,
     onGetOrganizationProjectsHaveUnreadMessages,
   );
-  // The answer replaces all that is known: a late one for another workspace would wipe this one's.
+  // Cancel the previous fetch. If its workspace was left, its late response would replace the
+  // settings of the current workspace.
   yield* takeLatest(actions.onGetConversationSettings, onGetConversationSettings);
   yield* takeEvery(actions.onSetProjectLatestVisit, onSetProjectLatestVisit);
 }

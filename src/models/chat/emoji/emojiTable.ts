@@ -1,4 +1,4 @@
-/** The categories in the order in which the picker shows them. */
+/** Categories of emojis, in the order in which the picker shows them. */
 export type EmojiCategory =
   | "Smileys & People"
   | "Animals & Nature"
@@ -9,28 +9,37 @@ export type EmojiCategory =
   | "Symbols"
   | "Flags";
 
-/** The place of a picture on the sheet of all emojis: column and row, from 0. */
+/**
+ * Column and row of an emoji on the sprite sheet, an image that contains all emojis. Both start at
+ * 0.
+ */
 export interface EmojiCell {
   readonly sheet_x: number;
   readonly sheet_y: number;
 }
 
 export interface Emoji extends EmojiCell {
-  /** What stands between the colons of its code: "+1" in ":+1:". */
+  /** Name of the emoji without colons, such as "+1" for ":+1:". */
   readonly short_name: string;
   readonly category: EmojiCategory;
-  /** From the lightest to the darkest skin; none for what has no skin. */
+  /**
+   * Positions of the emoji's images in the five skin tones, from light to dark. Undefined if the
+   * emoji shows no skin.
+   */
   readonly skin_variations?: readonly EmojiCell[];
 }
 
-/** The sheet has as many columns as rows. */
+/** Number of columns on the sprite sheet. It has as many rows. */
 export const SHEET_SIZE = 52;
 
 type Row = readonly [name: string, column: number, row: number, hasSkinTones?: true];
 
 let table: ReadonlyMap<string, Emoji> | undefined;
 
-/** All emojis by their names, in their order. Most texts have none: the table is made on first use. */
+/**
+ * Returns all emojis by name, in the order of the picker. The table is loaded on first use, because
+ * most messages contain no emoji.
+ */
 export function getEmojis(): ReadonlyMap<string, Emoji> {
   table ??= readTable();
   return table;
@@ -55,7 +64,10 @@ function readTable(): ReadonlyMap<string, Emoji> {
   return new Map(emojis);
 }
 
-/** The sheet is filled column by column, and the five skin tones follow their emoji. */
+/**
+ * Returns the positions of an emoji's five skin tones. They follow the emoji on the sprite sheet,
+ * which is filled column by column.
+ */
 const cellsAfter = (place: number): readonly EmojiCell[] =>
   [1, 2, 3, 4, 5].map((tone) => ({
     sheet_x: Math.floor((place + tone) / SHEET_SIZE),

@@ -1,6 +1,6 @@
 import { getEmojis, type EmojiCell } from "./emojiTable";
 
-/** Where the sheet shows the emoji of a code; an unknown one is the first. */
+/** Returns the position of an emoji on the sprite sheet. An unknown code gets the first emoji. */
 export function getEmojiCoordinates(emojiCode: string): EmojiCell {
   const { name, skinTone } = extractEmojiData(emojiCode);
   const emoji = getEmojis().get(name);
@@ -8,7 +8,10 @@ export function getEmojiCoordinates(emojiCode: string): EmojiCell {
   return emoji.skin_variations?.[skinTone - 2] ?? emoji;
 }
 
-/** ":+1::skin-tone-2:" is "+1" in the lightest of the tones 2 to 6. */
+/**
+ * Splits an emoji code into name and skin tone. ":+1::skin-tone-2:" is the emoji "+1" in tone 2,
+ * the lightest. The darkest is tone 6.
+ */
 export function extractEmojiData(emojiCode: string) {
   const [name = "", tone = ""] = emojiCode.split("::").map((part) => part.replaceAll(":", ""));
   return { name, skinTone: Number.parseInt(tone.replace("skin-tone-", ""), 10) };

@@ -1,7 +1,10 @@
 import { compareTexts } from "@/store/texts";
 import { getEmojis, type Emoji, type EmojiCategory } from "./emojiTable";
 
-/** What a picker offers: the emojis with the typed text in their names, or those of a category. */
+/**
+ * Returns the emojis whose names contain the text, or all emojis of the category if the text is
+ * empty.
+ */
 export function getEmojisToRender(text: string, category: EmojiCategory): readonly Emoji[] {
   const emojis = [...getEmojis().values()];
   return text

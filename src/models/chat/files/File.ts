@@ -2,9 +2,9 @@ import { defineRecord, field, isObject, number, text, type RecordOf } from "@/st
 
 export const File = defineRecord({
   id: field(text, ""),
-  /** Who uploaded it. */
+  /** User who uploaded the file. */
   userId: field(text),
-  /** When the service learned of it; unknown for a file that this phone has just uploaded. */
+  /** Time when the service stored the file. Undefined if this device has just uploaded the file. */
   timestamp: field(number),
   url: field(text),
   name: field(text),
@@ -17,14 +17,14 @@ export type File = RecordOf<typeof File>;
 export const getFileRecordFromRestResponse = (file: unknown): File =>
   File.from(isObject(file) && { ...file, timestamp: file.createdAt });
 
-/** A file on the phone that a person chose to send. */
+/** A file on the device that the user has selected to send. */
 export interface PickedFile {
   readonly uri: string;
-  /** Its media type. */
+  /** Media type, such as "image/png". */
   readonly type: string;
   readonly name: string;
   readonly size: number;
-  /** In pixels, for images. */
+  /** Width and height in pixels. Only images have them. */
   readonly width?: number;
   readonly height?: number;
 }

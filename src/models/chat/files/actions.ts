@@ -5,7 +5,7 @@ import type { ActionResult } from "@/store/results/actionResult";
 import { getFileRecordFromRestResponse, type File, type PickedFile } from "./File";
 import type { ImageGalleryType } from "./imageEnums";
 
-/** Makes the action that follows when a file is uploaded. */
+/** Creates the action that is dispatched after a file was uploaded. */
 type OnFileUploaded = (fileId: string, objectId: string, containerId: string) => AnyAction;
 
 export const filesActions = defineActions("FilesModel", {
@@ -23,7 +23,7 @@ export const filesActions = defineActions("FilesModel", {
   onDeleteFile: (id: string, objectId: string) => ({ id, objectId }),
   onDeleteFileSuccess: (actionResult: ActionResult<{ readonly id: string }>) => ({ actionResult }),
 
-  // What the service tells of its files.
+  // Data from the service
   onCreateFileData: (file: unknown) => ({ file: getFileRecordFromRestResponse(file) }),
   onRemoveFileData: (file: unknown) => ({ fileId: getFileRecordFromRestResponse(file).id }),
   onBatchFilesData: (files: unknown) => ({

@@ -1,6 +1,6 @@
 type ContentType = string | null | undefined;
 
-/** Whether a content type is of a picture that can be shown. */
+/** Whether the app can show the file as an image. It can't show Photoshop files. */
 export const isImage = (contentType: ContentType): boolean =>
   !!contentType?.startsWith("image") && contentType !== "image/vnd.adobe.photoshop";
 export const isVideo = (contentType: ContentType): boolean => !!contentType?.startsWith("video");

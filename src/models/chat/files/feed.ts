@@ -6,7 +6,7 @@ import { filesActions } from "./actions";
 export const filesFeed = {
   [EntityType.FILE_DATA]: {
     INSERT: ({ body }) => filesActions.onCreateFileData(body),
-    // A deleted file is told of as a changed one.
+    // When a file is deleted, the service sends an update with the status "deleted".
     UPDATE: ({ body }) =>
       isObject(body) && body.status === EntityStatus.DELETED
         ? filesActions.onRemoveFileData(body)

@@ -1,11 +1,14 @@
-/** The edge of a square thumbnail in pixels; a number gives its name, too. */
+/** Edge lengths of square thumbnails in pixels. */
 export enum ImageSize {
   TINY = 20,
   SMALL = 95,
   MEDIUM = 360,
 }
 
-/** How the resize service fits an image: what follows the size in its address. */
+/**
+ * How the resize service fits an image into the requested size. The value follows the size in the
+ * URL.
+ */
 export const CropRule = { FILL_CONTENT: "_b", CROP_TO_SIZE: "" } as const;
 export type CropRule = (typeof CropRule)[keyof typeof CropRule];
 

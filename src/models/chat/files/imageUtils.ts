@@ -3,7 +3,7 @@ import { CropRule, ImageSize } from "./imageEnums";
 
 export const getImageDimensions = (width: number, height = width) => `${width}x${height}`;
 
-/** Where the resize service gives a smaller copy of a stored picture. */
+/** Returns the URL of a smaller copy of an image, which the resize service creates. */
 export const getThumbnailUrl = (
   url: string | null | undefined,
   size: number = ImageSize.MEDIUM,
@@ -11,7 +11,10 @@ export const getThumbnailUrl = (
 ): string =>
   url ? `${Config.amazonResizeUrl}${getImageDimensions(size)}${cropRule}/${getFileName(url)}` : "";
 
-/** As it can stand in a query: it is not decoded, but "&" would end it. */
+/**
+ * Returns the file name from a URL, for use in the query of another URL. The name is already
+ * encoded, except for "&", which would end the query parameter.
+ */
 const getFileName = (url: string) =>
   url
     .replace(/[?#].*/s, "")
@@ -31,7 +34,7 @@ export const isPhotoDimesionsNotNull = (photo: GivenSize): photo is PhotoSize =>
 export const isPhotoSmallerThanSize = ({ width, height }: PhotoSize, size: number): boolean =>
   width < size && height < size;
 
-/** The size of a thumbnail whose longer side is given. */
+/** Returns the size of a thumbnail whose longer side has the length `size`. */
 export function getThumbnailDimensions(
   width: GivenSize["width"],
   height: GivenSize["height"],
@@ -44,7 +47,10 @@ export function getThumbnailDimensions(
   return scale(photo, size / Math.max(photo.width, photo.height));
 }
 
-/** The size of a picture that has to fit into a box. None is enlarged. */
+/**
+ * Returns the size of an image that is scaled down to fit into a box. Small images are not
+ * enlarged.
+ */
 export function getScaledThumbnailDimension(
   width: GivenSize["width"],
   height: GivenSize["height"],

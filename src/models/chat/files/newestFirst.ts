@@ -3,7 +3,7 @@ import type { Ids } from "@/store/lists";
 import { isImage } from "./contentTypes";
 import type { File } from "./File";
 
-/** Sorts files by their age. What was just sent has no time yet. */
+/** Sorts files from newest to oldest. A file that was just sent has no time yet and comes first. */
 export function newestFirst(fileIds: Ids, files: Table<string, File>): Ids {
   const timeOf = (id: string) => files.get(id)?.timestamp ?? Number.MAX_VALUE;
   return [...fileIds].sort((a, b) => timeOf(b) - timeOf(a));

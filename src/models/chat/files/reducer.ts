@@ -7,9 +7,9 @@ import { filesActions } from "./actions";
 import type { File } from "./File";
 import type { ImageGalleryType } from "./imageEnums";
 
-/** The gallery that was opened last. */
+/** The open image gallery. All fields are null if no gallery is open. */
 interface ImageGallery {
-  /** Whose images it shows. */
+  /** Id of the chat or card whose images are shown. */
   readonly objectId: string | null;
   readonly startImageId: string | null;
   readonly imageGalleryType: ImageGalleryType | null;
@@ -18,9 +18,8 @@ interface ImageGallery {
 export interface FilesState {
   readonly filesData: Table<string, File>;
   readonly imageGallery: ImageGallery;
-  /** The name of the file that is being uploaded. */
   readonly fileInUploadName: string | null;
-  /** Percent done of that one upload. */
+  /** Progress of the current upload in percent. */
   readonly fileUploadProgress: number;
 }
 
@@ -76,7 +75,10 @@ export const filesReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-/** What is told of a file may lack what is known of it: its time, right after an upload. */
+/**
+ * Merges files into the stored ones, because the new data may lack some fields. For example, a file
+ * that was just uploaded has no time.
+ */
 const storeFiles = (state: FilesState, files: Table<string, File>): FilesState =>
   change(state, { filesData: mergeDeepSkipUndefined(state.filesData, files) });
 

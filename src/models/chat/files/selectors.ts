@@ -30,7 +30,7 @@ export const filesSelectors = {
   selectFileUrl: selectField("url"),
   selectFileTimestamp: selectField("timestamp"),
   selectFileUserId: selectField("userId"),
-  /** By file, its content type. */
+  /** Content types by file id. */
   selectFilesContentTypes: createSelector([selectFilesData], (files) =>
     files.map(({ contentType }) => contentType),
   ),

@@ -4,13 +4,13 @@ import { select, takeFrom, type Workflow } from "@/store/effects";
 import type { PickedFile } from "./File";
 
 interface UploadOptions {
-  /** Without it, the current one. */
+  /** Workspace in which the file is stored. The default is the current workspace. */
   readonly organizationId?: string;
-  /** Told now and then how much is sent, from 0 to 100. */
+  /** Called several times during the upload, with the progress in percent. */
   readonly onProgress?: (progress: number) => Workflow;
 }
 
-/** Sends a file for a workspace, and gives the address under which it is stored. */
+/** Uploads a file, and returns the URL from which it can be downloaded. */
 export function* uploadFile(
   file: PickedFile,
   { organizationId, onProgress }: UploadOptions = {},

@@ -10,7 +10,10 @@ const client = clientForFile();
 const { state } = client;
 beforeAll(() => client.signIn("anna"));
 
-/** Queues files for a card, and gives the names of those that got there. */
+/**
+ * Uploads files to a card. Returns an array to which the name of each file is added after its
+ * upload.
+ */
 function upload(...names: readonly string[]) {
   const uploaded: (string | undefined)[] = [];
   const files = names.map((name) => ({
@@ -46,7 +49,7 @@ test("files go out one by one, each to the workspace it was picked in, past one 
     [
       { name: "a", size: 1 },
       { name: "b", size: 1 },
-      { name: "my%20100%25", size: 7 }, // as it can stand in an address
+      { name: "my%20100%25", size: 7 }, // URL-encoded
     ].map((file) => ({ ...file, organizationId: idOf("acme") })),
   );
   expect(client.alerts()).toEqual([

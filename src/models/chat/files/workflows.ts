@@ -13,9 +13,10 @@ import { uploadFile } from "./uploadFile";
 
 const { restApiClient } = VendaroClient;
 
-/** Uploads what a person picks, and deletes files. */
+/** Handles the actions that upload and delete files. */
 export function* filesWorkflows(): Workflow {
-  // Begins anew with each sign-out: what was not sent must not go out in the next person's name.
+  // This workflow starts again after each sign-out. Clear the queue, so that the next user does not
+  // upload files of the previous one.
   uploadQueue = [];
   yield* takeEvery(filesActions.onQueueFilesAndStartUploading, onQueueFilesAndStartUploading);
   yield* takeEvery(filesActions.onDeleteFile, ({ payload }) => onDeleteFile(payload));
@@ -25,11 +26,17 @@ type QueuedFiles = FilesAction<"onQueueFilesAndStartUploading">["payload"];
 
 interface UploadEntry extends Omit<QueuedFiles, "files"> {
   readonly file: PickedFile;
-  /** Where its chat or card is: another workspace may be open when its turn comes. */
+  /**
+   * Workspace in which the user picked the file. Another workspace may be open when the upload
+   * starts.
+   */
   readonly organizationId: string;
 }
 
-/** The files of all chats and cards, in the order in which they were picked. One is sent at a time. */
+/**
+ * Files of all chats and cards that wait for their upload, in the order in which the user picked
+ * them. Only one file is uploaded at a time.
+ */
 let uploadQueue: readonly UploadEntry[] = [];
 let isUploading = false;
 
@@ -88,7 +95,9 @@ function* showProgress(progress: number): Workflow {
 const isForbidden = (error: unknown) =>
   error instanceof ServiceError && error.params.statusCode === ResponseCode.FORBIDDEN;
 
-/** The file is gone from the phone at once, and stays so if the service can't be told. */
+/**
+ * Deletes a file. It disappears from the app immediately, even if the service refuses the deletion.
+ */
 export function* onDeleteFile({ id }: { readonly id: string }): Workflow {
   yield* trackRequest("removeFile", id, function* () {
     yield* put(filesActions.onDeleteFileSuccess(successResult("onDeleteFileSuccess", { id })));

@@ -1,18 +1,21 @@
 import { isWebAddress } from "@/client/isWebAddress";
 import { anything, defineRecord, field, text, type Reader, type RecordOf } from "@/store/records";
 
-/** The address of a picture, which must not lead into the phone. */
+/**
+ * Accepts only web URLs of images. Otherwise, a web page could make the app load files from the
+ * device.
+ */
 const pictureUrl: Reader<string> = (value) => {
   const url = text(value);
   return url && isWebAddress(url) ? url : undefined;
 };
 
-/** How a page presents itself. */
+/** What a web page says about itself, for the preview of a link. */
 export const LinkMetadata = defineRecord({
   description: field(text),
   logo: field(pictureUrl),
   image: field(pictureUrl),
-  /** The name of the site. */
+  /** Name of the website. */
   publisher: field(text),
   title: field(text),
   video: field(anything),

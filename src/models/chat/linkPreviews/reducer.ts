@@ -6,7 +6,10 @@ import { linkPreviewActions } from "./actions";
 import type { LinkMetadata } from "./LinkMetadata";
 
 export interface LinkPreviewState {
-  /** By the address as messages have it. The next person may see them, too: pages are nobody's own. */
+  /**
+   * Previews by URL, as it is written in messages. They stay in the store after a sign-out, because
+   * web pages are not private data of a user.
+   */
   readonly linkPreviewData: Table<string, LinkMetadata>;
 }
 

@@ -7,7 +7,7 @@ import { linkPreviewActions } from "./actions";
 
 const { restApiClient } = VendaroClient;
 
-/** Asks the service how the pages behind links present themselves. */
+/** Fetches the titles, descriptions and images for the previews of links. */
 export function* linkPreviewWorkflows(): Workflow {
   yield* takeEvery(linkPreviewActions.onFetchLinkMetadata, ({ payload: { targetUrl } }) =>
     trackFetch(
@@ -17,7 +17,7 @@ export function* linkPreviewWorkflows(): Workflow {
         const metadata = yield* cps(restApiClient.getLinkMetadata, targetUrl);
         return [linkPreviewActions.onFetchLinkMetadataSuccess(targetUrl, metadata)];
       },
-      // The person only reads: without a preview nothing is missing.
+      // Show no alert, because the message can be read without the preview.
       { isExpected: isUnknownPage, isFailureSilent: true },
     ),
   );

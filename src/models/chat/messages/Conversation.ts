@@ -1,10 +1,13 @@
 import { Map as Table } from "immutable";
 import { defineRecord, field, listOf, number, tableOf, text } from "@/store/records";
 
-/** A chat with those who take part in it. The phone keeps each of these in a table of its own. */
+/**
+ * A chat and its members. The store does not use this record, but has a separate table for each
+ * field.
+ */
 export const Conversation = defineRecord({
   usersList: field(listOf(text), []),
   messageIds: field(listOf(text), []),
-  /** By person, when they last pressed a key. */
+  /** Time when each user last pressed a key in the chat, by user id. */
   usersTypingTimestamps: field(tableOf(number), Table<string, number>()),
 });

@@ -22,15 +22,17 @@ export const messageText: Reader<MessageText> = (value) => {
 
 export const Message = defineRecord({
   id: field(text, ""),
-  /** Who wrote it. */
+  /** Author of the message. */
   userId: field(text),
   text: field<MessageText, string>(messageText, ""),
-  /** Files. The files of a stored message are in `messageAttachmentsIds`. */
+  /**
+   * Ids of attached files. For stored messages, see `messageAttachmentsIds` in the store instead.
+   */
   attachments: field(listOf(text), []),
-  /** Who edited it last. */
+  /** User who last edited the message. */
   editorId: field(text),
   editTime: field(number),
-  /** The space, conversation or card whose chat holds it. */
+  /** Id of the space, conversation or card to which the chat belongs. */
   containerId: field(text),
   /** "project" for spaces and conversations, "task" for cards. */
   containerType: field(oneOf(EntityType)),
@@ -40,7 +42,7 @@ export const Message = defineRecord({
 });
 export type Message = RecordOf<typeof Message>;
 
-/** What the service calls otherwise. */
+/** Renames fields of the service's messages to their names in the app. */
 export const renamedFieldsOf = ({
   senderId,
   editedAt,
@@ -53,7 +55,10 @@ export const renamedFieldsOf = ({
 
 type MessageActivity = Pick<EntityActivity, "body" | "optionalId">;
 
-/** What the feed tells of a message; not its files, nor how it is shown here. */
+/**
+ * Returns the fields of a message that the feed has sent. Files and display state, such as
+ * `isBeingEdited`, are not included.
+ */
 export function getMessageRecordFromRestApiResponse({
   body,
   optionalId: containerId,
@@ -64,6 +69,6 @@ export function getMessageRecordFromRestApiResponse({
   return Message.read({ ...told, ...renamedFieldsOf(body) });
 }
 
-/** When the message was written, which is kept beside it. */
+/** Returns the time when the message was written. The store keeps it in a separate table. */
 export const getMessageCreationTimeFromRestApiResponse = ({ body }: MessageActivity) =>
   isObject(body) ? number(body.createdAt) : undefined;

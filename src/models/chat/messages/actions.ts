@@ -21,12 +21,12 @@ import {
 import { Message } from "./Message";
 import { Reaction } from "./Reaction";
 
-/** The unsent content of an object's composer. */
+/** Text in the composer of a chat that was not sent yet. */
 export interface NewMessage {
   readonly content?: RichText;
 }
 
-/** The item at the top of the window of an object's message list, and how far it is scrolled out. */
+/** The first visible item in the message list of a chat, and how far it is scrolled out of view. */
 export interface TopVisibleItem {
   readonly id: string;
   readonly offset: number;
@@ -37,7 +37,7 @@ interface MessageIds {
   readonly objectId: string;
 }
 
-/** A message that is written here, and when that was by the phone's clock. */
+/** A message that was written on this device. `createdAt` is the time of the device's clock. */
 export interface SentMessage extends MessageIds {
   readonly message: Message;
   readonly createdAt: number;
@@ -45,16 +45,19 @@ export interface SentMessage extends MessageIds {
 
 interface MessageToTask {
   readonly messageId: string;
-  /** Without one, a new space is made. */
+  /** If undefined, a new space is created. */
   readonly spaceId?: string | undefined;
-  /** Without one, a new list is made. */
+  /** If undefined, a new list is created. */
   readonly listId?: string | undefined;
-  /** Who is assigned to the card. */
+  /** User who is assigned to the new card. */
   readonly userId?: string | undefined;
   readonly cardName: string;
 }
 
-/** What an empty composer holds where an editor writes documents. The phone has no such editor. */
+/**
+ * Content of an empty composer in a client that writes rich text. This app writes no rich text, so
+ * the value is undefined.
+ */
 export const emptyDelta: RichText | undefined = undefined;
 
 const Attachment = defineRecord({ messageId: field(text), fileId: field(text) });
@@ -72,7 +75,7 @@ const fetchMessageBoard = (
 ) => ({ containerId, limit, containerType, force });
 
 const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatActions("MessagesModel", {
-  // Messages of an object
+  // Messages of a chat
   onFetchMessageBoard: fetchMessageBoard,
   onFetchMessageBoardIfDidNotFetchAlready: fetchMessageBoard,
   onFetchMessageBoardSuccess: () => undefined,
@@ -90,7 +93,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
       messagesCreatedAt,
     };
   },
-  // Reserved: nothing sends these, or answers them.
+  // Unused: no code dispatches or handles the next three actions.
   onAddMessagesBatch: () => undefined,
   onAddMessagesBatchSuccess: () => undefined,
   onAddMessagesBatchFailure: () => undefined,
@@ -106,13 +109,13 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   messageAdded: (message: Message, id: string) => ({ message, id }),
   onMessageBoundToObject: (messageId: string, objectId: string) => ({ messageId, objectId }),
   messageUnboundFromObject: (objectId: string, messageId: string) => ({ objectId, messageId }),
-  /** The same for many at once. */
+  /** Like `messageUnboundFromObject`, but for several messages. */
   onUnbindMessages: (objectId: string, messageIds: Ids) => ({ objectId, messageIds }),
   onCreateMessageData: createdMessage,
   onUpdateMessageData: changedMessage,
   onRemoveMessageData: removedMessage,
 
-  // Writing
+  // Writing a message
   newMessageUpdated: (value: NewMessage, objectId: string, userId: string) => ({
     value,
     objectId,
@@ -125,7 +128,10 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   ) => ({ newContent, objectId, ignoreDebounce }),
   onRetrieveLocalStoredNewMessage: (objectId: string) => ({ objectId }),
   onRemovePersistentMessageContent: (objectId: string) => ({ objectId }),
-  /** Without an id, the next message is no reply. */
+  /**
+   * Sets the message that the next message replies to. Without an id, the next message is not a
+   * reply.
+   */
   onSetRespondedMessageId: (messageId: string | null = null) => ({ messageId }),
   onMessageSend: (
     content: MessageText,
@@ -137,7 +143,6 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   onMessageSendSuccess: withResult<SentMessage>(),
   onMessageSendFailure: withResult(),
 
-  // Changing a message
   setIsMessageBeingEdited: (messageId: string, isBeingEdited: boolean) => ({
     messageId,
     isBeingEdited,
@@ -166,7 +171,6 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     destinationCardId,
   }),
 
-  // Files
   onCreateMessagesWithFiles: (files: readonly PickedFile[], objectId: string) => ({
     files,
     objectId,
@@ -182,7 +186,10 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     messageAttachmentsIds: fileIds,
     containerId,
   }),
-  /** Of several files of one message the last stays. */
+  /**
+   * Stores one file per message. If the list has several files for a message, the last one is
+   * stored.
+   */
   onBatchMessagesAttachmentsIds: (attachments: unknown) => ({
     messageAttachmentsIds: Table(
       (listOf(Attachment.read)(attachments) ?? []).flatMap(({ messageId, fileId }) =>
@@ -191,7 +198,6 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     ),
   }),
 
-  // Reactions
   onMessageReactionAdd: (messageId: string, emojiCode: string) => ({ messageId, emojiCode }),
   onMessageReactionAddSuccess: withResult<{
     readonly messageId: string;
@@ -205,7 +211,10 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     readonly reactionId: string;
   }>(),
   onMessageReactionRemoveFailure: withResult(),
-  /** Of the messages that are named there are no others. */
+  /**
+   * Stores reactions. The messages in `messageIds` lose all stored reactions that are not in the
+   * list.
+   */
   onBatchMessageReactionData: (reactions: unknown, messageIds: Ids = []) => {
     const entities = entitiesOf(reactions);
     const none: Table<string, Ids> = Table(messageIds.map((id) => [id, []]));
@@ -220,7 +229,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   onUpdateMessageReactionData: changedReaction,
   onRemoveMessageReactionData: removedReaction,
 
-  // Who has read how far, and who is typing
+  // Last read messages, and users who are typing
   onFetchMessagesMetadata: (containerId: string, containerType?: EntityType) => ({
     containerId,
     containerType,
@@ -265,7 +274,10 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   }),
 });
 
-/** Their fields stand beside `type`. The type of the first is "MessagesModel/onBatchMessageData". */
+/**
+ * The fields of these actions are beside `type`, not in a `payload`. `onBatchMessagesData` has the
+ * type "MessagesModel/onBatchMessageData".
+ */
 export const messagesActions = { onBatchMessagesData, ...actions };
 export type MessagesAction<Name extends keyof typeof messagesActions> = ReturnType<
   (typeof messagesActions)[Name]

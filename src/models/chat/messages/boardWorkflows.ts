@@ -19,7 +19,10 @@ type BoardQuery = Pick<
   "containerId" | "limit" | "containerType" | "force"
 >;
 
-/** Fetches what a chat shows first. From then on the live feed tells of what is new. */
+/**
+ * Fetches the newest messages of a chat, unless they were fetched before. Later messages arrive
+ * through the feed.
+ */
 export function* onFetchMessageBoardIfDidNotFetchAlready(query: BoardQuery): Workflow {
   const requestType = "initiallyFetchChatItems";
   const isRepeatable = yield* select(requestSelectors.selectIsEntityContainedRequestRepeatable, {
@@ -31,12 +34,16 @@ export function* onFetchMessageBoardIfDidNotFetchAlready(query: BoardQuery): Wor
   const isFeedOpening = ActivityFeed.isOpening();
   const isDone = yield* onFetchMessageBoard(query, requestType);
   if (!isDone || !isFeedOpening) return;
-  // As the app starts, somebody may write after the answer and before the feed tells of it.
-  if (yield* call(ActivityFeed.welcomed)) return; // after a loss, open chats ask again
+  // During the start of the app, another user may write after this response, but before the feed is
+  // connected. Fetch the chat again, so that such a message is not missing.
+  if (yield* call(ActivityFeed.welcomed)) return; // after a reconnect, open chats are fetched anyway
   yield* onFetchMessageBoard({ ...query, force: true }, requestType);
 }
 
-/** Fetches the next older page of a chat; the newest one if there is none yet, or if it is forced. */
+/**
+ * Fetches the next older page of a chat. If no page is stored yet, or if `force` is set, fetches
+ * the newest page.
+ */
 export function* onFetchMessageBoard(
   { containerId, limit = 20, containerType, force = false }: BoardQuery,
   requestType: RequestType = "fetchMoreChatItems",
@@ -67,7 +74,10 @@ export function* onFetchMessageBoard(
   );
 }
 
-/** Of the messages in a chat those that the service has, so that it can also tell that they are gone. */
+/**
+ * Returns the stored messages that the service has received. If a response lacks one of these, it
+ * was deleted. Messages that are still being sent must not be taken for deleted ones.
+ */
 function selectSentMessages(state: RootState, objectId: string) {
   return selectPlacedMessages(state, { objectId }).flatMap(({ id, timestamp }) => {
     const status = requestSelectors.selectRequestStatus(state, {
@@ -79,7 +89,7 @@ function selectSentMessages(state: RootState, objectId: string) {
   });
 }
 
-/** Fetches who has read how far in a chat, and who is typing. */
+/** Fetches the last message that each user has read in a chat, and who is typing. */
 export function* onFetchMessagesMetadata({
   containerId,
   containerType,

@@ -13,7 +13,10 @@ import { chatSelectors } from "./chatSelectors";
 import { messagesSelectors } from "./selectors";
 import { onCreateMessageAndAttachFile, onMessageSend } from "./sendingWorkflows";
 
-/** Makes a card of a message, on top of a list. Without a space or a list, new ones are made. */
+/**
+ * Creates a card from a message, at the top of a list. Creates a new space or list if none is
+ * given.
+ */
 export function* onConvertConversationMessageToTask({
   messageId,
   ...card
@@ -24,9 +27,9 @@ export function* onConvertConversationMessageToTask({
   }
 }
 
-// Only the web client asks for these.
+// Only the web client uses the functions below.
 
-/** Makes a card of a document, under the space's first card. */
+/** Creates a card from a rich text message, below the first card of the space. */
 export function* onConvertMessageToTask({
   messageId,
   projectId,
@@ -55,7 +58,7 @@ export function* onConvertMessageToTask({
   });
 }
 
-/** Quotes a message in the chat of a card, with its files. */
+/** Sends a message again in the chat of a card, as a quote and with its files. */
 export function* onConvertMessageToCardComment({
   messageId,
   destinationCardId: objectId,

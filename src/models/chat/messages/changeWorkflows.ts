@@ -18,7 +18,7 @@ import { messagesSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-/** Deletes a message with its files; from a card they are only taken off. */
+/** Deletes a message and its files. Files in the chat of a card are only detached from the card. */
 export function* onMessageDelete({ messageId }: MessagesAction<"onMessageDelete">): Workflow {
   yield* trackRequest(
     "removeMessage",
@@ -50,7 +50,9 @@ export function* onMessageDelete({ messageId }: MessagesAction<"onMessageDelete"
   );
 }
 
-/** Takes the previews of links off a message. They come back if the service refuses. */
+/**
+ * Removes the link previews from a message. They appear again if the service refuses the change.
+ */
 export function* onDeleteLinkPreview({
   messageId,
 }: MessagesAction<"onDeleteLinkPreview">): Workflow {

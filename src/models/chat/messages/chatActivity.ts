@@ -9,18 +9,18 @@ import {
 } from "./Message";
 import { Reaction } from "./Reaction";
 
-// What the live feed tells of chats, as the fields of the actions that it becomes.
+// These functions convert feed messages about chats into the fields of actions.
 
 type ChatActivity = Pick<EntityActivity, "entityId" | "body" | "optionalId">;
 
-/** Each kind of activity carries some of these. */
+/** Fields of all feed messages about chats. A single feed message contains only some of them. */
 const Body = defineRecord({
   id: field(text, ""),
   organizationId: field(text),
   containerId: field(text, ""),
   containerType: field(oneOf(EntityType)),
   messageId: field(text, ""),
-  /** Who wrote the message. */
+  /** Author of the message. */
   messageUserId: field(text),
   userId: field(text, ""),
   timestamp: field(number, 0),
@@ -39,7 +39,10 @@ export const createdMessage = (activity: ChatActivity) => ({
   createdAt: getMessageCreationTimeFromRestApiResponse(activity),
 });
 
-/** Holds no more of the message than the feed tells. */
+/**
+ * Returns only the fields that the feed has sent, because all other fields of the message are
+ * unchanged.
+ */
 export const changedMessage = (activity: ChatActivity) => ({ message: readMessage(activity) });
 
 export function removedMessage(activity: ChatActivity) {
@@ -71,7 +74,10 @@ export const createdReaction = ({ entityId, body }: ChatActivity) => ({
   reaction: Reaction.from(body),
 });
 
-/** Holds no more of the reaction than the feed tells. */
+/**
+ * Returns only the fields that the feed has sent, because all other fields of the reaction are
+ * unchanged.
+ */
 export const changedReaction = ({ entityId, body }: ChatActivity) => ({
   id: entityId,
   reaction: Reaction.read(body),

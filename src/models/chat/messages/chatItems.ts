@@ -10,7 +10,7 @@ export const ChatItemType = {
 } as const;
 export type ChatItemType = (typeof ChatItemType)[keyof typeof ChatItemType];
 
-/** A row of a chat. */
+/** A row in the message list of a chat. */
 export interface ChatItem {
   readonly id: string;
   readonly timestamp: number | undefined;
@@ -19,19 +19,20 @@ export interface ChatItem {
 
 type Times = Table<string, number>;
 
-/** What decides on the place of a message in its chat, and on how it looks there. */
+/** Data that determines the position of a message in its chat, and whether it shows its author. */
 interface PlacedMessage {
   readonly id: string;
   readonly timestamp: number | undefined;
-  /** Missing while the phone knows no more than that there is such a message. */
+  /** Undefined if only the id and the time of the message are stored. */
   readonly message: Message | undefined;
 }
 
 const timeOf = ({ timestamp }: Pick<ChatItem, "timestamp">) => timestamp || Number.MAX_VALUE;
 
 /**
- * The messages of a chat, the oldest first; what has no time yet comes last. A chat may have 10,000 of
- * them: each is looked up here, once, for all that is made of the list.
+ * Returns the messages of a chat from oldest to newest. Messages without a time come last. A chat
+ * may have 10,000 messages, so all selectors share this result instead of looking up each message
+ * again.
  */
 export const placeMessages = (
   ids: Ids,
@@ -42,7 +43,10 @@ export const placeMessages = (
     .map((id) => ({ id, timestamp: createdAt.get(id), message: messages.get(id) }))
     .sort((a, b) => timeOf(a) - timeOf(b));
 
-/** The messages, each day's first under a separator, and between them what else has happened. */
+/**
+ * Returns the rows of a chat: messages and changes by time, and a separator above the first message
+ * of each day.
+ */
 export function listChatItems(messages: readonly PlacedMessage[], activityTimes: Times) {
   const items: ChatItem[] = [];
   let endOfDay = 0;
@@ -67,7 +71,10 @@ export function listChatItems(messages: readonly PlacedMessage[], activityTimes:
 
 const CONTINUATION_WINDOW = 10 * 60 * 1000;
 
-/** The messages that need no name above them: their author has just written the one before. */
+/**
+ * Returns the messages that are shown without the name of their author, because the same user wrote
+ * the previous message less than 10 minutes earlier.
+ */
 export function findContinuations(messages: readonly PlacedMessage[]): ReadonlySet<string> {
   const continuations = new Set<string>();
   let previous = { userId: "", timestamp: 0 };

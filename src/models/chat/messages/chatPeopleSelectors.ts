@@ -19,12 +19,12 @@ const { selectAllUserIdsExceptCurrent } = userListSelectors;
 const { selectMessagesData, selectObjectKeyPressDataDomain, selectObjectReadDataDomain } =
   messagesSelectors;
 
-/** Who has pressed no key for so long has stopped typing. */
+/** Time in milliseconds after the last key press until a user no longer counts as typing. */
 const TYPING_WINDOW = 5000;
 
 const selectObjectId = (_state: RootState, { objectId }: ObjectProps) => objectId;
 
-/** The last message that each of the others has read. */
+/** The last message that each other user has read in a chat. */
 const selectObjectUsersRead = createKeyedSelector(
   ["objectId"],
   [selectObjectId, selectAllUserIdsExceptCurrent, selectObjectReadDataDomain],
@@ -38,13 +38,13 @@ const selectObjectUsersRead = createKeyedSelector(
 const selectLastReadMessageId = (state: RootState, { objectId }: ObjectProps) =>
   selectObjectReadDataDomain(state).get(makeObjectReadId(objectId, selectCurrentUserId(state)));
 
-/** Who has read how far in a chat, and who is typing. */
+/** Selectors for the messages that users have read in a chat, and for users who are typing. */
 export const chatPeopleSelectors = {
   selectLastReadMessageId,
   selectLastReadMessageUserId: (state: RootState, props: ObjectProps) =>
     selectMessagesData(state).get(selectLastReadMessageId(state, props) ?? "")?.userId,
   selectObjectUsersRead,
-  /** By message, those of the others who have read no further. */
+  /** Ids of other users, by the id of the last message that they have read. */
   selectProjectMessagesUsersRead: createKeyedSelector(
     ["objectId"],
     [selectObjectUsersRead, messagesSelectors.selectObjectMessageIds, selectMessagesData],
@@ -67,7 +67,10 @@ export const chatPeopleSelectors = {
         .sort(compareTexts),
   ),
 
-  /** Found anew when somebody presses a key, not as time passes. */
+  /**
+   * Users who are typing. Only updated when a user presses a key, so a user who has stopped typing
+   * may still be included.
+   */
   selectObjectUsersKeypress: createKeyedSelector(
     ["objectId"],
     [selectObjectId, selectAllUserIdsExceptCurrent, selectObjectKeyPressDataDomain],

@@ -12,7 +12,7 @@ import { messagesSelectors } from "./selectors";
 const objectId = "website";
 const at = (time: string) => new Date(`2026-03-${time}`).getTime();
 
-/** Messages by their ids: who wrote them, and when. */
+/** Stores messages in a chat. The keys are message ids. */
 const written = (messages: Record<string, readonly [userId: string, time: string]>) =>
   messagesActions.onBatchMessagesData(
     Object.entries(messages).map(([id, [userId]]) => ({
@@ -27,7 +27,7 @@ const written = (messages: Record<string, readonly [userId: string, time: string
 test("a chat shows messages by time, a separator for each day, and what has changed", () => {
   const state = stateAfter(
     written({
-      late: ["mia", "29T00:01"], // the clocks change on that day
+      late: ["mia", "29T00:01"], // daylight saving time starts on this day
       early: ["mia", "28T23:59"],
       next: ["mia", "29T23:59"],
     }),

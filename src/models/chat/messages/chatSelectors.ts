@@ -21,7 +21,7 @@ import {
 } from "./selectors";
 
 interface ListProps extends ObjectProps {
-  /** Whether the history of changes stands between the messages. */
+  /** Whether the list also contains the history of changes. */
   readonly withActivities?: boolean;
 }
 
@@ -71,11 +71,11 @@ const selectMessageAttachmentsIds = createKeyedSelector(
 export const isPureTextMessage = ({ attachments, text }: Message): boolean =>
   attachments.length === 0 && text !== "";
 
-/** What chats show. */
+/** Selectors for the views of a chat. */
 export const chatSelectors = {
   ...chatPeopleSelectors,
 
-  // One message
+  // Single messages
 
   selectDoesMessageBelongToCurrentUser: (state: RootState, props: MessageProps): boolean => {
     const message = selectMessage(state, props);
@@ -89,7 +89,9 @@ export const chatSelectors = {
   selectMessageAttachmentsIds,
   selectMessageFirstAttachmentId: (state: RootState, props: MessageProps) =>
     selectMessageAttachmentsIds(state, props)[0],
-  /** Only a file stands without a text. */
+  /**
+   * Whether the text of a message is shown. An empty text is hidden only if the message has a file.
+   */
   selectMessageShowsText: (state: RootState, props: MessageProps): boolean => {
     const text = selectMessageText(state, props);
     const isEmpty = typeof text === "string" ? text.trim() === "" : isEmptyMessage(text);
@@ -111,7 +113,7 @@ export const chatSelectors = {
     return messageIds[messageIds.indexOf(messageId) - 1];
   },
 
-  // The chat of an object
+  // All messages of a chat
 
   selectMessageList,
   selectLastMessageId,

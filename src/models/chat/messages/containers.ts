@@ -5,10 +5,10 @@ import { select, type Workflow } from "@/store/effects";
 import type { ContainerProps } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 
-/** What has a chat: a card, or a space or conversation. */
+/** Type of an object that has a chat: a project, which is a space or conversation, or a card. */
 export type ContainerType = typeof EntityType.PROJECT_DATA | typeof EntityType.TASK_DATA;
 
-/** What kind of thing an object with a chat is. */
+/** Returns the type of the object that a chat belongs to. */
 export function* readContainerType(
   containerId: string,
   given?: EntityType,
@@ -19,7 +19,10 @@ export function* readContainerType(
   throw new Error(`Entity type for containerId: ${containerId} not set`);
 }
 
-/** The space or conversation whose people may read a chat: for a card, the one that it is in. */
+/**
+ * Returns the space or conversation whose members may read a chat. For the chat of a card, this is
+ * the space of the card.
+ */
 export const selectAccessContainer = (state: RootState, containerId: string): ContainerProps => ({
   containerId:
     tasksSelectors.selectProjectIdByTaskId(state, { taskId: containerId }) ?? containerId,

@@ -4,7 +4,8 @@ import { cps, delay, put, type Workflow } from "@/store/effects";
 import { toggleDebounceTime } from "@/store/time";
 import { messagesActions, type MessagesAction } from "./actions";
 
-// Keeps what is not yet sent beyond the end of the app. Only the web client asks for it.
+// These workflows save unsent messages on the device, so that they are still there after a restart.
+// Only the web client uses them.
 
 const localStorage = createLocalStorage();
 

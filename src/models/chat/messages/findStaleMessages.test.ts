@@ -1,6 +1,9 @@
 import { findStaleMessages } from "./findStaleMessages";
 
-/** A message a letter, the later the newer; capitals were sent here. */
+/**
+ * Creates one message per letter, from oldest to newest. Capital letters are messages that were
+ * sent from this device.
+ */
 const messages = (letters: string) =>
   Array.from(letters, (letter) => {
     const id = letter.toLowerCase();

@@ -6,13 +6,16 @@ interface TimedMessage {
 }
 
 interface KnownMessage extends TimedMessage {
-  /** So it is known even where the phone has not heard of the others around it. */
+  /**
+   * Whether the message was sent from this device. The messages around it may be missing in the
+   * store if the feed was disconnected.
+   */
   readonly isSentHere: boolean;
 }
 
 interface Page {
   readonly messages: readonly TimedMessage[];
-  /** Nothing lies between it and the present. */
+  /** Whether the page contains the newest messages of the chat. */
   readonly isNewest: boolean;
   readonly hasOlder: boolean;
 }
@@ -20,9 +23,10 @@ interface Page {
 const timeOf = ({ timestamp = Infinity }: TimedMessage) => timestamp;
 
 /**
- * What a phone knows of a chat and a fetched page shows to be gone. As far back as the page reaches,
- * no other messages are left. If the phone had not heard of the page's oldest one, others may lie
- * before that: all older ones go as well, and further pages bring them back without a gap.
+ * Returns the stored messages to remove after a page of a chat was fetched. Messages were deleted
+ * if their time lies within the page, but the page does not contain them. If the page does not
+ * connect to the stored messages, others may be missing in between. Then all older messages are
+ * removed too, and the next pages bring them back.
  */
 export function findStaleMessages(known: readonly KnownMessage[], page: Page): Ids {
   const paged = new Set(page.messages.map(({ id }) => id));

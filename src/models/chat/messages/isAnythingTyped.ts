@@ -4,7 +4,10 @@ import { unsavedFields } from "@/store/edits/unsavedFields";
 import type { RootState } from "@/store/rootState";
 import { messagesSelectors } from "./selectors";
 
-/** Whether there is a text that only this app knows: half a message, or what stands in a field. */
+/**
+ * Whether the user has typed text that is not saved anywhere yet: an unsent message, or a changed
+ * text field.
+ */
 export const isAnythingTyped = (state: RootState): boolean =>
   unsavedFields.size > 0 ||
   messagesSelectors

@@ -20,13 +20,13 @@ import type { ContainerType } from "./containers";
 import { findStaleMessages } from "./findStaleMessages";
 import { renamedFieldsOf } from "./Message";
 
-// What the service answers about chats, as the actions that store it
+// These functions convert responses about chats into the actions that store their data.
 
 interface BoardOrigin {
   readonly containerId: string;
   readonly containerType: ContainerType;
   readonly isNewest: boolean;
-  /** The messages that the service had when it was asked. */
+  /** The stored messages that the service had when the request was sent. */
   readonly known: Parameters<typeof findStaleMessages>[0];
 }
 
@@ -39,12 +39,13 @@ const Mark = defineRecord({
 });
 const CardSource = defineRecord({ taskId: field(text), projectId: field(text) });
 
-/** A page of a chat, with all that belongs to its messages. */
+/** Converts a page of a chat, including the files and reactions of its messages. */
 export function readMessageBoard(answer: unknown, origin: BoardOrigin): readonly AnyAction[] {
   const { containerId, containerType, isNewest, known } = origin;
   const board = fieldsOf(answer);
   const lastRead = Mark.read(board.lastRead);
-  // A chat asks for more until it is full, so an answer without a next page must end that.
+  // A chat fetches older pages until the screen is full. Store null if there is no next page, so
+  // that it stops.
   const nextPage = text(board.nextPage) || number(board.nextPage) || null;
   const messages = entitiesOf(board.messages)
     .filter(({ senderId }) => text(senderId))
@@ -84,7 +85,7 @@ export function readMessageBoard(answer: unknown, origin: BoardOrigin): readonly
   ];
 }
 
-/** Which cards were made from messages. */
+/** Returns the cards that were created from messages. */
 function readCardSources(sources: unknown) {
   const cards = (tableOf(CardSource.read)(sources) ?? Table()).filter(({ taskId }) => taskId);
   return {
@@ -95,7 +96,7 @@ function readCardSources(sources: unknown) {
   };
 }
 
-/** Who has read how far in a chat, and when they last pressed a key there. */
+/** Converts the last read message and the last key press of each user in a chat. */
 export function readMetadata(answer: unknown, containerType: ContainerType): readonly AnyAction[] {
   const { lastRead, lastKeyPress } = fieldsOf(answer);
   const readMarks = (marks: unknown) =>

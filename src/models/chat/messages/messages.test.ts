@@ -26,7 +26,7 @@ const server = {
   containerType: "project",
   content: "Hi",
   createdAt: 5,
-  // Not for the phone's record
+  // Fields that the app must ignore
   attachments: ["f1"],
   isBeingEdited: true,
 };

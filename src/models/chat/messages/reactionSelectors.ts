@@ -36,9 +36,9 @@ const selectUserReactions = createKeyedSelector(
   (reactions, userId) => reactions.filter((reaction) => reaction.userId === userId),
 );
 
-/** With which emojis people answered a message. */
+/** Selectors for the emoji reactions to a message. */
 export const reactionSelectors = {
-  /** By the code of an emoji, the people. */
+  /** Users who reacted to the message, by emoji code. */
   selectMessageReactions: createKeyedSelector(["messageId"], [selectReactions], (reactions) =>
     groupEntries(reactions.map(({ emojiCode, userId }) => [emojiCode, userId])).map(
       (userIds): Ids => [...new Set(userIds)],
@@ -50,7 +50,10 @@ export const reactionSelectors = {
     (reactions): Ids =>
       [...new Set(reactions.map(({ emojiCode }) => emojiCode))].sort(compareTexts),
   ),
-  /** By the code of an emoji, the person's reactions with it: two phones may each have given one. */
+  /**
+   * Ids of the reactions of one user, by emoji code. There may be two with the same emoji if the
+   * user has reacted on two devices.
+   */
   selectUserMessageReactionIds: createKeyedSelector(
     ["messageId", "userId"],
     [selectUserReactions],

@@ -12,7 +12,10 @@ import { trackMessage } from "./trackMessage";
 
 const { restApiClient } = VendaroClient;
 
-/** Answers a message with an emoji, or takes that back if the person has done so before. */
+/**
+ * Adds the user's reaction to a message. Removes the reaction instead if the user has already added
+ * the same emoji.
+ */
 export function* onMessageReactionAdd({
   messageId,
   emojiCode,

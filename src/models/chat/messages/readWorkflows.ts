@@ -17,7 +17,7 @@ import { messagesSelectors } from "./selectors";
 const { restApiClient } = VendaroClient;
 const { selectCurrentUserId } = usersSelectors;
 
-/** The person has read a chat up to a message. */
+/** Stores that the user has read a chat up to this message, and sends that to the service. */
 export function* onUpdateMessageRead({
   objectId,
   messageId,
@@ -29,7 +29,8 @@ export function* onUpdateMessageRead({
     const messageUserId = yield* select(messagesSelectors.selectMessageUser, { messageId });
     const messageIds = yield* select(messagesSelectors.selectObjectMessageIdsInOrder, { objectId });
     const older = messageIds.slice(0, Math.max(0, messageIds.indexOf(messageId)));
-    // Alone, so that the workflow of the spaces learns of it.
+    // Dispatch this action outside the edit, so that it reaches the workflow that updates which
+    // chats are unread.
     yield* put(
       messagesActions.onUpdateMessageReadSuccess(messageId, objectId, type, userId, messageUserId),
     );
@@ -39,10 +40,14 @@ export function* onUpdateMessageRead({
   });
 }
 
-/** So many of the newest messages may be deleted by the time that the service hears of a mark. */
+/** Maximum number of earlier messages to try if the last read message was deleted. */
 const MOST_DELETED = 3;
 
-/** Marks the newest that the service still has: marks of older ones did not go out because of this one. */
+/**
+ * Sends a read mark, which contains the last message that the user has read. If this message was
+ * deleted, sends the message before it instead. Earlier read marks may never have been sent,
+ * because newer ones replace them in the outbox.
+ */
 const markRead = asOneWrite<[type: string, objectId: string, newestFirst: Ids], unknown>(
   (type, objectId, [id = ""]) => restApiClient.updateMessageRead.requestOf?.(type, objectId, id),
   (type, objectId, [id = "", ...older], done) =>
@@ -53,7 +58,10 @@ const markRead = asOneWrite<[type: string, objectId: string, newestFirst: Ids], 
     ),
 );
 
-/** Somebody has read a chat, perhaps the person on another phone. */
+/**
+ * Handles a feed message that a user has read a chat. It may be the user of the app on another
+ * device.
+ */
 export function* onUpdateMessageReadData({
   containerId,
   userId,
@@ -67,13 +75,14 @@ export function* onUpdateMessageReadData({
     requestType: "updateMessageRead" as const,
     objectId: storedId,
   });
-  // The echo of an older mark must not move back one that is on its way. Its own echo counts: the
-  // answer to an older question may have moved it back already.
+  // While a read mark is being sent, ignore the feed's echo of an older one, which would move the
+  // mark back. But store the echo of the mark itself, because an outdated response may have moved
+  // the mark back.
   if (isOwn && isSending && messageId !== storedId) return;
   yield* put(messagesActions.onCreateMessageRead(containerId, userId, messageId));
 }
 
-/** The person is typing. */
+/** Reports to the service that the user is typing. */
 export function* onUpdateMessageKeyPress({
   objectId,
   timestamp,

@@ -9,24 +9,27 @@ import { messagesActions, type NewMessage, type SentMessage, type TopVisibleItem
 import { Message } from "./Message";
 import type { Reaction } from "./Reaction";
 
-/** An object is a space, a conversation or a card: whatever has a chat. */
+/**
+ * Messages of all chats. "Object" means a space, a conversation or a card, which have one chat
+ * each.
+ */
 export interface MessagesState {
   readonly messagesData: Table<string, Message>;
   readonly messagesCreatedAt: Table<string, number>;
   readonly reactionsData: Table<string, Reaction>;
-  /** By object, its messages. Some may be known by their id and time alone. */
+  /** Ids of the messages in each chat. Of some messages, only the id and the time are stored. */
   readonly objectMessages: Table<string, Ids>;
   readonly objectIsMessagesListLoading: Table<string, boolean>;
   readonly objectNewMessages: Table<string, NewMessage>;
-  /** The last message that somebody has read in an object, by `makeObjectReadId`. */
+  /** The last message that each user has read in a chat, by `makeObjectReadId`. */
   readonly objectReadData: Table<string, string>;
-  /** When somebody last pressed a key in an object's composer, by `makeObjectKeyPressId`. */
+  /** Time when each user last pressed a key in a chat, by `makeObjectKeyPressId`. */
   readonly objectKeyPressData: Table<string, number>;
   readonly messagesReactions: Table<string, Ids>;
   readonly objectTopVisibleItemData: Table<string, TopVisibleItem>;
   readonly messageAttachmentsIds: Table<string, Ids>;
   readonly currentEditingMessageId: string | null;
-  /** The message that the next one replies to. */
+  /** The message that the user is replying to. */
   readonly respondedMessageId: string | null;
 }
 
@@ -53,7 +56,7 @@ const initialState: MessagesState = {
 };
 
 export const messagesReducer = createReducer(initialState, (on) => {
-  // What the messages are
+  // Content of messages
   on(messagesActions.messageAdded, (state, { id, message }) =>
     change(state, { messagesData: putEntry(state.messagesData, id, message) }),
   );
@@ -69,7 +72,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
       ...bind(state, objectId, message.id),
       messagesData: putEntry(state.messagesData, message.id, message),
       messagesCreatedAt: putEntry(state.messagesCreatedAt, message.id, createdAt),
-      // Who writes has read what came before.
+      // The author has read all earlier messages of the chat.
       objectReadData: state.objectReadData.set(
         makeObjectReadId(message.containerId, message.userId),
         message.id,
@@ -101,7 +104,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
     }),
   );
 
-  // Which object lists them
+  // Message lists of chats
   on(messagesActions.onMessageBoundToObject, (state, { objectId, messageId }) =>
     change(state, bind(state, objectId, messageId)),
   );
@@ -126,7 +129,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
     change(state, remove(state, objectId, messageId)),
   );
 
-  // How they are shown
+  // Display state of messages
   on(messagesActions.setIsMessageBeingEdited, (state, { messageId, isBeingEdited }) =>
     change(changeMessage(state, messageId, { isBeingEdited }), {
       currentEditingMessageId: isBeingEdited ? messageId : null,
@@ -142,7 +145,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
     changeMessage(state, messageId, { isLinkPreviewEnabled: true }),
   );
 
-  // The composer and the list of an object
+  // Composer and message list
   on(messagesActions.newMessageUpdated, (state, { objectId, value }) =>
     change(state, { objectNewMessages: state.objectNewMessages.set(objectId, value) }),
   );
@@ -167,7 +170,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
     }),
   );
 
-  // Who has read and who is writing
+  // Last read messages, and users who are typing
   for (const action of [
     messagesActions.onCreateMessageRead,
     messagesActions.onUpdateMessageReadSuccess,
@@ -193,7 +196,6 @@ export const messagesReducer = createReducer(initialState, (on) => {
     }),
   );
 
-  // Reactions
   on(messagesActions.onMessageReactionAddSuccess, (state, { actionResult: { data } }) =>
     addReaction(state, data.reactionId, data.reactionRecord),
   );
@@ -216,7 +218,6 @@ export const messagesReducer = createReducer(initialState, (on) => {
     }),
   );
 
-  // Attachments
   on(messagesActions.onCreateMessageAttachmentsIds, (state, { messageId, messageAttachmentsIds }) =>
     change(state, {
       messageAttachmentsIds: putEntry(
@@ -240,7 +241,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-/** The changes that list a message under its object, once. */
+/** Returns the changes that add a message to the list of its chat, if it is not there yet. */
 const bind = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
   objectMessages: updateEntry(objectMessages, objectId, updateListWithNewItem(messageId)),
 });
@@ -250,14 +251,18 @@ const unbind = ({ objectMessages }: MessagesState, objectId: string, messageId: 
 });
 
 /**
- * The service gives a message the time at which it gets there. Until that is known, it stands last in its
- * chat: the phone's own time may lie before that of a message which was written earlier.
+ * Returns the time of a message that was sent from this device. The service sets the final time.
+ * Until the app receives it, the message must come last in its chat, even if the clock of the
+ * device is slow.
  */
 const timeOfSent = (state: MessagesState, { messageId, objectId, createdAt }: SentMessage) =>
   state.messagesCreatedAt.get(messageId) ??
   Math.max(createdAt, findNewest(state, objectId).time + 1);
 
-/** The changes that delete a message. Whoever had read up to it has read up to the one before. */
+/**
+ * Returns the changes that delete a message. Users who had read up to this message have then read
+ * up to the one before it.
+ */
 function remove(state: MessagesState, objectId: string, messageId: string) {
   const { messagesCreatedAt, messagesData, objectReadData } = state;
   const before = findNewest(state, objectId, messagesCreatedAt.get(messageId, 0));
@@ -269,7 +274,7 @@ function remove(state: MessagesState, objectId: string, messageId: string) {
   };
 }
 
-/** The last message of a chat, or the last before a time. */
+/** Returns the newest message of a chat, or the newest one before the time `end`. */
 function findNewest(
   { messagesCreatedAt, objectMessages }: MessagesState,
   objectId: string,
@@ -283,7 +288,7 @@ function findNewest(
   return newest;
 }
 
-/** The message with what is told of it. */
+/** Returns the stored message with the received fields. */
 const merged = ({ messagesData }: MessagesState, id: string, told: Partial<Message>) =>
   Message.make({ ...messagesData.get(id), ...told });
 

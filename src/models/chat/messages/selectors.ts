@@ -35,7 +35,7 @@ const noIds: Ids = [];
 const selectObjectMessageIds = (state: RootState, { objectId }: ObjectProps): Ids =>
   selectObjectMessages(state).get(objectId, noIds);
 
-/** The messages of an object in their order, for selectors that go through all of them. */
+/** The messages of a chat from oldest to newest, for selectors that need all of them. */
 export const selectPlacedMessages = createKeyedSelector(
   ["objectId"],
   [selectObjectMessageIds, selectMessagesCreatedAt, selectMessagesData],
@@ -54,12 +54,11 @@ const selectObjectNewMessage = (state: RootState, { objectId }: ObjectProps) =>
 export const messagesSelectors = {
   ...messagesTableSelectors,
   ...reactionSelectors,
-  /** By message, its author. */
   selectUserIdByMessageId: createSelector([selectMessagesData], (messages) =>
     messages.map(({ userId }) => userId),
   ),
 
-  // One message
+  // Single messages
 
   selectMessage,
   selectMessageContainerId: selectField("containerId"),
@@ -78,7 +77,7 @@ export const messagesSelectors = {
     { messageId, objectId }: MessageProps & ObjectProps,
   ) => selectMessagesIsContinuation(state, { objectId }).has(messageId),
 
-  // The chat of an object
+  // All messages of a chat
 
   selectObjectMessageIds,
   selectObjectMessageIdsInOrder: createKeyedSelector(
@@ -94,7 +93,7 @@ export const messagesSelectors = {
   },
   selectObjectTopVisibleItem: (state: RootState, { objectId }: ObjectProps) =>
     selectObjectTopVisibleItemDomain(state).get(objectId),
-  /** By message of the object, its author. */
+  /** Authors of the messages in a chat, by message id. */
   selectObjectMessagesUser: createKeyedSelector(
     ["objectId"],
     [selectPlacedMessages],

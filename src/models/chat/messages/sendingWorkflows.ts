@@ -24,7 +24,10 @@ import { trackMessage } from "./trackMessage";
 
 const { restApiClient } = VendaroClient;
 
-/** A text for a chat. Whoever runs the step itself may leave out the rest. */
+/**
+ * A text message to send. Only `text` and `objectId` are required when another workflow calls
+ * `onMessageSend`.
+ */
 type NewText = Pick<MessagesAction<"onMessageSend">, "text" | "objectId"> &
   Partial<MessagesAction<"onMessageSend">>;
 
@@ -68,13 +71,16 @@ export function* onMessageSend({
   });
 }
 
-/** For the first moments of a start, when a saved chat is there before its workspace. */
+/**
+ * Returns the workspace of a chat. Needed right after the start of the app, when a saved chat may
+ * be open before the current workspace is loaded.
+ */
 const selectWorkspaceId = (state: RootState, objectId: string) =>
   state.ProjectsModel.projectOrganizationIds.get(
     selectAccessContainer(state, objectId).containerId ?? "",
   );
 
-/** Each file becomes a message of its own, in their order. */
+/** Uploads files, and sends each one as a separate message. */
 export function* onCreateMessagesWithFiles({
   files,
   objectId,
@@ -91,7 +97,7 @@ export function* onCreateMessagesWithFiles({
   }
 }
 
-/** Sends the message of a file that has been uploaded. */
+/** Sends the message for a file that was uploaded. */
 export function* onCreateMessageAndAttachFile({
   fileId,
   messageId,
@@ -121,7 +127,10 @@ export function* onCreateMessageAndAttachFile({
   });
 }
 
-/** Tracks the sending of a message; the step gives what follows once the service has it. */
+/**
+ * Sends a message and tracks the request. `step` returns a function that is called after the
+ * service has accepted the message.
+ */
 function* trackSending(
   messageId: string,
   objectId: string,
@@ -139,7 +148,10 @@ function* trackSending(
   if (follow) yield* follow();
 }
 
-/** Whoever writes has read all before, and perhaps what was written until the service answered. */
+/**
+ * Marks the chat as read up to the user's own message, unless the user has already read a newer
+ * one.
+ */
 function* markRead(objectId: string, messageId: string, containerType: ContainerType): Workflow {
   const messageIds = yield* select(messagesSelectors.selectObjectMessageIdsInOrder, { objectId });
   const lastReadId = yield* select(chatPeopleSelectors.selectLastReadMessageId, { objectId });
@@ -147,7 +159,10 @@ function* markRead(objectId: string, messageId: string, containerType: Container
   yield* put(messagesActions.onUpdateMessageRead(objectId, messageId, containerType));
 }
 
-/** The message shows at once, and stays also if the service refuses it. */
+/**
+ * Shows a message immediately, and sends it. The message stays in the chat even if the service
+ * refuses it.
+ */
 function* showAndSend(
   message: Message,
   body: object,

@@ -13,9 +13,12 @@ import { chatSelectors } from "./chatSelectors";
 import { selectAccessContainer } from "./containers";
 import { messagesSelectors } from "./selectors";
 
-// What is written in the web client's editor, and replies: the phone makes neither.
+// These functions handle rich text and replies, which only the web client writes.
 
-/** A document as text with markup, and who is mentioned in it. Strangers to the space may be added. */
+/**
+ * Converts rich text to text with markup, and returns the mentioned users. If some of them are not
+ * members of the space, opens a modal that offers to add them.
+ */
 export function* flattenRichText({ ops }: RichText, objectId: string) {
   const text = ops.map((operation) => extractTextFromOperation(operation)).join("");
   const userIds: string[] = [];
@@ -36,7 +39,7 @@ export function* flattenRichText({ ops }: RichText, objectId: string) {
   return { text, mentionedUserIds, hails };
 }
 
-/** Puts the message to which the person replies above what they have written. */
+/** Adds a quote of the message that the user is replying to above the new text. */
 export function* quoteRespondedMessage(content: string, objectId: string): Workflow<string> {
   const messageId = yield* select(chatSelectors.selectRespondedMessageIdForObject, { objectId });
   const message = messageId && (yield* select(messagesSelectors.selectMessage, { messageId }));

@@ -12,7 +12,9 @@ const places: Readonly<Record<ProjectType, string>> = {
   [ProjectType.GROUP_CHAT]: "group",
 };
 
-/** Counts what the person has written, by the kind of chat. */
+/**
+ * Sends a usage event for a message, a file or a reaction of the user, with the type of the chat.
+ */
 export function* trackMessage(
   type: "text" | "attachment" | "reaction",
   containerId: string,

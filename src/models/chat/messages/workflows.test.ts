@@ -16,7 +16,7 @@ const { dispatch, isIdle, state } = client;
 const objectId = idOf("anna mia");
 let mia: Person;
 
-/** What Anna sees in her chat with Mia, and what Mia would find there. */
+/** `shown` returns the messages that the app shows, `stored` returns those that the service has. */
 const shown = (chatId = objectId) =>
   messagesSelectors
     .selectObjectMessageIdsInOrder(state(), { objectId: chatId })
@@ -56,7 +56,7 @@ test("a chat opens with what is unread, and after a silence shows what is left",
   const anna = await client.signInElsewhere("anna");
   await anna.call(`PATCH messages/project/${objectId}/messageRead`, { messageId: readId });
   await fetchPage(true);
-  expect(shown()).toEqual(["No, at two", "At three"]); // others may lie before these
+  expect(shown()).toEqual(["No, at two", "At three"]); // older ones are removed until they are fetched again
   await fetchPage();
   expect(shown().slice(0, 2)).toEqual(["Show me tomorrow.", "Lunch at one?"]);
 
@@ -267,7 +267,7 @@ test("what was read on a slow line stays read if the newest message is deleted m
   dispatch(tagsActions.onUpdateTagName(idOf("bug"), "slow"));
   for (const id of ids) dispatch(messagesActions.onUpdateMessageRead(objectId, id));
   await mia.call(`DELETE messages/${ids[1]}`);
-  dispatch(messagesActions.onUpdateMessageRead(spaceId, otherId)); // the next chat is open already
+  dispatch(messagesActions.onUpdateMessageRead(spaceId, otherId)); // the user has opened another chat
   await until(() => isIdle() && !shown().includes("Oops"));
   const board = await (
     await client.signInElsewhere("anna")

@@ -28,7 +28,7 @@ import {
   onMessageSend,
 } from "./sendingWorkflows";
 
-/** What the phone does in chats. */
+/** Handles the actions for chats. */
 export function* messagesWorkflows(): Workflow {
   yield* takeEvery(
     actions.onFetchMessageBoardIfDidNotFetchAlready,
@@ -48,7 +48,7 @@ export function* messagesWorkflows(): Workflow {
   yield* takeLatest(actions.onUpdateMessageRead, onUpdateMessageRead);
   yield* takeEvery(actions.onUpdateMessageReadData, onUpdateMessageReadData);
 
-  // Only the web client asks for these.
+  // Only the web client dispatches the actions below.
   yield* takeLatest(actions.onUpdateMessageKeyPress, onUpdateMessageKeyPress);
   yield* takeEvery(actions.onMessageEdit, onMessageEdit);
   yield* takeEvery(actions.onDeleteLinkPreview, onDeleteLinkPreview);

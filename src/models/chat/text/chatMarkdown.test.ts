@@ -1,6 +1,6 @@
 import { getAST, type MarkdownNodes } from "./chatMarkdown";
 
-/** The nodes in one line: `paragraph(a em(b))`. */
+/** Returns the nodes as one line of text, such as `paragraph(a em(b))`. */
 const outline = (nodes: MarkdownNodes): string =>
   nodes
     .map((node) => {
@@ -57,7 +57,8 @@ test.each([
   expect(outline(getAST(text))).toBe(expected);
 });
 
-// What reads a part of them again and again needs many seconds for it.
+// Length of the long texts below. A parser that reads parts of them repeatedly would need many
+// seconds.
 const SIZE = 100_000;
 test.each([
   ["three backticks and blanks", fence + " ".repeat(SIZE)],

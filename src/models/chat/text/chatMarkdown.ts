@@ -12,30 +12,30 @@ import {
 
 type Types = typeof types;
 
-/** A piece of a message's text. */
+/** A part of a message's text, such as a paragraph, a link or an emoji. */
 export type MarkdownNode =
   | { readonly type: Types["PARAGRAPH" | "BLOCK_QUOTE"]; readonly content: MarkdownNodes }
   | { readonly type: Types["EM" | "STRONG" | "DEL"]; readonly content: MarkdownNodes }
   | { readonly type: Types["TEXT"]; readonly content: string }
-  /** A block comes with the three backticks on both sides. */
+  /** The content of a code block includes the three backticks at its start and end. */
   | { readonly type: Types["INLINE_CODE" | "CODE_BLOCK"]; readonly content: string }
   | { readonly type: Types["LINK" | "IMAGE"]; readonly target: string }
   | { readonly type: Types["MENTION"]; readonly userId: string }
-  /** The content is the word, such as "here". */
+  /** The content is the word in the mention of a group, such as "here". */
   | { readonly type: Types["HAIL"]; readonly content: string }
   | { readonly type: Types["EMOJI" | "EMOTICON"]; readonly colonsEmojiCode: string };
 
 export type MarkdownNodes = readonly MarkdownNode[];
 
 /**
- * Reads the markup of a text as a list of paragraphs, quotes and blocks of code. The time that this
- * takes grows no faster than the text, whatever somebody sends.
+ * Parses the markup of a text into paragraphs, quotes and code blocks. Must run in linear time,
+ * because another user could send a text that blocks the app.
  */
 export const getAST = (text: string): MarkdownNodes => parseBlocks(text, 0);
 
 interface Found {
   readonly node: MarkdownNode;
-  /** The place after it. */
+  /** Index of the first character after the markup. */
   readonly end: number;
 }
 type Rule = (text: string, place: number) => Found | undefined;
@@ -60,7 +60,10 @@ function readParagraph(text: string, place: number): Found {
 
 const lastLineBreak = /\n(?=\n|```)/g;
 
-/** A paragraph goes on to an empty line, or to code that has lines of its own. */
+/**
+ * Returns the end of a paragraph. It ends at an empty line, or before a code block that starts on a
+ * new line.
+ */
 function findParagraphEnd(text: string, place: number): number {
   lastLineBreak.lastIndex = place;
   while (lastLineBreak.test(text)) {
@@ -71,10 +74,16 @@ function findParagraphEnd(text: string, place: number): number {
 }
 
 const quoteBeginning = / *(?:> ?)+[^\n]/y;
-/** Somebody could nest thousands. What lies deeper is shown as text. */
+/**
+ * Maximum depth of nested quotes. Deeper quotes are shown as text, because a message may contain
+ * thousands of levels.
+ */
 const DEEPEST_QUOTE = 8;
 
-/** A quote goes on to the next empty line, and takes in the quotes that follow it. */
+/**
+ * Parses a quote, which ends at an empty line. Quotes that follow directly after it are added to
+ * the same node.
+ */
 function readQuote(text: string, place: number, depth: number): Found | undefined {
   let end = place;
   let next = place;
@@ -98,7 +107,7 @@ function matchesAt(pattern: RegExp, text: string, place: number): boolean {
   return pattern.test(text);
 }
 
-/** Makes a node of what the pattern finds at a place, or nothing. */
+/** Creates a rule that looks for a pattern at a given index, and converts the match to a node. */
 function rule(
   { source, flags }: RegExp,
   toNode: (matched: string, inner: string) => MarkdownNode | undefined,
@@ -124,14 +133,17 @@ const readEmoticon = rule(emoticonRegex, (emoticon) => ({
 }));
 
 /**
- * Matches an "8)" that is a number, not an emoticon: the number of a list item, or the end of parentheses,
- * as in "(page 8)". The parenthesis of a ":(" does not count.
+ * Matches an "8)" that is a number, not an emoticon: the number of a list item, or the end of
+ * parentheses, as in "(page 8)". The parenthesis of the emoticon ":(" does not count.
  */
 const plainEight = /(?<=^[ \t]*)8\)[ \t]+\S|(?<=(?<![:;])\([^()]*)8\)/my;
 const readSunglasses: Rule = (text, place) =>
   matchesAt(plainEight, text, place) ? undefined : readEmoticon(text, place);
 
-/** What may stand within a paragraph, by its first character. The first rule that fits counts. */
+/**
+ * Rules for the markup within a paragraph, by the first character of the markup. The first rule
+ * that matches is used.
+ */
 const inlineRules: ReadonlyMap<string, readonly Rule[]> = new Map([
   ["`", [readCodeBlock, rule(/`([^`]+)`/, (_, content) => ({ type: types.INLINE_CODE, content }))]],
   ["!", [readLink(types.IMAGE)]],
@@ -153,7 +165,7 @@ const inlineRules: ReadonlyMap<string, readonly Rule[]> = new Map([
   ["8", [readSunglasses]],
 ]);
 
-/** Styled text may hold further markup. */
+/** Returns a function that creates the node of a styled text, which may contain more markup. */
 function styled(type: Types["EM" | "STRONG" | "DEL"]) {
   return (_: string, inner: string) => ({ type, content: parseInline(inner) });
 }
@@ -165,7 +177,10 @@ function toEmoji(matched: string): MarkdownNode | undefined {
     : undefined;
 }
 
-/** Code, addresses and words like "snake_case" are left alone: no markup begins within a word. */
+/**
+ * Finds where markup may begin. It never begins within a word, so that URLs and words like
+ * "snake_case" stay unchanged.
+ */
 const markupBeginning = /[`[]|!\[|\*\w|~\S|<[@!/3]|:[^\s:]|;[()p]|\b(?:_|8\)|https?:)/gi;
 
 function parseInline(text: string): MarkdownNodes {
@@ -176,7 +191,8 @@ function parseInline(text: string): MarkdownNodes {
   };
   let done = 0;
   let from = 0;
-  // A tilde that nothing closes tells that none after it is closed: to look each time takes minutes.
+  // If one tilde has no closing tilde, later ones have none either. Don't search again for each of
+  // them, which could take minutes.
   let areTildesClosed = true;
   while (true) {
     markupBeginning.lastIndex = from;

@@ -1,6 +1,9 @@
 import type { MarkdownNode } from "./chatMarkdown";
 
-/** Adds to the lists who is mentioned in a piece of a text, and by which words whole groups are. */
+/**
+ * Adds the users who are mentioned in a node to `mentionedUserIds`. Adds mentions of groups, such
+ * as "here", to `hails`.
+ */
 export function extractMentionAndHailsFromMessageNode(
   node: MarkdownNode,
   mentionedUserIds: string[],

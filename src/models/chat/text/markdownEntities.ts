@@ -1,4 +1,4 @@
-/** The kinds of nodes that the markup of a message is made of. */
+/** Types of the nodes in the parsed text of a message. */
 export const markdownEntityTypes = {
   LINK: "link",
   TEXT: "text",
@@ -18,7 +18,7 @@ export const markdownEntityTypes = {
   EMOTICON: "emoticon",
 } as const;
 
-/** By emoticon in small letters, the code of its emoji. */
+/** Emoji codes by emoticon. The emoticons are in lower case. */
 export const emoticons: ReadonlyMap<string, string> = new Map([
   [":d", ":smile:"],
   [":)", ":slightly_smiling_face:"],
@@ -37,12 +37,12 @@ export const emoticons: ReadonlyMap<string, string> = new Map([
   [":/", ":confused:"],
 ]);
 
-/** "<@", the id of a person, ">". */
+/** Mention of a user: the user's id between "<@" and ">". */
 export const mentionRegex =
   /<@[0-9a-fA-F]{8}-[0-9a-fA-F]{4}-[0-9a-fA-F]{4}-[0-9a-fA-F]{4}-[0-9a-fA-F]{12}>/g;
-/** "<!here>" */
+/** Mention of a group, such as "<!here>". */
 export const hailRegex = /(<!)\w+>/g;
-/** ":+1:" or ":+1::skin-tone-2:" */
+/** Code of an emoji, such as ":+1:" or ":+1::skin-tone-2:". */
 export const emojiRegex = /^:(?!http)[+\-\w]+:(:skin-tone-\d:)?/;
 export const urlRegex = /^(https?:\/\/[^\s<]+[^<.,:;"'\]\s])/;
 export const emoticonRegex = new RegExp(
@@ -50,7 +50,11 @@ export const emoticonRegex = new RegExp(
   "iu",
 );
 
-/** "Status:Done", "a:/b" and "x <30" hold no emoticon: none ends in the middle of a word. */
+/**
+ * Creates the pattern for an emoticon. If the emoticon ends with a letter, a digit or a slash, no
+ * further letter, digit or slash may follow. So "Status:Done", "a:/b" and "x <30" contain no
+ * emoticons.
+ */
 function toPattern(emoticon: string): string {
   const literal = emoticon.replace(/[()|*/]/g, String.raw`\$&`);
   return /[\w/]$/.test(emoticon) ? String.raw`${literal}(?![\p{L}\p{N}/])` : literal;

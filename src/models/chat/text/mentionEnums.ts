@@ -1,13 +1,13 @@
-/** Who is mentioned: a person, or by a hail a whole group. */
+/** Types of mentions: a single user, or a group of users, which is called a hail. */
 export const MentionType = {
-  /** How any hail is shown. */
+  /** Any mention of a group. Views use this type for all groups. */
   HAIL: "hail",
   USER: "user",
-  /** Everybody in the space. */
+  /** All members of the space. */
   SPACE: "space",
-  /** The same by its older word. */
+  /** Older name of `SPACE`, which messages may still contain. */
   CHANNEL: "channel",
-  /** Those who are present. */
+  /** Members of the space who are online. */
   HERE: "here",
 } as const;
 export type MentionType = (typeof MentionType)[keyof typeof MentionType];

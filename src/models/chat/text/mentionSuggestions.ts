@@ -1,19 +1,19 @@
 import { fuzzyMatches, toSearchText } from "@/store/texts";
 import { MentionType } from "./mentionEnums";
 
-/** A person or a group that may be mentioned. */
+/** A user or a group that can be mentioned. */
 interface MentionSuggestion {
   readonly type: MentionType;
-  /** The nickname, or the word of a hail. */
+  /** Nickname of the user, or the word for the group, such as "here". */
   readonly displayValue: string;
   readonly fullName: string;
   readonly email: string;
 }
 
-/** The nickname "anna.nowak" is also found as "annanowak". */
+/** Returns the name without its dot, so that "annanowak" also finds the nickname "anna.nowak". */
 const searchNameOf = ({ displayValue }: MentionSuggestion) => displayValue.replace(".", "");
 
-/** Those whom a typed phrase like "@ann" may mean. */
+/** Returns the suggestions that match the typed text, such as "@ann". */
 export function getFilteredMentionSuggestion<Suggestion extends MentionSuggestion>(
   phrase: string,
   suggestions: readonly Suggestion[],
@@ -28,7 +28,10 @@ export function getFilteredMentionSuggestion<Suggestion extends MentionSuggestio
   );
 }
 
-/** For `sort`: groups before people, and first those in whose names the phrase comes earliest. */
+/**
+ * Creates a function for `sort`. Groups come before users. Names that contain the typed text near
+ * their beginning come first.
+ */
 export function createMentionComparatorForPhrase(phrase: string) {
   const sought = toSearchText(phrase);
   const placeIn = (suggestion: MentionSuggestion) => {

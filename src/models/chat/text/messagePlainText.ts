@@ -3,10 +3,13 @@ import { unescapeMessageText } from "./escapes";
 import { hailRegex, mentionRegex } from "./markdownEntities";
 import { getMentionName, readInsert, type MessageText } from "./richText";
 
-/** By person, how others mention them. */
+/** Nicknames of users, by user id. */
 export type Nicknames = Table<string, string>;
 
-/** What a message says, without its markup: to copy it, to quote it, to name a card after it. */
+/**
+ * Returns a message as text to copy, to quote, or to use as the name of a card. Mentions become
+ * names, but other markup of plain text messages stays.
+ */
 export function messagePlainText(text: MessageText | undefined, nicknames: Nicknames): string {
   if (!text) return "";
   return typeof text === "string"
@@ -14,7 +17,10 @@ export function messagePlainText(text: MessageText | undefined, nicknames: Nickn
     : text.ops.map(operationPlainText).join("");
 }
 
-/** The text with "@mia" in place of the markup. Who has no known nickname stays an id. */
+/**
+ * Replaces the markup of each mention with a name, such as "@mia". Users without a stored nickname
+ * keep their markup.
+ */
 export const nameMentions = (text: string, nicknames: Nicknames): string =>
   text
     .replace(mentionRegex, (mention) => {

@@ -7,7 +7,7 @@ export const createUserQuote = (userId: string, text = ""): string =>
 
 export const createMarkdownLink = (url: string, label: string): string => `[${label}](${url})`;
 
-/** The text of a reply: the quoted message, and under it what is new. */
+/** Returns the text of a reply: a quote of the original message, and the new text below it. */
 export function appendReplyToMessage(
   newText: string,
   quotedText: string,
@@ -21,7 +21,10 @@ export function appendReplyToMessage(
   return `${quote}\n\n    ${newText}`;
 }
 
-/** Of a reply only what its author added, after the last of the lines that it quotes. */
+/**
+ * Removes older quotes from the quoted message. If it is a reply itself, only its author's own text
+ * remains.
+ */
 function withoutOlderQuotes(lines: readonly string[]): readonly string[] {
   const areQuoted = lines.map((line) => line.trim().startsWith(">"));
   const areNew = areQuoted.map((isQuoted, place) => !isQuoted && areQuoted[place - 1] === true);

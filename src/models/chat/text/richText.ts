@@ -2,15 +2,18 @@ import { defineRecord, field, isObject, text, type RecordOf } from "@/store/reco
 import { escapeMessageText } from "./escapes";
 import { MentionType } from "./mentionEnums";
 
-/** A document of the web client's editor: a list of operations, each of which inserts something. */
+/**
+ * Rich text from the web client's editor: a list of operations that insert text, mentions or
+ * emojis.
+ */
 export interface RichText {
   readonly ops: readonly unknown[];
 }
 
-/** Text with markup, the only kind that the phone writes, or a document. */
+/** Text with markup, or rich text. This app only writes text with markup. */
 export type MessageText = string | RichText;
 
-/** A message's content as it is stored: the service gives documents as JSON text. */
+/** Parses the content of a message from the service, which sends rich text as JSON. */
 export function parseMessageText(content: string): MessageText {
   if (!/^\s*\{/.test(content)) return content;
   try {
@@ -31,7 +34,7 @@ const MentionBlot = defineRecord({
 });
 type MentionBlot = RecordOf<typeof MentionBlot>;
 
-/** What an operation inserts; of an emoji its code. */
+/** Content that an operation inserts. For an emoji, `text` is its code. */
 type Insert =
   | { readonly kind: "text" | "emoji"; readonly text: string }
   | { readonly kind: "mention"; readonly mention: MentionBlot }
@@ -46,10 +49,10 @@ export function readInsert(operation: unknown): Insert {
   return { kind: "unknown" };
 }
 
-/** How a mention in a document reads, without its "@". */
+/** Returns the name in a mention, without the "@". */
 export const getMentionName = ({ username, value }: MentionBlot): string => username ?? value ?? "";
 
-/** An operation as text with markup. */
+/** Converts an operation to text with markup. */
 export function extractTextFromOperation(operation: unknown, shouldEscape = true): string {
   const insert = readInsert(operation);
   if (insert.kind === "mention") return convertMentionBlotToPlainText(insert.mention);
@@ -67,7 +70,9 @@ export function convertMentionBlotToPlainText({
   throw new Error(`Unsupported mention type ${type}`);
 }
 
-/** Whether nothing has been written into a document: its editor always keeps a last line break. */
+/**
+ * Whether rich text is empty. The editor always adds a line break at the end, which does not count.
+ */
 export function isEmptyMessage({ ops: [first, ...others] }: RichText): boolean {
   const isLineBreak = isObject(first) && first.insert === "\n";
   return others.length === 0 && (first === undefined || isLineBreak);

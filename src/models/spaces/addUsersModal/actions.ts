@@ -1,7 +1,7 @@
 import { defineFlatActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
 
-/** The offer to bring people into a space who were mentioned there. */
+/** Opens and closes the modal that offers to add mentioned users to a space. */
 export const addUsersToProjectModalActions = defineFlatActions("AddUsersToProjectModalModel", {
   onOpenAddUsersToProjectModal: (projectId: string, userIds: Ids) => ({ projectId, userIds }),
   onCloseAddUsersToProjectModal: () => undefined,

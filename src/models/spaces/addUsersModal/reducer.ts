@@ -3,7 +3,7 @@ import { createReducer } from "@/store/createReducer";
 import type { Ids } from "@/store/lists";
 import { addUsersToProjectModalActions } from "./actions";
 
-/** Both are null while the modal is closed. */
+/** Both fields are null while the modal is closed. */
 export interface AddUsersToProjectModalState {
   readonly projectId: string | null;
   readonly userIds: Ids | null;

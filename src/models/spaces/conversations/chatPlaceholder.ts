@@ -10,7 +10,7 @@ import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSele
 import type { RootState } from "@/store/rootState";
 import { getUserName } from "./conversations";
 
-/** What the composer of a space or conversation says while it is empty. */
+/** Returns the placeholder of the text field for new messages in a space or conversation. */
 export function selectChatMessagePlaceholder(state: RootState, props: ProjectProps): string {
   const project = projectFieldSelectors.selectProject(state, props);
   if (!project) return i18n.t("newMessagePlaceholder");

@@ -23,8 +23,8 @@ const { selectCurrentUserId, selectUsersData } = usersSelectors;
 const { selectCurrentOrganizationId } = organizationsSelectors;
 
 /**
- * Of the conversations that exist in the current workspace. Where the same people have two, every phone
- * takes the one with the lower id, whichever it heard of first.
+ * Maps conversation ids to project ids, for the existing conversations of the current workspace. If
+ * the same users have two conversations, every device uses the one with the lower project id.
  */
 const selectProjectIdsByConversationIds = createValueEqualSelector(
   [selectConversationsData, selectProjectsPeople, selectCurrentOrganizationId],
@@ -37,7 +37,7 @@ const selectProjectIdsByConversationIds = createValueEqualSelector(
             ? [[generateConversationId(people, organizationId), conversation.id] as const]
             : [];
         })
-        .sort(([, id], [, other]) => (id < other ? 1 : -1)), // the last stays
+        .sort(([, id], [, other]) => (id < other ? 1 : -1)), // if a key occurs twice, the last entry counts
     ),
 );
 
@@ -50,7 +50,7 @@ const selectConversationIdByProjectId = (state: RootState, props: ProjectProps):
     selectCurrentOrganizationId(state) ?? "",
   );
 
-/** By conversation id: a conversation's own name, or that of the others in it. */
+/** Names by conversation id. A conversation without a name gets the names of its other members. */
 const selectConversationsName = createValueEqualSelector(
   [
     selectConversationsData,
@@ -82,13 +82,16 @@ const selectConversationsName = createValueEqualSelector(
 const selectConversationName = (state: RootState, { conversationId }: ConversationProps) =>
   selectConversationsName(state).get(conversationId ?? "");
 
-/** A conversation has two ids: its project's, and the one that its people and the workspace make. */
+/**
+ * A conversation has two ids. Its project id is assigned like that of a space. Its conversation id
+ * is computed from its members and the workspace.
+ */
 export const conversationIdSelectors = {
   selectProjectIdsByConversationIds,
   selectProjectIdByConversationId,
   selectIsConversationExist: (state: RootState, props: ConversationProps) =>
     selectProjectIdByConversationId(state, props) !== undefined,
-  /** For an id of either kind; any other id stays as it is. */
+  /** Converts a conversation id to a project id, and returns any other id unchanged. */
   selectProjectIdByObjectId: (state: RootState, { objectId }: { readonly objectId: string }) =>
     selectProjectIdsByConversationIds(state).get(objectId, objectId),
   selectConversationIdByProjectId,
@@ -97,13 +100,19 @@ export const conversationIdSelectors = {
       [selectCurrentUserId(state) ?? ""],
       selectCurrentOrganizationId(state) ?? "",
     ),
-  /** Of the conversations with each active person of the workspace, whether or not they exist. */
+  /**
+   * Conversation ids of the direct chats with all active users of the workspace. Some of these
+   * chats may not exist yet.
+   */
   selectAllOneToOneConversationSpacesIds: createValueEqualSelector(
     [userListSelectors.selectAllUserIds, selectCurrentUserId, selectCurrentOrganizationId],
     (userIds, currentUserId, organizationId): Ids =>
       userIds.map((id) => generateConversationId([currentUserId ?? "", id], organizationId ?? "")),
   ),
-  /** The project's id of the conversation of exactly these people. */
+  /**
+   * Returns the project id of the conversation with exactly these members, or null if there is
+   * none.
+   */
   selectConversationId: (state: RootState, { people }: { readonly people: Ids }): string | null =>
     selectProjectIdByConversationId(state, {
       conversationId: generateConversationId(people, selectCurrentOrganizationId(state) ?? ""),

@@ -23,7 +23,10 @@ const { selectCurrentOrganizationUserIds } = organizationPeopleSelectors;
 
 type BothIds = Pick<ConversationDescriptor, "conversationId" | "projectId">;
 
-/** A conversation that the person has hidden shows while it has unread messages. */
+/**
+ * Returns a function that checks whether the side menu lists a conversation. A conversation that
+ * the user has hidden is listed while it has unread messages.
+ */
 const selectIsShown = createSelector(
   [selectIsConversationVisibleDomain, projectsDomainSelectors.selectProjectsHaveUnreadMessages],
   (visibilities, unread) =>
@@ -46,7 +49,10 @@ const selectDescribe = createSelector(
     },
 );
 
-/** By conversation id. One with somebody who no longer belongs to the workspace is left out. */
+/**
+ * Existing conversations by conversation id. Conversations with a user who is not in the
+ * workspace's list of users are left out. Deactivated users are still in that list.
+ */
 const selectAllExistingDescriptors = createValueEqualSelector(
   [
     selectCurrentUserConversationsProjectIds,
@@ -77,7 +83,7 @@ const selectShownExistingDescriptors = createValueEqualSelector(
   (descriptors, isShown) => descriptors.filter(isShown),
 );
 
-/** The conversation with each person of the workspace, whether or not it exists. */
+/** Direct chats with every user of the workspace, including chats that do not exist yet. */
 const selectAllGeneratedDescriptors = createValueEqualSelector(
   [
     selectCurrentUserId,
@@ -94,7 +100,8 @@ const selectAllGeneratedDescriptors = createValueEqualSelector(
         const people = [...new Set([currentUserId ?? "", userId])];
         const conversationId = generateConversationId(people, organizationId ?? "");
         const projectId = projectIds.get(conversationId);
-        // Who has left the workspace stays while there is something to read.
+        // Include a deactivated user only if the chat exists, so that its messages can still be
+        // read.
         if (!projectId && statuses.get(userId) !== EntityStatus.EXISTS) return [];
         const name = names.get(userId) ?? "";
         return [[conversationId, describe({ conversationId, projectId, people, name })] as const];
@@ -112,7 +119,10 @@ const selectConversationDescriptors = createSelector(
   (existing, generated) => existing.merge(generated),
 );
 
-/** First the person's own conversation, then the others by name. */
+/**
+ * The user's own chat, which has no other members, comes first. All other conversations follow by
+ * name.
+ */
 const selectSortedConversationDescriptors = createValueEqualSelector(
   [selectConversationDescriptors],
   (descriptors): readonly ConversationDescriptor[] => {
@@ -130,7 +140,7 @@ const noIds: Ids = [];
 const selectConversationPeople = (state: RootState, { conversationId }: ConversationProps): Ids =>
   selectConversationDescriptors(state).get(conversationId ?? "")?.people ?? noIds;
 
-/** The conversations that the side menu lists. */
+/** Selectors for the conversations in the side menu. */
 export const conversationSelectors = {
   selectCurrentUserConversationsProjectIds,
   selectExistingConversationDescriptors: (
@@ -155,17 +165,23 @@ export const conversationSelectors = {
       selectConversationPeople(state, props).find((id) => id !== currentUserId) ?? currentUserId
     );
   },
-  /** As the person has set it; absent for a conversation that was neither shown nor hidden. */
+  /**
+   * Whether the user has chosen to list or to hide the conversation. Undefined if the user has
+   * chosen neither.
+   */
   selectIsConversationVisible: (state: RootState, { conversationId }: ConversationProps) =>
     selectIsConversationVisibleDomain(state).get(conversationId ?? ""),
 
-  /** With whom the person can talk, themself among them. */
+  /**
+   * Users with whom a direct chat is possible, including the user of the app. Deactivated users are
+   * included.
+   */
   selectAllDirectConversationUserIds: createValueEqualSelector(
     [selectCurrentOrganizationUserIds, selectCurrentUserId, selectUsersName],
     (userIds, currentUserId, names) =>
       sortUserIdsByNames(pushUniqToList(userIds, currentUserId ?? ""), names),
   ),
-  /** The same without those who have left the workspace. */
+  /** Like `selectAllDirectConversationUserIds`, but without deactivated users. */
   selectAvailableDirectConversationUserIds: createValueEqualSelector(
     [
       selectCurrentOrganizationUserIds,

@@ -61,7 +61,7 @@ test("a conversation is sought until there is an answer, and a refused one begun
   await fail("projects/*/conversation", { drop: true });
   dispatch(begin("anna"));
   await hasEnded("anna");
-  expect(conversationOf("anna")).toBeNull(); // There may be one.
+  expect(conversationOf("anna")).toBeNull(); // creates none, because one may exist
 
   await fail("projects/*", { status: 500, times: 2 });
   const refusedId = await until(() => conversationOf("anna"));
@@ -90,7 +90,9 @@ test("a refused conversation opens once somebody else has begun it", async () =>
   dispatch(begin("anna mia robo"));
   await hasEnded("anna mia robo");
   const mia = await client.signInElsewhere("mia");
-  const id = "ffffffff-0000-4000-8000-000000000000"; // higher than the refused one
+  // If two conversations have the same members, the app uses the one with the lower id. This id is
+  // higher than that of the refused conversation.
+  const id = "ffffffff-0000-4000-8000-000000000000";
   await mia.call(`PUT projects/${id}`, {
     organizationId: acme,
     projectType: "group-chat",
@@ -117,7 +119,7 @@ test.each([
       isPrivate: true,
       projectPeople: membersOf(others),
     });
-    // As if it had been begun only after the search.
+    // Let the search find nothing, as if Mia had created the project only after the search.
     const path = "projects/*/conversation";
     await client.control("POST faults", { path, status: 404, times: 1 });
     dispatch(begin(names));

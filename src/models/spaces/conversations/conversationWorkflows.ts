@@ -32,14 +32,18 @@ import { conversationSelectors } from "./conversationSelectors";
 
 const { restApiClient } = VendaroClient;
 
-/** Gives some people their conversation: the one that they have, on the phone or elsewhere, or a new one. */
+/**
+ * Makes sure that a conversation with exactly these members exists. Looks in the store first, then
+ * asks the service, and creates the conversation if neither has it.
+ */
 export function* onCreateConversationIfDoesNotExist({
   payload: { people, id },
 }: ProjectsAction<"onCreateConversationIfDoesNotExist">): Workflow {
   const { userId, organizationId } = yield* select(selectCurrentIds);
   const requestType = "createConversationIfDoesNotExist";
   const objectId = generateConversationId(people, organizationId);
-  // Two searches at once would both find nothing, and begin two conversations.
+  // Don't run two searches at the same time. Both would find nothing, and each would create a
+  // conversation.
   if (yield* select(requestSelectors.selectRequestIsLoading, { requestType, objectId })) return;
 
   const find = function* () {
@@ -56,14 +60,15 @@ export function* onCreateConversationIfDoesNotExist({
       (yield* findConversation(organizationId, people)) ??
       (yield* beginConversation(people, creation.objectId, id));
     if (found) {
-      // What was refused before is on this phone alone.
+      // Delete the conversation that the service refused earlier. It exists only on this device.
       if (knownId) yield* put(projectsActions.onForgetProjects([knownId]));
       yield* put(
         projectsActions.onProjectCreateSuccess(successResult("onProjectCreateSuccess", found)),
       );
       return [requestActions.onSetRequestStatus("createProject", creation.objectId, "SUCCESS")];
     }
-    // The id that follows from these people is taken by others, or refused.
+    // The computed id was refused or belongs to another project. Create the conversation with a
+    // different id.
     const fields = {
       id: knownId ?? generateUuid("conversation"),
       organizationId,
@@ -76,8 +81,10 @@ export function* onCreateConversationIfDoesNotExist({
 }
 
 /**
- * Two who begin theirs at the same moment share one, as its id follows from its people. But anybody can
- * work out that id and put others under it: only the service can say whose it is.
+ * Creates a conversation with an id that is computed from its members. If two users create it at
+ * the same time, they get the same conversation. But anyone can compute this id and use it for
+ * another project. So the function then fetches the conversation, and returns undefined if the
+ * service has none with these members.
  */
 function* beginConversation(people: Ids, creationId: string, givenId?: string) {
   const { userId, organizationId } = yield* select(selectCurrentIds);
@@ -93,15 +100,17 @@ function* beginConversation(people: Ids, creationId: string, givenId?: string) {
   });
   const { rawProjectPeople } = prepareProjectPeople(people, userId, id);
   const begin = function* () {
-    // Repeated on a bad line: under another id, the other one would begin a second conversation.
+    // `send` retries until the service responds. If it gave up, the app would create the
+    // conversation with a different id, and another member could create a second one.
     yield* send(restApiClient.createProject, id, creationBody(project, rawProjectPeople));
     UserTracker.track(UserTrackerEvent.spaceCreated);
   };
-  yield* trackRequest("createProject", creationId, begin, { isQuiet: true }); // somebody may be faster
+  // Show no alert for a failure, because another member may have just created the conversation.
+  yield* trackRequest("createProject", creationId, begin, { isQuiet: true });
   return yield* findConversation(organizationId, people);
 }
 
-/** Asks the service for the conversation of exactly these people. */
+/** Fetches the conversation with exactly these members. Returns undefined if there is none. */
 function* findConversation(organizationId: string, people: Ids) {
   try {
     const answer = fieldsOf(yield* cps(restApiClient.getConversation, organizationId, people));
@@ -122,7 +131,7 @@ function* findConversation(organizationId: string, people: Ids) {
     ) {
       return undefined;
     }
-    throw error; // there may well be one
+    throw error; // the conversation may exist
   }
 }
 
@@ -149,7 +158,10 @@ export function* onSetIsConversationVisible({
   );
 }
 
-/** Fetches which conversations the person has hidden, and those of them that have new messages. */
+/**
+ * Fetches which conversations the user has hidden. If there are any, fetches these conversations
+ * too, because the side menu lists them while they have unread messages.
+ */
 export function* onGetConversationSettings(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   const isDone = yield* trackFetch(

@@ -2,14 +2,17 @@ import type { User } from "@/models/accounts/users/User";
 import type { ProjectType } from "@/models/spaces/projects/Project";
 import type { Ids } from "@/store/lists";
 
-/** A conversation as the side menu lists it. */
+/** A conversation in the side menu. */
 export interface ConversationDescriptor {
-  /** What its people and the workspace make of it, whether or not it exists. */
+  /**
+   * Computed from the members and the workspace, so it is set even if the conversation does not
+   * exist yet.
+   */
   readonly conversationId: string;
-  /** Absent until the conversation is created. */
+  /** Undefined until the conversation is created. */
   readonly projectId: string | undefined;
   readonly type: ProjectType;
-  /** The signed-in person, too. */
+  /** All members, including the user of the app. */
   readonly people: Ids;
   readonly name: string;
   readonly isGuestConversation: boolean;

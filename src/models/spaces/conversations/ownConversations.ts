@@ -22,7 +22,10 @@ const selectCurrentOrganizationConversations = createValueEqualSelector(
   (projects) => projects.filter(isProjectGroupOrDirectChat),
 );
 
-/** By person, who invited them into the current workspace with a link to a chat. */
+/**
+ * Maps each user who joined the current workspace through a chat link to the user who sent the
+ * link.
+ */
 const selectInviterIds = createValueEqualSelector(
   [
     extensionsSelectors.selectExtensionIdsByNamespaces,
@@ -47,8 +50,8 @@ const selectInviterIds = createValueEqualSelector(
 );
 
 /**
- * The conversations of the signed-in person in the current workspace. Guests talk to one person alone
- * only if the two share a space, or if one has invited the other with a link to a chat.
+ * Conversations of the user in the current workspace. A direct chat with a guest is included only
+ * if both users share a space, or if one of them invited the other through a chat link.
  */
 export const selectCurrentUserConversationsProjectIds = createValueEqualSelector(
   [

@@ -1,6 +1,6 @@
 import { defineFlatActions } from "@/store/actions";
 
-/** The form of a new space, which the person fills in on several screens. */
+/** Actions of the form for a new space, which is spread over several screens. */
 export const createSpaceActions = defineFlatActions("CreateSpaceModel", {
   onChangeSpaceName: (spaceName: string) => ({ spaceName }),
   onChangeSpacePurpose: (spacePurpose: string) => ({ spacePurpose }),
@@ -9,7 +9,7 @@ export const createSpaceActions = defineFlatActions("CreateSpaceModel", {
   onChangeSpaceColor: (spaceColor: string) => ({ spaceColor }),
   onChangeSpaceIsPrivate: (isPrivate: boolean) => ({ isPrivate }),
   onChangeIsCurrentUserFollowingSpace: (isFollowing: boolean) => ({ isFollowing }),
-  /** Makes the space, which gets this id. */
+  /** Creates the space with this id from the data of the form. */
   onCreateSpace: (projectId: string) => ({ projectId }),
   onResetCreateSpaceData: () => undefined,
 });

@@ -12,7 +12,7 @@ const selectField =
 
 const selectSpaceMembers = selectField("spaceMembers");
 
-/** The form of a new space, as far as it is filled in. */
+/** Selectors for the data that the user has entered in the form for a new space. */
 export const createSpaceSelectors = {
   selectCreateSpaceDomain,
   selectSpaceName: selectField("spaceName"),
@@ -22,7 +22,7 @@ export const createSpaceSelectors = {
   selectIsCurrentUserFollowingSpace: selectField("isCurrentUserFollowing"),
   selectSpaceMembers,
   selectSpaceMembersCount: (state: RootState) => selectSpaceMembers(state).length,
-  /** Who can still be added. */
+  /** Active users of the workspace who have not been added to the new space yet. */
   selectInvitableOrganizationMembers: createValueEqualSelector(
     [
       organizationPeopleSelectors.selectCurrentOrganizationActivePeopleWithoutBot,

@@ -5,7 +5,10 @@ import { put, select, type Workflow } from "@/store/effects";
 import type { createSpaceActions } from "./actions";
 import { createSpaceSelectors } from "./selectors";
 
-/** Makes the space of the form. The others can join, and it can be followed, once the service has it. */
+/**
+ * Creates the space from the form. Adds its members and its follower afterwards, because the
+ * service refuses requests for a space that does not exist.
+ */
 export function* onCreateSpace({
   projectId,
 }: ReturnType<typeof createSpaceActions.onCreateSpace>): Workflow {

@@ -2,7 +2,7 @@ import type { Map as Table } from "immutable";
 import type { ProjectType } from "@/models/spaces/projects/Project";
 import type { Ids } from "@/store/lists";
 
-/** A space or conversation as a quick switcher would list it. */
+/** A space or conversation in a quick switcher. */
 export interface QuickSwitcherChatDescriptor {
   readonly projectId: string | undefined;
   readonly conversationId?: string;
@@ -27,7 +27,7 @@ export const injectLatestMessageCreatedAtToDescriptors = (
     };
   });
 
-/** The one with the newest message first; those without messages last. */
+/** Sorts chats by their latest message, newest first. Chats without messages come last. */
 export const sortConversationDescriptorsByLatestMessage = (
   descriptors: readonly QuickSwitcherChatDescriptor[],
 ): readonly QuickSwitcherChatDescriptor[] =>

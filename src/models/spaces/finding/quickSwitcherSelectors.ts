@@ -52,12 +52,17 @@ const selectExistingConversationQuickSwitcherDescriptorsList = createValueEqualS
     })),
 );
 
-/** Spaces and conversations for a quick switcher. The phone has none yet. */
+/**
+ * Selectors for a quick switcher between spaces and conversations. This app has no such view yet.
+ */
 export const quickSwitcherSelectors = {
   selectAvailableVisibleSpacesSearchDescriptors,
   selectAvailableInvisibleSpacesSearchDescriptors,
   selectExistingConversationQuickSwitcherDescriptorsList,
-  /** The latest active first: what the person takes part in, then spaces to join, then muted ones. */
+  /**
+   * First conversations and joined spaces, then spaces that the user can join, then muted spaces.
+   * Each of these groups is sorted by latest message, newest first.
+   */
   selectQuickSwitcherConversationSearchDescriptorsSortedByLatestActive: createValueEqualSelector(
     [
       selectExistingConversationQuickSwitcherDescriptorsList,

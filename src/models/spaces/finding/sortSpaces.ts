@@ -4,7 +4,7 @@ import type { Project } from "@/models/spaces/projects/Project";
 import type { Ids } from "@/store/lists";
 import { compareTexts } from "@/store/texts";
 
-/** By name, muted spaces after the others. */
+/** Sorts spaces by name, with muted spaces last. */
 export function sortSpaces(
   projectIds: Ids,
   projectsData: Table<string, Project>,

@@ -17,9 +17,9 @@ import { spaceSelectors } from "./spaceSelectors";
 
 interface FirstProjectData {
   readonly projectId: string;
-  /** The conversation id, where a conversation is to be opened. */
+  /** Conversation id. Only set if the project is a conversation. */
   readonly conversationHash?: string;
-  /** Absent for a project that is not known here. */
+  /** Undefined if the project is not in the store. */
   readonly projectType: ProjectType | undefined;
 }
 
@@ -32,11 +32,14 @@ const selectSortedAvailableVisibleSpacesIds = createValueEqualSelector(
   sortSpaces,
 );
 
-/** A space that the service refused to make is in the store all the same. */
+/** Returns false if the service refused to create the space. Such a space stays in the store. */
 const selectWasMade = (state: RootState, projectId: string) =>
   selectCreationStatus(state, { projectId }) !== RequestStatus.FAILURE;
 
-/** The person may have lost what the service named at the start. */
+/**
+ * Returns the project that the service has chosen to open first, or undefined if the user can no
+ * longer open it.
+ */
 function selectNamedProjectId(state: RootState): string | undefined {
   const projectId = projectsDomainSelectors.selectCurrentFirstProjectId(state);
   const project = { projectId };
@@ -56,7 +59,10 @@ function selectNamedProjectId(state: RootState): string | undefined {
 
 export const sortedSpacesSelectors = {
   selectSortedAvailableVisibleSpacesIds,
-  /** What opens after the start: what the service named, or else the first space of the side menu. */
+  /**
+   * The project to open when the app starts: the one that the service has chosen, or else the first
+   * space in the side menu.
+   */
   selectFirstProjectData: createValueEqualSelector(
     [
       selectNamedProjectId,
@@ -72,7 +78,8 @@ export const sortedSpacesSelectors = {
         return { projectId, projectType };
       }
       const people = peopleByProject.get(projectId ?? "") ?? [];
-      // A conversation whose people are not known has no id to open it by.
+      // A conversation can be opened only if its members are loaded, because its id is computed
+      // from them.
       if (projectId && people.length > 0) {
         const conversationHash = generateConversationId(people, organizationId ?? "");
         return { projectId, conversationHash, projectType };

@@ -23,7 +23,7 @@ const { selectChatNotificationSettingsTypeMap } = notificationsDomainSelectors;
 const isSpace = ({ projectType, status }: Project, wanted: EntityStatus) =>
   projectType === ProjectType.PROJECT && status === wanted;
 
-/** By space and conversation, whether the signed-in person is among its people. */
+/** Whether the user is a member, by project id. */
 const selectMemberships = createValueEqualSelector(
   [selectProjectsPeople, selectCurrentUserId],
   (peopleByProject, userId) => peopleByProject.map((people) => people.includes(userId ?? "")),
@@ -62,7 +62,10 @@ const selectUserArchivedSpaceIds = createValueEqualSelector(
   ],
 );
 
-/** The spaces of the current workspace. Those that the person has joined are called visible. */
+/**
+ * Selectors for the spaces of the current workspace. "Visible" spaces are those that the user has
+ * joined, "invisible" spaces those that the user can join.
+ */
 export const spaceSelectors = {
   selectAvailableSpacesIds,
   selectAvailableVisibleSpacesIds,
@@ -76,7 +79,7 @@ export const spaceSelectors = {
     idsToValues,
   ),
   selectUserArchivedSpaceIds,
-  /** Those that the person may bring back. */
+  /** Archived spaces that the user may restore. */
   selectUserArchivedSpaces: createValueEqualSelector(
     [
       selectUserArchivedSpaceIds,

@@ -21,7 +21,7 @@ test("which spaces a person sees follows what others do to them and to the space
   await adam.call(`PUT projects/${garden}`, space);
   await until(() => isSeen("Garden"));
 
-  // Guests see only the spaces to which they belong.
+  // Guests see only spaces of which they are members.
   await giveRole("guest");
   await until(() => !isSeen("Garden"));
   expect(isSeen("Website")).toBe(true);

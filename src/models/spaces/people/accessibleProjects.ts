@@ -18,7 +18,10 @@ import { getCurrentUserAccessibleProjectIds } from "./projectAccessRules";
 const { selectProjectsDataDomain, selectProjectsPeople, selectProjectsPeopleRoleDomain } =
   projectsDomainSelectors;
 
-/** What the signed-in person may see: every list of spaces, lists and cards goes by it. */
+/**
+ * Ids of the spaces and conversations that the user may see. Views show only spaces, lists and
+ * cards that belong to these.
+ */
 export const selectCurrentUserAccessibleProjectIds = createValueEqualSelector(
   [
     usersSelectors.selectCurrentUserId,
@@ -34,7 +37,10 @@ const selectProjectsData = createSelector(
   filterImmutableObjectByKeys,
 );
 
-/** The conversations alone, which most changes of spaces leave as they are. */
+/**
+ * Conversations that the user may see. This table does not change when only spaces change, so the
+ * selectors that use it are not computed again.
+ */
 export const selectConversationsData = createValueEqualSelector([selectProjectsData], (projects) =>
   projects.filter(isProjectGroupOrDirectChat),
 );
@@ -47,7 +53,7 @@ const selectField = <Name extends keyof Project>(name: Name) =>
     projects.map((project) => project[name]),
   );
 
-/** The spaces and conversations that the signed-in person may see. */
+/** Selectors for the spaces and conversations that the user may see. */
 export const accessibleProjectsSelectors = {
   selectProjectsData,
   selectProjectsPeopleRole: createSelector(

@@ -3,7 +3,10 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { Project } from "@/models/spaces/projects/Project";
 import { entity, fieldsOf } from "@/store/records";
 
-/** What an answer tells of one space or conversation, with its people where it was asked for them. */
+/**
+ * Creates the action that stores a fetched space or conversation, and its members if the response
+ * contains them.
+ */
 export function fetchedProject(answer: unknown) {
   const fields = fieldsOf(answer);
   const project = entity(fields.project);

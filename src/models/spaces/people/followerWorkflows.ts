@@ -16,7 +16,7 @@ import { projectPeopleSelectors } from "./projectPeopleSelectors";
 const { restApiClient } = VendaroClient;
 const { selectProjectFollowerIds } = projectPeopleSelectors;
 
-// The store shows both at once, and keeps them also if the service refuses.
+// The changes show immediately, and stay in the store even if the service refuses them.
 
 export function* onFollowerAdd({
   payload: { projectId, userId },
@@ -40,7 +40,7 @@ export function* onFollowerAdd({
   );
 }
 
-/** Whoever stops following a space follows none of its lists and cards either. */
+/** Removes a follower from a space, and from all lists and cards in the space. */
 export function* onFollowerRemove({
   payload: { projectId, userId },
 }: ProjectsAction<"onFollowerRemove">): Workflow {
@@ -61,7 +61,7 @@ export function* onFollowerRemove({
   );
 }
 
-/** Who else follows the lists and cards of a space. */
+/** Returns the followers of all lists and cards in a space, without the given user. */
 function selectContentFollowersWithout(state: RootState, projectId: string, userId: string) {
   const without = (followers: Table<string, Ids>, ids: Ids) =>
     Table(ids.map((id) => [id, (followers.get(id) ?? []).filter((other) => other !== userId)]));

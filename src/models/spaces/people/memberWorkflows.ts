@@ -39,7 +39,10 @@ const { selectCurrentUserId } = usersSelectors;
 
 const noRoles: PeopleRoles = Table();
 
-/** All people of a space, also of one that the signed-in person manages without seeing it. */
+/**
+ * Returns all members of a space, and their roles. Also works for a private space that the user
+ * can't see, because a workspace admin may still manage its members.
+ */
 const selectPeople = (state: RootState, projectId: string) => ({
   people: projectsDomainSelectors.selectProjectPeople(state, { projectId }),
   roles: projectsDomainSelectors.selectProjectsPeopleRoleDomain(state).get(projectId, noRoles),
@@ -53,7 +56,10 @@ const noteAccessLoss = (projectId: string) =>
     monotonicTimestamp(),
   );
 
-/** Adds a person once the service agrees. Whoever sees a space may join it. */
+/**
+ * Adds a user to a space after the service has accepted the request. Joining a space needs no
+ * permission to invite.
+ */
 export function* onMemberAdd({
   payload: { projectId, userId, role },
 }: ProjectsAction<"onMemberAdd">): Workflow {
@@ -114,17 +120,20 @@ export function* onAddUsersToProject({
   }
 }
 
-/** Adds the person with an address, who is invited to the workspace if need be. */
+/**
+ * Adds the user with an email address to a space. Invites the user to the workspace first if
+ * necessary.
+ */
 export function* onCreateUserAndAddToSubscribers({
   payload: { projectId, email, role, userId },
 }: ProjectsAction<"onCreateUserAndAddToSubscribers">): Workflow {
   const memberId = yield* createUserIfNotExisting(email, userId);
-  if (!memberId) return; // The person has been told why.
+  if (!memberId) return; // an alert has shown the reason
   yield* put(projectsActions.onMemberAdd(projectId, memberId, role));
   UserTracker.track(UserTrackerEvent.memberInvited, { source: "space" });
 }
 
-/** Gives a person another role once the service agrees. */
+/** Changes the role of a member after the service has accepted the request. */
 export function* onMemberUpdate({
   payload: { projectId, userId, role },
 }: ProjectsAction<"onMemberUpdate">): Workflow {
@@ -146,13 +155,16 @@ export function* onMemberUpdate({
   );
 }
 
-/** A space has one manager. */
+/** Makes the current manager a plain member, because a space has only one manager. */
 function demoteCurrentManager(roles: PeopleRoles): PeopleRoles {
   const managerId = roles.findLastKey((role) => role === ProjectPeopleRole.MANAGER);
   return managerId === undefined ? roles : roles.set(managerId, ProjectPeopleRole.MEMBER);
 }
 
-/** Takes a person out of a space at once, and then at the service. Anybody may leave. */
+/**
+ * Removes a member from a space. Shows the change before the service has accepted it. Every member
+ * may leave a space without permission to edit it.
+ */
 export function* onMemberRemove({
   payload: { projectId, userId },
 }: ProjectsAction<"onMemberRemove">): Workflow {
@@ -182,8 +194,9 @@ export function* onMemberRemove({
 }
 
 /**
- * A guest without any space has no place in the workspace. Who belongs to a space is known only once
- * that was opened here, but where the guests are is always known.
+ * Whether a guest has no other space than this one. Such a guest must also leave the workspace.
+ * Members are stored only for spaces that were opened, so the workspace's list of guests is checked
+ * too.
  */
 function selectIsOnlySpaceOfGuest(state: RootState, projectId: string, userId: string): boolean {
   const { organizationId } = selectCurrentIds(state);
@@ -201,7 +214,7 @@ function selectIsOnlySpaceOfGuest(state: RootState, projectId: string, userId: s
   );
 }
 
-/** The store learns of it from the feed. */
+/** Removes a guest from all spaces. The store changes when the feed reports the removal. */
 export function* onRemoveGuestFromAllSpaces({
   payload: { userId },
 }: ProjectsAction<"onRemoveGuestFromAllSpaces">): Workflow {
@@ -216,7 +229,7 @@ export function* onRemoveGuestFromAllSpaces({
   );
 }
 
-/** Somebody was taken out of a space, or has left it, on another phone. */
+/** Called when the feed reports that a user is no longer a member of a space. */
 export function* onRemoveProjectPerson({
   payload: { projectId, userId },
 }: ProjectsAction<"onRemoveProjectPerson">): Workflow {

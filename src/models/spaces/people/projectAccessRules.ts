@@ -7,8 +7,9 @@ import { OrganizationPeopleRole } from "@/models/workspaces/organizations/organi
 import type { Ids } from "@/store/lists";
 
 /**
- * Whether a person sees a space or conversation. Conversations are seen by everybody who holds them;
- * private spaces, and by guests every space, only by who has a role in them.
+ * Whether a user may see a space or conversation. All stored conversations are visible, because the
+ * service sends only those of the user. Private spaces are visible only to their members. Guests
+ * see only spaces of which they are members.
  */
 export function checkIfUserHasAccessToProject(
   userId: string | null | undefined,
@@ -22,7 +23,7 @@ export function checkIfUserHasAccessToProject(
   return isOpen || projectRoles.has(userId ?? "");
 }
 
-/** Whoever sees a space sees all of its cards. */
+/** Whether a user may see a card. Users who see a space also see all cards in it. */
 export const checkIfUserHasAccessToTask = (
   userId: string | null | undefined,
   organizationRole: OrganizationPeopleRole | undefined,
@@ -35,7 +36,9 @@ export const checkIfUserHasAccessToTask = (
 
 const noRoles: PeopleRoles = Table();
 
-/** What the person may see of the spaces and conversations, in their order. */
+/**
+ * Returns the ids of the spaces and conversations that the user may see, in the order of the table.
+ */
 export const getCurrentUserAccessibleProjectIds = (
   userId: string | null | undefined,
   projectsData: Table<string, Project>,
@@ -54,9 +57,12 @@ export const getCurrentUserAccessibleProjectIds = (
     .keys(),
 ];
 
-// The rest is for web clients.
+// Only the web client uses the functions below.
 
-/** The same for somebody who is no guest, of the spaces and conversations whose roles are known. */
+/**
+ * Returns the spaces and conversations that the user may see, if the user is not a guest. Spaces
+ * and conversations without stored roles are left out.
+ */
 export const getCurrentUserAccessibleProjects = (
   userId: string | null | undefined,
   projectsData: Table<string, Project>,
@@ -68,7 +74,7 @@ export const getCurrentUserAccessibleProjects = (
     return roles !== undefined && checkIfUserHasAccessToProject(userId, MEMBER, project, roles);
   });
 
-/** Lists or cards, by their space and then by their own id. */
+/** Lists or cards by their own id, in a table by space id. */
 type BySpace<V> = Table<string, Table<string, V>>;
 
 const ofProjects = <V>(projectIds: Ids, bySpace: BySpace<V>): BySpace<V> =>

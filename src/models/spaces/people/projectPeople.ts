@@ -14,8 +14,9 @@ export function getProjectTypeByPeople(
 }
 
 /**
- * The people of a new project, for the store and for the service. Whoever makes a space alone manages
- * it; where people are given all are members, the maker among them, too.
+ * Returns the members of a new space or conversation, in the formats of the store and of the
+ * request. Without `people`, the user is the only member, and manages the space. All `people` are
+ * plain members, even if the user is one of them.
  */
 export function prepareProjectPeople(
   people: Ids | null | undefined,
@@ -32,7 +33,7 @@ export function prepareProjectPeople(
   };
 }
 
-/** By name, those who manage the space before the others. */
+/** Sorts members by name, with the managers of the space first. */
 export function sortProjectMembers(
   userIds: Ids,
   roles: PeopleRoles,

@@ -50,7 +50,7 @@ const selectProjectFollowerIds = (state: RootState, { projectId }: ProjectProps)
 const selectIsCurrentUserProjectMember = (state: RootState, props: ProjectProps): boolean =>
   selectProjectPeople(state, props).includes(selectCurrentUserId(state) ?? "");
 
-/** The spaces, of any workspace, in which a person has a role. */
+/** Ids of the spaces in which a user has a role, from all workspaces. */
 const selectUserAssignedProjectIds = createKeyedSelector(
   ["userId"],
   [
@@ -65,10 +65,13 @@ const selectUserAssignedProjectIds = createKeyedSelector(
   ],
 );
 
-/** Who belongs to a space or conversation, and who follows it. */
+/** Selectors for the members and followers of a space or conversation. */
 export const projectPeopleSelectors = {
   selectProjectPeople,
-  /** The other one of two people; who talks to oneself is one's own. Nobody until it is known who talks. */
+  /**
+   * The other member of a direct chat, or the user if there is no other member. Undefined until the
+   * members are loaded.
+   */
   selectProjectChatPartner(state: RootState, props: ProjectProps): string | undefined {
     const people = selectProjectPeople(state, props);
     return people.find((id) => id !== selectCurrentUserId(state)) ?? people[0];
@@ -98,7 +101,10 @@ export const projectPeopleSelectors = {
     [selectCurrentOrganizationActivePeopleWithoutBot, selectProjectPeople],
     (userIds, people) => userIds.filter((id) => !people.includes(id)),
   ),
-  /** Guests of the workspace only where they belong to the space. */
+  /**
+   * Users to whom cards of the space can be assigned. Guests of the workspace are included only if
+   * they are members of the space.
+   */
   selectProjectAvailableAssignees: createKeyedSelector(
     ["projectId"],
     [
@@ -114,7 +120,7 @@ export const projectPeopleSelectors = {
   selectIsCurrentUserProjectFollower: (state: RootState, props: ProjectProps) =>
     selectProjectFollowerIds(state, props).includes(selectCurrentUserId(state) ?? ""),
   selectIsCurrentUserProjectMember,
-  /** Where there is no space yet, nobody is left out. */
+  /** Whether the user is a member of the space. Also true if the user has no space yet. */
   selectIsCurrentUserInProject: (state: RootState, props: ProjectProps) =>
     !props.projectId ||
     props.projectId === FIRST_PROJECT_NAME ||
@@ -128,7 +134,7 @@ export const projectPeopleSelectors = {
     [selectUserAssignedProjectIds, selectProjectNames],
     (projectIds, names) => projectIds.map((id) => names.get(id) ?? ""),
   ),
-  /** Everybody with whom the signed-in person shares a space. */
+  /** All other users who have a space in common with the user. */
   selectCurrentUserSharedProjectsPeople: createValueEqualSelector(
     [selectProjectsPeople, selectProjectTypes, selectCurrentUserId],
     (peopleByProject, types, userId): Ids => {

@@ -9,7 +9,7 @@ import { projectPeopleSelectors } from "./projectPeopleSelectors";
 const { selectIsCurrentUserOrganizationAdmin, selectIsCurrentUserOrganizationGuest } =
   organizationPeopleSelectors;
 
-/** Whether the signed-in person may change a space or conversation, and remove people from it. */
+/** Whether the user may edit a space or conversation, and remove members from it. */
 export function selectIsProjectEditable(state: RootState, props: ProjectProps): boolean {
   const role = projectPeopleSelectors.selectCurrentUserRole(state, props);
   if (projectFieldSelectors.selectProjectType(state, props) !== ProjectType.PROJECT) return !!role;
@@ -19,7 +19,7 @@ export function selectIsProjectEditable(state: RootState, props: ProjectProps): 
   );
 }
 
-/** Whether the signed-in person may bring others into a space or conversation. */
+/** Whether the user may add members to a space or conversation. */
 export const selectCanUserInviteToProject = (state: RootState, props: ProjectProps): boolean =>
   !selectIsCurrentUserOrganizationGuest(state) &&
   (!!projectPeopleSelectors.selectCurrentUserRole(state, props) ||

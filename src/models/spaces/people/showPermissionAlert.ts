@@ -9,7 +9,10 @@ export const CREATE_SPACE_REFUSAL = "You don't have permission to create a space
 export const permissionAlert = (text: string) =>
   popUpAlertsActions.onAddAlert(alertOf(HumanMessageKind.error, i18n.t(text)));
 
-/** Tells the person that they have no right to what they asked for. A tracked step ends with it. */
+/**
+ * Shows an alert that the user lacks a permission. Return its result from the step of a
+ * `trackRequest`, so that the request is not recorded as failed.
+ */
 export function* showPermissionAlert(
   text = "You don't have permission to edit this space!",
 ): Workflow<typeof NOT_ALLOWED> {

@@ -3,22 +3,22 @@ import { defineRecord, field, flag, nullable, oneOf, text, type RecordOf } from 
 
 export const ProjectType = {
   PROJECT: "project",
-  /** With one other person, or with oneself. */
+  /** A chat with one other user, or a chat for private notes without other members. */
   DIRECT_CHAT: "direct-chat",
   GROUP_CHAT: "group-chat",
 } as const;
 export type ProjectType = (typeof ProjectType)[keyof typeof ProjectType];
 
-/** A space or a conversation. Its people, roles and followers have tables of their own. */
+/** A space or conversation. Its members, roles and followers are stored in separate tables. */
 export const Project = defineRecord({
   id: field(text, ""),
   status: field(oneOf(EntityStatus), EntityStatus.EXISTS),
-  /** Empty for most conversations: they are shown under the names of their people. */
+  /** Empty for most conversations. Views show the names of their members instead. */
   name: field(text),
   color: field(text),
   description: field(nullable(text)),
   projectType: field(oneOf(ProjectType), ProjectType.PROJECT),
-  /** Only people with a role in it see it. */
+  /** Whether only members can see the space. */
   isPrivate: field(flag),
   autoJoin: field(flag),
   organizationId: field(text),

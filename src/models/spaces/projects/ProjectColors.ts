@@ -10,21 +10,20 @@ const colorsWithNames = [
   { color: "#e9579e", name: "Lollipop Purple" },
 ] as const;
 
-/** The colours that a space can have. */
 export const ProjectColors = {
   projectColors: colorsWithNames.map(({ color }): string => color),
   projectColorsWithNames: colorsWithNames,
-  /** Which colour was the last to be picked at random. */
+  /** Index of the last color that `getRandomProjectColor` has returned. */
   prevProjectColorIndex: -1,
 };
 
-/** In which conversations are shown, and spaces that are not known. */
+/** Color of all conversations, and of spaces that are not loaded. */
 export const CONVERSATION_COLOR = "#bf8ac0";
 
 export const getProjectColors = () => ProjectColors.projectColors;
 export const getProjectColorsWithNames = () => ProjectColors.projectColorsWithNames;
 
-/** A colour for a new space, never the same one twice in a row. */
+/** Returns a random color for a new space, but never the same color twice in a row. */
 export function getRandomProjectColor(): string {
   const last = colorsWithNames.length - 1;
   let index = Math.floor(Math.random() * colorsWithNames.length);

@@ -9,7 +9,7 @@ import type { ActionResult } from "@/store/results/actionResult";
 import { Project } from "./Project";
 import type { ProjectPeopleRole } from "./projectEnums";
 
-/** From each of a space's people to the role there. */
+/** Roles of the members of a space, by user id. */
 export type PeopleRoles = Table<string, string>;
 
 interface CreatedProject {
@@ -21,19 +21,22 @@ interface CreatedProject {
   readonly organizationId: string;
 }
 
-/** What an answer tells of a workspace's spaces and conversations. */
+/** The spaces and conversations in a response, with additional data about them. */
 interface OrganizationProjects {
-  /** In the order of the answer, which lists show. */
+  /** In the order of the response, which some lists keep. */
   readonly projectsData: OrderedMap<string, Project>;
   readonly organizationIdByProjectId: Table<string, string>;
   readonly projectPeople?: Table<string, Ids>;
   readonly projectPeopleRole?: Table<string, PeopleRoles>;
   readonly projectsHaveUnreadMessages?: Table<string, boolean>;
-  /** For the extensions domain. */
+  /** Stored by the extensions domain. */
   readonly customFields?: Table<string, unknown>;
 }
 
-/** What can be changed of a space. The app itself knows nothing of its dates. */
+/**
+ * Fields of a space that can be edited. The dates are sent to the service, but not stored in the
+ * app.
+ */
 export type ProjectChanges = Partial<Project> & {
   readonly startDate?: number | null;
   readonly dueDate?: number | null;
@@ -45,7 +48,10 @@ export const ConversationSetting = defineRecord({
   isVisible: field(flag),
 });
 
-/** What the feed tells of a person, or the phone before it. */
+/**
+ * A feed message about a member or follower. The app creates the same data for its own changes,
+ * before the feed reports them.
+ */
 type PersonActivity = Pick<EntityActivity, "entityId" | "body">;
 
 const readPerson = ({ entityId, body }: PersonActivity) => ({
@@ -64,7 +70,10 @@ const getConversationSettingsType = "ProjectsModelonGetConversationSettings";
 const actions = defineActions("ProjectsModel", {
   // Fetching, creating and changing spaces
 
-  /** `isQuiet` where nobody has asked for the space: it may be none of the person's. */
+  /**
+   * Set `isQuiet` if the user did not request the space. No alert then appears if the user may not
+   * see it.
+   */
   onFetchProject: (projectId: string, queryParams: Query = {}, isQuiet = false) => ({
     projectId,
     queryParams,
@@ -100,7 +109,7 @@ const actions = defineActions("ProjectsModel", {
   onUpdateProjectPrivacy: (projectId: string, isPrivate: boolean) => ({ projectId, isPrivate }),
   onCopySpace: (projectId: string, name: string) => ({ projectId, name }),
 
-  // People and followers, as the person changes them
+  // Members and followers: changes by the user
 
   onMemberAdd: (projectId: string, userId: string, role: ProjectPeopleRole) => ({
     projectId,
@@ -123,7 +132,7 @@ const actions = defineActions("ProjectsModel", {
   onRemoveGuestFromAllSpaces: (userId: string) => ({ userId }),
   onFollowerAdd: (projectId: string, userId: string) => ({ projectId, userId }),
   onFollowerRemove: (projectId: string, userId: string) => ({ projectId, userId }),
-  /** Who still follows the lists and cards of the space. */
+  /** Contains the remaining followers of the lists and cards in the space. */
   onFollowerRemoveSuccess: (
     result: ActionResult<{
       readonly listsFollowerIds: Table<string, Ids>;
@@ -131,7 +140,7 @@ const actions = defineActions("ProjectsModel", {
     }>,
   ) => result,
 
-  // People and followers, as the service tells them
+  // Members and followers: data from the service
 
   onCreateProjectPeopleIds: setPeople,
   onUpdateProjectPeopleIds: setPeople,
@@ -166,7 +175,7 @@ const actions = defineActions("ProjectsModel", {
   onAddProjectFollower: readPerson,
   onRemoveProjectFollower: readPerson,
 
-  // Spaces and conversations, as the service tells them
+  // Spaces and conversations: data from the service
 
   onBatchProjects: (bodies: unknown) => {
     const projects = entitiesOf(bodies).map(Project.from);
@@ -194,24 +203,22 @@ const actions = defineActions("ProjectsModel", {
     projectId,
     organizationId,
   }),
-  /** `isQuiet` where nobody has asked for them. */
+  /** Set `isQuiet` if the user did not request the data, so that a failure shows no alert. */
   onGetOrganizationProjects: (
     params: Query,
     fillWithDefaults: boolean = true,
     isQuiet: boolean = false,
   ) => ({ params, fillWithDefaults, isQuiet }),
-  /** Some came out of the archive, or may have. */
+  /** Looks for spaces that were restored from the archive. */
   onFindReturnedSpaces: () => undefined,
   onGetOrganizationProjectsSuccess: (projects: OrganizationProjects) => projects,
-  /** They are gone at the service. */
+  /** Deletes spaces and conversations from the store that do not exist in the service. */
   onForgetProjects: (projectIds: Ids) => ({ projectIds }),
   onGetOrganizationProjectsPeople: () => undefined,
   onGetFirstProjectSuccess: (organizationId: string, projectId: string) => ({
     organizationId,
     projectId,
   }),
-
-  // Conversations
 
   onCreateConversationIfDoesNotExist: (people: Ids, id?: string) => ({ people, id }),
   onSetIsConversationVisible: (conversationId: string, isVisible: boolean) => ({
@@ -229,10 +236,13 @@ const actions = defineActions("ProjectsModel", {
     conversationsVisibility: ConversationSetting.read(setting),
   }),
 
-  // Unread marks, files and what the person saw last
+  // Unread messages, files, visits and scroll positions
 
   onGetOrganizationProjectsHaveUnreadMessages: (isQuiet: boolean = false) => ({ isQuiet }),
-  /** Something unread was read elsewhere, or deleted: only the service knows what is left. */
+  /**
+   * Fetches which chats have unread messages. Needed after a message was deleted or was read on
+   * another device, if the app can't tell whether others are unread.
+   */
   onCheckUnreadMarks: () => undefined,
   onSetProjectHasUnreadMessages: (projectId: string, projectHasUnreadMessages: boolean) => ({
     projectId,
@@ -251,7 +261,10 @@ const actions = defineActions("ProjectsModel", {
   onSetKanbanScrollLeft: (projectId: string, scrollLeft: number) => ({ projectId, scrollLeft }),
 });
 
-/** What happens to spaces and conversations. Both are projects here, as they are to the service. */
+/**
+ * Actions for spaces and conversations. The code calls both of them projects, like the service
+ * does.
+ */
 export const projectsActions = {
   ...actions,
   onGetConversationSettings: Object.assign(() => ({ type: getConversationSettingsType }), {

@@ -6,7 +6,10 @@ import type { RootState } from "@/store/rootState";
 import { projectsDomainSelectors, type ProjectProps } from "./domainSelectors";
 import { projectFieldSelectors } from "./projectFieldSelectors";
 
-/** How it goes to make a space or conversation; absent for one that was not made on this phone. */
+/**
+ * Returns the status of the request that creates a space or conversation. Undefined if it was not
+ * created on this device.
+ */
 export function selectCreationStatus(
   state: RootState,
   props: ProjectProps,

@@ -27,7 +27,7 @@ const selectField = <Name extends keyof Project>(name: Name) =>
     projects.map((project) => project[name]),
   );
 
-/** The tables as they are, with what the person may not see. */
+/** Selectors for the complete tables, including spaces that the user may not see. */
 export const projectsDomainSelectors = {
   selectProjectsDomain,
   selectProjectsDataDomain,

@@ -1,11 +1,11 @@
 import { i18mark } from "@/i18n/i18nSetup";
 
-/** Stands for a space where the person has none yet. */
+/** Used as the project id if the user has no space yet. */
 export const FIRST_PROJECT_NAME = "first-project";
-/** Where the web client shows it. */
+/** Path of the page that the web client shows if the user has no space yet. */
 export const FIRST_PROJECT_PLACEHOLDER_PATH = `/projects/${FIRST_PROJECT_NAME}`;
 
-/** The tabs and pages of a space, as its route names the one to open. */
+/** Tabs and pages of a space. The route of the space has one of these as a parameter. */
 export const ProjectTabName = {
   CHAT: "Chat",
   BOARD: "Board",
@@ -17,7 +17,7 @@ export type ProjectTabName = (typeof ProjectTabName)[keyof typeof ProjectTabName
 export const ProjectPeopleRole = { OWNER: "owner", MANAGER: "manager", MEMBER: "member" } as const;
 export type ProjectPeopleRole = (typeof ProjectPeopleRole)[keyof typeof ProjectPeopleRole];
 
-/** The roles that manage a space. */
+/** Roles that allow a member to manage a space. */
 export const managerRoles: readonly string[] = [ProjectPeopleRole.OWNER, ProjectPeopleRole.MANAGER];
 
 export const projectRoleLabels: Readonly<Record<ProjectPeopleRole, string>> = {
@@ -26,14 +26,14 @@ export const projectRoleLabels: Readonly<Record<ProjectPeopleRole, string>> = {
   member: i18mark("Member"),
 };
 
-/** The roles of each level. */
+/** Possible roles in a workspace, in a space and on a card. */
 export const Roles = {
   organization: ["owner", "member"],
   project: ["owner", "manager", "member"],
   task: ["owner", "collaborator", "assignee"],
 } as const;
 
-/** What somebody wants to do with a space. */
+/** Actions on a space that need a permission. */
 export const PermissionGrant = {
   VIEW: "view",
   EDIT: "edit",
@@ -45,9 +45,10 @@ export type PermissionGrant = (typeof PermissionGrant)[keyof typeof PermissionGr
 export const ObjectResourceType = { PROJECTS: "projects", CONVERSATIONS: "conversations" } as const;
 export type ObjectResourceType = (typeof ObjectResourceType)[keyof typeof ObjectResourceType];
 
-// What the service is asked to send along, as values of the query's `metadata`.
+// The next three objects contain values of the `metadata` query parameter. Each value requests
+// additional data in the response.
 
-/** With one space. */
+/** Additional data when one space is fetched. */
 export const ProjectMetadataType = {
   PEOPLE: "projectPeople",
   FOLLOWERS: "projectFollowerIds",
@@ -55,7 +56,10 @@ export const ProjectMetadataType = {
 } as const;
 export type ProjectMetadataType = (typeof ProjectMetadataType)[keyof typeof ProjectMetadataType];
 
-/** With a workspace's spaces. Followers have another name here than above. */
+/**
+ * Additional data when all spaces of a workspace are fetched. The value for followers differs from
+ * the one in `ProjectMetadataType`.
+ */
 export const OrganizationProjectsParamMetadata = {
   PEOPLE: "projectPeople",
   FOLLOWERS: "projectFollowerId",
@@ -65,7 +69,7 @@ export const OrganizationProjectsParamMetadata = {
 export type OrganizationProjectsParamMetadata =
   (typeof OrganizationProjectsParamMetadata)[keyof typeof OrganizationProjectsParamMetadata];
 
-/** With the cards of a space. */
+/** Additional data when the cards of a space are fetched. */
 export const ProjectTasksMetadataType = {
   PEOPLE: "taskPeople",
   FOLLOWERS: "taskFollowerIds",
@@ -75,7 +79,7 @@ export const ProjectTasksMetadataType = {
 export type ProjectTasksMetadataType =
   (typeof ProjectTasksMetadataType)[keyof typeof ProjectTasksMetadataType];
 
-/** The fields to which the list of a workspace's spaces can be limited. */
+/** Fields that a request for the spaces of a workspace can select. */
 export const OrganizationProjectsParamFields = {
   id: "id",
   organizationId: "organizationId",

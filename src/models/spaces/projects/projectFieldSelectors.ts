@@ -25,7 +25,7 @@ const ofProject =
 
 const onboardingNames: readonly unknown[] = ["Onboarding", "Wprowadzenie"];
 
-/** One space or conversation, whether or not the signed-in person may see it. */
+/** Selectors for one space or conversation, even if the user may not see it. */
 export const projectFieldSelectors = {
   selectProject,
   selectIsProjectWithIdExist: ofProject((project) => project !== undefined),
@@ -44,7 +44,7 @@ export const projectFieldSelectors = {
   selectProjectIsOneToOneConversation: (state: RootState, props: ProjectProps) =>
     isProjectDirectChat(selectProject(state, props)) &&
     selectProjectPeople(state, props).length <= 2,
-  /** The pictures in its chat, the newest first. */
+  /** Ids of the images in the chat of the project, newest first. */
   selectProjectFileIds: createKeyedSelector(
     ["projectId"],
     [
@@ -54,7 +54,7 @@ export const projectFieldSelectors = {
     ],
     (fileIds = [], files) => picturesOf(fileIds, files),
   ),
-  /** The space that every new workspace begins with. */
+  /** Whether this is the introductory space that every new workspace contains. */
   selectIsProjectOnboarding: ofProject(
     (project) => !!project?.autoJoin && onboardingNames.includes(project.name),
   ),

@@ -10,25 +10,29 @@ import { projectsActions, type PeopleRoles } from "./actions";
 import type { Project } from "./Project";
 
 /**
- * Spaces and conversations. Where nothing else is said, the key of a table is the project's id. The
- * first three tables keep the order in which the projects became known, as lists show it.
+ * Spaces and conversations. The key of a table is the project id, unless its comment names another.
+ * The first three tables keep the order in which projects were added, because lists show them in
+ * this order.
  */
 export interface ProjectsState {
-  /** Of every workspace, and also what the person may not see. */
+  /** Projects of all workspaces, including those that the user may not see. */
   readonly projectsData: Table<string, Project>;
   readonly projectPeople: Table<string, Ids>;
   readonly projectPeopleRole: Table<string, PeopleRoles>;
   readonly projectFollowerIds: Table<string, Ids>;
   readonly projectOrganizationIds: Table<string, string>;
-  /** By section, how far it is scrolled. */
+  /** Vertical scroll positions by section id. */
   readonly sectionsScrollTop: Table<string, number>;
   readonly kanbanScrollLeft: Table<string, number>;
-  /** By conversation id, whether the person keeps it in the side menu; it is shown without an entry. */
+  /**
+   * Whether the side menu lists a conversation, by conversation id. A conversation without an entry
+   * is listed.
+   */
   readonly isConversationVisible: Table<string, boolean>;
   readonly projectsHaveUnreadMessages: Table<string, boolean>;
-  /** The files in the project's chat. */
+  /** Ids of the files in the chat of the project. */
   readonly projectFileIds: Table<string, Ids>;
-  /** By workspace, the project to open first. */
+  /** Id of the project to open first, by workspace id. */
   readonly firstProjectIds: Table<string, string>;
 }
 
@@ -55,8 +59,6 @@ const initialState: ProjectsState = {
 const noRoles: PeopleRoles = Table();
 
 export const projectsReducer = createReducer(initialState, (on) => {
-  // Spaces and conversations
-
   on(projectsActions.onFetchProjectSuccess, (state, { payload }) => {
     const { project, peopleIds, peopleRole } = payload;
     return put(state, project.id, {
@@ -148,7 +150,7 @@ export const projectsReducer = createReducer(initialState, (on) => {
     put(state, payload.organizationId, { firstProjectIds: payload.projectId }),
   );
 
-  // People and followers
+  // Members and followers
 
   for (const told of [
     projectsActions.onCreateProjectPeopleIds,
@@ -226,8 +228,6 @@ export const projectsReducer = createReducer(initialState, (on) => {
     }),
   );
 
-  // Conversations in the side menu
-
   on(projectsActions.onSetIsConversationVisibleSuccess, (state, { payload }) =>
     put(state, payload.conversationId, { isConversationVisible: payload.isVisible }),
   );
@@ -244,7 +244,7 @@ export const projectsReducer = createReducer(initialState, (on) => {
     }),
   );
 
-  // Unread marks, files and scrolling
+  // Unread messages, files and scroll positions
 
   on(projectsActions.onSetProjectHasUnreadMessages, (state, { payload }) =>
     put(state, payload.projectId, { projectsHaveUnreadMessages: payload.projectHasUnreadMessages }),
@@ -289,7 +289,10 @@ type Entries = {
     (ProjectsState[Name] extends Table<string, infer Value> ? Value : never) | null | undefined;
 };
 
-/** Puts an entry under the id into each of the named tables. What is not given stays as it was. */
+/**
+ * Sets the entry with this id in each of the given tables. An undefined or null value leaves its
+ * table unchanged.
+ */
 function put(state: ProjectsState, id: string, entries: Entries): ProjectsState {
   const tables = (Object.keys(entries) as (keyof Entries)[]).map((name) => {
     const table: Table<string, unknown> = state[name];
@@ -298,7 +301,10 @@ function put(state: ProjectsState, id: string, entries: Entries): ProjectsState 
   return change(state, Object.fromEntries(tables));
 }
 
-/** Fetching a known project renames it; the rest changes only by the feed and the person's own edits. */
+/**
+ * Merges fetched projects with the stored ones. Replaces only the name of a stored project, and
+ * adds fields that have no value yet.
+ */
 const mergeFetched = <T>(stored: T, fetched: T): T =>
   mergeDeepSkipUndefined(stored, fetched, recordMergerFactory(["id", "name"]));
 

@@ -2,7 +2,7 @@ import type { Map as Table } from "immutable";
 import type { Ids } from "@/store/lists";
 import { keepEntries } from "@/store/tables";
 
-/** The values under the ids, in the order of the ids. */
+/** Returns the values with these ids, in the order of the ids. */
 export const idsToValues = <V>(ids: Ids, map: Table<string, V>): readonly V[] =>
   ids.flatMap((id) => map.get(id) ?? []);
 

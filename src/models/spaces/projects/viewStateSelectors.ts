@@ -10,11 +10,11 @@ const {
   selectSectionsScrollTopDomain,
 } = projectsDomainSelectors;
 
-/** What the person has not read yet, and how far things are scrolled. */
+/** Selectors for unread messages and scroll positions. */
 export const viewStateSelectors = {
   selectProjectHasUnreadMessages: (state: RootState, { projectId }: ProjectProps) =>
     selectProjectsHaveUnreadMessages(state).get(projectId ?? ""),
-  /** In any workspace, in muted spaces too. */
+  /** Whether any chat has unread messages. Includes other workspaces and muted spaces. */
   selectHasCurrentUserUnreadMessages: (state: RootState) =>
     selectProjectsHaveUnreadMessages(state).includes(true),
   selectProjectsHaveUnreadMessagesInWorkspace: createKeyedSelector(

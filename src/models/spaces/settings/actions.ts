@@ -1,6 +1,6 @@
 import { defineActions } from "@/store/actions";
 
-/** A person's own settings of one space: which there are, the service says. */
+/** Settings of the user for one space. The service defines which settings exist. */
 export type UserProjectSettings = Readonly<Record<string, unknown>>;
 
 export const projectsSettingsActions = defineActions("ProjectsSettingsModel", {
@@ -9,7 +9,7 @@ export const projectsSettingsActions = defineActions("ProjectsSettingsModel", {
     projectId: string,
     userProjectSettings: UserProjectSettings,
   ) => ({ projectId, userProjectSettings }),
-  /** With the changed settings alone. */
+  /** Contains only the changed settings. */
   onUpdateUserProjectSettings: (projectId: string, userProjectSettings: UserProjectSettings) => ({
     projectId,
     userProjectSettings,

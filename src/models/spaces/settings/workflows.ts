@@ -12,7 +12,7 @@ import {
 
 const { restApiClient } = VendaroClient;
 
-/** Nothing on the phone asks for any of these. */
+/** Fetches and saves the user's settings for a space. Only the web client uses them. */
 export function* projectsSettingsWorkflows(): Workflow {
   yield* takeEvery(actions.onUpdateUserProjectSettings, onUpdateUserProjectSettings);
   yield* takeEvery(actions.onFetchUserProjectSettings, onFetchUserProjectSettings);
@@ -36,7 +36,7 @@ function* onFetchUserProjectSettings({
   );
 }
 
-/** An answer also says whose settings these are, and of which space. */
+/** Removes the ids of the user and the space from the response, so that only settings remain. */
 const normalizeUserProjectSettingsDataFromAPI = ({
   userId: _userId,
   projectId: _projectId,

@@ -1,24 +1,25 @@
 import { defineRecord, field, flag, number, text, type RecordOf } from "@/store/records";
 
-/** Where a person can put a space. */
+/** Where the user can drop a space: into a group, or outside all groups. */
 export const ProjectDroppableType = { GROUP: "group", LOOSE: "loose" } as const;
 export type ProjectDroppableType = (typeof ProjectDroppableType)[keyof typeof ProjectDroppableType];
 
-/** Some spaces that a person has put together under a name. */
+/** A named group of spaces that a user has created. */
 export const UserProjectGroup = defineRecord({
   id: field(text, ""),
-  /** It shows its spaces. */
   isExpanded: field(flag, false),
   name: field(text),
   order: field(number),
-  /** Whose it is. */
+  /** Owner of the group: the id of the user's membership in the workspace. */
   userInOrganizationId: field(text),
-  /** Created on this device, and not told of by the service yet. */
+  /**
+   * Whether the group was created on this device and has not been received from the service yet.
+   */
   wasJustCreated: field(flag),
 });
 export type UserProjectGroup = RecordOf<typeof UserProjectGroup>;
 
-/** The place of a space that is in no group. */
+/** Position of a space that is in no group. */
 export const UserProjectOrder = defineRecord({
   id: field(text),
   order: field(number),

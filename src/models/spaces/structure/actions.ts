@@ -7,7 +7,7 @@ import {
   type ProjectDroppableType,
 } from "./ProjectGroup";
 
-/** From a space to its order value. */
+/** Order values of spaces, by space id. */
 export type ProjectOrders = Table<string, number>;
 
 const toldGroup = (group: unknown) => ({ projectGroup: UserProjectGroup.read(group) });
@@ -18,8 +18,6 @@ const { onUpdateGrouplessProjectOrder, ...actions } = defineActions(
   "PersonalProjectStructureModel",
   {
     onFetchPersonalProjectStructure: () => undefined,
-
-    // Groups
 
     onCreateProjectGroup: (name: string, id?: string) => ({ name, id }),
     onCreateProjectGroupSuccess: (projectGroup: UserProjectGroup) => ({ projectGroup }),
@@ -32,10 +30,8 @@ const { onUpdateGrouplessProjectOrder, ...actions } = defineActions(
       groupId,
       selectedPosition,
     }),
-    /** All groups of the person. */
+    /** Replaces all groups of the user. */
     onBatchProjectGroups: (projectGroups: Table<string, UserProjectGroup>) => ({ projectGroups }),
-
-    // Spaces
 
     onMoveProjectInStructure: (
       spaceId: string,
@@ -54,7 +50,7 @@ const { onUpdateGrouplessProjectOrder, ...actions } = defineActions(
       projectOrdersInGroup,
     }),
 
-    // What the feed tells
+    // Changes from the feed
 
     onCreateProjectGroupData: toldGroup,
     onUpdateProjectGroupData: toldGroup,
@@ -68,10 +64,10 @@ const { onUpdateGrouplessProjectOrder, ...actions } = defineActions(
   },
 );
 
-/** How a person arranges their spaces. */
+/** Actions that sort the user's spaces and arrange them in groups. */
 export const personalProjectStructureActions = {
   ...actions,
-  /** Its type is spelled otherwise. */
+  /** The type of this action has no "s" at the end. */
   onUpdateGrouplessProjectOrders: onUpdateGrouplessProjectOrder,
 };
 

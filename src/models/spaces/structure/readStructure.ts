@@ -14,7 +14,10 @@ const readPlace = (value: unknown) => {
   };
 };
 
-/** What an answer changes: what it has takes the place of what was known, groups that are gone too. */
+/**
+ * Returns actions that replace the stored groups and positions with those in the response. Groups
+ * that the response does not contain are deleted.
+ */
 export function readStructure({
   projectGroups,
   projectOrder,

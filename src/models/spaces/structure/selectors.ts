@@ -25,8 +25,6 @@ const selectProjectOrderByGroupIdDomain = (state: WebState) =>
 const selectProjectOrderWithoutGroupDomain = (state: WebState) =>
   selectPersonalProjectStructureDomain(state).projectOrderWithoutGroup;
 
-// Groups
-
 const selectProjectGroup = (state: WebState, { groupId }: GroupProps) =>
   selectProjectGroupsData(state).get(groupId);
 
@@ -38,8 +36,6 @@ const selectCurrentUserGroupsData = createValueEqualSelector(
 const selectProjectGroupOrders = createValueEqualSelector([selectCurrentUserGroupsData], (groups) =>
   groups.map(({ order }) => order ?? null),
 );
-
-// The spaces in them, and outside
 
 const selectProjectOrdersByGroupId = (state: WebState, { groupId }: GroupProps) =>
   selectProjectOrderByGroupIdDomain(state).get(groupId, noOrders);
@@ -85,7 +81,7 @@ export const personalProjectStructureSelectors = {
     selectProjectOrderWithoutGroupDomain(state).get(projectId),
   selectProjectIdsInGroups,
   selectOrderedProjectIdsByGroupId,
-  /** First those that the person has not arranged yet. */
+  /** Spaces in no group. Spaces that the user has not sorted yet come first. */
   selectUngroupedSpaceIds: createValueEqualSelector(
     [
       sortedSpacesSelectors.selectSortedAvailableVisibleSpacesIds,

@@ -16,7 +16,7 @@ const inGroup = (groupId: string) =>
   selectors.selectOrderedProjectIdsByGroupId(state(), { groupId });
 const groups = () => selectors.selectSortedProjectGroupIds(state());
 
-/** What another device of the person would show. */
+/** Fetches the groups and positions again, as another device of the user would. */
 async function fetchAnew() {
   client.actions.length = 0;
   dispatch(actions.onFetchPersonalProjectStructure());
@@ -58,7 +58,7 @@ test("the first space that is moved finds all others where they were after a new
   await until(async () => (await placesSent()).length > 0);
   expect(loose()).toEqual([idOf("Garden"), ...moved]);
   await fetchAnew();
-  expect(await placesSent()).toHaveLength(1); // the others stay where they are
+  expect(await placesSent()).toHaveLength(1); // only the new space has a new position
 });
 
 test("groups hold spaces, on all devices of the person, and set them free when they go", async () => {
@@ -71,7 +71,7 @@ test("groups hold spaces, on all devices of the person, and set them free when t
   }
   dispatch(actions.onMoveProjectGroup(idOf("Own"), 1));
   expect(loose()).toEqual(others);
-  expect(inGroup(idOf("Own"))).toEqual([a, b]); // a collapsed group takes them at its end
+  expect(inGroup(idOf("Own"))).toEqual([a, b]); // a collapsed group adds spaces at its end
   await hasEnded("moveProjectInStructure", b);
   await hasEnded("updateProjectGroup", idOf("Own"));
   await fetchAnew();

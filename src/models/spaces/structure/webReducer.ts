@@ -9,7 +9,7 @@ import { UserProjectGroup } from "./ProjectGroup";
 export interface PersonalProjectStructureState {
   readonly groupsData: Table<string, UserProjectGroup>;
   readonly projectOrderByGroupId: Table<string, ProjectOrders>;
-  /** Of the spaces that are in no group. */
+  /** Order values of the spaces that are in no group. */
   readonly projectOrderWithoutGroup: ProjectOrders;
 }
 
@@ -26,8 +26,6 @@ const initialState: PersonalProjectStructureState = {
 };
 
 export const personalProjectStructureReducer = createReducer(initialState, (on) => {
-  // Groups
-
   on(actions.onCreateProjectGroupSuccess, (state, { payload: { projectGroup } }) =>
     change(state, { groupsData: putEntry(state.groupsData, projectGroup.id, projectGroup) }),
   );
@@ -53,14 +51,13 @@ export const personalProjectStructureReducer = createReducer(initialState, (on) 
       ),
     }),
   );
-  // Whatever else the feed tells, its spaces may not go with it.
+  // Also delete the positions in the group. Otherwise its spaces would still count as grouped, and
+  // no list would show them.
   on(actions.onDeleteProjectGroupData, (state, { payload: { id } }) =>
     change(removeGroup(state, id), {
       projectOrderByGroupId: state.projectOrderByGroupId.delete(id),
     }),
   );
-
-  // Spaces
 
   on(actions.onUpdateGrouplessProjectOrders, (state, { payload: { projectOrders } }) =>
     change(state, {
@@ -111,7 +108,7 @@ const removeGroup = (state: PersonalProjectStructureState, groupId: string) =>
 
 type Place = ReturnType<typeof actions.onCreateProjectInGroupData>["payload"]["projectInGroup"];
 
-/** A space is in one group at most. */
+/** Adds a space to a group, and removes it from all other groups. */
 const putIntoGroup = (
   state: PersonalProjectStructureState,
   { groupId = "", projectId = "", order }: Place,

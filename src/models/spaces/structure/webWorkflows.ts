@@ -25,7 +25,7 @@ import { personalProjectStructureSelectors as selectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-/** Lets a person arrange their spaces in groups. */
+/** Handles the actions that sort the user's spaces and arrange them in groups. */
 export function* personalProjectStructureWorkflows(): Workflow {
   yield* takeEvery(actions.onFetchPersonalProjectStructure, onFetchPersonalProjectStructure);
   yield* takeEvery(actions.onCreateProjectGroup, onCreateProjectGroup);
@@ -46,8 +46,6 @@ function* onFetchPersonalProjectStructure(): Workflow {
 }
 
 const trackUse = () => UserTracker.track(UserTrackerEvent.featureUsed, { name: "Project groups" });
-
-// Groups
 
 function* onCreateProjectGroup({
   payload: { name, id = generateUuid("projectGroup") },
@@ -86,7 +84,7 @@ function* placeGroups(orders: Table<string, number>): Workflow {
     yield* put(actions.onUpdateProjectGroup(groupId, { order }));
 }
 
-/** Its spaces become the first outside groups. */
+/** Deletes a group. Its spaces move to the top of the list of ungrouped spaces. */
 function* onDeleteProjectGroup(action: StructureAction<"onDeleteProjectGroup">): Workflow {
   const { groupId } = action.payload;
   yield* trackRequest("deleteProjectGroup", groupId, function* () {
@@ -109,8 +107,6 @@ function* onDeleteProjectGroup(action: StructureAction<"onDeleteProjectGroup">):
     );
   });
 }
-
-// Spaces
 
 function* onMoveProjectInStructure({
   payload: { spaceId, selectedPosition, sourceType, sourceId, targetType, targetId },
@@ -137,7 +133,11 @@ function* onMoveProjectInStructure({
   });
 }
 
-/** A new space comes first outside groups. It is told of as a part of its edit. */
+/**
+ * Moves a new space to the top of the list of ungrouped spaces. The action that adds the space is
+ * part of an edit, so workflows do not receive it. This workflow finds it in the changes of the
+ * edit.
+ */
 function* onEdit({ payload }: ReturnType<typeof editsActions.onShow>): Workflow {
   for (const change of payload.changes) {
     if (change.type !== projectsActions.onProjectCreateSuccess.type) continue;
@@ -152,12 +152,13 @@ function* placeNewSpace(projectId: string): Workflow {
   const { stored, orders } = yield* selectPlaces(null, projectId);
   const placed = orders.merge(computeOrder(projectId, 0, orders));
   yield* edit([actions.onUpdateGrouplessProjectOrders(stored.merge(placed))], function* () {
-    yield* delay(0); // the space itself goes out first
+    yield* delay(0); // lets the request for the space itself go first
     yield* sendPlaces(null, stored, placed);
   });
 }
 
-// The places of spaces. Without a group's id, they are those outside all groups.
+// The functions below read and change the positions of spaces. If `groupId` is null, they use the
+// list of ungrouped spaces.
 
 const showOrders = (groupId: string | null, orders: ProjectOrders) =>
   groupId === null
@@ -165,8 +166,9 @@ const showOrders = (groupId: string | null, orders: ProjectOrders) =>
     : actions.onUpdateProjectOrdersInGroup(groupId, orders);
 
 /**
- * What is stored, and the values of the spaces that show: they get new ones where one has none, other
- * than the one that is about to get a place.
+ * Returns all stored order values, and in `orders` those of the visible spaces. If a visible space
+ * has no value, all visible spaces get new ones. Only `movedId` may lack a value, because this
+ * space is about to be moved.
  */
 function* selectPlaces(groupId: string | null, movedId?: string) {
   const stored =
@@ -183,7 +185,7 @@ function* selectPlaces(groupId: string | null, movedId?: string) {
   return { stored, orders };
 }
 
-/** Sends each place that the service does not have yet. */
+/** Sends the positions that differ from the stored ones. */
 function* sendPlaces(groupId: string | null, stored: ProjectOrders, placed: ProjectOrders) {
   const { organizationId } = yield* select(selectCurrentIds);
   const { GROUP, LOOSE } = ProjectDroppableType;
