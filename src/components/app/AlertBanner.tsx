@@ -22,8 +22,8 @@ export interface AlertBannerProps {
 const SHOWN_FOR = 4000;
 
 /**
- * Slides in from the top of the screen, and out again after a while. It covers the header's buttons:
- * a press anywhere on it clears the way to them.
+ * Slides in from the top of the screen, and out again after 4 seconds. It covers the buttons of the
+ * screen's header, so a press anywhere on the banner closes it.
  */
 export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
   const [slide] = useState(() => new Animated.Value(0));
@@ -42,11 +42,11 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
 
   const { title = kind, color = colors.whiteTwoColor, Icon } = looks[kind] ?? {};
   useEffect(() => {
-    // On iPhones a live region does nothing.
+    // Announce the alert explicitly, because live regions don't work on iOS.
     if (isIPhone) AccessibilityInfo.announceForAccessibility(`${title}: ${text}`);
   }, [title, text]);
   const closeNow = () => {
-    ignoreSecondPress(); // it would press the button that the banner has covered
+    ignoreSecondPress(); // a second tap would press the button behind the banner
     onClose();
   };
   const translateY = slide.interpolate({ inputRange: [0, 1], outputRange: [-150, 0] });
@@ -82,7 +82,7 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
 const { gridCellSize } = metrics;
 const closeIconSize = 12;
 
-/** Legible on all of the colours. */
+/** Readable on all background colours of the banners. */
 const textColor = colors.darkTwoColor;
 
 const icon = (path: string) =>

@@ -12,8 +12,8 @@ interface ShownAlert extends Pick<AlertBannerProps, "kind" | "text"> {
 }
 
 /**
- * Shows every alert of the app, above all else. It lives on its own, with neither the store nor a
- * safe area around it, and so goes on where the rest has failed.
+ * Shows all alerts above the rest of the app. It uses neither the store nor a shared
+ * `SafeAreaProvider`, so that alerts still work after an error in the rest of the app.
  */
 export function AlertsHost() {
   const [alerts, setAlerts] = useState<readonly ShownAlert[]>([]);
@@ -22,7 +22,7 @@ export function AlertsHost() {
     let key = 0;
     const show = ({ actionResult }: AlertEvent) => {
       const { kind, text } = actionResult.humanMessage;
-      // Many requests may fail for the same reason: the person reads it once.
+      // Alerts with the same topic replace each other, as many requests may fail for one reason.
       const { topic = text } = actionResult;
       key += 1;
       const alert = { key, topic, kind, text };
@@ -60,6 +60,6 @@ function AlertBanners({ alerts, onClose }: AlertBannersProps) {
 }
 
 const styles = StyleSheet.create({
-  /** No larger than the banners: around them, touches reach the app. */
+  /** Only as large as the banners, so that touches beside them reach the app. */
   place: { flex: 0, position: "absolute", top: 0, left: 0, right: 0 },
 });

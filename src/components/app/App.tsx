@@ -5,7 +5,7 @@ import { ArchivedWorkspaceModal, RemovedFromWorkspaceModal } from "./LostWorkspa
 import { RootRedirect } from "./RootRedirect";
 import { SplashOverlay } from "./SplashOverlay";
 
-/** All that lives as long as the app is open. What comes later lies over what comes before it. */
+/** Renders everything that stays mounted while the app is open. Later views cover earlier ones. */
 export const App = () => (
   <>
     <AppNavigationContainer />

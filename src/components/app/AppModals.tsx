@@ -4,7 +4,7 @@ import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { useSelector } from "@/store/views";
 import { RateUsPrompt } from "./rateUs/RateUsPrompt";
 
-/** The modals that belong to no screen. They load with the first sign-in, as nobody needs them before. */
+/** Modals that belong to no screen. They are not needed before the first sign-in. */
 export function AppModals() {
   const isSignedIn = useSelector(currentUserSelectors.isAuthenticated);
   const [areNeeded, setAreNeeded] = useState(isSignedIn);

@@ -15,12 +15,12 @@ import { AlertsHost } from "./AlertsHost";
 import { App } from "./App";
 import { ErrorBoundary } from "./ErrorBoundary";
 
-// A changed view shows at once in development. A changed reducer or workflow comes with a new store, which
-// would work beside the one that the open views read.
+// In development, changed views are replaced while the app runs. But a changed reducer or workflow
+// creates a second store, which open views don't use. So restart the app.
 declare const module: { readonly hot?: { dispose(whenReplaced: () => void): void } };
 module.hot?.dispose(() => void restartApp());
 
-// Development builds alone hold the gallery of shared components, at the address `/?gallery`.
+// Only development builds contain the gallery of shared components. It opens at `/?gallery`.
 const Main =
   __DEV__ &&
   process.env.EXPO_OS === "web" &&
@@ -29,11 +29,11 @@ const Main =
         .Gallery
     : App;
 
-/** The view that the phone starts. Its own splash screen covers the app until this is drawn. */
+/** Root view of the app. The system's splash screen covers it until the fonts are loaded. */
 export function AppRoot() {
   const [areFontsReady, setAreFontsReady] = useState(false);
   useEffect(() => {
-    // An iPhone does not draw a text again when its font comes later.
+    // Wait for the fonts, because iOS does not render a text again when its font is loaded.
     void loadFonts()
       .catch(reportError)
       .then(() => setAreFontsReady(true));

@@ -10,7 +10,7 @@ import { useDispatch, useSelector, useStore } from "@/store/views";
 import { useNewTimeZone } from "./useNewTimeZone";
 import { useOpenedNotifications } from "./useOpenedNotifications";
 
-/** Starts the app, and answers the phone and the live feed while it runs. Draws nothing. */
+/** Starts the app, and handles events from the device while the app runs. Renders nothing. */
 export function AppStateWrapper() {
   useStart();
   useConnectionAlerts();
@@ -23,7 +23,7 @@ export function AppStateWrapper() {
 function useStart() {
   const store = useStore();
   useEffect(() => {
-    // Android may make the views anew while the app runs on.
+    // Android may mount the views again while the app keeps running. Don't start the app twice.
     if (!appSelectors.hasLoaded(store.getState())) store.dispatch(appActions.onInit());
   }, [store]);
 }
@@ -40,7 +40,7 @@ function useConnectionAlerts() {
   }, [dispatch]);
 }
 
-/** The service has to know under which id it reaches this phone. */
+/** Reports changes of the push token, which the service needs to reach this device. */
 function useNewPushTokens() {
   const dispatch = useDispatch();
   const hasLoaded = useSelector(appSelectors.hasLoaded);

@@ -10,7 +10,7 @@ interface GuardedProps {
   readonly children: ReactNode;
 }
 
-/** Shows the error page in place of the app, once a view has failed or the app could not start. */
+/** Shows an error page instead of the app if a view throws an error or the app can't start. */
 export const ErrorBoundary = ({ children }: GuardedProps) => (
   <DrawingErrorBoundary appHasError={useSelector(appSelectors.hasError)}>
     {children}

@@ -8,7 +8,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { restartApp } from "@/platform/restart";
 
-/** Stands in for the whole app. Only a restart leads away from it. */
+/** Replaces the whole app. The user can only leave this page by restarting the app. */
 export const ErrorPage = () => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.top}>
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   code: {
     position: "absolute",
     top: -15 * gridCellSize,
-    // As wide as the page: else a narrow phone breaks the number.
+    // Extend the text to the edges of the page, so that it stays on one line on small screens.
     right: -4 * gridCellSize,
     left: -4 * gridCellSize,
     color: colors.lightGreyColor,

@@ -20,7 +20,6 @@ import { organizationPeopleSelectors } from "@/models/workspaces/organizations/o
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { useSelector, useStore } from "@/store/views";
 
-/** Opens when somebody removes the person from the current workspace. */
 export function RemovedFromWorkspaceModal() {
   const [isOpen, setIsOpen] = useState(false);
   const status = useSelector(
@@ -39,7 +38,6 @@ export function RemovedFromWorkspaceModal() {
   );
 }
 
-/** Opens when somebody archives the current workspace. */
 export function ArchivedWorkspaceModal() {
   const status = useSelector(organizationsSelectors.selectCurrentOrganizationStatus);
   const [isOpen, setIsOpen] = useState(status === EntityStatus.ARCHIVED);
@@ -61,12 +59,13 @@ interface LostWorkspaceModalProps {
   readonly onClose: () => void;
 }
 
-/** The workspace is closed to the person: the only way out leads to another one, or to a new one. */
+/** Tells the user why the workspace is closed, and opens another one or a form for a new one. */
 function LostWorkspaceModal({ title, onClose }: LostWorkspaceModalProps) {
   const store = useStore();
   const organizationName = useSelector(organizationsSelectors.selectCurrentOrganizationName);
   const email = useSelector(organizationPeopleSelectors.selectOrganizationOwnerEmail);
-  useChange(useSelector(currentUserSelectors.selectIsSignedOut), onClose); // it would lie over the sign-in page
+  // Otherwise the modal would cover the sign-in screen.
+  useChange(useSelector(currentUserSelectors.selectIsSignedOut), onClose);
 
   const leave = () => {
     const state = store.getState();

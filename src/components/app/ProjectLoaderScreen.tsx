@@ -6,12 +6,12 @@ import { openFirstProject } from "./openFirstProject";
 import { selectIsReady } from "./readiness";
 import { SplashView } from "./SplashOverlay";
 
-/** Where everybody begins who is signed in: it leads on as soon as it is known where to. */
+/** First screen after a sign-in. It opens the user's first space as soon as this is loaded. */
 export function ProjectLoaderScreen() {
   const store = useStore();
   const isReady = useSelector(selectIsReady);
   const firstProjectData = useSelector(sortedSpacesSelectors.selectFirstProjectData);
-  // It stays open beneath the other screens, and must leave alone whoever is there.
+  // This screen stays mounted below other screens. Only navigate while it is the visible one.
   const isFocused = useIsFocused();
   useLayoutEffect(() => {
     if (isReady && isFocused) openFirstProject(store.getState());

@@ -3,7 +3,7 @@ import { useSelector, useStore } from "@/store/views";
 import { openFirstProject } from "./openFirstProject";
 import { selectHasInitialData } from "./readiness";
 
-/** Chooses the first screen, each time that the phone has learnt where the person begins. */
+/** Opens the user's first screen as soon as the data for it is loaded. */
 export function RootRedirect() {
   const store = useStore();
   const hasInitialData = useSelector(selectHasInitialData);

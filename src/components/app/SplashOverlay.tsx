@@ -15,7 +15,7 @@ interface SplashProps {
   readonly isLoading: boolean;
 }
 
-/** Covers whatever it lies in. */
+/** Covers its parent view with the app's name and a spinner. */
 export const SplashView = ({ isLoading }: SplashProps) =>
   isLoading && (
     <View style={styles.cover}>
@@ -30,13 +30,13 @@ export const SplashView = ({ isLoading }: SplashProps) =>
     </View>
   );
 
-/** Tells a view whether the app is still loading. */
+/** Passes a view whether the app is still loading. */
 const withAppLoading = (Splash: ComponentType<SplashProps>) =>
   function AppLoading() {
     return <Splash isLoading={!useSelector(appSelectors.hasLoaded)} />;
   };
 
-/** Shows while the app starts, and while it loads another workspace. */
+/** Visible while the app starts, and while it loads another workspace. */
 export const SplashOverlay = withAppLoading(SplashView);
 
 const { gridCellSize } = metrics;

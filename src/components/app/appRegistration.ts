@@ -1,5 +1,5 @@
 export const appRegistration = {
-  /** The name under which a native project starts the app's view. */
+  /** Name with which the native projects start the root view. */
   name: "VendaroMobile",
   displayName: "Vendaro",
 } as const;

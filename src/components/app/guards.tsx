@@ -9,8 +9,8 @@ import type { RootState } from "@/store/rootState";
 import { useWakefulSelector } from "@/store/views";
 import { selectAreWorkspacesKnown } from "./readiness";
 
-// Layers around screens, which send on whoever has no business there before anything is painted, also
-// from another screen that covers theirs.
+// Wrappers for screens that only some users may see. They send all other users to another screen
+// before anything is painted, even if the wrapped screen is covered by another one.
 
 const guardBy =
   (useRedirect: () => void) =>
@@ -20,19 +20,19 @@ const guardBy =
       return <Screen {...props} />;
     };
 
-/** Whoever is not signed in goes to the sign-in page. */
+/** Sends users who are not signed in to the sign-in screen. */
 export const withSignInRedirect = guardBy(useSignInRedirect);
 
-/** Whoever is signed in and has a workspace goes there, or waits where it will open. */
+/** Sends signed-in users to the screen that opens their workspace. */
 export const withDefaultPageRedirect = guardBy(useDefaultPageRedirect);
 
-/** Whoever is signed in and has no workspace, or loses the last one, makes a new one. */
+/** Sends signed-in users without a workspace to the form for a new workspace. */
 export const withCreateNewWorkspaceRedirect = guardBy(useCreateNewWorkspaceRedirect);
 
 function useSignInRedirect() {
   const isSignedOut = useWakefulSelector(currentUserSelectors.selectIsSignedOut);
   useLayoutEffect(() => {
-    // Several open screens may have this guard.
+    // Several mounted screens may have this guard. Only the first one has to navigate.
     if (isSignedOut && NavigationService.getCurrentRouteName() !== Routes.SIGN_IN) {
       NavigationService.navigate(Routes.SIGN_IN);
     }
@@ -42,7 +42,7 @@ function useSignInRedirect() {
 const selectHasWorkspace = (state: RootState) =>
   userListSelectors.selectCurrentUserExistingOrganizationIds(state).length > 0;
 
-/** While a workspace is being made, the feed tells of it before it can be opened. */
+/** Whether a workspace is open. The feed reports a new workspace before it can be opened. */
 const selectIsInWorkspace = (state: RootState) =>
   userListSelectors
     .selectCurrentUserExistingOrganizationIds(state)

@@ -29,7 +29,7 @@ const aboutSpace = push(TASK_LIST_CREATED, { projectId: "hiring" }, "bolt");
 const tap = (notification: ReturnType<typeof push>) =>
   takeTurn(() => AppEventEmitter.emit(AppEventType.PUSH_NOTIFICATION_CLICKED, notification));
 
-/** Opens the app by a tap on a notification. */
+/** Starts the app by a tap on a notification. */
 function openBy(notification: ReturnType<typeof push>) {
   jest
     .spyOn(PushNotificationsClient, "getInitialNotification")
@@ -37,7 +37,7 @@ function openBy(notification: ReturnType<typeof push>) {
   return openApp();
 }
 
-// The screens that a notification opens are given their own name, too.
+// The parameters of screens that a notification opens also contain the screen's name.
 const first = "projectLoader project:website";
 const cardInSpace = "project:app cardDetails:cardDetails:t1:app";
 const otherSpace = "projectLoader project:project:hiring";
@@ -98,7 +98,7 @@ test.each([
   const { tell, actions } = await openApp();
   await tell(...appHasStarted);
   actions.length = 0;
-  // The phone learns late of all workspaces but the first.
+  // The app loads the current workspace first, and the list of all workspaces later.
   await tap(notification);
   expect(actions).toEqual([]);
   await tell(
@@ -112,7 +112,7 @@ test.each([
 
 test("the notification that starts the app is opened after the first space, and stays open", async () => {
   const { tell } = await openBy(aboutCard);
-  moveApp("active"); // as an iPhone says right after the start
+  moveApp("active"); // iOS sends this event right after the start
   await tell(...appHasStarted);
   expect(openStack()).toBe(cardInSpace);
 });

@@ -6,7 +6,7 @@ import { isProjectGroupOrDirectChatByType, ProjectType } from "@/models/spaces/p
 import { isProjectOrConversationOpen } from "@/navigation/isProjectOrConversationOpen";
 import type { RootState } from "@/store/rootState";
 
-/** Brings a person to their first space or conversation, or to where they can make one. */
+/** Opens the user's first space or conversation, or a screen on which the user can create one. */
 export function openFirstProject(state: RootState): void {
   const first = sortedSpacesSelectors.selectFirstProjectData(state);
   if (!first) {

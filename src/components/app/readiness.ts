@@ -4,15 +4,15 @@ import { appSelectors } from "@/store/app/selectors";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 
-/** Whether it is known where the person begins. After a failure the phone asks again by itself. */
+/** Whether the data for the first screen is loaded. After a failure, the app tries again. */
 export const selectHasInitialData = (state: RootState): boolean =>
   selectInitialDataStatus(state) === "SUCCESS";
 
-/** The same, while no other workspace is being loaded. */
+/** Like `selectHasInitialData`, but false while another workspace is loading. */
 export const selectIsReady = (state: RootState): boolean =>
   appSelectors.hasLoaded(state) && selectHasInitialData(state);
 
-/** Whether all workspaces of the person are known. The start knows of one alone. */
+/** Whether all workspaces of the user are loaded. When the app starts, it loads only one. */
 export const selectAreWorkspacesKnown = (state: RootState): boolean =>
   requestSelectors.selectRequestIsSuccess(state, {
     requestType: "getOrganizations",

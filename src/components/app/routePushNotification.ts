@@ -8,11 +8,11 @@ import {
 } from "@/models/notifications/notificationRoute";
 import type { PushNotificationPayload } from "@/models/notifications/pushNotification";
 
-/** Where a notification leads, if it leads anywhere. */
+/** Returns the screen that a notification opens, with its parameters, if there is one. */
 export const findPushRoute = ({ notificationType, data }: PushNotificationPayload) =>
   data && getNotificationRoute({ notificationType, notificationData: data });
 
-/** Opens the screen that a notification names, if it names one. */
+/** Opens the screen to which a notification leads, if there is one. */
 export function routePushNotification(notification: PushNotificationPayload): void {
   const route = findPushRoute(notification);
   try {
@@ -22,7 +22,7 @@ export function routePushNotification(notification: PushNotificationPayload): vo
   }
 }
 
-/** The screen is given its own name, too: by that it is known to show what a notification told of. */
+/** Opens the screen of a route. All fields of the route, even `routeName`, become parameters. */
 function open(route: NotificationRoute) {
   const { navigate, resetAdvanced } = NavigationService;
   if (route.routeName === Routes.PROJECT) return navigate(route.routeName, route);
@@ -30,7 +30,7 @@ function open(route: NotificationRoute) {
 
   const { routeName, projectId, openCardComments } = route;
   if (projectId) {
-    // The way back from the card leads to its space.
+    // Open the card above its space, so that Back leads to the space.
     const space = { routeName: Routes.PROJECT, params: { projectId } };
     resetAdvanced([space, { routeName, params: route }], 1);
   } else navigate(routeName, route);

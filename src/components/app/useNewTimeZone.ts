@@ -9,8 +9,8 @@ import type { RootState } from "@/store/rootState";
 import { useStore } from "@/store/views";
 
 /**
- * Shows the times of where the person is. The phone's engine learns the time zone only at the start, so
- * the app starts anew, at the next return at which that costs nothing.
+ * Restarts the app if the user returns to it in another time zone, because the JavaScript engine
+ * reads the time zone only when it starts. If anything is unsent, this waits until the next return.
  */
 export function useNewTimeZone(): void {
   const store = useStore();
@@ -18,7 +18,7 @@ export function useNewTimeZone(): void {
     () =>
       onReturnElsewhere(() => {
         store.dispatch(editsActions.onSendWaiting());
-        // Only then are they in the outbox.
+        // Wait until the debounced edits are in the outbox.
         setTimeout(() => !isAnythingUnsent(store.getState()) && void restartApp());
       }),
     [store],

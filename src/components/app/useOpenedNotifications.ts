@@ -24,13 +24,13 @@ import { useSelector, useStore } from "@/store/views";
 import { selectAreWorkspacesKnown, selectIsReady } from "./readiness";
 import { findPushRoute, routePushNotification } from "./routePushNotification";
 
-/** Opens what a notification is about that somebody has tapped, once the app is ready for that. */
+/** Opens the screen for a push notification that the user has tapped, once the app is ready. */
 export function useOpenedNotifications(): void {
   const store = useStore();
   const isReady = useSelector(selectIsReady);
   const areWorkspacesKnown = useSelector(selectAreWorkspacesKnown);
   const isSignedOut = useSelector(currentUserSelectors.selectIsSignedOut);
-  /** What has started the app, and what was tapped last while it was loading. */
+  /** The notification that started the app, and the last one tapped while the app was loading. */
   const waiting = useRef<{ starter?: PushNotificationPayload; tapped?: PushNotificationPayload }>(
     {},
   );
@@ -42,7 +42,7 @@ export function useOpenedNotifications(): void {
   const receive = useEffectEvent((data: PushData, place: "starter" | "tapped") => {
     if (isSignedOut) return;
     const notification = getPushNotificationFromRawMessage({ data });
-    // Views that have just been made lead elsewhere first, also where all else is ready.
+    // A notification that started the app must wait until the app has opened its first screen.
     if (isReady && place === "tapped") openOrWait(notification);
     else waiting.current[place] = notification;
   });
@@ -55,7 +55,7 @@ export function useOpenedNotifications(): void {
     PushNotificationsClient.getInitialNotification()
       .then((opened) => opened && receive(opened.notification.data, "starter"))
       .catch(reportError);
-    // Whoever leaves before it opens has lost interest.
+    // If the user leaves the app before the notification opens, it must not open later.
     return onAppState("background", () => delete waiting.current.starter);
   }, []);
 
@@ -66,15 +66,15 @@ export function useOpenedNotifications(): void {
     if (tapped) routePushNotification(tapped);
   });
   useEffect(() => {
-    if (isSignedOut) waiting.current = {}; // not for whoever signs in next
+    if (isSignedOut) waiting.current = {}; // the next user must not see them
     if (!isReady) return;
-    // In a turn of its own: in this one, redirects still lead to the first space.
+    // Wait for the next turn of the event loop, because redirects still open the first space now.
     const turn = setTimeout(() => openWaiting());
     return () => clearTimeout(turn);
   }, [isReady, areWorkspacesKnown, isSignedOut]);
 }
 
-/** Gives false while the phone has yet to learn whether the workspace is one of the person's. */
+/** Opens a notification in its workspace. Returns false if the workspaces are still loading. */
 function openInItsWorkspace(notification: PushNotificationPayload, store: RootStore): boolean {
   const { organizationId, data } = notification;
   const state = store.getState();

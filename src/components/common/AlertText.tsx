@@ -7,10 +7,10 @@ interface AlertTextProps {
   readonly style?: StyleProp<TextStyle>;
 }
 
-/** A text that a screen reader says as soon as it comes or changes. */
+/** Text that screen readers announce when it appears or changes. */
 export function AlertText({ children, style }: AlertTextProps) {
   useEffect(() => {
-    // The role is enough for a browser, but not for a phone.
+    // On iOS and Android, the `alert` role is not enough for an announcement.
     if (children) AccessibilityInfo.announceForAccessibility(children);
   }, [children]);
   return (

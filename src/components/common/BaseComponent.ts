@@ -1,7 +1,7 @@
 import { Component, PureComponent } from "react";
 
-// For the few views that have to be classes. All their methods are bound to the view as it is made:
-// one can be handed out as a callback, and taken back later, since it is always the same function.
+// Base classes for the few views that must be classes. They bind every method to its instance, so
+// that methods can be passed as callbacks without losing `this`.
 
 export class BaseComponent<Props = object, State = object> extends Component<Props, State> {
   constructor(props: Props) {
@@ -21,7 +21,7 @@ function bindMethods(view: object) {
   let methods: object = Object.getPrototypeOf(view);
   while (methods !== Component.prototype && methods !== PureComponent.prototype) {
     for (const [name, { value }] of Object.entries(Object.getOwnPropertyDescriptors(methods))) {
-      // The most derived class comes first: what it overrides is already bound.
+      // Methods of the subclass are bound first. Skip the methods that they override.
       const isNew = typeof value === "function" && !Object.hasOwn(view, name);
       if (isNew && name !== "constructor") Reflect.set(view, name, value.bind(view));
     }

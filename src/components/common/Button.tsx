@@ -18,7 +18,7 @@ export interface ButtonProps {
   readonly textStyle?: StyleProp<TextStyle>;
 }
 
-/** The main action of a screen. Where its text changes, that is read aloud. */
+/** Main button of a screen. Screen readers announce changes of its text. */
 export const Button = ({ text, onPress, isDisabled = false, style, textStyle }: ButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"

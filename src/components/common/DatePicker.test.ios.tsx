@@ -15,7 +15,7 @@ test("a wheel that has stopped does not stop the next one", () => {
       <DueDate />
     </OverlayHost>,
   );
-  // A new one would set all wheels.
+  // If the `date` prop changed, all wheels would jump to the new date, even those still turning.
   const givenDate = () => screen.UNSAFE_getByType(DateWheel).props.date;
   const date = givenDate();
   fireEvent.press(screen.getByRole("button", { name: "Turn the wheel" }));

@@ -8,14 +8,14 @@ import { metrics } from "./tokens/metrics";
 
 interface DatePickerProps {
   readonly isOpen: boolean;
-  /** Where an iPhone's wheels stand at first; today, if there is none. */
+  /** Date that the wheels show at first on iOS, or null for today. Android ignores it. */
   readonly date: Date | null;
-  /** Comes with each turn of an iPhone's wheel, and once from Android's dialog: the day's beginning. */
+  /** Called with the new date each time a wheel stops on iOS, and once on Android. */
   readonly onChangeDate: (date: Date) => void;
   readonly onClose: () => void;
 }
 
-/** Lets a person pick a day in the phone's own way. Never closes itself. */
+/** Lets the user select a day: with wheels in a modal on iOS, in the system's dialog on Android. */
 export const DatePicker = isIPhone ? WheelModal : DateDialog;
 
 function WheelModal({ isOpen, onClose, ...wheel }: DatePickerProps) {
@@ -27,7 +27,7 @@ function WheelModal({ isOpen, onClose, ...wheel }: DatePickerProps) {
 }
 
 function Wheel({ date, onChangeDate }: Pick<DatePickerProps, "date" | "onChangeDate">) {
-  // Each wheel tells of the day as it stops. Given that back, it would stop another that still turns.
+  // A new date would stop all wheels that are still turning. So always pass the first date.
   const [firstDate] = useState(() => date ?? new Date());
   return (
     <View style={styles.box}>

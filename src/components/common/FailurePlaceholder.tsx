@@ -4,13 +4,13 @@ import { MascotPlaceholder } from "./MascotPlaceholder";
 import { imageAssets } from "./tokens/imageAssets";
 
 interface FailurePlaceholderProps {
-  /** What went wrong. */
+  /** Explains what went wrong. */
   readonly text: string;
   readonly buttonText?: string;
   readonly onPress: () => void;
 }
 
-/** Fills a screen that could not get what it shows, and leads on from there. */
+/** Fills a screen whose content can't be loaded. By default, the button offers to try again. */
 export const FailurePlaceholder = ({
   text,
   buttonText = i18n.t("Retry"),

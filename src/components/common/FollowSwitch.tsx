@@ -10,13 +10,13 @@ import { metrics } from "./tokens/metrics";
 interface FollowSwitchProps {
   readonly value?: boolean;
   readonly isDisabled?: boolean;
-  /** That of the space; null is one that is not known yet. */
+  /** Colour of the space. Null if the space is not loaded yet. */
   readonly color?: string | null;
   readonly getLabel?: () => string;
   readonly onValueChange?: (value: boolean) => void;
 }
 
-/** Lets a person follow a list or a card, at the end of its menu. */
+/** Menu row with a switch. It lets the user follow the list or card to which the menu belongs. */
 export function FollowSwitch({
   value = false,
   isDisabled = false,
@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
     padding: 2 * gridCellSize,
   },
   icon: { width: 3 * gridCellSize, height: 3 * gridCellSize },
-  // With `flex`, a phone's menu would not become wide enough for the text.
+  // Don't use `flex`: on iOS and Android, the menu would then be too narrow for this text.
   label: { flexGrow: 1, flexShrink: 1, color: colors.blueGreyColor },
 });

@@ -11,11 +11,11 @@ interface MascotPlaceholderProps {
   readonly mascot: ImageAsset;
   readonly title: string;
   readonly subTitle: string;
-  /** What leads on from here, such as a button. */
+  /** Elements below the texts, such as a button. */
   readonly children?: ReactNode;
 }
 
-/** Fills a screen that has nothing to show, and says why. */
+/** Shows a mascot and an explanation on a screen that has no content. */
 export const MascotPlaceholder = ({
   mascot,
   title,
@@ -36,12 +36,12 @@ export const MascotPlaceholder = ({
 
 export const mascotPlaceholderStyles = StyleSheet.create({
   container: { flex: 1, width: "100%", alignItems: "center", justifyContent: "center" },
-  /** Leaves the room to the texts where a keyboard takes most of it. */
+  /** Shrinks when the keyboard is open, so that there is enough room for the texts. */
   mascot: { flexShrink: 1, width: mascotSize, height: mascotSize },
   textWrapper: { width: "75%", gap: 2 * metrics.gridCellSize, alignItems: "center" },
   title: { color: colors.blueGreyColor, fontSize: metrics.largerFontSize, textAlign: "center" },
   subTitle: {
-    maxWidth: "100%", // else a browser does not break a long name
+    maxWidth: "100%", // otherwise a browser does not wrap long names
     color: colors.blueGreyColor,
     fontSize: metrics.mediumFontSize,
     textAlign: "center",

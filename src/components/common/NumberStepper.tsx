@@ -10,7 +10,7 @@ interface NumberStepperProps {
   readonly decrement: () => void;
 }
 
-/** How far the number may go is up to its user. */
+/** Shows a number between a minus and a plus button. The parent component must limit the range. */
 export const NumberStepper = ({ value, increment, decrement }: NumberStepperProps) => (
   <View style={styles.row}>
     <Step glyph="−" label="Decrease" onPress={decrement} style={styles.left} />

@@ -15,16 +15,16 @@ export interface PickerItem {
 }
 
 interface PickerFieldProps {
-  /** What there is to pick. */
+  /** Describes what the user selects, such as "Space". */
   readonly label: string;
   readonly items: readonly PickerItem[];
   readonly selectedValue: string | null | undefined;
-  /** Stands for none of the items, and among them, until one is selected. */
+  /** Shown while no item is selected, in the field and as the first item of the list. */
   readonly placeholder?: string;
   readonly onSelect: (value: string) => void;
 }
 
-/** Shows the selected item. A press opens a list of them all. */
+/** Shows the selected item. A press opens a list of all items. */
 export function PickerField({
   label,
   items,
@@ -41,7 +41,7 @@ export function PickerField({
       <TouchableOpacity
         accessibilityRole={spokenRole("combobox")}
         aria-label={label}
-        aria-valuetext={shownText} // a phone reads no text within what has a label
+        aria-valuetext={shownText} // screen readers on iOS and Android skip texts inside a labelled view
         aria-expanded={isOpen}
         onPress={() => setIsOpen(true)}
         style={styles.field}
@@ -74,7 +74,7 @@ interface ChoicesProps {
   readonly onSelect: (value: string | null) => void;
 }
 
-/** Opens with the selected item in sight. */
+/** Lists all items. The list opens at the selected item. */
 function Choices({ items, selectedValue, onSelect }: ChoicesProps) {
   const selectedPlace = items.findIndex(({ value }) => value === selectedValue);
   const firstPlace = Math.min(selectedPlace - 2, items.length - Math.floor(rowsInSight));
@@ -106,7 +106,7 @@ function Choices({ items, selectedValue, onSelect }: ChoicesProps) {
 
 const { gridCellSize, mediumFontSize } = metrics;
 const rowHeight = 10 * gridCellSize;
-/** Half a row says that there are more. */
+/** Number of visible rows. The last row is cut in half, to show that the list can be scrolled. */
 const rowsInSight = 7.5;
 
 const styles = StyleSheet.create({
@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   text: { flex: 1, color: colors.darkTwoColor, fontSize: mediumFontSize },
   chevron: { width: 15, height: 10 },
   label: { marginBottom: 2 * gridCellSize, color: colors.blueGreyColor, fontSize: mediumFontSize },
-  /** Reaches through the panel's own space to its bottom edge. */
+  /** The negative margin extends the list to the bottom edge of the panel. */
   list: { flexGrow: 0, maxHeight: rowsInSight * rowHeight, marginBottom: -4 * gridCellSize },
   listEnd: { paddingBottom: 4 * gridCellSize },
   row: {

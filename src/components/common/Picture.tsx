@@ -2,12 +2,12 @@ import type { ImageStyle, StyleProp } from "react-native";
 import { Image } from "./Image";
 import type { ImageAsset } from "./tokens/imageAssets";
 
-// The files state three times the size at which they are shown at most: a phone may turn them into
-// that many pixels, which must be enough for its screen.
+// The SVG files declare three times the size at which the app shows them. A device may convert a
+// file to pixels at the declared size, and would otherwise show a blurred image.
 
 const appIcon: number = require("../../../commonAssets/pictures/app_icon.svg");
 
-/** Every other name shows the same mascot. */
+/** Files by image name. All names that are missing here show the same mascot. */
 const files: Readonly<Partial<Record<ImageAsset, number>>> = {
   favicon: appIcon,
   AppIcon: appIcon,
@@ -33,7 +33,7 @@ interface PictureProps {
   readonly style?: StyleProp<ImageStyle>;
 }
 
-/** One of the app's own pictures, whole, in the middle of the box that `style` gives it. */
+/** Shows an image that is part of the app, scaled to fit into the size of `style`. */
 export const Picture = ({ name, style }: PictureProps) => (
   <Image
     source={files[name] ?? otherMascot}

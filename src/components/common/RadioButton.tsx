@@ -7,7 +7,7 @@ interface RadioButtonProps {
   readonly isSelected: boolean;
   readonly onPress: () => void;
   readonly isDisabled?: boolean;
-  /** For screen readers: the text that stands beside it. */
+  /** Text beside the radio button. Screen readers need it here as well. */
   readonly label?: string;
 }
 

@@ -4,7 +4,7 @@ import { colors } from "./tokens/colors";
 import { touchSlop } from "./touch";
 
 interface SwitchProps {
-  /** For screen readers: the text that stands beside it. */
+  /** Text beside the switch. Screen readers need it here as well. */
   readonly label: string;
   readonly value: boolean;
   readonly onValueChange: (value: boolean) => void;
@@ -29,7 +29,7 @@ export const Switch = ({
     hitSlop={touchSlop(lowestSwitch)}
     onPress={() => onValueChange(!value)}
   >
-    {/* The phone's switch is lower than a finger needs, and takes no presses beside it. */}
+    {/* The system's switch is too small to tap, so the `Pressable` handles all presses. */}
     <View aria-hidden style={{ pointerEvents: "none" }}>
       <SwitchPicture
         isOn={value}
@@ -41,5 +41,5 @@ export const Switch = ({
   </Pressable>
 );
 
-/** Android's, in points. */
+/** Height of Android's switch in points. The switches of other platforms are higher. */
 const lowestSwitch = 27;

@@ -11,7 +11,10 @@ test.each([
   { what: "a mention", view: <Text>@{name}</Text> },
   { what: "a notification", view: <SentenceView sentence={[name, "moved", [name]]} /> },
   { what: "a message", view: <MessageText messageId="m" text={`Hi *you* ${name}`} /> },
-  { what: "a document", view: <MessageText messageId="m" text={{ ops: [{ insert: name }] }} /> },
+  {
+    what: "a document",
+    view: <MessageText messageId="m" text={{ ops: [{ insert: name }] }} />,
+  },
 ])("$what is drawn without thousands of accents on one letter", ({ view }) => {
   renderWithState(view);
   expect(screen.getByText(/Jose\u0301/)).toBeTruthy();

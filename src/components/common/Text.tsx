@@ -3,7 +3,7 @@ import { StyleSheet, Text as PlainText, type TextProps } from "react-native";
 import { withFewMarks } from "@/i18n/marks";
 import { metrics } from "./tokens/metrics";
 
-/** Every text of the app: in its default font, unless the style names another. */
+/** Replaces React Native's `Text` in the app, to set the default font. */
 export const Text = ({ style, children, ...props }: TextProps) => (
   <PlainText {...props} style={[styles.text, style]}>
     {drawable(children)}

@@ -2,7 +2,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
 import { HumanMessageKind } from "@/store/results/actionResult";
 
-/** Says why a link or a notification leads nowhere. */
+/** Creates the alert for a link or notification whose target the user is not allowed to open. */
 export const denyAccessTo = (objectName: "space" | "task") =>
   popUpAlertsActions.onAddAlert(
     alertOf(

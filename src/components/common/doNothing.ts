@@ -1,2 +1,2 @@
-/** Stands in for a callback that was not given. */
+/** Default value for optional callbacks. */
 export const doNothing = (..._args: unknown[]): void => undefined;

@@ -1,8 +1,8 @@
-/** What a finger presses is at least this high, in points, also where less is drawn. */
+/** Minimum height in points of the area in which a control reacts to taps. */
 export const touchHeight = 44;
 
 /**
- * For `hitSlop`: how far around something of this height a press still counts. Around what stands in a
- * screen's header, an Android phone feels and draws nothing: that is itself `touchHeight` high.
+ * Returns the `hitSlop` that extends the touch area of a smaller control to the minimum height.
+ * This does not work in a screen's header, where Android ignores touches outside a control.
  */
 export const touchSlop = (height: number) => (touchHeight - height) / 2;

@@ -5,7 +5,7 @@ import { AlertText } from "./AlertText";
 import { colors } from "./tokens/colors";
 import { metrics } from "./tokens/metrics";
 
-/** Tells a person something in passing. `toast` lies at the top of the view that holds it last. */
+/** Shows a short message at the top of a view. Render `toast` as the last child of that view. */
 export function useToast() {
   const [shown, setShown] = useState<{ readonly id: number; readonly text: string } | null>(null);
   return {
@@ -19,7 +19,7 @@ interface ToastProps {
   readonly onEnd: () => void;
 }
 
-/** Shows at once for half a second, and then takes as long to fade away. */
+/** Stays fully visible for half a second, and then fades out within another half second. */
 function Toast({ text, onEnd }: ToastProps) {
   const [opacity] = useState(() => new Animated.Value(1));
   const end = useEffectEvent(onEnd);

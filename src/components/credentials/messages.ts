@@ -1,4 +1,4 @@
-// What several of these screens say, always in English.
+// Messages of several sign-in and sign-up screens. They are not translated.
 
 export const offline = "Something went wrong. Please check your internet connection";
 

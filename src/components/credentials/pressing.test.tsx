@@ -6,7 +6,7 @@ import { SignUpScreen } from "./signUp/SignUpScreen";
 import { CreateNewWorkspaceScreen } from "./workspaces/CreateNewWorkspaceScreen";
 import { WorkspaceManagementScreen } from "./workspaces/WorkspaceManagementScreen";
 
-// How people sign in and up: see e2e/signIn.test.ts.
+// The tests for signing in and signing up are in e2e/signIn.test.ts.
 
 testPresses(<SignUpScreen />, [], {
   "Terms and Conditions": "https://vendaro.invalid/terms",

@@ -7,7 +7,7 @@ import { galleryEntries } from "./entries";
 import { exampleStore } from "./exampleStore";
 import type { GalleryEntry } from "./GalleryEntry";
 
-/** Every shared component in its states. A new one gets a row in `entries/`. */
+/** Shows examples of all shared components. Add new components in `entries/`. */
 export const Gallery = () => (
   <StoreProvider store={exampleStore}>
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

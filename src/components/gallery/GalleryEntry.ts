@@ -1,10 +1,10 @@
 import type { ReactElement } from "react";
 
 export interface GalleryEntry {
-  /** Below `src/components/common/`, or else below `src/components/`. */
+  /** Path without extension, within `src/components/common/` or `src/components/`. */
   readonly file: string;
-  /** An example of each state, by a name for the state. */
+  /** Examples by the name of the state that they show. */
   readonly states: Readonly<Record<string, ReactElement>>;
-  /** The colour behind the component on its screens, where it needs one to be seen. */
+  /** Background colour, for components that are hard to see without one. */
   readonly background?: string;
 }

@@ -7,7 +7,7 @@ interface OpenedByButtonProps {
   readonly children: (isVisible: boolean, onClose: () => void) => ReactNode;
 }
 
-/** Opens an example that covers the app, such as a modal. */
+/** Button that opens the example, for components that cover the app, such as modals. */
 export const OpenedByButton = ({ text = "Open", children }: OpenedByButtonProps) => (
   <WithState initial={false}>
     {(isVisible, setIsVisible) => (

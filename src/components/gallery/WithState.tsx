@@ -5,7 +5,7 @@ interface WithStateProps<Value> {
   readonly children: (value: Value, setValue: (value: Value) => void) => ReactNode;
 }
 
-/** Keeps a value for an example whose component leaves it to its user. */
+/** Stores a value for an example whose component has no state of its own. */
 export function WithState<Value>({ initial, children }: WithStateProps<Value>) {
   const [value, setValue] = useState(initial);
   return children(value, setValue);

@@ -27,8 +27,8 @@ const people = [
 ];
 
 /**
- * What the examples show of people and spaces, by short ids: Anna is signed in, she and Mia are
- * online, Igor is deactivated, and half of a file is uploaded.
+ * Store with the data of the examples, which refer to it by short IDs. Anna is signed in, Anna and
+ * Mia are online, Igor is deactivated, and a file upload is half finished.
  */
 export const exampleStore = createStore(domainReducers, function* () {});
 

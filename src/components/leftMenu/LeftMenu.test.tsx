@@ -35,16 +35,16 @@ const join = (userId: string, role: OrganizationPeopleRole = "member") =>
     user: { id: userId, firstName: userId, lastName: "N.", email: `${userId}@example.com` },
   });
 
-/** Opens the menu for Anna in the workspace Acme, over a store without workflows. */
+/** Opens the side menu for Anna in the workspace "acme". The store runs no workflows. */
 function openMenu(...actions: readonly AnyAction[]) {
   const store = createStore(domainReducers, function* () {});
   const { dispatch } = store;
   const dispatchOfMenu = jest.spyOn(store, "dispatch");
-  /** What the menu has dispatched since the last time. */
+  /** Returns the actions that the menu has dispatched since the last call. */
   const takeActions = () => dispatchOfMenu.mock.calls.splice(0).map(([action]) => action);
   const tell = (...news: readonly AnyAction[]) => {
     news.forEach(dispatch);
-    // The menu learns of it, and then fetches when nothing else is to be done.
+    // The views update after 100 ms. The menu fetches its data after that, when the app is idle.
     for (let turn = 0; turn < 3; turn++) act(() => jest.advanceTimersByTime(100));
   };
 
@@ -89,7 +89,7 @@ test.each([
   openMenu(join("Anna", role));
   openSettings();
   const entriesAndHeader = screen.getAllByRole("button");
-  // The header of the iPhone's menu has a bell.
+  // On iOS, the header also has a button for the notification center.
   expect(entriesAndHeader).toHaveLength(getPlatformSpecificModule(5, 2 + android.length));
   getPlatformSpecificModule(["Settings", "Log out"], android).forEach((text) =>
     screen.getByText(text),
@@ -102,7 +102,7 @@ test("whoever uploads a file is asked before they are logged out", () => {
   takeActions();
   press("Log out");
   press("Cancel");
-  tell(); // The question vanishes.
+  tell(); // waits until the modal is hidden
   expect(takeActions()).toEqual([]);
   press("Log out");
   press("Log out");
@@ -135,7 +135,7 @@ test("a workspace's spaces and conversations show as soon as they are fetched", 
   tell(appActions.onSetAppHasLoaded(true));
   expect(takeActions()).toEqual(fetches);
 
-  // While the feed was lost, any of it may have changed.
+  // The feed may have missed changes to any of this data.
   act(() => void AppEventEmitter.emit(AppEventType.APP_RECONNECTED));
   expect(takeActions()).toEqual(fetches);
 });
@@ -160,7 +160,7 @@ test("nobody is offered a conversation with people who have left", () => {
     join("Mia"),
     join("Igor"),
     organizationsActions.onDeactivateUserFromOrganizationSuccess("Igor", "acme"),
-    usersActions.onCreateUser({ id: "Zoe", firstName: "Zoe", lastName: "N." }), // of another workspace
+    usersActions.onCreateUser({ id: "Zoe", firstName: "Zoe", lastName: "N." }), // belongs to another workspace
   );
   press("TEAM");
   for (const name of ["Anna N.", "Mia N."]) screen.getByRole("radio", { name });

@@ -28,17 +28,17 @@ const LeftMenuView = memo(function LeftMenuView({
   return (
     <View style={[styles.menu, { paddingTop: Math.max(top, STATUS_BAR), paddingBottom: bottom }]}>
       <LeftMenuHeader selectedTab={selectedTab} onChangeSelectedTab={onChangeTab} />
-      {/* Always there: its sections fetch what they show, and stay as they are. */}
+      {/* Keep the list mounted behind the settings: it fetches its data and keeps its state. */}
       <LeftMenuNav listRef={list} style={areSettingsShown && styles.hidden} />
       {areSettingsShown && <LeftMenuSettings />}
     </View>
   );
 });
 
-/** The side menu: the spaces and conversations of the workspace, or the settings. */
+/** Side menu with the spaces and conversations of the workspace, or with the settings. */
 export const LeftMenu = withLeftMenuTab(LeftMenuView);
 
-/** An iPhone without a notch has no inset while its status bar is hidden, as it is by this menu. */
+/** Minimum top padding, for iPhones whose safe-area inset is 0 while the status bar is hidden. */
 const STATUS_BAR = 20;
 
 const styles = StyleSheet.create({

@@ -14,7 +14,7 @@ import { leftMenuTabTypes, type LeftMenuTabProps } from "./withLeftMenuTab";
 
 const { NAV, SETTINGS } = leftMenuTabTypes;
 
-/** Greets the person, and switches between the tabs of the menu. */
+/** Greets the user. A press switches between the navigation and the settings. */
 export function LeftMenuHeader({ selectedTab, onChangeSelectedTab }: LeftMenuTabProps) {
   const { currentUserId, username, organizationName } = useLeftMenuHeader();
   const isSettingsTabSelected = selectedTab === SETTINGS;
@@ -24,7 +24,7 @@ export function LeftMenuHeader({ selectedTab, onChangeSelectedTab }: LeftMenuTab
         accessibilityRole="button"
         aria-expanded={isSettingsTabSelected}
         onPress={() => {
-          ignoreSecondPress(); // it would lead back
+          ignoreSecondPress(); // a second tap would switch back
           onChangeSelectedTab(isSettingsTabSelected ? NAV : SETTINGS);
         }}
         style={styles.button}

@@ -41,17 +41,17 @@ function LeftMenuNavView({ listRef, style, spacesHeader, teamHeader }: WithBothH
         windowSize={5}
         style={style}
       />
-      {/* Beside the list, which takes away a header that is off the screen. */}
+      {/* Keep the modals outside the list, which unmounts headers that are scrolled out of view. */}
       <SpacesHeaderModals {...spacesHeader} />
       <TeamHeaderModals {...teamHeader} />
     </>
   );
 }
 
-/** The spaces and conversations of the workspace, of which only those on the screen are drawn. */
+/** List of spaces and conversations. Only the rows near the visible part are rendered. */
 export const LeftMenuNav = withSpacesHeaderModals<LeftMenuNavProps>(
   withTeamHeaderModals<WithSpacesHeader>(LeftMenuNavView),
 );
 
-/** How many rows a phone shows at once. */
+/** Number of rows that fit on a screen. */
 const SCREENFUL = 20;

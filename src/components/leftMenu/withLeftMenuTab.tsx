@@ -10,7 +10,7 @@ export interface LeftMenuTabProps {
   readonly onChangeSelectedTab: (tab: LeftMenuTab) => void;
 }
 
-/** Remembers which tab is open. Each time that the menu opens, it is the navigation. */
+/** Stores which tab is selected. When the menu closes, the navigation is selected again. */
 export const withLeftMenuTab = (View: ComponentType<LeftMenuTabProps>) =>
   function LeftMenuWithTab() {
     const [selectedTab, onChangeSelectedTab] = useState<LeftMenuTab>(leftMenuTabTypes.NAV);

@@ -44,7 +44,7 @@ const hasNotification = notificationsActions.onFetchUnreadNotificationsSuccess(
 const keys = ["APP_OPEN_COUNT", "LAST_REVIEW_TIMESTAMP", "LAST_DISMISS_TIMESTAMP"] as const;
 const readStored = () => Promise.all(keys.map((key) => deviceStorage.getItem(key)));
 
-/** Starts the app after what the phone remembers, and waits until the question would come. */
+/** Starts the app with these stored values, and returns whether the prompt opens. */
 async function start(
   remembered: Partial<Record<(typeof keys)[number], number>>,
   actions: readonly AnyAction[] = isCalm,
@@ -117,7 +117,7 @@ test("each answer closes the prompt and is remembered", async () => {
   expect(await answer("Tell us!")).toEqual(["10", null, now]);
   expect(navigate).toHaveBeenCalledWith("support");
 
-  // No setting says where the App Store has the app.
+  // There is no "Rate us!" button on iOS, because the tests set no URL for the App Store.
   if (isIPhone) return;
   expect(await answer("Rate us!")).toEqual(["10", now, "null"]);
   expect(openURL).toHaveBeenCalledWith(

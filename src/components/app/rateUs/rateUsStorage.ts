@@ -2,12 +2,12 @@ import { deviceStorage } from "@/platform/deviceStorage";
 import { getInstallationTime } from "@/platform/installation";
 import { timestampNow } from "@/store/time";
 
-/** How long the app stays calm before the question comes, in milliseconds. */
+/** Delay before the prompt opens, in milliseconds. */
 export const SHOW_MODAL_TIMEOUT = 5000;
 
 const daysSince = (timestamp: number) => (timestampNow() - timestamp) / 86_400_000;
 
-/** Whether to ask, going by how long somebody has used the app and what they have answered. */
+/** Whether to show the prompt. Depends on how long the app was used, and on earlier answers. */
 export async function shouldShowRateUsModal(): Promise<boolean> {
   const lastDismissTimestamp = await getLastDismissTimestamp();
   if (lastDismissTimestamp !== null) return daysSince(lastDismissTimestamp) >= 20;
@@ -23,7 +23,7 @@ export const setLastReviewTimestamp = (timestamp: number) =>
   deviceStorage.setItem("LAST_REVIEW_TIMESTAMP", String(timestamp));
 
 export const getLastDismissTimestamp = () => readNumber("LAST_DISMISS_TIMESTAMP");
-/** Without a time, "null" is stored: whoever has rated the app is never asked again. */
+/** Pass null after a rating. Otherwise the prompt would return 20 days after a dismissal. */
 export const setLastDismissTimestamp = (timestamp: number | null) =>
   deviceStorage.setItem("LAST_DISMISS_TIMESTAMP", String(timestamp));
 

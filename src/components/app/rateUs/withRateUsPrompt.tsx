@@ -27,7 +27,7 @@ import {
 export interface RateUsPromptProps {
   readonly isVisible?: boolean;
   readonly onClose?: () => void;
-  /** Missing where the store's page for the app is not known. */
+  /** Missing if no URL is set for the app's page in the app store. */
   readonly onRate?: (() => void) | undefined;
   readonly onSendFeedback?: () => void;
 }
@@ -41,7 +41,7 @@ const storePage = isIPhone
   ? Config.appStoreUrl
   : `https://play.google.com/store/apps/details?id=${bundleId}`;
 
-/** Asks at a calm moment, and at most once until the app is started anew. */
+/** Opens the prompt when nothing is unread, and at most once until the app is restarted. */
 function useRateUsPrompt(): RateUsPromptProps {
   const [isVisible, setIsVisible] = useState(false);
   const isCalm = useSelector(selectIsCalm);
@@ -64,7 +64,7 @@ function useRateUsPrompt(): RateUsPromptProps {
       .catch(reportError);
   }, [isCalm]);
 
-  // It lies over the whole app, so it goes away even if the answer can't be stored.
+  // Hide the prompt first: it covers the app, and must close even if storing the answer fails.
   const onClose = () => {
     onHideModal();
     setLastDismissTimestamp(timestampNow()).catch(reportError);
@@ -88,7 +88,7 @@ function useRateUsPrompt(): RateUsPromptProps {
   };
 }
 
-/** Whether the person has something to see, all of it is loaded, and nothing is unread. */
+/** Whether the user has a space, everything is loaded, and nothing is unread. */
 function selectIsCalm(state: RootState): boolean {
   const areNotificationsLoaded = requestSelectors.selectRequestIsSuccess(state, {
     requestType: "getUserAllUnreadNotifications",
@@ -98,7 +98,7 @@ function selectIsCalm(state: RootState): boolean {
     requestType: organizationProjectsWithUnreadMessagesRequestType,
     objectId: organizationsSelectors.selectCurrentOrganizationId(state),
   });
-  // What is unread is known long before the notifications themselves, which open with their center.
+  // Also check the IDs of unread notifications, which are loaded before the notifications.
   const hasUnread = notificationsSelectors
     .selectUnreadNotificationsChronology(state)
     ?.some((ids) => ids.length > 0);

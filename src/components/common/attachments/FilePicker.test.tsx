@@ -6,7 +6,7 @@ import { pickDocuments } from "../../../../test/platform/documentPicker";
 import { renderWithState } from "../../../../test/renderWithState";
 import { FilePicker } from "./FilePicker";
 
-/** Presses the button, and gives the names of the files that then go out. */
+/** Presses the button, and returns the names of the files that are uploaded. */
 async function browse() {
   const uploads: string[][] = [];
   renderWithState(
@@ -32,7 +32,7 @@ test("picked files go out together, under their own names", async () => {
     names.map((name) => ({ uri: `file:///${name}`, name, type: "", size: 1 })),
   );
   expect(await browse()).toEqual([names]);
-  expect(await browse()).toEqual([]); // whoever picks nothing sends nothing
+  expect(await browse()).toEqual([]); // the second time, the user selects no file
 });
 
 test("a file that can't be read ends as a failed upload does", async () => {

@@ -8,7 +8,7 @@ import { useDispatch } from "@/store/views";
 
 interface FilePickerProps {
   readonly onUploadFiles: (files: readonly PickedFile[]) => void;
-  /** Draws what a person presses to choose files. */
+  /** Renders the element that calls `openFilePicker` when it is pressed. */
   readonly children: (openFilePicker: () => void) => ReactNode;
 }
 

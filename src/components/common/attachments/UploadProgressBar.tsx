@@ -7,11 +7,11 @@ import { isIPhone } from "@/platform/platformInfo";
 import { useSelector } from "@/store/views";
 
 interface UploadProgressBarProps {
-  /** Only said aloud. */
+  /** Only for screen readers. The name is not visible. */
   readonly fileName: string;
 }
 
-/** How much is sent of the file that is being uploaded, over the top of a screen's content. */
+/** Shows the progress of the current file upload, above the content of a screen. */
 export function UploadProgressBar({ fileName }: UploadProgressBarProps) {
   const progress = useSelector(filesSelectors.selectFileUploadProgress);
   return (

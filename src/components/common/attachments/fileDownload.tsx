@@ -9,7 +9,7 @@ import { useDispatch } from "@/store/views";
 
 type FileDownloadProps = ReturnType<typeof useFileDownload>;
 
-/** Saves files on the phone, and tells the person how that goes. */
+/** Returns a function that downloads a file to the device. Alerts show the result. */
 export function useFileDownload() {
   const dispatch = useDispatch();
   const tell = (kind: HumanMessageKind, text: string) =>
@@ -34,7 +34,7 @@ export function useFileDownload() {
   };
 }
 
-/** The same as a layer around a view. */
+/** Wraps a view and passes it the function from `useFileDownload`. */
 export const withFileDownload = <Props extends object>(
   View: ComponentType<Props & FileDownloadProps>,
 ) =>

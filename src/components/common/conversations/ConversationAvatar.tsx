@@ -11,11 +11,11 @@ import { useSelector } from "@/store/views";
 
 interface ConversationAvatarProps {
   readonly conversationId: string;
-  /** The diameter. */
+  /** Diameter in points. */
   readonly size?: number;
 }
 
-/** Up to three people of a group conversation in one circle: one on the left, the others right. */
+/** Shows up to three users in one circle: one in the left half, the others in the right half. */
 export function ConversationAvatar({ conversationId, size = 35 }: ConversationAvatarProps) {
   const [firstUser, secondUser, thirdUser] = useShownUsers(conversationId);
   if (!firstUser || !secondUser) return null;
@@ -37,7 +37,7 @@ interface ShownUser {
   readonly initials: string;
 }
 
-/** Of the first three people, those with a picture come first and the signed-in one last. */
+/** Returns the first three users, sorted: users with a photo first, the signed-in user last. */
 function useShownUsers(conversationId: string): readonly ShownUser[] {
   const people = useSelector((state) => {
     const projectId = projectsSelectors.selectProjectIdByConversationId(state, { conversationId });
@@ -58,10 +58,10 @@ function useShownUsers(conversationId: string): readonly ShownUser[] {
 }
 
 interface FaceProps extends ShownUser {
-  /** Of a picture. */
+  /** Width of the photo. The initials ignore `width` and `height`. */
   readonly width: number;
   readonly height: number;
-  /** Of initials. */
+  /** Style of the initials. The photo ignores it. */
   readonly style?: StyleProp<TextStyle>;
 }
 
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   line: { height: 1, backgroundColor: colors.whiteTwoColor },
   cell: { flex: 1, alignItems: "center", justifyContent: "center", overflow: "hidden" },
   initials: { color: colors.whiteTwoColor, fontSize: metrics.microFontSize },
-  // Towards the middle: the edge of the circle would cut off a corner.
+  // Move the initials towards the middle, where the edge of the circle does not cut them off.
   upper: { marginTop: 3 },
   lower: { marginBottom: 3 },
 });

@@ -6,7 +6,7 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import { useSelector } from "@/store/views";
 
 interface DateProps {
-  /** Milliseconds since 1970. */
+  /** Time in milliseconds since 1970. */
   readonly timestamp: number;
   readonly style?: StyleProp<TextStyle>;
 }
@@ -15,7 +15,7 @@ interface PatternProps {
   readonly format: string;
 }
 
-/** Tells a view the pattern in which it writes dates: its own, or else the signed-in person's. */
+/** Passes a view the format for dates: `format` if it is set, or else the signed-in user's. */
 export const withUserDateFormat = <Props extends object>(
   View: ComponentType<Props & PatternProps>,
 ) =>

@@ -6,7 +6,7 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import { useSelector } from "@/store/views";
 
 interface TimeProps {
-  /** Milliseconds since 1970. */
+  /** Time in milliseconds since 1970. */
   readonly timestamp: number;
   readonly style?: StyleProp<TextStyle>;
 }
@@ -16,13 +16,13 @@ interface PatternProps {
 }
 
 interface UserTimeFormatProps {
-  /** A pattern as in `DateFormat`, which wins over what anybody chose. */
+  /** Format such as "HH:mm". Overrides the format that the user has chosen. */
   readonly format?: string;
-  /** Whose choice counts: without it nobody's, not even that of the signed-in person. */
+  /** User whose chosen format is used. Without an ID, the app's default format is used. */
   readonly userId?: string;
 }
 
-/** Tells a view the pattern in which it writes times. */
+/** Passes a view the format in which to show times. */
 export const withUserTimeFormat = <Props extends object>(
   View: ComponentType<Props & PatternProps>,
 ) =>

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from "react";
 import { onWakeUp } from "@/platform/wakeUps";
 
-/** Gives what depends on the present day, such as "Today", and draws the view again when that is over. */
+/** Returns a value that depends on the date, such as "Today", and updates it on the next day. */
 export const useDaily = <Value extends string | undefined>(find: () => Value): Value =>
   useSyncExternalStore(onWakeUp, find);

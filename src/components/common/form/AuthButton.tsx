@@ -2,12 +2,12 @@ import { StyleSheet } from "react-native";
 import { Button, type ButtonProps } from "@/components/common/Button";
 import { metrics } from "@/components/common/tokens/metrics";
 
-/** Submits a form, below its fields and as wide as they are. */
+/** Submit button below the fields of a form. The button is as wide as the fields. */
 export const AuthButton = ({ style, ...props }: ButtonProps) => (
   <Button {...props} style={[styles.button, style]} />
 );
 
 const styles = StyleSheet.create({
-  // Also while it is disabled: else it would jump from under the finger.
+  // Also applies to the disabled button, which would otherwise move while the user taps it.
   button: { width: "100%", marginTop: 6 * metrics.gridCellSize },
 });

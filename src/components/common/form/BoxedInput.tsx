@@ -7,13 +7,12 @@ import { TextInput } from "@/platform/textInput";
 
 export interface BoxedInputProps extends TextInputProps {
   readonly ref?: Ref<TextInput> | undefined;
-  /** Of the text that names the field, for TalkBack: it does not say the label of a filled one. */
+  /** ID of the field's visible label. TalkBack ignores `aria-label` if the field has text. */
   readonly "aria-labelledby"?: string;
-  /** Makes the frame red. */
+  /** Whether the text is invalid. The border is then red. */
   readonly isRefused?: boolean;
 }
 
-/** A field with a frame around it. */
 export const BoxedInput = ({ isRefused = false, style, ...props }: BoxedInputProps) => (
   <TextInput {...props} style={[styles.input, style, isRefused && styles.refused]} />
 );

@@ -18,7 +18,7 @@ import { BoxedInput } from "./BoxedInput";
 import { HumanMessageText } from "./HumanMessageText";
 import { withInputValidation, type InputProps } from "./withInputValidation";
 
-/** What a field holds, so that the phone can fill it in; the other name is Android's. */
+/** Android's `autoComplete` by iOS's `textContentType`, so that both can fill in saved data. */
 const autoComplete = {
   none: "off",
   name: "name",
@@ -39,7 +39,7 @@ interface CredentialsInputProps {
   readonly keyboardType?: "default" | "email-address";
   readonly autoCapitalize?: TextInputProps["autoCapitalize"];
   readonly secureTextEntry?: boolean;
-  /** What the service says of the field. */
+  /** Message from the service about this field. */
   readonly humanMessage?: HumanMessage | null;
   readonly onSubmitEditing?: () => void;
 }
@@ -65,7 +65,8 @@ const CredentialsInputView = ({
   const headerId = useId();
   const refusal = validation && !validation.isValid ? validation.message : undefined;
   return (
-    // So the Tab key leads from the email into the password, and only then to what stands above that.
+    // In a browser, the Tab key reaches the text field before the button above it. So Tab moves
+    // from the email field directly to the password, and not to "Forgot password?".
     <TabbedUpwards>
       {shouldRenderHeaders && (
         <View style={styles.headers}>
@@ -110,7 +111,7 @@ const CredentialsInputView = ({
   );
 };
 
-/** A field of a form, which keeps its own text: a form asks for it through `outerRef`. */
+/** Text field that stores its own text. A form reads the text through `outerRef`. */
 export const CredentialsInput = withInputValidation(CredentialsInputView);
 
 const { gridCellSize, mediumFontSize, normalFontSize, smallFontSize } = metrics;

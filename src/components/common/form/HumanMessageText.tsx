@@ -16,7 +16,7 @@ interface HumanMessageTextProps {
   readonly customStyles?: StyleProp<TextStyle>;
 }
 
-/** Says how an operation ended. */
+/** Shows the result of an operation. The colour depends on the kind of message, such as "error". */
 export const HumanMessageText = ({
   humanMessage: { text, kind },
   customStyles,

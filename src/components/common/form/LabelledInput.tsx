@@ -9,11 +9,11 @@ import { BoxedInput } from "./BoxedInput";
 
 interface LabelledInputProps extends TextInputProps {
   readonly label: string;
-  /** Why the text is refused. */
+  /** Explains why the text is invalid. */
   readonly message?: string | null;
 }
 
-/** A field on a card of settings. */
+/** Text field with a label above it. */
 export function LabelledInput({ label, message, ...input }: LabelledInputProps) {
   const labelId = useId();
   return (

@@ -7,11 +7,11 @@ import { TextInput } from "@/platform/textInput";
 
 interface UnderlinedInputProps extends TextInputProps {
   readonly "aria-label": string;
-  /** Of the line on Android: that of the space; null is one that is not known yet. */
+  /** Colour of the line on Android. Null if the colour of the space is not loaded yet. */
   readonly color?: string | null | undefined;
 }
 
-/** A field on a white ground, with nothing but a line below its text. */
+/** Text field for a white background. It has a line below the text, but no border. */
 export const UnderlinedInput = ({ color, style, ...props }: UnderlinedInputProps) => (
   <TextInput
     placeholderTextColor={colors.blueyGreyColor}

@@ -1,8 +1,8 @@
 import { i18mark, i18n } from "@/i18n/i18nSetup";
 import { splitFullName } from "@/models/accounts/users/userNames";
 
-// What every form of the app accepts, and what it says of the rest. Nothing is trimmed: a field's
-// text goes to the service as it was typed.
+// Validators for the forms of the app. They don't trim the text, because it is sent to the service
+// exactly as the user typed it.
 
 const MINIMUM_PASSWORD_LENGTH = 4;
 
@@ -18,11 +18,11 @@ const messages = {
 
 export interface ValidationResult {
   readonly isValid: boolean;
-  /** Why not. */
+  /** Explains why the text is invalid. Null if the text is valid. */
   readonly message: string | null;
 }
 
-/** A validator says only whether a text is valid, or with a last argument `true` also why not. */
+/** Result of a validator: a boolean, or with `withMessage` a `ValidationResult`. */
 type Answer<WithMessage extends boolean> = WithMessage extends true ? ValidationResult : boolean;
 
 function answer<WithMessage extends boolean>(message: string | null, withMessage?: WithMessage) {
@@ -87,7 +87,7 @@ function findNicknameFault(value: string) {
   return value ? null : "Nickname can't be empty";
 }
 
-/** Who gives none is fine, too. */
+/** Returns true for an empty value as well, because phone numbers are optional. */
 export const isValidPhoneNumber = (value?: string | null) =>
   !value || /^\+[1-9]\d{10,14}$/.test(value);
 

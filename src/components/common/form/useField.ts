@@ -5,7 +5,7 @@ import type { ValidatedInput } from "./withInputValidation";
 
 export type Field = ReturnType<typeof useField>;
 
-/** A field of a form: what its `CredentialsInput` is given, and what the form does with it. */
+/** Returns the props for a `CredentialsInput`, and functions to read and control it. */
 export function useField(
   validate: (text: string, withMessage: true) => ValidationResult,
   defaultValue = "",
@@ -15,7 +15,7 @@ export function useField(
   const validator = (text: string) => validate(text, true);
   return {
     inputProps: { outerRef, innerRef, validator, defaultValue },
-    /** The text as it was typed, or null if it is not valid. The field says nothing of that now. */
+    /** Returns the typed text, or null if it is invalid. Does not show a message. */
     getValidText() {
       const text = outerRef.current?.getValue() ?? "";
       return validator(text).isValid ? text : null;

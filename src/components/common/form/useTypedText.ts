@@ -3,33 +3,34 @@ import { onAppState } from "@/platform/appState";
 import { unsavedFields } from "@/store/edits/unsavedFields";
 
 interface TypedTextOptions {
-  /** Whose text it is. What is typed for one object never reaches another. */
+  /** ID of the edited object. Text typed for one object is never saved to another. */
   readonly objectId?: string;
   readonly storedText?: string;
-  /** Saves what was typed, as the field, the screen or the app is left. Left out where a button saves. */
+  /** Called when the user leaves the field, the screen or the app. Omit it if a button saves. */
   readonly onSave?: (text: string) => void;
 }
 
 interface OwnText {
   readonly objectId: string;
   readonly text: string;
-  /** What the field showed before: whoever types that again has changed nothing. */
+  /** Text that the field showed before. If the user restores it, nothing is saved. */
   readonly textBefore: string;
-  /** The store's text that this one lies over. */
+  /** Text in the store when the user began to type, or when the typed text was saved. */
   readonly storedText: string;
   readonly isLeft: boolean;
 }
 
 /**
- * A text that a person can change. Untouched, the field follows the store. What is typed is the field's
- * own until that is left, and then stays in sight until the store has a new text.
+ * Manages the text of a field that the user can edit. At first, the field shows the text from the
+ * store. After the user has typed, it shows the typed text until that is saved and the store has a
+ * new text.
  */
 export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTextOptions = {}) {
   const [ownText, setOwnText] = useState<OwnText | null>(null);
   const isReplaced = ownText?.isLeft && ownText.storedText !== storedText;
   if (ownText && (isReplaced || ownText.objectId !== objectId)) setOwnText(null);
 
-  // Two events, or an event and the end of the field, may come without a drawing between them.
+  // Keep the newest text in a ref. The next event, or the unmount, may come before the next render.
   const latest = useRef({ ownText, onSave });
   useLayoutEffect(() => {
     latest.current = { ownText, onSave };
@@ -39,7 +40,7 @@ export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTe
     setOwnText(next);
   };
 
-  // A field that goes, or gets another object, is not blurred before.
+  // Save when the field unmounts or gets another object, because there is no blur event then.
   useLayoutEffect(
     () => () => {
       const { ownText: typed, onSave: save } = latest.current;
@@ -56,7 +57,8 @@ export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTe
       onSave(typed.text);
     } else change({ ...typed, isLeft: true });
   };
-  // A phone leaves the focus in the field, and may end the app before the person is back.
+  // When the app moves to the background, the field keeps the focus. Save its text anyway, because
+  // the system may end the app before the user returns.
   const onLeaveApp = useEffectEvent(onBlur);
   useEffect(() => onAppState("background", () => onLeaveApp()), []);
 
@@ -71,10 +73,10 @@ export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTe
   const text = ownText?.text ?? storedText;
   return {
     text,
-    /** For a button that saves: a busy phone tells of the last letters and the press before it draws. */
+    /** Returns the newest text, even if a slow device has not rendered it yet. */
     readText: () => latest.current.ownText?.text ?? storedText,
     isTyped: ownText !== null,
-    /** Whether the store has got a newer text since the typing began. */
+    /** Whether the text in the store has changed since the user began to type. */
     isOutdated: ownText !== null && ownText.storedText !== storedText,
     inputProps: {
       value: text,

@@ -6,16 +6,16 @@ import {
   type ComponentType,
   type Ref,
 } from "react";
-import "@/platform/afterPress"; // runs before it is first used, and so knows of the press that leads there
+import "@/platform/afterPress"; // loaded at once, unlike the next import, to notice all mouse presses
 import { afterPress } from "@/platform/afterPress";
 import type { ValidationResult } from "./formValidators";
 
-/** What a form can ask of its field, and tell it. */
+/** Methods with which a form reads and controls its field. */
 export interface ValidatedInput {
   readonly getValue: () => string;
-  /** Shows a refusal unless one is shown already, and never takes one away. */
+  /** Validates the text, and shows a message if it is invalid. Never hides a message. */
   readonly isValid: () => ValidationResult;
-  /** Shows a refusal of somebody else's, such as the service's; null takes it away. */
+  /** Shows a message from outside the field, such as from the service. Null hides it. */
   readonly onSetValidation: (validation: ValidationResult | null) => void;
 }
 
@@ -35,8 +35,8 @@ export interface InputProps {
 const valid: ValidationResult = { isValid: true, message: null };
 
 /**
- * Remembers what is typed into an input, which keeps its text itself, and says why that is refused
- * once the person leaves it. While they mend it, the refusal stays.
+ * Wraps a text field that stores its own text. Validates the text when the field loses the focus. A
+ * validation message stays visible while the user corrects the text.
  */
 export const withInputValidation = <Props extends object>(
   View: ComponentType<Props & InputProps>,

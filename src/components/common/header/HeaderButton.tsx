@@ -11,25 +11,25 @@ interface HeaderButtonProps {
   readonly text?: string;
   /** Shown if there is no text. */
   readonly icon?: ReactElement;
-  /** What the icon means, for screen readers. */
+  /** Describes the icon for screen readers. */
   readonly label?: string;
   readonly onPress?: () => void;
 }
 
-/** The button at the right of a screen's header, which is dark: an icon in it is white, too. */
+/** Button at the right of a screen's header. The header is dark, so the icon should be white. */
 export const HeaderButton = ({ text, icon, label, onPress = doNothing }: HeaderButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     aria-label={label}
     hitSlop={2 * metrics.gridCellSize}
     onPress={() => {
-      ignoreSecondPress(); // it would close, unread, the alert that the first one may have brought
+      ignoreSecondPress(); // a second tap would close an alert that the first one has opened here
       onPress();
     }}
     style={headerButtonStyles.button}
   >
     {text ? (
-      // As in the header's title: the bar has one height.
+      // Don't scale the text with the system's font size: the header has a fixed height.
       <Text allowFontScaling={false} style={headerButtonStyles.text}>
         {text}
       </Text>

@@ -7,7 +7,7 @@ interface MoreHeaderButtonProps {
   readonly onPress: () => void;
 }
 
-/** Three dots at the right of a screen's header. */
+/** Button with three dots, at the right of a screen's header. */
 export const MoreHeaderButton = ({ label, onPress }: MoreHeaderButtonProps) => (
   <HeaderButton
     label={label}

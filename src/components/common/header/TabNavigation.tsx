@@ -15,16 +15,16 @@ interface TabNavigationProps<Key extends string> {
   readonly tabItems: readonly TabItem<Key>[];
   readonly selectedTab: Key;
   readonly onChangeTab: (key: Key) => void;
-  /** Null is a colour that is not known yet. */
+  /** Colour of the line below the selected tab. Null if the colour is not loaded yet. */
   readonly activeColor?: string | null;
-  /** Gives an element that stands at the end of the bar. */
+  /** Renders an element at the right end of the bar. */
   readonly moreButtonRenderer?: (() => ReactElement) | null;
-  /** Room on both sides of the tabs. */
+  /** Margin on the left and right of the tabs, in points. */
   readonly additionalOffset?: number;
   readonly wrapperBackgroundColorIOS?: string;
 }
 
-/** The bar of tabs below a screen's header. Which one is selected is up to its user. */
+/** Bar of tabs below a screen's header. The parent component stores which tab is selected. */
 export const TabNavigation = <Key extends string>({
   tabItems,
   selectedTab,
@@ -48,7 +48,7 @@ export const TabNavigation = <Key extends string>({
           >
             <Text
               numberOfLines={1}
-              maxFontSizeMultiplier={2} // the bar has one height
+              maxFontSizeMultiplier={2} // the bar has a fixed height
               style={[styles.text, isSelected && styles.selectedText]}
             >
               {text}

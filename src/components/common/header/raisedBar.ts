@@ -1,6 +1,6 @@
 import { colors } from "@/components/common/tokens/colors";
 
-/** Around the tabs below a header: lets their shadow fall on what comes below. */
+/** Style of the view around a screen's tabs. `zIndex` shows its shadow above the content. */
 export const raisedBar = {
   zIndex: 1,
   backgroundColor: colors.whiteTwoColor,

@@ -5,16 +5,16 @@ import type { AnyAction } from "@/store/actions";
 import { appSelectors } from "@/store/app/selectors";
 import { useDispatch, useWakefulSelector } from "@/store/views";
 
-// After the live feed was lost and is back, an open screen fetches what it shows once more: at once,
-// or as soon as there is somebody to see it.
+// When the live feed reconnects, open screens fetch their data again, because they have missed
+// updates. If the user is idle or the app is hidden, the screens wait until the user is back.
 
-/** An argument of the fetch: the view's property of that name, or else the default. */
+/** Argument of the fetch action: the view's prop with this name, or else the default value. */
 export interface ParamToInject<Value = unknown> {
   readonly key: string;
   readonly defaultValue?: Value;
 }
 
-/** What has no default must name a property. */
+/** Without a default value, `key` must be the name of one of the view's props. */
 type ParamsToInject<Args extends unknown[], Name> = {
   readonly [Place in keyof Args]: ParamToInject<Args[Place]> &
     ({ readonly key: Name } | { readonly defaultValue: unknown });
@@ -23,7 +23,7 @@ type ParamsToInject<Args extends unknown[], Name> = {
 interface RefetchOptions<Args extends unknown[], Name = string> {
   readonly action: (...args: Args) => AnyAction;
   readonly paramsToInject: ParamsToInject<Args, Name>;
-  /** Where this says no, nothing is fetched before the next time that the feed comes back. */
+  /** Checks the props before a fetch. If false, nothing is fetched until the next reconnect. */
   readonly isArgumentsValid?: (props: object) => boolean;
 }
 
@@ -48,7 +48,7 @@ interface RefetchProps {
   readonly onFetchData: () => void;
 }
 
-/** The same around a view, which can also fetch by itself. */
+/** Wraps a view that uses `useRefetchOnReconnect`. The view can also call `onFetchData` itself. */
 export const withRefetchOnReconnect =
   <Args extends unknown[]>({
     action,

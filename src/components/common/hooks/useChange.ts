@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from "react";
 
-/** Calls back after each change of the value, before it is painted; not when the view opens. */
+/** Calls `onChange` after each change of the value, before the next paint, but not on mount. */
 export function useChange<Value>(value: Value, onChange: (previous: Value) => void): void {
   const latest = useRef(value);
   const tell = useEffectEvent(onChange);

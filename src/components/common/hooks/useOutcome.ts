@@ -3,14 +3,16 @@ import { useWakefulSelector } from "@/store/views";
 import { useChange } from "./useChange";
 
 /**
- * Calls back whenever an operation ends while the view is open; one that has ended before is old
- * news. A new outcome may take the place of the last without a gap, as views learn of changes late.
+ * Calls `onOutcome` each time an operation ends while the view is mounted. Between two outcomes,
+ * the selector may return null only briefly. Views can miss that, because they update late, so each
+ * new outcome counts as a change.
  */
 export function useOutcome<Outcome>(
   selectOutcome: (state: RootState) => Outcome | null,
   onOutcome: (outcome: Outcome) => void,
 ): void {
-  // Also beneath another screen: nobody wants to hear of it when they come back.
+  // Handle the outcome even if another screen covers this view. Otherwise the user would be
+  // notified much later, when this view is visible again.
   const outcome = useWakefulSelector(selectOutcome);
   useChange(outcome, () => {
     if (outcome) onOutcome(outcome);

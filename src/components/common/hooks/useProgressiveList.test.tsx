@@ -6,7 +6,7 @@ const list = (containerId: string, length: number) => ({
   items: Array.from({ length }, (_, place) => `${containerId}${place + 1}`),
 });
 
-// What is drawn is named by its last item, with a plus while there is more.
+// Each render is written as its last item. "+" means that items are still missing.
 test.each([
   { name: "an empty list", first: list("a", 0), drawn: "-" },
   { name: "a long list", first: list("a", 25), drawn: "a1+ a11+ a21+ a25" },

@@ -2,9 +2,10 @@ import { useLayoutEffect, useRef, useState } from "react";
 import { valueEquals } from "@/store/valueEquals";
 
 /**
- * Gives a long list in growing pieces, so that its first row is drawn at once: one item, then `step`
- * more at each turn of the event loop. A small change of the list shows at once. After a larger one
- * the piece may for a moment hold items that the list has no more.
+ * Returns a long list in growing parts, so that the first row is rendered immediately. The first
+ * part has one item, and each turn of the event loop adds `step` items. A small change of the list
+ * is returned immediately. After a large change, the result may briefly contain items that the list
+ * no longer has.
  */
 export function useProgressiveList<Item>(
   items: readonly Item[],

@@ -1,2 +1,2 @@
-/** The name under which each `useDataProvider` reads the store. */
+/** Alias of `useSelector` for the hooks named `useDataProvider`. */
 export { useSelector as useStoreSelector } from "@/store/views";

@@ -1,7 +1,7 @@
-/** Lets what moves on the screen come to rest first. Gives a function that calls the step off. */
+/** Calls `step` when the app is idle, not during an animation. Returns a function to cancel it. */
 export function whenIdle(step: () => void): () => void {
   if (!("requestIdleCallback" in globalThis)) {
-    const timer = setTimeout(step); // in Safari
+    const timer = setTimeout(step); // Safari has no `requestIdleCallback`
     return () => clearTimeout(timer);
   }
   const request = requestIdleCallback(step, { timeout: 1000 });

@@ -3,15 +3,15 @@ import type { Ids } from "@/store/lists";
 import { useProgressiveList } from "./useProgressiveList";
 
 interface DynamicItemsConfig<ItemIdsKey, ContainerKey> {
-  /** The property that holds the ids. */
+  /** Name of the prop that contains the item IDs. */
   readonly itemIdsKey: ItemIdsKey;
-  /** The property that says what they belong to. Another container starts anew. */
+  /** Name of the prop with the ID of the list. If the ID changes, the view starts again. */
   readonly containerKey: ContainerKey;
-  /** How many more ids each turn of the event loop adds to the first one. */
+  /** Number of items that each turn of the event loop adds. */
   readonly stepSize?: number;
 }
 
-/** Gives a view a long list of ids in growing pieces, so that the first of them is drawn at once. */
+/** Passes a view a long list of IDs in growing parts, so that the first item appears quickly. */
 export const withDynamicItems =
   <ItemIdsKey extends string, ContainerKey extends string>({
     itemIdsKey,

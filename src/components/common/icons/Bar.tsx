@@ -8,7 +8,7 @@ interface BarProps {
   readonly angle?: number;
 }
 
-/** A bar with rounded ends around a point: upright, or turned clockwise by an angle. */
+/** Bar with rounded ends and its centre at `x` and `y`. `angle` turns it clockwise. */
 export function Bar({ x, y, thickness, length, angle = 0 }: BarProps) {
   return (
     <Rect

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, type StyleProp, type ViewStyle } from "react-native";
 import { Svg, type SvgProps } from "@/platform/svg";
 
-/** A picture in one colour: its shapes are filled, or with `strokeWidth` drawn as lines. */
+/** Image in one colour. The shapes are filled, or drawn as lines if `strokeWidth` is set. */
 export interface Drawing {
   readonly width: number;
   readonly height: number;
@@ -13,9 +13,9 @@ export interface Drawing {
 
 interface IconDefaults {
   readonly color: string;
-  /** That of the drawing, if not given. */
+  /** Defaults to the size of the drawing. */
   readonly size?: { readonly width: number; readonly height: number };
-  /** Whether a style is laid over the size. Otherwise it takes its place, and has to name one. */
+  /** Whether `style` is merged with the default size. Otherwise it must contain a size. */
   readonly keepsSize?: boolean;
 }
 
@@ -24,11 +24,11 @@ export interface IconProps {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** An icon with a colour and a size of its own. */
+/** Creates an icon component with a default colour and a default size. */
 export function createIcon(drawing: Drawing, defaults: IconDefaults) {
   const { size = { width: drawing.width, height: drawing.height }, keepsSize = false } = defaults;
   return ({ color = defaults.color, style = size }: IconProps) =>
-    // The drawing finds no width or height in a list within a list.
+    // Flatten the style, because `Svg` ignores a width or height in nested arrays.
     draw(drawing, color, { style: StyleSheet.flatten(keepsSize ? [size, style] : style) });
 }
 
@@ -37,7 +37,7 @@ interface SvgIconProps {
   readonly currentColor: string;
 }
 
-/** An icon whose colour and size are always given. */
+/** Creates an icon component without defaults. Its colour and size must always be passed. */
 export const createSvgIcon =
   (drawing: Drawing) =>
   ({ svgProps, currentColor }: SvgIconProps) =>

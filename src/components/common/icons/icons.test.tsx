@@ -4,7 +4,12 @@ import { AccountIcon, PlusIcon, TickIcon } from "./icons";
 
 test.each([
   { name: "its own size", Icon: TickIcon, style: undefined, drawn: { width: 18, height: 13 } },
-  { name: "the style alone", Icon: PlusIcon, style: { width: 20 }, drawn: { width: 20 } },
+  {
+    name: "the style alone",
+    Icon: PlusIcon,
+    style: { width: 20 },
+    drawn: { width: 20 },
+  },
   {
     name: "the style over its own size",
     Icon: AccountIcon,

@@ -16,7 +16,7 @@ export const TickIcon = createIcon(
   { color: whiteTwoColor },
 );
 
-/** Wider than its box, which cuts off the right arm: give it room, such as 15 by 10. */
+/** At the default size, the right end is cut off. Pass a wider size, such as 15 by 10. */
 export const ChevronDownIcon = createIcon(
   {
     width: 6,
@@ -119,7 +119,7 @@ export const SearchIcon = createIcon(
   {
     width: 16,
     height: 16,
-    // The hole is drawn the other way round than the ring and the handle.
+    // The inner circle is drawn counterclockwise, which makes it a hole in the filled shape.
     shapes: (
       <Path d="M6.8 0a6.8 6.8 0 0 1 0 13.6a6.8 6.8 0 0 1 0-13.6zM6.8 2.6a4.2 4.2 0 0 0 0 8.4a4.2 4.2 0 0 0 0-8.4zM12.3 10.1l3.2 3.2a1.5 1.5 0 0 1-2.1 2.1l-3.2-3.2z" />
     ),

@@ -5,10 +5,10 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { touchSlop } from "@/components/common/touch";
 
 interface CheckboxProps {
-  /** For screen readers: the text that stands beside it. */
+  /** Text beside the checkbox. Screen readers need it here as well. */
   readonly label: string;
   readonly isChecked?: boolean;
-  /** Null is a colour that is not known yet. */
+  /** Null if the colour is not loaded yet. */
   readonly color?: string | null;
   readonly onPress: () => void;
   readonly style?: StyleProp<ViewStyle>;

@@ -8,11 +8,11 @@ import { useSelector } from "@/store/views";
 import { Loader } from "./Loader";
 
 interface ColorProps {
-  /** Null for a card whose space is not known. */
+  /** Null for a card whose space is not loaded. */
   readonly color?: string | null;
 }
 
-/** Gives a view the colour of a space or card. */
+/** Wraps a view and passes it the colour of a space or card. */
 export const withEntityColor = <Props extends object>(View: ComponentType<Props & ColorProps>) =>
   function ColoredView(props: Props & { readonly objectId: string }) {
     const color = useSelector((state) => selectEntityColor(state, props.objectId));

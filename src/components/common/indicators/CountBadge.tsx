@@ -5,17 +5,17 @@ import { metrics } from "@/components/common/tokens/metrics";
 
 interface CountBadgeProps {
   readonly count?: number;
-  /** Wins over a background in `style`. */
+  /** Background colour. Overrides the background colour in `style`. */
   readonly color?: string;
   readonly textColor?: string;
   readonly style?: StyleProp<ViewStyle>;
-  /** For a count of two or more digits. */
+  /** Applies to numbers with two or more digits. */
   readonly smallTextStyle?: StyleProp<TextStyle>;
-  /** For a count of one digit. */
+  /** Applies to numbers with one digit. */
   readonly normalTextStyle?: StyleProp<TextStyle>;
 }
 
-/** How much is unread, at the far end of a row; nothing if it is 0. */
+/** Shows the number of unread items at the right end of a row, or nothing if it is 0. */
 export function CountBadge({
   count = 0,
   color = colors.wisteriaColor,

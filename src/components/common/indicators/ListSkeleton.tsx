@@ -8,13 +8,13 @@ import { useIsHidden } from "@/store/views";
 
 interface ListSkeletonProps {
   readonly isAnimationEnabled?: boolean;
-  /** How many seconds a highlight takes from one side to the other. */
+  /** Time in seconds that the highlight needs to cross the skeleton. A larger value is slower. */
   readonly animationSpeed?: number;
   readonly backgroundColor?: string;
   readonly foregroundColor?: string;
 }
 
-// Drawn in units of its own, and scaled to the box around it.
+// Size in the skeleton's own units. The skeleton is scaled to fit into the view around it.
 const drawing = { width: 400, height: 220 };
 
 const shapes = [
@@ -27,7 +27,7 @@ const shapes = [
   { left: barX, top: barY, width: 0.8 * drawing.width, height: 15, borderRadius: 5 },
 ]);
 
-/** Stands for the rows of a list until they are there. */
+/** Animated placeholder for the rows of a list that is still loading. */
 export function ListSkeleton({
   isAnimationEnabled = true,
   animationSpeed = 2,
@@ -77,7 +77,7 @@ function useSweep(isRunning: boolean, seconds: number) {
         duration: seconds * 1000,
         easing: Easing.linear,
         useNativeDriver: hasNativeDriver,
-        // Lists fetch their rows when no interaction is running, and this one would never end.
+        // Lists wait until no interaction is running before they load more rows.
         isInteraction: false,
       }),
     );
@@ -91,8 +91,9 @@ function useSweep(isRunning: boolean, seconds: number) {
 }
 
 /**
- * Two waves, each as wide as the drawing: after the way of one, all looks as at the start. They never
- * fade out, because in the side menu the shapes have the colour of the ground.
+ * Gradient with two equal waves. The animation moves it by one wave, so it can repeat without a
+ * jump. The gradient is never transparent: in the side menu, the shapes below it have the colour of
+ * the background, and would become invisible.
  */
 function Highlight({ color }: { color: string }) {
   const id = useId();

@@ -5,9 +5,9 @@ import { i18n } from "@/i18n/i18nSetup";
 interface LoaderProps {
   readonly isLoading?: boolean;
   readonly size?: "small" | "large";
-  /** Null for the phone's own colour. */
+  /** Null selects the system's default colour. */
   readonly color?: string | null;
-  /** Styles of a view around the spinner. */
+  /** Style of an additional view around the spinner. */
   readonly containerStyles?: StyleProp<ViewStyle>;
 }
 

@@ -3,11 +3,11 @@ import { StyleSheet, View } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 
 interface LoadingBoundaryProps {
-  /** May hold components whose code is loaded on first use, by `lazy`. */
+  /** May contain components created with `lazy`, whose code is loaded on first use. */
   readonly children: ReactNode;
-  /** What shows until then. Without it nothing does: the splash covers a start of the app anyway. */
+  /** Shown while code is loading. Not needed at the start, when the splash screen is visible. */
   readonly fallback?: ReactNode;
-  /** Shows a blank view in place of the fallback. */
+  /** Whether to show an empty white view instead of the fallback. */
   readonly disableLoader?: boolean;
 }
 

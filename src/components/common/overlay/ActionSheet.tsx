@@ -12,13 +12,12 @@ interface ActionSheetProps {
   readonly isVisible?: boolean;
   readonly title?: ReactNode;
   readonly options?: readonly ReactNode[];
-  /** The places of the options that cannot be pressed. */
   readonly disabledIndexes?: readonly number[];
   readonly onClose?: () => void;
   readonly onSelectOption?: (index: number) => void;
 }
 
-/** A choice at the bottom of the screen. Never hides itself, also when an option is pressed. */
+/** Menu at the bottom of the screen. Stays open until `isVisible` is false. */
 export function ActionSheet({
   isVisible = false,
   title,

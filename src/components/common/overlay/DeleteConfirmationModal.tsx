@@ -28,7 +28,7 @@ export const DeleteConfirmationModal = ({
   </Modal>
 );
 
-/** The question alone, for a sheet that is already open. */
+/** Only the content of the confirmation, for use in a modal that is already open. */
 export const DeleteConfirmationModalContent = ({
   title,
   description,

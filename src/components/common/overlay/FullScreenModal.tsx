@@ -10,14 +10,14 @@ import { Modal } from "./Modal";
 
 interface FullScreenModalProps {
   readonly isVisible: boolean;
-  /** Beside the cross that closes the modal. */
+  /** Shown beside the close button. */
   readonly title?: string;
   readonly onClose: () => void;
-  /** Exists only while the modal is shown, so each opening starts anew. */
+  /** Mounted only while the modal is visible. So each opening starts with new state. */
   readonly children: ReactNode;
 }
 
-/** Covers the whole app. Never hides itself. */
+/** Modal that covers the whole app. Stays open until `isVisible` is false. */
 export function FullScreenModal({ isVisible, title, onClose, children }: FullScreenModalProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -25,7 +25,7 @@ export function FullScreenModal({ isVisible, title, onClose, children }: FullScr
       isVisible={isVisible}
       backdropColor={colors.whiteTwoColor}
       backdropOpacity={1}
-      // No press beside the content: what was typed there would be gone.
+      // Don't close the modal on a press beside the content: the user would lose typed text.
       onBackButtonPress={onClose}
       style={{ marginTop: top + margin, marginBottom: bottom + margin }}
     >

@@ -7,11 +7,11 @@ import { ModalForm, type ModalFormProps } from "./ModalForm";
 import { PanelModal } from "./PanelModal";
 
 interface InputFormProps extends Omit<ModalFormProps, "children" | "onSubmit"> {
-  /** What there is to change. The field follows it until somebody types. */
+  /** Text to edit. If it changes before the user types, the field shows the new text. */
   readonly storedText?: string;
-  /** Whether the keyboard opens with the modal, which is the default. */
+  /** Whether the keyboard opens with the modal. Defaults to true. */
   readonly autoFocus?: boolean;
-  /** Lets a long text go on over several lines. */
+  /** Whether long text wraps onto several lines. */
   readonly isMultiline?: boolean;
   readonly onChangeText?: (text: string) => void;
   readonly onSubmit: (text: string, isTyped: boolean) => void;
@@ -19,13 +19,13 @@ interface InputFormProps extends Omit<ModalFormProps, "children" | "onSubmit"> {
 
 interface InputModalProps extends InputFormProps {
   readonly isVisible: boolean;
-  /** Else in the middle. */
+  /** Whether to show the modal at the bottom of the screen instead of in the middle. */
   readonly isAtBottom?: boolean;
-  /** The same as a press beside the modal, if not given. */
+  /** Called by the "CANCEL" button. Defaults to `onClose`. */
   readonly onCancel?: () => void;
 }
 
-/** Asks for a name, at the bottom of the screen by default. Never hides itself. */
+/** Modal with a text field for a name. Stays open until `isVisible` is false. */
 export const InputModal = ({
   isVisible,
   isAtBottom = true,

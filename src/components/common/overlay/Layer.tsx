@@ -1,20 +1,20 @@
 import { createContext, useContext, useId, useLayoutEffect, useRef, type ReactNode } from "react";
-import "@/platform/heldFinger"; // runs before it is first used, and so knows of the finger that opens a layer
+import "@/platform/heldFinger"; // loaded at once, unlike the next import, to notice all touches
 import { ignoreHeldFinger } from "@/platform/heldFinger";
 import { leaveField } from "@/platform/keyboard";
 import { ignoreSecondPress } from "@/platform/secondPress";
 
-/** What a layer shows, and whom it tells what the person does. */
+/** Content and callbacks of a layer, which is a view above the app, such as a modal or a menu. */
 export interface LayerContent {
   readonly children: ReactNode;
   readonly backdropColor: string;
   readonly backdropOpacity: number;
-  /** How long the layer takes to appear and to vanish, in milliseconds. */
+  /** Duration of the fade-in and of the fade-out, in milliseconds. */
   readonly fadeDuration: number;
   readonly onBackdropPress?: (() => void) | undefined;
-  /** Android's back button, and Escape in a browser. */
+  /** Called for Android's Back button, and for the Escape key in a browser. */
   readonly onBackRequest?: (() => void) | undefined;
-  /** The layer has vanished. */
+  /** Called when the layer has faded out. */
   readonly onHidden?: (() => void) | undefined;
 }
 
@@ -23,7 +23,7 @@ export interface OpenLayer extends LayerContent {
 }
 
 export interface Layers {
-  /** Puts a new layer on top; draws one that is already open anew, where it is. */
+  /** Opens a layer above all others, or updates the open layer with the same ID. */
   readonly show: (layer: OpenLayer) => void;
   readonly close: (id: string) => void;
 }
@@ -31,16 +31,16 @@ export interface Layers {
 export const LayersContext = createContext<Layers | null>(null);
 
 /**
- * Shows its children over the whole app, from wherever in it this stands. They exist only while they
- * are shown, and stay as they were while the layer vanishes. The `OverlayHost` draws them, so they
- * find only the contexts around that.
+ * Shows its children over the whole app, wherever this component is used. The children are mounted
+ * only while the layer is open, and don't change while it fades out. `OverlayHost` renders them, so
+ * they can't use React contexts that are provided below `OverlayHost`.
  */
 export function Layer({
   isVisible,
   onHidden,
   ...content
 }: LayerContent & { readonly isVisible: boolean }) {
-  // A layer has vanished some time after it was last shown from here, and then wants the newest.
+  // The layer fades out after its last update, and then has to call the newest `onHidden`.
   const latestOnHidden = useRef(onHidden);
   useLayoutEffect(() => {
     latestOnHidden.current = onHidden;
@@ -48,7 +48,7 @@ export function Layer({
   return isVisible && <Opening {...content} onHidden={() => latestOnHidden.current?.()} />;
 }
 
-/** One time that a layer is open: each starts with new content. */
+/** Opens a layer on mount, and closes it on unmount. Each opening has new content. */
 function Opening(content: LayerContent) {
   const layers = useContext(LayersContext);
   if (!layers) throw new Error("There is no OverlayHost around this view");

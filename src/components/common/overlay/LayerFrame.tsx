@@ -12,7 +12,7 @@ interface LayerFrameProps extends LayerContent {
   readonly isClosing: boolean;
 }
 
-/** Draws a layer: its backdrop over the whole window, and its content above the keyboard. */
+/** Renders a layer: a backdrop over the whole window, and the content above the keyboard. */
 export function LayerFrame({
   children,
   backdropColor,
@@ -52,14 +52,14 @@ export function LayerFrame({
             { backgroundColor: backdropColor, opacity: backdropOpacity },
           ]}
         />
-        {/* Apart from the colour: an iPhone feels no press on a view that cannot be seen. */}
+        {/* Separate from the coloured view, because iOS ignores presses on transparent views. */}
         {onBackdropPress && (
           <Pressable
             role="button"
             aria-label={i18n.t("Dismiss")}
             tabIndex={passedOver}
             onPress={() => onBackdropPress()}
-            // An iPhone's screen reader would press the middle of it, where the content lies on top.
+            // VoiceOver taps the middle of a view. Here, that would press the content instead.
             onAccessibilityTap={() => onBackdropPress()}
             style={StyleSheet.absoluteFill}
           />
@@ -74,6 +74,6 @@ export function LayerFrame({
 
 const styles = StyleSheet.create({
   untouchable: { pointerEvents: "none" },
-  /** Around the content, a press reaches the backdrop. */
+  /** Lets presses beside the content reach the backdrop. */
   area: { pointerEvents: "box-none" },
 });

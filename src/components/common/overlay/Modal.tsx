@@ -6,19 +6,19 @@ import { Layer } from "./Layer";
 
 interface ModalProps {
   readonly isVisible: boolean;
-  /** Of the area around the content: in the middle of the screen with a margin, by default. */
+  /** Style of the area around the content. By default, the content is in the middle. */
   readonly style?: StyleProp<ViewStyle>;
   readonly onBackdropPress?: (() => void) | undefined;
-  /** The same as a press on the backdrop, if not given. */
+  /** Defaults to `onBackdropPress`. */
   readonly onBackButtonPress?: (() => void) | undefined;
   readonly onModalHide?: (() => void) | undefined;
   readonly backdropColor?: string;
   readonly backdropOpacity?: number;
-  /** Exists only while the modal is shown. */
+  /** Mounted only while the modal is visible. */
   readonly children: ReactNode;
 }
 
-/** Never hides itself: it asks, and whoever shows it decides. */
+/** Stays open until `isVisible` is false. The callbacks only ask the parent to change that. */
 export const Modal = ({
   isVisible,
   style,

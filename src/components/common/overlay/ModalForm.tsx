@@ -7,9 +7,9 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
 
 export interface ModalFormProps {
-  /** On one line; it may hold the name of what the form is about. */
+  /** Shown on one line. May contain a component, such as the name of the edited list. */
   readonly title: ReactNode;
-  /** Of the buttons: that of the space; null is one that is not known yet. */
+  /** Colour of the buttons. Null if the colour of the space is not loaded yet. */
   readonly color?: string | null | undefined;
   readonly submitText?: string;
   readonly isSubmitDisabled?: boolean;
@@ -18,7 +18,7 @@ export interface ModalFormProps {
   readonly children: ReactNode;
 }
 
-/** A title, a few fields, and "CANCEL" and "OK" below them. Its place is a `PanelModal`. */
+/** Title, a few fields, and the buttons "CANCEL" and "OK". Use it inside a `PanelModal`. */
 export function ModalForm({
   title,
   color,
@@ -48,7 +48,7 @@ export function ModalForm({
   );
 }
 
-/** Stands above a field of the form. */
+/** Label above a field of a `ModalForm`. */
 export const FormCaption = ({ children }: { readonly children: string }) => (
   <Text style={styles.caption}>{children}</Text>
 );

@@ -9,7 +9,7 @@ interface DrawnLayer extends OpenLayer {
   readonly isClosing?: boolean;
 }
 
-/** Shows the app, and over it every `Layer` that is open anywhere in it, the newest on top. */
+/** Renders the app, and all open layers above it. The newest layer is on top. */
 export function OverlayHost({ children }: { children: ReactNode }) {
   const [drawn, setDrawn] = useState<readonly DrawnLayer[]>([]);
   const [layers] = useState<Layers>(() => ({

@@ -7,14 +7,14 @@ import { Modal } from "./Modal";
 
 interface PanelModalProps {
   readonly isVisible: boolean;
-  /** Along the bottom edge of the screen, or right above the keyboard; else in the middle. */
+  /** Whether the panel is at the bottom, above an open keyboard. Otherwise in the middle. */
   readonly isAtBottom?: boolean;
   readonly onClose: () => void;
-  /** Exists only while the modal is shown, so each opening starts anew. */
+  /** Mounted only while the modal is visible. So each opening starts with new state. */
   readonly children: ReactNode;
 }
 
-/** A white panel over the screen, for a `ModalForm` or a few choices. Never hides itself. */
+/** White panel for a `ModalForm` or a few options. Stays open until `isVisible` is false. */
 export function PanelModal({ isVisible, isAtBottom = false, onClose, children }: PanelModalProps) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -8,7 +8,7 @@ import { spokenRole } from "@/platform/spokenRole";
 import { Layer } from "./Layer";
 
 interface PopoverMenuProps<Item> {
-  /** What the menu opens below, such as the button that opens it. */
+  /** The menu opens below this element, which is usually the button that opens the menu. */
   readonly anchor: ReactNode;
   readonly isVisible: boolean;
   readonly items: readonly Item[];
@@ -19,7 +19,7 @@ interface PopoverMenuProps<Item> {
   readonly onClose: () => void;
 }
 
-/** Draws its anchor where it stands, and the menu over the app. Never hides itself. */
+/** Shows the anchor, and a menu below it. The menu stays open until `isVisible` is false. */
 export function PopoverMenu<Item>({
   anchor,
   isVisible,
@@ -52,7 +52,7 @@ export function PopoverMenu<Item>({
         onBackdropPress={onClose}
         onBackRequest={onClose}
       >
-        {/* The empty space above and beside the menu shrinks where the menu would leave the screen. */}
+        {/* Empty views put the menu below the anchor. They shrink if there is too little room. */}
         <View style={[styles.screen, { paddingBottom: bottom }]}>
           <View style={[styles.space, { height: corner.top }]} />
           <View style={styles.line}>

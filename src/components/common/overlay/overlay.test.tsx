@@ -6,7 +6,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { Modal } from "./Modal";
 import { OverlayHost } from "./OverlayHost";
 
-/** Forgets who it is about as it closes, and counts its openings once it has vanished. */
+/** Modal about a name, which is cleared on closing. The number counts the openings. */
 function Removal() {
   const [name, setName] = useState<string | null>(null);
   const [openings, setOpenings] = useState(1);
@@ -24,7 +24,7 @@ function Removal() {
   );
 }
 
-/** Tells also what it was created with. */
+/** Shows the current text, followed by the text from the first render. */
 const Question = ({ text }: { text: string }) => {
   const [firstText] = useState(text);
   return <Text>{`${text} ${firstText}`}</Text>;
@@ -50,7 +50,7 @@ test("a modal shows what it showed until it has vanished, and starts anew the ne
   fireEvent.press(screen.getByText("Anna"));
   expect(shown()).toHaveTextContent("2: Remove Anna? 2: Remove Anna?");
 
-  // As an iPhone's screen reader does it.
+  // VoiceOver sends this event instead of a press.
   fireEvent(screen.getByRole("button", { name: "Dismiss" }), "accessibilityTap");
   act(() => jest.advanceTimersByTime(2 * metrics.modalTransitionDuration));
   expect(shown()).toBeNull();

@@ -6,11 +6,11 @@ import { UserName } from "./UserName";
 
 export interface PersonProps {
   readonly userId: string;
-  /** Adds "(You)" to the name of the signed-in user. */
+  /** Whether to add "(You)" to the name of the signed-in user. */
   readonly shouldAddYouInParenthesesIfCurrent?: boolean;
 }
 
-/** Somebody in a list of people, as far as the row has room. */
+/** Shows a user's avatar and name in a list. Long names are truncated. */
 export const Person = ({ userId, ...nameOptions }: PersonProps) => (
   <View style={styles.person}>
     <UserAvatar userId={userId} />

@@ -8,7 +8,7 @@ interface PersonButtonProps extends PersonProps {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** Somebody in a list of people to pick from. */
+/** Row in a list from which the user selects other users. */
 export const PersonButton = memo(function PersonButton({
   userId,
   onPress,
@@ -19,7 +19,7 @@ export const PersonButton = memo(function PersonButton({
     <TouchableOpacity
       accessibilityRole="button"
       onPress={() => {
-        ignoreSecondPress(); // the next person may move up beneath the finger
+        ignoreSecondPress(); // the list may get shorter, and a second tap would hit the next row
         onPress(userId);
       }}
       style={[styles.row, style]}

@@ -6,7 +6,7 @@ interface PhotoProps {
   readonly url: string | null | undefined;
   readonly label: string;
   readonly style: StyleProp<ImageStyle>;
-  /** Stand in for a photo that is missing, or can't be loaded. */
+  /** Shown if there is no photo, or if the photo can't be loaded. */
   readonly children: ReactNode;
 }
 
@@ -28,5 +28,5 @@ export function Photo({ url, label, style, children }: PhotoProps) {
   );
 }
 
-// It stays, as it is tried again.
+// Keep a failed photo mounted but invisible, because `Image` tries to load it again.
 const styles = StyleSheet.create({ failed: { position: "absolute", opacity: 0 } });

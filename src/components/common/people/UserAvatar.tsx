@@ -9,21 +9,21 @@ import { organizationsSelectors } from "@/models/workspaces/organizations/select
 import { useSelector } from "@/store/views";
 import { Photo } from "./Photo";
 
-/** The usual diameter, also for what stands in a row with avatars. */
+/** Default diameter in points. Other elements in a row of avatars use the same size. */
 export const avatarSize = 36;
 
 interface UserAvatarProps {
   readonly userId?: string | null | undefined;
-  /** The diameter. */
+  /** Diameter in points. */
   readonly size?: number;
   readonly style?: StyleProp<ViewStyle>;
-  /** A ring tells whether the person is online, unless they are deactivated in the workspace. */
+  /** Whether to show a ring around the avatar, which is green if the user is online. */
   readonly showOnlineIndicator?: boolean;
-  /** Otherwise the initials show also where there is a photo. */
+  /** Whether to show the user's photo. If false, the initials are shown instead. */
   readonly shouldRenderImageAvatar?: boolean;
 }
 
-/** A person in a circle: the photo, or else the initials. All bots look alike. */
+/** Shows a user's photo or initials in a circle. All bots have the same image. */
 export function UserAvatar({
   userId,
   size = avatarSize,
@@ -77,7 +77,7 @@ function useUserAvatar(userId: string | null | undefined) {
 }
 
 const styles = StyleSheet.create({
-  /** Fainter than the names of deactivated people. */
+  /** Avatars of deactivated users are even fainter than their names. */
   inactive: { opacity: 0.15 },
   circle: {
     alignItems: "center",
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: "100%", height: "100%" },
   initials: {
-    // Two emoji are wider than the circle, and stay on one line.
+    // Initials can be two emoji, which are wider than the circle. Keep them on one line.
     width: "200%",
     color: colors.whiteTwoColor,
     fontSize: metrics.mediumFontSize,

@@ -13,14 +13,14 @@ interface UserNameProps {
   readonly numberOfLines?: number;
   readonly ellipsizeMode?: TextProps["ellipsizeMode"];
   readonly allowFontScaling?: boolean;
-  /** Adds "(You)" to the name of the signed-in person. */
+  /** Whether to add "(You)" to the name of the signed-in user. */
   readonly shouldAddYouInParenthesesIfCurrent?: boolean;
-  /** Shows "(pending invitation)" in place of a name that lacks its first or last part. */
+  /** Whether to show "(pending invitation)" if the first or last name is missing. */
   readonly shouldRenderInvitationPendingStatus?: boolean;
   readonly displayLastNameFirst?: boolean;
 }
 
-/** A person's name, or the e-mail address of who has none. */
+/** Shows a user's name, or the email address if the name is missing. */
 export function UserName({
   userId,
   style,

@@ -8,17 +8,17 @@ import { avatarSize, UserAvatar } from "./UserAvatar";
 
 export interface UsersAvatarsListProps {
   readonly userIds: Ids;
-  /** How many places there are, the counter's included. A negative number is no limit. */
+  /** Maximum number of avatars, including the counter. A negative number means no maximum. */
   readonly maxItems?: number;
-  /** How far each avatar covers the one at its left. */
+  /** Width in points by which each avatar covers the previous one. */
   readonly spaceBetween?: number;
-  /** Shows the counter of `countRenderer` also where everybody has an avatar. */
+  /** Whether to render the counter even if every user has an avatar in the row. */
   readonly alwaysShowCounter?: boolean;
   readonly countRenderer?: (limit: number, count: number, spaceBetween: number) => ReactNode;
   readonly componentStyles?: StyleProp<ViewStyle>;
 }
 
-/** People side by side. If there are too many, the last place tells how many are missing. */
+/** Shows avatars in a row. If there are too many, a counter says how many are missing. */
 export function UsersAvatarsList({
   userIds,
   maxItems = 3,
@@ -55,7 +55,7 @@ const renderCount = (limit: number, count: number, spaceBetween: number) => (
 
 const styles = StyleSheet.create({
   row: { height: avatarSize, flexDirection: "row" },
-  /** Where there is no room for so many, they stand closer together. */
+  /** Lets the avatars overlap more if the row is too narrow. */
   covered: { flexShrink: 1 },
   counter: {
     width: avatarSize,

@@ -14,12 +14,12 @@ const { selectCurrentOrganizationId } = organizationsSelectors;
 
 interface Invitation {
   readonly email: string;
-  /** Where the person was invited, for the usage statistics. */
+  /** Part of the app in which the user sends the invitation. Reported in usage statistics. */
   readonly source: string;
 }
 
 /**
- * Invites a user to the current workspace, and reports whether the service accepted the email address.
+ * Invites a user to the current workspace. Calls `onOutcome` with whether the invitation succeeded.
  * Returns a function that stops waiting for the outcome, which is then neither reported nor tracked.
  */
 export function inviteUser(
@@ -32,7 +32,7 @@ export function inviteUser(
   store.dispatch(organizationsActions.onInviteUsersToOrganization([invited], isIPhone));
 
   const tellOutcome = () => {
-    // Nobody waits for it in another workspace.
+    // Ignore the outcome if another workspace has been opened.
     if (selectCurrentOrganizationId(store.getState()) !== organizationId) return stopWaiting();
     const isInvited = selectIsInvited(store.getState(), email);
     if (isInvited === undefined) return;
@@ -41,11 +41,11 @@ export function inviteUser(
     onOutcome(isInvited);
   };
   const stopWaiting = store.subscribe(tellOutcome);
-  tellOutcome(); // Who is known here has been refused at once.
+  tellOutcome(); // the invitation may have failed before the call of `subscribe`
   return stopWaiting;
 }
 
-/** Undefined until it is known. */
+/** Returns undefined until the invitation has succeeded or failed. */
 function selectIsInvited(state: RootState, address: string): boolean | undefined {
   const request = {
     requestType: "inviteUsersToConversations",

@@ -3,7 +3,7 @@ import type { Ids } from "@/store/lists";
 import { searchUserIdsByText } from "./userSearch";
 import { useSearchNames } from "./useSearchNames";
 
-/** Offers some people until something is typed, and then whoever of the workspace it fits. */
+/** Returns `offeredIds` until the user types, and then the workspace's users who match the text. */
 export function usePeopleSearch(offeredIds: Ids, excludedIds: Ids) {
   const [inputValue, onChangeText] = useState("");
   const searchNames = useSearchNames();

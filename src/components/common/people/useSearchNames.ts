@@ -5,8 +5,8 @@ import { organizationPeopleSelectors } from "@/models/workspaces/organizations/o
 import { useSelector } from "@/store/views";
 
 /**
- * By what the active people of the workspace can be found. The phone also remembers those who have
- * left, and those of other workspaces: nobody can talk to them, or add them.
+ * Returns the searchable names of the workspace's active users, by user ID. The store also contains
+ * users who left and users of other workspaces, who can't be contacted or added.
  */
 export function useSearchNames() {
   const names = useSelector(usersSelectors.selectUsersSearchName);

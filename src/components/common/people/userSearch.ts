@@ -3,8 +3,8 @@ import type { Ids } from "@/store/lists";
 import { fuzzyMatches, toSearchText } from "@/store/texts";
 
 /**
- * Finds the people in whose name the characters of a text occur in their order. First come those
- * whose name has the text as one piece, and of them those who have it soonest.
+ * Returns the users whose name contains the characters of the text in the same order. Names that
+ * contain the whole text come first, sorted by the position of the text in the name.
  */
 export function searchUserIdsByText(
   namesById: Table<string, string>,

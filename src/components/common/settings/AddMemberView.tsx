@@ -13,7 +13,7 @@ import { SettingsUserRow } from "./SettingsUserRow";
 
 interface AddMemberViewProps {
   readonly inputValue?: string;
-  /** Who is offered; typing changes nothing by itself. */
+  /** Users to show. The parent component must update them when the search text changes. */
   readonly userIds: Ids;
   readonly emptyUserListMessage?: string;
   readonly emptyUserSearchListMessage?: string;
@@ -21,7 +21,7 @@ interface AddMemberViewProps {
   readonly onItemPress?: (userId: string) => void;
 }
 
-/** The body of a screen on which one person at a time is searched and picked. */
+/** Search field and list of users, for screens on which the user adds members one by one. */
 export function AddMemberView({
   inputValue = "",
   userIds,

@@ -11,7 +11,7 @@ interface SettingsCardProps {
   readonly children: ReactNode;
 }
 
-/** Settings that belong together. */
+/** White box with a title and a group of settings. */
 export const SettingsCard = ({ title, children }: SettingsCardProps) => (
   <View style={styles.card}>
     <Text accessibilityRole="header" style={styles.title}>
@@ -21,7 +21,7 @@ export const SettingsCard = ({ title, children }: SettingsCardProps) => (
   </View>
 );
 
-/** A screen of such cards, which avoids the keyboard. */
+/** Scrollable screen for `SettingsCard`s. Keeps the focused field above the keyboard. */
 export function SettingsCards({ children }: { readonly children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -4,7 +4,7 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 
 interface SettingsDividerProps {
-  /** Otherwise the line begins where the texts of the rows do. */
+  /** Whether the line begins at the left edge. Otherwise it begins below the text of the rows. */
   readonly fullWidth?: boolean;
 }
 

@@ -7,7 +7,7 @@ interface SettingsFieldProps extends ComponentProps<typeof SettingsTextInput> {
   readonly title: string;
 }
 
-/** A section of settings that is a single text. */
+/** Settings section with a title and a single text field. */
 export function SettingsField({ title, ...input }: SettingsFieldProps) {
   const titleId = useId();
   return (

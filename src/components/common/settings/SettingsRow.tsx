@@ -7,10 +7,10 @@ import { touchHeight } from "@/components/common/touch";
 
 interface SettingsRowProps {
   readonly title?: string;
-  /** Gives an element that stands in place of the title, and takes the free width like it. */
+  /** Renders an element instead of the title. It must fill the free width of the row. */
   readonly renderTitle?: () => ReactElement;
   readonly right?: ReactElement | null;
-  /** Without it the row is no button, and what stands in it can be one. */
+  /** Without it, the row is not a button. The row may then contain buttons. */
   readonly onPress?: (() => void) | undefined;
 }
 

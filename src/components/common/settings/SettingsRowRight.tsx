@@ -10,7 +10,7 @@ interface SettingsRowRightProps {
   readonly additionalElement?: ReactElement | undefined;
 }
 
-/** The right part of a row that opens another screen: its value and a chevron. */
+/** Right part of a settings row that opens another screen. Shows the current value and an arrow. */
 export const SettingsRowRight = ({ title, additionalElement }: SettingsRowRightProps) => (
   <View style={styles.right}>
     {title != null && (

@@ -9,7 +9,7 @@ interface SettingsSectionHeaderProps {
   readonly titleId?: string;
 }
 
-/** The title above a section of settings or the explanation below it; without a text, a gap. */
+/** Title above a settings section, or explanation below it. Without a title, an empty space. */
 export const SettingsSectionHeader = memo(function SettingsSectionHeader({
   title,
   titleId,

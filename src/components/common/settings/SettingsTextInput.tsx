@@ -10,9 +10,9 @@ import { SettingsDivider } from "./SettingsDivider";
 
 interface SettingsTextInputProps {
   readonly placeholder?: string;
-  /** What the field is for, for screen readers; the placeholder, if not given. */
+  /** Name of the field for screen readers. Defaults to the placeholder. */
   readonly label?: string;
-  /** Of the text that says the same, for TalkBack: it does not say the label of a filled field. */
+  /** ID of the field's visible label. TalkBack ignores `aria-label` if the field has text. */
   readonly labelId?: string;
   readonly value?: string;
   readonly validationMessage?: string | null | undefined;
@@ -22,7 +22,7 @@ interface SettingsTextInputProps {
   readonly textContentType?: TextInputProps["textContentType"];
   readonly keyboardType?: TextInputProps["keyboardType"];
   readonly autoCapitalize?: TextInputProps["autoCapitalize"];
-  /** Names and addresses are no mistakes. */
+  /** Set it to false for names and email addresses: the keyboard would replace them by words. */
   readonly autoCorrect?: boolean;
   readonly secureTextEntry?: boolean;
   readonly isDisabled?: boolean;

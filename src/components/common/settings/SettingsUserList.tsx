@@ -14,25 +14,25 @@ import { SettingsUserRow } from "./SettingsUserRow";
 
 interface SettingsUserListProps {
   readonly userIds: Ids;
-  /** For the title of the sheet. */
+  /** Names for the title of the action sheet. */
   readonly userNamesByIds: Table<string, string>;
   readonly emptyUserListMessage?: string;
   readonly areItemsClickable?: boolean;
   readonly onItemPress?: (userId: string) => void;
-  /** Whom the sheet is about. */
+  /** User to whom the action sheet belongs. */
   readonly selectedUserId?: string | null | undefined;
   readonly isActionSheetOpen?: boolean;
   readonly onCloseActionSheet?: () => void;
-  /** What the sheet offers to do with the person. */
+  /** Options of the action sheet, such as "Disable user". */
   readonly listOptions: readonly string[];
-  /** Those of the options that are red. */
+  /** Options from `listOptions` that are shown in red. */
   readonly destructiveOptions?: readonly string[];
   readonly onOptionSelect?: (index: number) => void;
-  /** The modals that an option opens. */
+  /** Modals that open when an option is selected. */
   readonly children?: ReactNode;
 }
 
-/** People in a screen of settings, and a sheet of what can be done with one of them. */
+/** List of users on a settings screen, with an action sheet for the selected user. */
 export function SettingsUserList({
   userIds,
   userNamesByIds,

@@ -14,7 +14,7 @@ interface SettingsUserRowProps {
   readonly onPress?: ((userId: string) => void) | undefined;
 }
 
-/** A person in a list, with the line below. */
+/** Shows a user in a settings list, with a line below. */
 export const SettingsUserRow = memo(function SettingsUserRow({
   userId,
   onPress,
@@ -32,7 +32,7 @@ export const SettingsUserRow = memo(function SettingsUserRow({
         onPress={
           onPress &&
           (() => {
-            ignoreSecondPress(); // the next person may move up beneath the finger
+            ignoreSecondPress(); // the list may get shorter, and a second tap would hit the next row
             onPress(userId);
           })
         }

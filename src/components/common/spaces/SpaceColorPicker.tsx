@@ -11,7 +11,6 @@ interface SpaceColorPickerProps {
   readonly containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The colours that a space can have. */
 export const SpaceColorPicker = ({
   selectedColor,
   onUpdateColor = doNothing,
@@ -52,7 +51,7 @@ const scale = 1.5;
 
 const styles = StyleSheet.create({
   palette: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-evenly" },
-  /** Has room for the selected dot, so that the others stay where they are. */
+  /** Has enough room for the enlarged selected dot, so that the other dots don't move. */
   place: {
     width: scale * size,
     height: scale * size,

@@ -10,7 +10,7 @@ interface SpaceIconProps {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** A planet in the colour of the space, with a padlock if it is private. */
+/** Shows a planet in the colour of the space. Private spaces also have a padlock. */
 export function SpaceIcon({ spaceId, style }: SpaceIconProps) {
   const space = { projectId: spaceId };
   const isPrivate = useSelector((state) => projectsSelectors.selectProjectIsPrivate(state, space));
@@ -19,7 +19,7 @@ export function SpaceIcon({ spaceId, style }: SpaceIconProps) {
   return <Icon color={color} style={style} />;
 }
 
-// The ring lies across the planet: where both overlap, neither is filled.
+// The planet and its ring overlap. `evenodd` leaves the overlap empty, so that the ring is visible.
 
 export const PublicSpaceIcon = createIcon(
   {

@@ -9,7 +9,7 @@ interface SpaceNameProps {
   readonly style?: StyleProp<TextStyle>;
   readonly numberOfLines?: number;
   readonly ellipsizeMode?: TextProps["ellipsizeMode"];
-  /** In characters; 0 is no limit. */
+  /** Maximum number of characters. 0 means no maximum. */
   readonly maxLength?: number;
 }
 

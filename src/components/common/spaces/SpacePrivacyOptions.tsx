@@ -26,7 +26,7 @@ interface SpacePrivacyOptionsProps {
   readonly onSetIsPrivate: (isPrivate: boolean) => void;
 }
 
-/** Who sees a space. */
+/** Lets the user choose who can see a space. */
 export const SpacePrivacyOptions = ({
   isPrivate,
   isDisabled = false,
@@ -35,7 +35,7 @@ export const SpacePrivacyOptions = ({
   options.map((option) => {
     const onPress = () => onSetIsPrivate(option.isPrivate);
     return (
-      // A screen reader and a keyboard use the radio button.
+      // Screen readers and the Tab key skip this view, because they use the radio button inside.
       <Pressable
         key={option.name}
         accessible={false}

@@ -4,7 +4,10 @@ import { useStore } from "@/store/views";
 
 const { selectIsCurrentUserOrganizationGuest } = organizationPeopleSelectors;
 
-/** Gives a question to ask before a form is given up: whoever may not make a space is told so. */
+/**
+ * Returns a function that checks whether the user may create a space, and shows an alert if not.
+ * Call it before a form closes, so that the input is not lost.
+ */
 export function useSpaceCreationRight() {
   const store = useStore();
   return (): boolean => {

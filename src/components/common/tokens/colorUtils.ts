@@ -1,6 +1,6 @@
 type Channels = readonly [red: number, green: number, blue: number];
 
-/** Only colours of six hexadecimal digits are understood, with or without "#". */
+/** Parses a colour of six hexadecimal digits. Returns null for other formats. */
 function parseHexColor(color: string): Channels | null {
   const [, red, green, blue] = /^#?([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(color) ?? [];
   return red && green && blue
@@ -8,7 +8,7 @@ function parseHexColor(color: string): Channels | null {
     : null;
 }
 
-/** Null, too, for an alpha of 0. */
+/** Returns null if the colour is invalid or `alpha` is 0. */
 export function getColorWithAlpha(
   color: string | null | undefined,
   alpha: number | null | undefined,
@@ -17,7 +17,7 @@ export function getColorWithAlpha(
   return channels && `rgba(${channels.join(",")},${alpha})`;
 }
 
-/** Gives the colour another lightness, from 0 to 100 percent. Null, too, for a lightness of 0. */
+/** Sets the lightness in percent. Returns null if it is 0 or the colour is invalid. */
 export function getColorWithLightness(
   color: string | null | undefined,
   lightness: number | null | undefined,
@@ -28,7 +28,7 @@ export function getColorWithLightness(
   return `hsl(${Math.round(hue)}, ${Math.round(saturation)}%, ${lightness}%)`;
 }
 
-/** Multiplies the lightness of a colour, up to white. */
+/** Multiplies the lightness of a colour by a factor. The result is white at most. */
 export function getLighterColor(color: string, factor: number): string | null {
   const channels = parseHexColor(color);
   if (!channels) return null;
@@ -36,7 +36,7 @@ export function getLighterColor(color: string, factor: number): string | null {
   return getColorWithLightness(color, Math.min(100, Math.round(factor * lightness)));
 }
 
-/** Lightens a colour by a percentage of the full scale, or darkens it by a negative one. */
+/** Adds a percentage of 255 to each channel. A negative percentage makes the colour darker. */
 export function getShadedColor(color: string, percent: number): string | null {
   const channels = parseHexColor(color)?.map((channel) => {
     const shaded = Math.floor(channel + (percent / 100) * 255);
@@ -45,7 +45,7 @@ export function getShadedColor(color: string, percent: number): string | null {
   return channels ? `#${channels.join("")}` : null;
 }
 
-/** The hue in degrees and the saturation in percent. */
+/** Returns the hue in degrees and the saturation in percent. */
 function getHueAndSaturation([red, green, blue]: Channels) {
   const highest = Math.max(red, green, blue);
   const lowest = Math.min(red, green, blue);

@@ -1,6 +1,6 @@
 /**
- * The number in a name is the opacity in percent. A few names mislead: `whiteColor` is a light grey
- * and `darkPeachColor` a green. `purpleHeartColor` is the colour of the brand.
+ * A number in a name is the opacity in percent. Some names are misleading: `whiteColor` is light
+ * grey, and `darkPeachColor` is green. `purpleHeartColor` is the colour of the brand.
  */
 export const colors = {
   trueGreenColor: "#199800",

@@ -1,4 +1,4 @@
-/** The names of the app's own pictures: `Picture` shows them. */
+/** Names of the images that are part of the app. */
 export const imageAssets = {
   FAVICON: "favicon",
   IOS_APP_ICON: "AppIcon",

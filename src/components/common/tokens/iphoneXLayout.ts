@@ -8,8 +8,8 @@ export const iphoneXHeightMargin = iphoneXTopMargin + iphoneXBottomMargin;
 const isTabletOrTv = Platform.OS === "ios" && (Platform.isPad || Platform.isTV);
 
 /**
- * Whether this is an iPhone of the first two sizes that had a notch. Most later ones differ: the
- * margins of a view come from the safe-area insets.
+ * Whether the device is an iPhone with the screen size of the first models with a notch. Most later
+ * models have other sizes, so use the safe-area insets for margins.
  */
 export function isIphoneX(): boolean {
   if (!isIPhone || isTabletOrTv) return false;

@@ -1,5 +1,5 @@
 import { Dimensions } from "react-native";
 import { metrics } from "./metrics";
 
-/** How wide and high a mascot is that has the middle of a screen to itself. */
+/** Width and height in points of a mascot in the middle of a screen. */
 export const mascotSize = Math.min(0.4 * Dimensions.get("window").width, 50 * metrics.gridCellSize);

@@ -1,6 +1,6 @@
 /** Sizes are in points, durations in milliseconds. */
 export const metrics = {
-  /** The spacing unit: margins and the sizes of views are written as multiples of it. */
+  /** Unit for spacing. Margins and the sizes of views are multiples of it. */
   gridCellSize: 5,
   microFontSize: 9,
   smallerFontSize: 10,

@@ -19,7 +19,7 @@ import { useDispatch } from "@/store/views";
 type ForgotPasswordProps = ReturnType<typeof useForgotPassword>;
 
 interface ForgotPasswordParams {
-  /** To which a link could not be sent. */
+  /** Email address from the last attempt, if the link could not be sent. */
   readonly userEmail?: string | undefined;
 }
 
@@ -38,7 +38,7 @@ function useForgotPassword(lastEmail: string | undefined) {
       const userEmail = emailInput.getValidText();
       if (!userEmail) return;
       dispatch(currentUserActions.onSendEmailWithPasswordChangeLink(userEmail));
-      // At once. A failure leads back here.
+      // Don't wait for the response. After a failure, the app opens this form again.
       NavigationService.reset(Routes.FORGOT_PASSWORD_COMPLETED, { userEmail });
     },
     onGoToSignInPage: () => NavigationService.navigate(Routes.SIGN_IN),

@@ -7,16 +7,16 @@ import { SafeAreaView } from "@/platform/safeArea";
 
 interface AuthScreenProps {
   readonly topBar?: ReactNode;
-  /** Whether the column stands in the middle of the screen, and not beneath the bar. */
+  /** Whether the content is in the middle of the screen. Otherwise it begins below the bar. */
   readonly isCentred?: boolean;
   readonly children: ReactNode;
 }
 
-/** What the screens have in common on which a person gets in: a column that avoids the keyboard. */
+/** Layout of the screens for signing in and signing up: a column that avoids the keyboard. */
 export const AuthScreen = ({ topBar, isCentred = false, children }: AuthScreenProps) => (
   <SafeAreaView style={styles.screen}>
     <KeyboardScrollView
-      // A press reaches a button also while the keyboard is open.
+      // Without this, the first tap on a button would only close the keyboard.
       keyboardShouldPersistTaps="handled"
       bottomOffset={10 * gridCellSize}
       contentContainerStyle={styles.content}
@@ -27,7 +27,7 @@ export const AuthScreen = ({ topBar, isCentred = false, children }: AuthScreenPr
   </SafeAreaView>
 );
 
-/** The fields of a form, with room between them. */
+/** Adds space between the fields of a form. */
 export const Fields = ({ children }: { readonly children: ReactNode }) => (
   <View style={styles.fields}>{children}</View>
 );

@@ -12,7 +12,7 @@ interface EmailAndPasswordProps extends Pick<
   readonly onSubmit: () => void;
 }
 
-/** The fields by which the service knows a person. What is not for both is for the password. */
+/** Fields for an email address and a password. `passwordProps` only apply to the password. */
 export const EmailAndPassword = ({
   email,
   password,

@@ -3,7 +3,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 
-/** Stands between two ways to do the same. */
+/** Divider between two ways to sign in, such as with Google or with a password. */
 export const OrDivider = ({ text = "or" }: { readonly text?: string }) => (
   <View style={styles.row}>
     <View style={styles.line} />

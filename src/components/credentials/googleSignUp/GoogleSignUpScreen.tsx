@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   photo: { width: photoSize, height: photoSize, borderRadius: photoSize / 2 },
   name: {
     flexShrink: 1,
-    minWidth: 0, // else a browser does not break a long name
+    minWidth: 0, // otherwise a browser does not wrap long names
     color: colors.darkGreyBlueColor,
     fontSize: metrics.largerFontSize,
     fontWeight: metrics.boldFontWeight,

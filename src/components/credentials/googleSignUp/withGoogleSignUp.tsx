@@ -27,7 +27,7 @@ function useGoogleSignUp() {
   const [isAcceptingTerms, setIsAcceptingTerms] = useState(false);
   const [message, setMessage] = useState<string | null>(null);
 
-  // The sign-in that has led here brought the account along.
+  // The Google account is in the result of the sign-in attempt that opened this screen.
   const signIn = useSelector(onSignInWithGoogleAccountActionResult);
   const { idToken, userProfile } = fieldsOf(signIn?.data);
   const { displayName, avatar } = fieldsOf(userProfile);
@@ -35,7 +35,7 @@ function useGoogleSignUp() {
   const hasToken = Boolean(text(idToken));
   useEffect(() => {
     if (hasToken) return;
-    NavigationService.pop(); // else the way back would lead here again
+    NavigationService.pop(); // otherwise Back would lead to this screen
     NavigationService.navigate(Routes.SIGN_UP);
   }, [hasToken]);
 

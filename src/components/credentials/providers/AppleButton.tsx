@@ -8,7 +8,7 @@ interface AppleButtonProps extends AppleSignInProps {
   readonly isDisabled?: boolean;
 }
 
-/** For the iPhone alone. */
+/** Use this button only on iOS. */
 export function AppleButton({ isDisabled = false, ...props }: AppleButtonProps) {
   const { buttonType, onAppleButtonPress } = useAppleSignIn(props);
   return (

@@ -19,7 +19,7 @@ interface GoogleButtonViewProps extends GoogleButtonProps {
   readonly onSignIn: () => void;
 }
 
-/** Signs in with Google where the device can, and tells of a failure. */
+/** Passes a button what it needs to sign in with Google. Shows an alert if the sign-in fails. */
 const withGoogleSignInButton = (View: ComponentType<GoogleButtonViewProps>) =>
   function GoogleSignInButton(props: GoogleButtonProps) {
     const dispatch = useDispatch();

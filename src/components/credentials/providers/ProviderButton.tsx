@@ -21,7 +21,7 @@ interface ProviderButtonProps {
   readonly onPress: () => void;
 }
 
-/** What the buttons for other companies' accounts have in common. */
+/** Button for signing in with an Apple or Google account. */
 export const ProviderButton = ({
   logo,
   logoSize,

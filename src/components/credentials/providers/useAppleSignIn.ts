@@ -23,13 +23,13 @@ export function useAppleSignIn({ buttonType }: AppleSignInProps) {
     try {
       const account = await requestAppleAccount();
       const { firstName, lastName } = await recallAppleName(account);
-      // A simulator knows of no account's state.
+      // Skip this check in development, because it does not work in the iOS simulator.
       if (!isDevelopment && !(await isAppleAccountAuthorized(account.user))) {
         throw new Error("User not authorized with Apple");
       }
       dispatch(enter(account.identityToken, firstName, lastName));
     } catch (error) {
-      // Also when the person has closed Apple's window.
+      // The error may also mean that the user has closed Apple's dialog.
       reportError(error);
     }
   };

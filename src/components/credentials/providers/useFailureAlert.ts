@@ -4,11 +4,11 @@ import type { ActionResult } from "@/store/results/actionResult";
 import type { RootState } from "@/store/rootState";
 import { useDispatch } from "@/store/views";
 
-/** Tells when a person could not get in by a provider's account. */
+/** Shows an alert when signing in with an Apple or Google account fails. */
 export function useFailureAlert(selectResult: (state: RootState) => ActionResult | null): void {
   const dispatch = useDispatch();
   useOutcome(selectResult, ({ isOk, humanMessage }) => {
-    // There is no text where the person closed the provider's window.
+    // The text is empty if the user has closed the provider's window.
     if (!isOk && humanMessage.text) dispatch(popUpAlertsActions.onAddAlert({ humanMessage }));
   });
 }

@@ -4,7 +4,7 @@ import { SignInErrorCode } from "@/client/SignInErrorCode";
 import { useOutcome } from "@/components/common/hooks/useOutcome";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 
-/** Leads a person on to sign up whose Google account is new to the service. */
+/** Opens the sign-up screen after a sign-in with a Google account that is not registered yet. */
 export const useNewGoogleAccount = (): void =>
   useOutcome(currentUserSelectors.onSignInWithGoogleAccountActionResult, ({ code }) => {
     if (code === SignInErrorCode.ACCOUNT_DOES_NOT_EXIST) {

@@ -25,7 +25,7 @@ function useSignIn() {
   const passwordInput = useField(isValidPassword);
 
   const latestOutcome = useSelector(onSignInActionResult);
-  // An old refusal means nothing to whoever comes back later, to an empty form.
+  // Ignore an error from an earlier visit to this screen, because the form is empty again.
   const [earlierOutcome] = useState(latestOutcome);
   const outcome = latestOutcome === earlierOutcome ? null : latestOutcome;
   const isFetchError = outcome?.code === resultCodes.fetchError;
@@ -34,7 +34,7 @@ function useSignIn() {
 
   return {
     isLoading: useSelector(selectIsLoggingIn) ?? false,
-    /** Why the service has refused the person. */
+    /** Explains why the service has refused the sign-in. */
     humanMessage: outcome && !outcome.isOk && !isFetchError ? outcome.humanMessage : null,
     isFetchError,
     emailInput,

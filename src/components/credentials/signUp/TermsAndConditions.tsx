@@ -36,7 +36,7 @@ export const TermsAndConditions = ({
   </View>
 );
 
-/** Opens a page of the product's web site. */
+/** Link to a page of the product's website. */
 const PageLink = ({ name, path }: { readonly name: string; readonly path: string }) => (
   <Text
     accessibilityRole="link"

@@ -46,7 +46,7 @@ function useSignUp() {
     passwordInput,
     onSubmit: () => {
       leaveField();
-      // A second press would register the person once more, and tell them that the address is taken.
+      // A second request would fail, because the first one has already used the email address.
       if (selectIsLoggingIn(store.getState())) return;
       const fullName = fullNameInput.getValidText();
       const email = emailInput.getValidText();

@@ -17,13 +17,13 @@ import {
 } from "./withCreateWorkspaceForm";
 import { WorkspaceForm } from "./WorkspaceForm";
 
-/** Opens the workspace to which somebody else invites the person meanwhile. */
+/** Opens a workspace if another user invites the user to it while this screen is open. */
 const withInvitation = <Props extends object>(View: ComponentType<Props>) =>
   function InvitedView(props: Props) {
     const dispatch = useDispatch();
     const userId = useSelector(usersSelectors.selectCurrentUserId);
     const organizationId = useSelector(selectWorkspaceToOpen);
-    // Without a workspace, nothing else asks what the feed has missed.
+    // Fetch missed invitations. Outside a workspace, no other view does this after a reconnect.
     useRefetchOnReconnect({ userId }, fetchWorkspaces);
     useEffect(() => {
       if (organizationId) dispatch(organizationsActions.onSwitchOrganization(organizationId));
@@ -36,7 +36,7 @@ const fetchWorkspaces = {
   paramsToInject: [{ key: "userId" }],
 } as const;
 
-/** None while a workspace is being made: the feed tells of that as well, and it opens by itself. */
+/** Returns a workspace to which the user was invited, but not one that the user is creating. */
 function selectWorkspaceToOpen(state: RootState) {
   const organizationIds = userListSelectors.selectCurrentUserExistingOrganizationIds(state);
   const currentId = organizationsSelectors.selectCurrentOrganizationId(state) ?? "";
@@ -45,7 +45,7 @@ function selectWorkspaceToOpen(state: RootState) {
   return isOpening ? undefined : organizationIds[0];
 }
 
-/** For whoever signed up with a wrong address, or has lost the only workspace. */
+/** Lets users sign out if they signed up with a wrong email address or lost their workspace. */
 function WayOut() {
   const dispatch = useDispatch();
   const email = useSelector(usersSelectors.selectCurrentUserEmail);

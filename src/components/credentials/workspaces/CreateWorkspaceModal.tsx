@@ -16,7 +16,7 @@ interface CreateWorkspaceModalProps {
   readonly onClose: () => void;
 }
 
-/** Opens a new workspace, also when the person has closed the form meanwhile. */
+/** Opens a new workspace as soon as it is created, even if the modal is closed by then. */
 const withCreateWorkspaceCompletion = <Props extends CreateWorkspaceModalProps>(
   View: ComponentType<Props>,
 ) =>

@@ -12,7 +12,7 @@ interface WorkspaceFormProps extends CreateWorkspaceFormProps {
   readonly buttonText: string;
 }
 
-/** Asks for the name of a new workspace. */
+/** Form for the name of a new workspace. */
 export const WorkspaceForm = ({
   title,
   explanation,

@@ -31,7 +31,7 @@ const WorkspaceList = ({
   isCreateModalOpen,
   onSetIsCreateWorkspaceModalOpen,
 }: WorkspaceListProps) => (
-  // The header keeps clear of the phone's clock.
+  // Omit the top edge, because the screen's header already avoids the status bar.
   <SafeAreaView edges={["right", "bottom", "left"]} style={styles.screen}>
     <Text accessibilityRole="header" style={styles.title}>
       Your workspaces
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     fontSize: metrics.largeFontSize,
     fontWeight: metrics.boldFontWeight,
   },
-  /** No higher than its tiles, so that what follows comes right below them. */
+  /** As high as its content, so that the divider follows directly below the last workspace. */
   list: { flexGrow: 0 },
   tile: { marginHorizontal: space, marginBottom: 3 * gridCellSize },
   divider: { height: 1, marginHorizontal: space, backgroundColor: colors.whiteColor },

@@ -15,7 +15,7 @@ interface WorkspaceTileProps {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** A workspace in the list of them, which opens at a press. */
+/** Shows a workspace in a list. A press opens the workspace. */
 export function WorkspaceTile({ organizationId, style }: WorkspaceTileProps) {
   const { organizationName, organizationLogo, organizationInitials, onSwitchOrganization } =
     useWorkspaceTile(organizationId);
@@ -58,7 +58,7 @@ function useWorkspaceTile(organizationId: string) {
     ),
     onSwitchOrganization: () => {
       const currentId = organizationsSelectors.selectCurrentOrganizationId(store.getState());
-      // What is known of the open workspace stays: the side menu fetches only what another one has.
+      // Don't switch to the current workspace: its data would be cleared and not fetched again.
       if (organizationId !== currentId) {
         store.dispatch(organizationsActions.onSwitchOrganization(organizationId));
       }

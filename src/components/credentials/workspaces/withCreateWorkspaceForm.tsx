@@ -8,25 +8,25 @@ import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useSelector, useStore } from "@/store/views";
 
-/** The request that makes a workspace. */
+/** Selects the request that creates a workspace, for use with `requestSelectors`. */
 export const creation = { requestType: RequestType.createWorkspace };
 
 const { selectRequestIsLoading, selectRequestIsSuccess, selectRequestTimestamp } = requestSelectors;
 
-/** When the last workspace was made. Views learn late, and may never see that one was being made. */
+/** Time of the last successful request. Views update late and may miss the loading status. */
 export const selectCreationTime = (state: RootState) =>
   selectRequestIsSuccess(state, creation)
     ? (selectRequestTimestamp(state, creation) ?? null)
     : null;
 
 interface SwitchProps {
-  /** Clears what is known of the last workspace, too. */
+  /** Whether to clear the data of the previous workspace when the new one opens. */
   readonly switchToNewOrganization?: boolean;
 }
 
 export type CreateWorkspaceFormProps = ReturnType<typeof useCreateWorkspaceForm>;
 
-/** Gives a view what a form for the name of a new workspace needs. */
+/** Passes a view the state and the callbacks of a form for a new workspace. */
 export const withCreateWorkspaceForm = <Props extends object>(
   View: ComponentType<Props & CreateWorkspaceFormProps>,
 ) =>
@@ -40,7 +40,7 @@ function useCreateWorkspaceForm({ switchToNewOrganization }: SwitchProps) {
   const earlierCreationTime = useRef<number>(null);
   const [isWorkspaceNameValid, setIsWorkspaceNameValid] = useState(false);
 
-  /** A name of blanks is one. */
+  /** Accepts any text, even if it consists only of spaces. */
   const validateWorkspaceName = (text: string): ValidationResult => {
     const isValid = text !== "";
     setIsWorkspaceNameValid(isValid);
@@ -55,7 +55,7 @@ function useCreateWorkspaceForm({ switchToNewOrganization }: SwitchProps) {
       (input: ValidatedInput | null) => {
         nameInput.current = input;
         earlierCreationTime.current = selectCreationTime(store.getState());
-        // The field of a modal is a new one each time, and starts empty.
+        // A modal has a new field each time it opens, and this field is empty.
         setIsWorkspaceNameValid(false);
       },
       [store],
@@ -64,7 +64,7 @@ function useCreateWorkspaceForm({ switchToNewOrganization }: SwitchProps) {
       const name = nameInput.current?.getValue();
       const state = store.getState();
       if (!name || selectRequestIsLoading(state, creation)) return;
-      // The form stays for a moment once the workspace is there: a second press would make another.
+      // The form stays visible for a moment after a success. Don't create a second workspace.
       const creationTime = selectCreationTime(state);
       if (creationTime && creationTime !== earlierCreationTime.current) return;
       leaveField();

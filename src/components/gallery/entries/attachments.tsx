@@ -22,7 +22,7 @@ const picture: number = require("../../../../commonAssets/app/splash.png");
 
 function PreviewButton() {
   const dispatch = useDispatch();
-  // In a browser a picture of the app's own is known by its address.
+  // In a browser, `require` returns an image's URL instead of a number.
   const fileUrl = new URL(String(picture), window.location.href).href;
   const open = () =>
     dispatch(modalsActions.onOpenModal(ModalType.MOBILE_IMAGE_VIEW_MODAL, { fileUrl }));

@@ -15,7 +15,7 @@ import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { WithState } from "@/components/gallery/WithState";
 import { createHumanMessage } from "@/store/results/actionResult";
 
-/** Speaks up when it is left with something else in it than an address. */
+/** Shows a message if it loses the focus with an invalid email address. */
 function EmailField() {
   const { inputProps } = useField(isValidEmail);
   return (

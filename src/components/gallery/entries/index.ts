@@ -12,7 +12,6 @@ import { peopleEntries } from "./people";
 import { settingsEntries } from "./settings";
 import { spaceEntries } from "./spaces";
 
-/** What the gallery shows, in this order. */
 export const galleryEntries: readonly GalleryEntry[] = [
   ...basicEntries,
   ...choiceEntries,

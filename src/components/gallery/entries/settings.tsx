@@ -194,7 +194,7 @@ export const settingsEntries: readonly GalleryEntry[] = [
   {
     file: "settings/AddMemberView",
     states: {
-      // It takes the focus as it opens.
+      // Don't show it at once, because its text field takes the focus.
       "opened by a button": (
         <WithState initial={false}>
           {(isOpen, setIsOpen) =>

@@ -9,9 +9,9 @@ import { useRowHeight } from "./useRowHeight";
 interface SectionHeaderProps {
   readonly title: string;
   readonly onPressTitle: () => void;
-  /** What the plus button does, for screen readers. */
+  /** Describes the plus button for screen readers. */
   readonly plusLabel: string;
-  /** Without it there is no such button. */
+  /** Without this callback, there is no plus button. */
   readonly onPressPlus?: (() => void) | undefined;
 }
 

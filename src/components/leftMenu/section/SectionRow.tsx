@@ -10,7 +10,7 @@ interface SectionRowProps {
   readonly children: ReactNode;
 }
 
-/** A space or conversation in the menu; the one that is open stands out. */
+/** Row for a space or a conversation. The row of the open one is highlighted. */
 export const SectionRow = ({ isSelected, onPress, children }: SectionRowProps) => (
   <TouchableOpacity
     accessibilityRole="button"
@@ -22,7 +22,7 @@ export const SectionRow = ({ isSelected, onPress, children }: SectionRowProps) =
   </TouchableOpacity>
 );
 
-/** Tells screen readers which row is open: phones know it as selected, browsers as current. */
+/** Marks the open row for screen readers: "selected" on iOS and Android, "current" in a browser. */
 const markOpen = (isOpen: boolean) => ({
   accessibilityState: { selected: isOpen },
   "aria-current": isOpen,

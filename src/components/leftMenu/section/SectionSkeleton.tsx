@@ -3,7 +3,7 @@ import { ListSkeleton } from "@/components/common/indicators/ListSkeleton";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 
-/** Stands for the rows of a section until they are there. */
+/** Placeholder for the rows of a section that is still loading. */
 export const SectionSkeleton = () => (
   <View style={styles.box}>
     <ListSkeleton backgroundColor={colors.darkTwoColor} foregroundColor={colors.duskColor} />

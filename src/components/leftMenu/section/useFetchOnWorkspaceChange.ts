@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { whenIdle } from "@/components/common/hooks/whenIdle";
 
-/** Fetches when a list opens in a workspace, and again in each that the person switches to. */
+/** Calls `fetch` for the first workspace, and again after each switch to another workspace. */
 export function useFetchOnWorkspaceChange(
   organizationId: string | null | undefined,
   fetch: () => void,

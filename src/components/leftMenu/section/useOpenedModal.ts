@@ -1,6 +1,6 @@
 import { useState } from "react";
 
-/** Which of a header's modals is open: one at most. Closing another leaves it open. */
+/** Stores which modal is open. Only one modal can be open at a time. */
 export function useOpenedModal<ModalType extends string>() {
   const [openedModalType, setOpenedModalType] = useState<ModalType | null>(null);
   const onSetIsModalOpened = (isOpened: boolean, modalType: ModalType) =>

@@ -1,4 +1,4 @@
 import { useWindowDimensions } from "react-native";
 
-/** Rows and headers are all equally high, so that the list knows where each stands before it is drawn. */
+/** Height of all rows and headers. The list needs equal heights to calculate positions. */
 export const useRowHeight = () => 46 * Math.max(1, useWindowDimensions().fontScale);

@@ -6,8 +6,8 @@ import type { RootState } from "@/store/rootState";
 import { useSelector, useWakefulSelector } from "@/store/views";
 
 /**
- * The current workspace, and whether a section still waits for what it lists there. Another workspace
- * is fetched while the menu is closed.
+ * Returns the current workspace, and whether the data of a section is still loading. The workspace
+ * changes even while the menu is closed, so that its data is fetched early.
  */
 export function useSectionRequest(requestType: RequestType) {
   const currentOrganizationId = useWakefulSelector(selectLoadedOrganizationId);
@@ -18,7 +18,7 @@ export function useSectionRequest(requestType: RequestType) {
   return { currentOrganizationId, isLoading };
 }
 
-/** While edits of the last workspace go out, answers for the next would be cleared with its data. */
+/** Returns undefined during a switch: data that is fetched too early would be cleared. */
 const selectLoadedOrganizationId = (state: RootState) =>
   appSelectors.hasLoaded(state)
     ? organizationsSelectors.selectCurrentOrganizationId(state)

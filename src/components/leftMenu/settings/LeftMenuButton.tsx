@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     gap: 3 * gridCellSize,
     paddingHorizontal: 3 * gridCellSize,
   },
-  /** The icons are not equally wide. */
+  /** The icons have different widths. Equal boxes align the texts beside them. */
   icon: { width: 4 * gridCellSize, alignItems: "center" },
   text: {
     flex: 1,

@@ -23,7 +23,7 @@ import { LogOutConfirmation } from "./LogOutConfirmation";
 const { navigate } = NavigationService;
 const onPressYourAccountButton = () => navigate(Routes.USER_SETTINGS_NAVIGATION);
 
-/** On an iPhone, one screen of settings leads on to the team and to support. */
+/** On iOS, the settings for the team and the support page are behind the button "Settings". */
 export function LeftMenuSettings() {
   const { isModalOpen, onPressLogOutButton, onConfirmLogOut, onCloseModal } = useLogOut();
   return (
@@ -94,7 +94,7 @@ function AndroidButtons() {
   );
 }
 
-/** Whoever is uploading a file is asked first. */
+/** Signs the user out, but asks for confirmation while a file is being uploaded. */
 function useLogOut() {
   const store = useStore();
   const [isModalOpen, setIsModalOpen] = useState(false);

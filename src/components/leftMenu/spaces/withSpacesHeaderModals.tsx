@@ -11,7 +11,7 @@ export const BROWSE_SPACES_MODAL = "browseSpacesModal";
 
 export type SpacesHeaderProps = ReturnType<typeof useSpacesHeaderModals>;
 
-/** Opens and closes the modals of a header. On an iPhone, a screen takes the place of the first. */
+/** Stores which modal of the header is open. On iOS, spaces are created on a screen instead. */
 export const withSpacesHeaderModals = <Props extends object>(
   View: ComponentType<Props & { readonly spacesHeader: SpacesHeaderProps }>,
 ) =>

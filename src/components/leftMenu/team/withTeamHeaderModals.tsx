@@ -8,7 +8,7 @@ export const INVITE_USER_MODAL = "inviteUserModal";
 
 export type TeamHeaderProps = ReturnType<typeof useTeamHeaderModals>;
 
-/** Opens and closes the modals of a header. */
+/** Stores which modal of the header is open. */
 export const withTeamHeaderModals = <Props extends object>(
   View: ComponentType<Props & { readonly teamHeader: TeamHeaderProps }>,
 ) =>

@@ -14,7 +14,7 @@ import { useStore } from "@/store/views";
 
 interface BrowseSpacesListItemProps {
   readonly spaceId: string;
-  /** Whoever opens the space joins it. */
+  /** Whether the user becomes a member of the space by opening it. */
   readonly isJoinable?: boolean;
   readonly onClose?: () => void;
 }

@@ -12,7 +12,7 @@ interface BrowseSpacesModalProps {
   readonly onClose?: () => void;
 }
 
-/** All spaces of the workspace that the person can open, those to join first. */
+/** Lists all spaces that the user can open. The spaces that the user has not joined come first. */
 export const BrowseSpacesModal = ({
   isVisible = false,
   onClose = doNothing,

@@ -25,7 +25,7 @@ export function useDataPersister() {
   const dispatch = useDispatch();
   return useMemo(
     () => ({
-      /** Without defaults: they would make the person a member of each space. */
+      /** Passes false to get no default members: the user would become a member of each space. */
       onFetchAvailableSpaces: () =>
         dispatch(
           projectsActions.onGetOrganizationProjects(

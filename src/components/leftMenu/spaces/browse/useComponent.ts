@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { useDataPersister, useDataProvider } from "./browseSpacesModalDataHooks";
 
-/** Fetches the spaces to join as the modal opens, unless they are known. */
+/** Fetches the spaces that the user can join, unless they are already loaded. */
 export function useComponent() {
   const {
     availableVisibleSpaces,

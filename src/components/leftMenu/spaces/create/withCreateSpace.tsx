@@ -14,7 +14,7 @@ interface CreateSpaceOptions {
   readonly onClose: () => void;
 }
 
-/** Keeps the choices for a new space, and creates and opens it. */
+/** Passes a view the fields of a form for a new space. Creates the space and opens it. */
 export const withCreateSpace = (View: ComponentType<CreateSpaceProps>) =>
   function CreateSpaceForm(options: CreateSpaceOptions) {
     return <View {...useCreateSpace(options)} />;

@@ -9,7 +9,7 @@ interface SpaceUnreadBadgeProps {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** How many messages of the space the person was notified of and has not read. */
+/** Shows how many unread messages the user was notified about. */
 export function SpaceUnreadBadge({ spaceId, style }: SpaceUnreadBadgeProps) {
   const space = { projectId: spaceId };
   const count = useSelector((state) =>

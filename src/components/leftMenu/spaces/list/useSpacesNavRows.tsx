@@ -2,7 +2,7 @@ import { SectionSkeleton } from "@/components/leftMenu/section/SectionSkeleton";
 import { SpaceNavListItem } from "./SpaceNavListItem";
 import { useSpacesNavList } from "./useSpacesNavList";
 
-/** The spaces of the current workspace to which the person belongs. */
+/** Returns a row for each space of which the user is a member. */
 export function useSpacesNavRows() {
   const { spaceList, isLoading, isSelected } = useSpacesNavList();
   if (isLoading) return [<SectionSkeleton key="loading spaces" />];

@@ -88,7 +88,7 @@ const UserListItem = memo(function UserListItem({
     usersSelectors.selectUserFullNameOrNickname(state, { userId }),
   );
   return (
-    // A screen reader and a keyboard use the radio button.
+    // Screen readers and the Tab key skip this view, because they use the radio button inside.
     <Pressable accessible={false} tabIndex={-1} onPress={press} style={styles.row}>
       <UserAvatar userId={userId} />
       <UserName userId={userId} style={styles.name} />

@@ -15,7 +15,7 @@ interface CreateConversationOptions {
   readonly onClose: () => void;
 }
 
-/** Finds and picks people, and opens the conversation with them. */
+/** Passes a view the search for users. Opens a conversation with the selected users. */
 export const withCreateConversation = (View: ComponentType<CreateConversationProps>) =>
   function CreateConversationForm(options: CreateConversationOptions) {
     return <View {...useCreateConversation(options)} />;
@@ -56,7 +56,7 @@ function useCreateConversation({ onClose }: CreateConversationOptions) {
   };
 }
 
-/** Oneself alone, first of two, or in the order of the ids among more. */
+/** Adds the signed-in user: first in a conversation of two, otherwise sorted by ID. */
 function withCurrentUser(userIds: Ids, currentUserId: string): Ids {
   const others = userIds.filter((id) => id !== currentUserId);
   return others.length < 2 ? [currentUserId, ...others] : [...others, currentUserId].sort();

@@ -12,7 +12,7 @@ interface InviteUserModalProps {
   readonly onClose?: () => void;
 }
 
-/** Invites people by their address. What it has told stays until the next try, also while closed. */
+/** Invites users by email. Keeps the last message, even if the modal is closed and opened again. */
 export const withInviteUser = (View: ComponentType<InviteUserProps>) =>
   function InviteUser(props: InviteUserModalProps) {
     return <View {...props} {...useInviteUser()} />;
@@ -24,7 +24,7 @@ function useInviteUser() {
   const store = useStore();
   const { readText, inputProps } = useTypedText();
   const [validation, setValidation] = useState(nothingToTell);
-  /** Stops waiting for the outcome of the last invitation. */
+  /** Called when the user types again. The outcome of the last invitation is then ignored. */
   const stopWaiting = useRef(doNothing);
 
   const onInvite = () => {

@@ -8,7 +8,6 @@ type ConversationUnreadBadgeProps = Omit<ComponentProps<typeof CountBadge>, "cou
   readonly spaceId: string;
 };
 
-/** How many messages of the conversation wait to be read. */
 export function ConversationUnreadBadge({ spaceId, ...styles }: ConversationUnreadBadgeProps) {
   const count = useSelector((state) =>
     notificationsSelectors.selectProjectUnreadMessagesCount(state, { projectId: spaceId }),

@@ -20,7 +20,7 @@ export function useTeamNavLinkListItem({ conversationId, people }: ConversationP
   const partner = { userId: conversationUserId };
   return {
     conversationUserId,
-    /** One that nobody has begun has no other id yet. */
+    /** A conversation that was never opened has no project ID yet, so its own ID is used. */
     projectId:
       useSelector((state) =>
         projectsSelectors.selectProjectIdByConversationId(state, conversation),

@@ -2,7 +2,7 @@ import { SectionSkeleton } from "@/components/leftMenu/section/SectionSkeleton";
 import { TeamNavLinkListItem } from "./TeamNavLinkListItem";
 import { useComponent } from "./useComponent";
 
-/** The person's conversations in the current workspace, also those that nobody has begun. */
+/** Returns a row for each conversation of the user, even if it was never opened. */
 export function useTeamNavRows() {
   const { conversationDescriptors, isLoading, isSelected } = useComponent();
   if (isLoading) return [<SectionSkeleton key="loading conversations" />];
