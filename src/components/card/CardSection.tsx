@@ -11,7 +11,6 @@ interface CardSectionProps {
   readonly children: ReactNode;
 }
 
-/** A part of a card under a title of its own. */
 export const CardSection = ({ Icon, title, children }: CardSectionProps) => (
   <View style={styles.section}>
     <View style={styles.heading}>

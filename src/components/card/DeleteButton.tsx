@@ -5,12 +5,12 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
 
 interface DeleteButtonProps {
-  /** Also says what is deleted, for screen readers. */
+  /** Text for screen readers. It also names the item that the button deletes. */
   readonly label: string;
   readonly onPress: () => void;
 }
 
-/** A bin at the end of a row. */
+/** Button with a trash icon, for the end of a row. */
 export const DeleteButton = ({ label, onPress }: DeleteButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     height: touchHeight,
     alignItems: "center",
     justifyContent: "center",
-    // The icon ends where the other sections do.
+    // Align the icon, and not the wider touch area, with the content of the other sections.
     marginRight: -2 * gridCellSize,
   },
   icon: { width: 5 * gridCellSize, height: 5 * gridCellSize },

@@ -4,7 +4,6 @@ import { Circle, Path, Rect } from "@/platform/svg";
 
 const { wisteriaColor } = colors;
 
-/** A price tag. */
 export const TagIcon = createIcon(
   {
     width: 17,
@@ -35,7 +34,6 @@ export const CalendarIcon = createIcon(
   { color: wisteriaColor },
 );
 
-/** Three lines of text, each with a tick. */
 export const ChecklistIcon = createIcon(
   {
     width: 19,
@@ -49,7 +47,6 @@ export const ChecklistIcon = createIcon(
   { color: wisteriaColor },
 );
 
-/** Lines of text. */
 export const DescriptionIcon = createIcon(
   {
     width: 18,
@@ -61,7 +58,7 @@ export const DescriptionIcon = createIcon(
   { color: wisteriaColor },
 );
 
-/** A person and a plus. */
+/** Icon of a user with a plus sign. */
 export const AssignUserIcon = createIcon(
   {
     width: 23,

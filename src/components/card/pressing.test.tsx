@@ -79,9 +79,10 @@ testPresses(<DetailsTab {...card} />, state, {
   "Delete this attachment: plan.pdf > DELETE": onDeleteTaskAttachment("plan", "map"),
   "plan.pdf > Delete this attachment > DELETE": onDeleteTaskAttachment("plan", "map"),
   "me.png": openPhoto,
-  // Beside the picture, where its line names who added it.
+  // The line below the image names the user who added it. A press on that line also opens the
+  // image.
   "Mia Larsen": openPhoto,
-  // It is Mia's.
+  // Mia uploaded this file, so Anna can't delete it.
   "Delete this attachment: notes.txt": null,
   "notes.txt > Delete this attachment": null,
 });

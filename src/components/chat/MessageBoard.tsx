@@ -8,14 +8,15 @@ import { MessageList } from "./list/MessageList";
 import type { ChatObject } from "./list/useBoardFetch";
 import { MessageOptionsModal } from "./options/MessageOptionsModal";
 
-/** The chat of a space, conversation or card. */
+/** Shows the chat of a space, conversation or card. */
 export const MessageBoard = (object: ChatObject) => <Board key={object.objectId} {...object} />;
 
 function Board(object: ChatObject) {
   const { bottom } = useSafeAreaInsets();
   const [pressedMessageId, setPressedMessageId] = useState<string | null>(null);
   return (
-    // The keyboard covers the phone's lower margin, and lifts only what is above that.
+    // When the keyboard opens, the chat moves up by the keyboard's height minus the bottom safe
+    // area, which the keyboard covers.
     <SafeAreaView edges={["bottom"]} style={styles.board}>
       <KeyboardAvoidingView
         behavior="translate-with-padding"

@@ -21,7 +21,7 @@ import { pageSize } from "./list/useChatWindow";
 import { MessageOptionsModal } from "./options/MessageOptionsModal";
 import { InternalLink } from "./text/InternalLink";
 
-// Here no navigator lies around the chat.
+// The chat is rendered without a navigator here, so replace the hook that needs one.
 jest.mock("./list/useIsInFront", () => ({ useIsInFront: () => true }));
 
 const messageOf = (userId: string) =>
@@ -69,7 +69,7 @@ testPresses(options, ofAnna, {
 });
 testPresses(options, ofMia, { "Delete this message": null });
 
-// An iPhone shows no reactions.
+// The app shows no reactions on iOS.
 if (!isIPhone) {
   const react = messagesActions.onMessageReactionAdd("hello", ":grinning:");
   const reaction = { id: "smile", messageId: "hello", userId: "mia", emojiCode: ":grinning:" };

@@ -10,7 +10,7 @@ interface AddButtonProps {
   readonly onPress: () => void;
 }
 
-/** At the end of what it adds to: the cards of a list, or the lists of a board. */
+/** Button below the cards of a list, or after the last list of a board. */
 export const AddButton = ({ text, onPress }: AddButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"

@@ -7,11 +7,11 @@ import { AddListModal } from "./listModals/AddListModal";
 
 interface AddListTileProps {
   readonly projectId: string;
-  /** Called before the new list shows. */
+  /** Called before the new list appears on the board. */
   readonly onAdd: () => void;
 }
 
-/** Stands behind the last list of a board. */
+/** Button after the last list of a board, and the modal that it opens. */
 export function AddListTile({ projectId, onAdd }: AddListTileProps) {
   const [isModalOpen, setIsModalOpen] = useState(false);
   return (

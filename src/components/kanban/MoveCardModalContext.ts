@@ -5,5 +5,8 @@ interface CardMover {
   readonly onOpenMoveCardModal: (taskId: string) => void;
 }
 
-/** Lets a card tile open the modal of the board on which it stands. */
+/**
+ * Lets a card on a board open the modal in which the user moves cards. The board renders that
+ * modal.
+ */
 export const MoveCardModalContext = createContext<CardMover>({ onOpenMoveCardModal: doNothing });

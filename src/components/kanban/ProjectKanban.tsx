@@ -14,12 +14,16 @@ import { MoveCardOverlay } from "./moveCard/MoveCardOverlay";
 import { MoveCardModalContext } from "./MoveCardModalContext";
 import { useBoard } from "./useBoard";
 
-/** The board of a space: its lists side by side. That of a direct chat shows the partner's cards. */
+/**
+ * Board of a space, with its lists side by side. The board of a direct chat shows the cards that
+ * are assigned to the other user.
+ */
 export function ProjectKanban({ objectId }: { readonly objectId: string }) {
   const { isLoading, ...board } = useBoard(objectId);
   const [taskToMoveId, setTaskToMoveId] = useState<string | null>(null);
   const cardMover = useMemo(() => ({ onOpenMoveCardModal: setTaskToMoveId }), []);
-  // The form does not stand in the column: that goes once others archive its list, or move it far away.
+  // Render the modal for a new card here, and not in the card's list. If another user archives or
+  // moves the list, the list may unmount, and the typed text would be lost.
   const [newCardPlace, setNewCardPlace] = useState<NewCardPlace | null>(null);
   if (isLoading) return <ColoredLoader objectId={objectId} containerStyles={styles.loader} />;
   return (
@@ -47,7 +51,7 @@ interface ColumnsProps {
   readonly onAddCard: (place: NewCardPlace) => void;
 }
 
-/** Each on a page as wide as the screen. */
+/** Lists of a board. Each list has its own page, which is as wide as the screen. */
 const Columns = withDynamicItems({
   itemIdsKey: "listIds",
   containerKey: "projectId",
@@ -55,13 +59,15 @@ const Columns = withDynamicItems({
 })<ColumnsProps>(({ projectId, listIds, isDirectChat, conversationUserId, hasMore, onAddCard }) => {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  // In a browser, a cell is as high as its content.
+  // Set the height of each page. In a browser, a page would otherwise only be as high as its
+  // content.
   const [height, setHeight] = useState(0);
   const paddingBottom = Math.max(bottom, 8 * gridCellSize);
   const row = useRef<FlatList>(null);
   const isAdding = useRef(false);
   useChange(listIds, () => {
-    // A browser keeps to the tile, behind the new list.
+    // Scroll to the new list. A browser would otherwise keep showing the "Add a list..." button,
+    // which moves one page to the right.
     if (isAdding.current) row.current?.scrollToIndex({ index: listIds.length - 1 });
     isAdding.current = false;
   });
@@ -75,16 +81,19 @@ const Columns = withDynamicItems({
   return (
     <FlatList
       ref={row}
-      // Beneath another screen, a browser gives it no height.
+      // In a browser, the height is 0 while another screen covers the board. Keep the previous
+      // height.
       onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setHeight(layout.height)}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-        // An unfolded phone first widens the row alone, which moves it back from its last page.
+        // Ignore this event while a foldable device is unfolded. The row of lists gets wider before
+        // its pages do, and so it scrolls back from the last page.
         const isWider = layoutMeasurement.width > width + 1;
         if (inSight.current.width === width && !isWider) {
           inSight.current.page = Math.round(contentOffset.x / width);
         }
       }}
-      // A tablet that is turned stays as far from the first page as it was, and so between two others.
+      // When a tablet is rotated, the pages get another width, but the scroll offset stays the
+      // same. Scroll to the same page again, or the board would stop between two lists.
       onContentSizeChange={keepPage}
       horizontal
       pagingEnabled
@@ -100,7 +109,8 @@ const Columns = withDynamicItems({
       )}
       ListFooterComponent={
         isDirectChat ? null : (
-          // Lists come in before the tile: in sight, a browser would keep to it. Its form stays open.
+          // Hide this button until all lists are rendered. Otherwise a browser keeps the button in
+          // view when lists are added before it. Don't unmount it, because its modal may be open.
           <View style={[pageStyle, hasMore && styles.hidden]}>
             <AddListTile projectId={projectId} onAdd={() => (isAdding.current = true)} />
           </View>

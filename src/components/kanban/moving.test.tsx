@@ -20,7 +20,7 @@ import { ProjectKanban } from "./ProjectKanban";
 
 const projectId = "garden";
 
-/** The lists Ideas, Old, Plans and Done, of which Old is archived. */
+/** Creates a space with the lists Ideas, Old, Plans and Done. The list Old is archived. */
 const garden = [
   ...annaIsSignedIn,
   ...inAcme,
@@ -75,7 +75,7 @@ function open(modal: ReactElement, ...actions: readonly AnyAction[]) {
   jest.useFakeTimers();
   const store = createStore(domainReducers, function* () {});
   [...garden, ...actions].forEach(store.dispatch);
-  /** What the modal has dispatched. */
+  /** Records the actions that the modal dispatches. */
   const dispatch = jest.fn(store.dispatch);
   render(
     <StoreProvider store={{ ...store, dispatch }}>
@@ -100,7 +100,11 @@ interface Case {
 }
 
 test.each<Case>([
-  { name: "a card for which nothing was chosen", modal: card, sent: [] },
+  {
+    name: "a card for which nothing was chosen",
+    modal: card,
+    sent: [],
+  },
   {
     name: "a card to another list",
     modal: card,

@@ -15,7 +15,7 @@ const {
 } = listsActions;
 const board = <ProjectKanban objectId="website" />;
 
-// Where cards and lists are moved to: see moving.test.tsx.
+// For moving cards and lists, see moving.test.tsx.
 testPresses(board, state, {
   Map: "cardDetails",
   "To do > name = Later > OK": onUpdateList("todo", { name: "Later" }),

@@ -11,13 +11,17 @@ const space = { organizationId: idOf("acme"), projectId: idOf("Website") };
 const countFetches = () =>
   projectViewRequestSelectors.selectProjectViewRequestCount(client.state(), space);
 
-/** How far the clock is ahead: what has just been fetched waits for a while before it is again. */
+/**
+ * Milliseconds by which the mocked clock is ahead. The tests use it to skip the minimum time
+ * between two fetches of a board.
+ */
 let ahead = 0;
 beforeAll(() => {
   const { now } = Date;
   jest.spyOn(Date, "now").mockImplementation(() => now() + ahead);
 });
-const pause = () => new Promise((done) => setTimeout(done, 200)); // now the views know
+// Waits until the views have received the latest state from the store.
+const pause = () => new Promise((done) => setTimeout(done, 200));
 
 test("an open board is fetched again also if it goes stale twice before the views hear of it", async () => {
   await client.signIn("anna");

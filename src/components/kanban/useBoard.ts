@@ -11,12 +11,16 @@ import { timestampNow } from "@/store/time";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 
 /**
- * Cards that somebody moves here one by one may each ask for the whole board, on every phone that shows
- * it. For so many milliseconds after a fetch, the next one waits for more of them.
+ * Minimum time in milliseconds between two fetches of an open board. Another user may move many
+ * cards to the board one by one. Without this limit, each card could trigger a fetch of the whole
+ * board on every device that shows it.
  */
 const PAUSE = 5000;
 
-/** What the board of a space or direct chat shows, which is fetched unless it is known. */
+/**
+ * Returns the data for the board of a space or direct chat. Fetches the board if it is not loaded
+ * yet, or if it may be outdated.
+ */
 export function useBoard(objectId: string) {
   const project = { projectId: objectId };
   const isDirectChat = useSelector((state) =>
@@ -33,7 +37,9 @@ export function useBoard(objectId: string) {
   const isLoading = useIsLoading(objectId, isDirectChat, listIds.length === 0);
 
   const view = { ...project, isConversation: isDirectChat };
-  // Which fetch is stale, and not just whether: the next one may be so too before this view hears of it.
+  // Select which fetch is outdated, and not only whether the board is. Views receive changes with a
+  // delay. If the next fetch is outdated by then, a boolean would seem unchanged, and the board
+  // would not be fetched again.
   const staleFetch = useSelector(
     (state) =>
       selectors.selectProjectViewRequestIsDirty(state, view) &&
@@ -47,15 +53,19 @@ export function useBoard(objectId: string) {
   const findPause = useEffectEvent(() => {
     if (!staleFetch) return 0;
     const lastTime = selectors.selectProjectViewRequestTimestamp(store.getState(), view);
-    return Math.min(PAUSE, lastTime + PAUSE - timestampNow()); // the clock may have been set back
+    // The last fetch may seem to be in the future if the device's clock was set back. Never wait
+    // longer than the usual time.
+    return Math.min(PAUSE, lastTime + PAUSE - timestampNow());
   });
   useEffect(() => {
-    // Asked again once it is known that this is a chat, and whenever something may be missing.
+    // Fetch the board on mount, when the conversation is recognised as a direct chat, and whenever
+    // the board may be outdated.
     const fetchBoard = () =>
       void dispatch(viewDataActions.onFetchSpaceOrConversationViewData(objectId));
     const pause = findPause();
     if (pause <= 0) return fetchBoard();
-    // The person may sign out meanwhile: then nothing is stale any more.
+    // If the user signs out while the timer runs, the board is no longer outdated. Then don't fetch
+    // it.
     const timer = setTimeout(() => isStale() && fetchBoard(), pause);
     return () => clearTimeout(timer);
   }, [objectId, isDirectChat, staleFetch, dispatch]);
@@ -67,8 +77,9 @@ export function useBoard(objectId: string) {
 }
 
 /**
- * Only until the first answer. A board without lists that comes of a failure would look as if all were
- * lost, so that waits for the next try.
+ * Whether to show a loader instead of the board. After the first response, the board stays visible.
+ * If the first fetch fails and no lists are stored, the loader stays until a later fetch succeeds.
+ * An empty board would look as if all lists had been deleted.
  */
 function useIsLoading(projectId: string, isConversation: boolean, isEmpty: boolean): boolean {
   const [isAnswered, setIsAnswered] = useState(false);
@@ -77,7 +88,10 @@ function useIsLoading(projectId: string, isConversation: boolean, isEmpty: boole
   return progress === "first" || (progress === "again" && isEmpty && !isAnswered);
 }
 
-/** Which try is under way, or waits for its turn. */
+/**
+ * Returns "first" until the first fetch has ended, "answered" after a response, and "again" after a
+ * failure or during a later fetch.
+ */
 function selectProgress(state: RootState, projectId: string, isConversation: boolean) {
   const view = { projectId, isConversation };
   const status = selectors.selectProjectViewRequestStatus(state, view);

@@ -8,7 +8,6 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 
-/** Leads to those who help with the product. */
 export const SupportScreen = () => (
   <View style={styles.screen}>
     <Text accessibilityRole="header" style={styles.title}>

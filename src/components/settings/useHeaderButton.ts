@@ -3,7 +3,10 @@ import { AppEventEmitter } from "@/client/serviceContainer";
 
 type ButtonEvent = "SaveProfileSettings" | "ChangePassword" | "InviteUserEvent";
 
-/** Hears the button in the header of a screen, which is drawn apart from it. */
+/**
+ * Calls `onPress` when the user presses a button in the screen's header. The header is not a child
+ * of the screen, so the button sends an event.
+ */
 export function useHeaderButton(event: ButtonEvent, onPress: () => void) {
   const press = useEffectEvent(onPress);
   useEffect(() => {

@@ -21,6 +21,6 @@ test.each([
   fireEvent.changeText(screen.getByLabelText("Space name"), "Garden");
   await press(getPlatformSpecificModule("Create", "Create space"));
   expect(openStack().includes("project:")).toBe(isMade);
-  // The form of whoever may not make one stays as it was.
+  // If the user may not create a space, the form stays open with the typed name.
   expect(screen.queryAllByDisplayValue("Garden")).toHaveLength(isMade ? 0 : 1);
 });

@@ -8,7 +8,7 @@ import { CreateSpaceModal } from "@/components/leftMenu/spaces/create/CreateSpac
 import { i18n } from "@/i18n/i18nSetup";
 import { isIPhone } from "@/platform/platformInfo";
 
-/** Greets whoever has neither a space nor a conversation. */
+/** Shown to a user who has no spaces and no conversations. */
 export function FirstProjectPlaceholderScreen() {
   const [isModalOpen, setIsModalOpen] = useState(false);
   return (

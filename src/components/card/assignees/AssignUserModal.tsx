@@ -19,7 +19,10 @@ interface AssignUserModalProps {
   readonly onClickClose: () => void;
 }
 
-/** Lists who is on the card, and as soon as something is typed, who else could be. */
+/**
+ * Lists the assignees of a card on Android. When the user types a name, lists the matching users
+ * who can be assigned.
+ */
 export function AssignUserModal({ taskId, isVisible, onClickClose }: AssignUserModalProps) {
   const { inputValue, onChangeText, userIds, assigneeIds, onAssign, onRemove } =
     useAssignableUsers(taskId);

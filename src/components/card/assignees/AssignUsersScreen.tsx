@@ -6,7 +6,7 @@ interface AssignUsersScreenProps {
   readonly taskId: string;
 }
 
-/** Puts one person after the other on the card, on an iPhone. */
+/** Assigns users to a card on iOS. The screen stays open, so that the user can assign several. */
 export function AssignUsersScreen({ taskId }: AssignUsersScreenProps) {
   const { inputValue, onChangeText, userIds, onAssign } = useAssignableUsers(taskId);
   return (

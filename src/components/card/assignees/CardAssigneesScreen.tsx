@@ -14,7 +14,7 @@ export const listOptionsTypes = { REMOVE_ASSIGNEE: i18n.t("Remove assignee") };
 export const listOptions = [listOptionsTypes.REMOVE_ASSIGNEE];
 export const destructiveOptions = [listOptionsTypes.REMOVE_ASSIGNEE];
 
-/** Who is on the card, on an iPhone. */
+/** Lists the assignees of a card on iOS, and lets the user remove them. */
 export function CardAssigneesScreen({ taskId }: CardAssigneesScreenProps) {
   const dispatch = useDispatch();
   const [selectedUserId, setSelectedUserId] = useState<string | null>(null);

@@ -5,7 +5,10 @@ import { TaskPeopleRole } from "@/models/cards/tasks/taskEnums";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { useDispatch, useSelector } from "@/store/views";
 
-/** Offers whoever in the workspace is not on the card yet. */
+/**
+ * Searches the workspace for users who are not assigned to the card yet. Also returns the card's
+ * assignees, and functions to assign and remove users.
+ */
 export function useAssignableUsers(taskId: string) {
   const dispatch = useDispatch();
   const assigneeIds = useSelector((state) =>

@@ -23,7 +23,9 @@ interface AttachmentItemProps {
   readonly onDelete: (fileId: string) => void;
 }
 
-/** A file of a card. A press shows a picture, or else what can be done with the file. */
+/**
+ * File attached to a card. A press opens an image. For any other file, a press opens the options.
+ */
 export const AttachmentItem = memo(function AttachmentItem({
   fileId,
   onShowOptions,

@@ -10,13 +10,13 @@ import { filesSelectors } from "@/models/chat/files/selectors";
 import { useSelector } from "@/store/views";
 
 interface AttachmentOptionsModalProps {
-  /** The file that was pressed, while the modal is open. */
+  /** ID of the pressed file, or null while the modal is closed. */
   readonly attachmentId: string | null;
   readonly onClose: () => void;
   readonly onShowDeleteConfirmationModal: () => void;
 }
 
-/** What a person can do with a file of a card. Only whoever sent it may delete it. */
+/** Options for a file attached to a card. Only the user who uploaded the file can delete it. */
 export function AttachmentOptionsModal({
   attachmentId,
   onClose,

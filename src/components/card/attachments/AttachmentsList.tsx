@@ -11,7 +11,7 @@ interface AttachmentsListProps {
   readonly taskId: string;
 }
 
-/** The newest file first, and what can be done with each. */
+/** Lists the files of a card, newest first. Also contains the modals for the selected file. */
 export function AttachmentsList({ taskId }: AttachmentsListProps) {
   const dispatch = useDispatch();
   const fileIds = useSelector((state) =>

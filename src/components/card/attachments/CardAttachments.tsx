@@ -16,7 +16,7 @@ interface CardAttachmentsProps {
   readonly taskId: string;
 }
 
-/** The files of the card, those in its chat included. */
+/** Shows the files attached to a card, including files sent in the card's chat. */
 export function CardAttachments({ taskId }: CardAttachmentsProps) {
   const dispatch = useDispatch();
   const color = useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId }));

@@ -48,7 +48,8 @@ export const ChecklistItemRow = memo(function ChecklistItemRow(props: ChecklistI
           "Are you sure you want to delete this checklist item? This cannot be undone.",
         )}
         onClose={() => setIsConfirmDeleteModalOpen(false)}
-        // The row goes with its item, and the question with the row.
+        // There is no need to close the modal. Deleting the item unmounts this row and the modal in
+        // it.
         onDelete={onDelete}
       />
     </View>

@@ -20,7 +20,7 @@ interface CardDescriptionProps {
   readonly taskId: string;
 }
 
-/** Where a person writes what is to be done. */
+/** Editor for the description of a card, with a preview. */
 export const CardDescriptionScreen = ({ taskId }: CardDescriptionProps) => (
   <View style={styles.screen}>
     <CardGate taskId={taskId} needsDetails>

@@ -16,7 +16,7 @@ interface CardDescriptionSectionProps {
   readonly taskId: string;
 }
 
-/** What is to be done, in words. A press opens the editor. */
+/** Shows the description of a card. A press opens the editor. */
 export function CardDescriptionSection({ taskId }: CardDescriptionSectionProps) {
   const description = useSelector((state) =>
     tasksSelectors.selectTaskDescription(state, { taskId }),

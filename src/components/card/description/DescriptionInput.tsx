@@ -16,7 +16,7 @@ interface DescriptionInputProps {
   readonly onChangeDescription: (text: string) => void;
 }
 
-/** The text with its marks, and the buttons that put them there. */
+/** Text field for the description, with buttons that insert Markdown characters. */
 export function DescriptionInput({
   description,
   readDescription,

@@ -4,7 +4,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 
 const { gridCellSize, largeBorderRadius } = metrics;
 
-/** What the editor of a description and its preview have in common. */
+/** Styles that the description's text field shares with its preview. */
 export const editorStyles = StyleSheet.create({
   box: {
     marginHorizontal: 3 * gridCellSize,

@@ -1,6 +1,6 @@
 import { surroundSelection, type MarkName } from "./marks";
 
-/** Brackets stand around what is selected. */
+/** Square brackets surround the selected text. */
 test.each<[MarkName, text: string, marked: string]>([
   ["Bold", "a [big] dog", "a *[big]* dog"],
   ["Italic", "a *[big]* dog", "a *_[big]_* dog"],

@@ -1,4 +1,6 @@
-/** From where to where a text is selected; both are the same place for a cursor. */
+/**
+ * Range of selected text. If nothing is selected, `start` and `end` are both the cursor's position.
+ */
 export interface Selection {
   readonly start: number;
   readonly end: number;
@@ -6,7 +8,9 @@ export interface Selection {
 
 export type MarkName = "Bold" | "Italic" | "Underline" | "Strikethrough" | "Code";
 
-/** Puts a mark on both sides of the selected text, which stays selected. */
+/**
+ * Puts Markdown characters around the selected text, such as `*` for bold. The text stays selected.
+ */
 export function surroundSelection(text: string, { start, end }: Selection, mark: MarkName) {
   const [startToken, endToken] = findTokens(mark, text.slice(start, end));
   return {

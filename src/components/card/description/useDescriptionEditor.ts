@@ -6,7 +6,10 @@ import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { useDispatch, useSelector } from "@/store/views";
 
-/** The description as a person edits it. Leaving the screen in another way than by "Save" drops it. */
+/**
+ * Manages the description while the user edits it. If the user leaves the screen without pressing
+ * "Save description", the changes are discarded.
+ */
 export function useDescriptionEditor(taskId: string) {
   const dispatch = useDispatch();
   const card = { taskId };
@@ -34,7 +37,10 @@ export function useDescriptionEditor(taskId: string) {
     },
     onSaveDescription: () => (isOutdated ? setIsAskingToReplace(true) : save()),
     onCancelEditingDescription: close,
-    /** Somebody else has changed the description meanwhile. */
+    /**
+     * Props of the modal that opens if another user has changed the description in the meantime. It
+     * asks whether to overwrite that change.
+     */
     replacement: {
       isVisible: isAskingToReplace,
       onClose: () => setIsAskingToReplace(false),

@@ -25,7 +25,8 @@ test.each([
     (isTextFirst ? tell : tell.reverse()).forEach((step) => step());
   };
   act(() => type("ab"));
-  expect(result.current.inputProps.selection).toBeUndefined(); // else the cursor could not move
+  // If `selection` stayed set, the user could not move the cursor.
+  expect(result.current.inputProps.selection).toBeUndefined();
   act(() => {
     type("abc");
     onPressMark("Underline");

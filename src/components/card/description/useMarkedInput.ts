@@ -3,8 +3,9 @@ import type { TextInputProps } from "react-native";
 import { surroundSelection, type MarkName, type Selection } from "./marks";
 
 /**
- * Puts marks into the text of a field. The phone moves the cursor, and tells where it is: only after a
- * mark, and as the field opens, is it told.
+ * Returns the props of a text field, and a function that inserts Markdown characters at the cursor.
+ * The `selection` prop is set only when the field opens and after such an insertion. If it were
+ * always set, the user could not move the cursor.
  */
 export function useMarkedInput(
   text: string,

@@ -1,5 +1,5 @@
 import { CardDetailsView } from "./CardDetailsView";
 import { withCardDetails } from "./withCardDetails";
 
-/** Everything about one card: what is to be done, and what people say about it. */
+/** Screen of a card, with one tab for its details and one for its comments. */
 export const CardDetailsScreen = withCardDetails(CardDetailsView);

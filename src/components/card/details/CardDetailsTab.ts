@@ -1,3 +1,3 @@
-/** The tabs of a card, by the text that each shows. */
+/** Tabs of a card. Each value is the English label of the tab. */
 export const CardDetailsTab = { DETAILS: "Details", COMMENTS: "Comments" } as const;
 export type CardDetailsTab = (typeof CardDetailsTab)[keyof typeof CardDetailsTab];

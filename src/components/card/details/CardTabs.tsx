@@ -8,7 +8,9 @@ import { isIPhone } from "@/platform/platformInfo";
 import { CardDetailsTab } from "./CardDetailsTab";
 import type { CardDetailsViewProps } from "./withCardDetails";
 
-/** Switches between a card and its chat. */
+/**
+ * Switches between a card's details and its comments. On Android, the card's options are here too.
+ */
 export const CardTabs = ({ taskId, selectedTab, onChangeTab, taskColor }: CardDetailsViewProps) => (
   <View style={tabBarStyle}>
     <TabNavigation

@@ -16,7 +16,9 @@ import { i18n } from "@/i18n/i18nSetup";
 import { KeyboardScrollView } from "@/platform/keyboard";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 
-/** All that can be changed about a card. Its place and its name stay in sight. */
+/**
+ * Shows the fields of a card. The card's space, list and name stay visible while the rest scrolls.
+ */
 export function DetailsTab({ taskId }: { readonly taskId: string }) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -21,7 +21,10 @@ export interface CardDetailsViewProps {
   readonly onChangeTab: (tab: CardDetailsTab) => void;
 }
 
-/** A link to another card leads to the same screen, which then begins anew. */
+/**
+ * Provides a view with the state of a card's screen. A link from one card to another reuses the
+ * same screen, so the state is reset for each card.
+ */
 export const withCardDetails = (View: ComponentType<CardDetailsViewProps>) => {
   function OpenCardDetails({ taskId, openCardComments }: CardDetailsProps) {
     useClosedOptions();
@@ -38,7 +41,7 @@ function useSelectedTab(openCardComments = false) {
   const [selectedTab, onChangeTab] = useState<CardDetailsTab>(
     openCardComments ? CardDetailsTab.COMMENTS : CardDetailsTab.DETAILS,
   );
-  // A notification leads to the comments also while the card is open.
+  // Show the comments if the user opens a notification about a comment while the card is open.
   useChange(useRoute().params, () => {
     if (openCardComments) onChangeTab(CardDetailsTab.COMMENTS);
   });
@@ -50,7 +53,10 @@ function useSelectedTab(openCardComments = false) {
   return { selectedTab, onChangeTab };
 }
 
-/** All cards share one flag: without this, the next card would open with its options open. */
+/**
+ * Closes the card's options when the screen unmounts. All cards share one flag in the store, so the
+ * next card would otherwise open with its options visible.
+ */
 function useClosedOptions() {
   const store = useStore();
   useEffect(

@@ -19,7 +19,10 @@ interface CardAssigneesProps {
   readonly taskId: string;
 }
 
-/** Who works on the card. A press leads to where that is changed: an iPhone has a screen for it. */
+/**
+ * Shows the avatars of a card's assignees. A press lets the user change the assignees, on a
+ * separate screen on iOS and in a modal on Android.
+ */
 export function CardAssignees({ taskId }: CardAssigneesProps) {
   const [isModalOpen, setIsModalOpen] = useState(false);
   const names = useSelector((state) =>

@@ -15,7 +15,7 @@ interface CardBreadcrumbsProps {
   readonly taskId: string;
 }
 
-/** Where the card lies. A press moves it elsewhere. */
+/** Shows the space and the list of a card. A press lets the user move the card. */
 export function CardBreadcrumbs({ taskId }: CardBreadcrumbsProps) {
   const [isMoveCardModalOpened, setIsMoveCardModalOpened] = useState(false);
   const projectId = useSelector((state) =>
@@ -58,7 +58,8 @@ const styles = StyleSheet.create({
     fontSize: metrics.normalFontSize,
     fontWeight: metrics.boldFontWeight,
   },
-  // Beside a long name of the space, a short one would shrink to its first letter.
+  // Don't let a short list name shrink. Next to a long space name, only its first letter would
+  // remain.
   listName: { flexShrink: 0, maxWidth: "60%" },
   chevron: { flexShrink: 0, width: 2 * gridCellSize, height: 2 * gridCellSize },
 });

@@ -17,7 +17,7 @@ interface CardDueDateProps {
   readonly taskId: string;
 }
 
-/** By when the card is to be done. A press lets the person pick another day. */
+/** Shows the due date of a card. A press lets the user choose another date. */
 export function CardDueDate({ taskId }: CardDueDateProps) {
   const dispatch = useDispatch();
   const [isPickerOpen, setIsPickerOpen] = useState(false);

@@ -20,7 +20,10 @@ interface CardNameEditorProps {
   readonly taskId: string;
 }
 
-/** The card's name, which a press opens for typing. It is saved when the field is left. */
+/**
+ * Shows the name of a card. A press turns it into a text field, which saves the name when it loses
+ * the focus.
+ */
 export function CardNameEditor({ taskId }: CardNameEditorProps) {
   const [isBeingEdited, setIsBeingEdited] = useState(false);
   const { name, color, inputProps } = useCardName(taskId);
@@ -29,7 +32,9 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
       <TouchableOpacity
         accessibilityRole="button"
         onPress={() => {
-          ignoreSecondPress(); // it would mark a word, and the next letter replace that
+          // Ignore the second tap of a double tap. It would select a word in the new text field,
+          // and the next typed letter would replace that word.
+          ignoreSecondPress();
           setIsBeingEdited(true);
         }}
         style={styles.box}
@@ -55,7 +60,8 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
       placeholderTextColor={colors.cloudyBlueColor}
       autoFocus
       multiline
-      // The return key ends the typing; a browser asks for the second property.
+      // The Return key ends the edit instead of adding a line. In a browser, that takes both
+      // `blurOnSubmit` and `onSubmitEditing`.
       blurOnSubmit
       onSubmitEditing={doNothing}
       maxFontSizeMultiplier={MAX_GROWTH}
@@ -64,7 +70,7 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
   );
 }
 
-/** Any larger, the name would leave no room above the keyboard of a small phone. */
+/** Maximum font scale. A larger name would not fit above the keyboard of a small device. */
 const MAX_GROWTH = 1.3;
 
 const placeholder = i18n.t("Add card name");
@@ -104,7 +110,7 @@ const styles = StyleSheet.create({
     fontSize: largerFontSize,
     fontWeight: boldFontWeight,
     lineHeight,
-    // Two lines; more of them scroll.
+    // Room for two lines. A longer name scrolls.
     maxHeight: 14 * gridCellSize,
   },
 });

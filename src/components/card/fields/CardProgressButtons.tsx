@@ -11,7 +11,6 @@ interface CardProgressButtonsProps {
   readonly taskId: string;
 }
 
-/** How much is done, as a bar of five buttons. */
 export function CardProgressButtons({ taskId }: CardProgressButtonsProps) {
   const dispatch = useDispatch();
   const color = useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId }));

@@ -8,7 +8,7 @@ interface AccessForbiddenProps {
   readonly text?: string;
 }
 
-/** Stands in place of what the person may not see, and leads back. */
+/** Replaces content that the user has no access to. A button leads back to the previous screen. */
 export const AccessForbidden = ({
   text = i18n.t("You don't have permissions to view this resource"),
 }: AccessForbiddenProps) => (

@@ -15,7 +15,10 @@ interface CardDetailsBoundaryProps {
   readonly children: ReactNode;
 }
 
-/** Keeps back what a board does not tell of a card, so that nobody edits a text that is not there yet. */
+/**
+ * Shows a loader until the description and the checklist of a card are loaded. Without this, the
+ * user could overwrite a description that only seems to be empty.
+ */
 export function CardDetailsBoundary({ taskId, children }: CardDetailsBoundaryProps) {
   const dispatch = useDispatch();
   const opening = useSelector((state) => selectCardDetailsOpening(state, taskId));

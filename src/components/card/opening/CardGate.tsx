@@ -9,12 +9,15 @@ import { useCardOpening } from "./useCardOpening";
 
 interface CardGateProps {
   readonly taskId: string;
-  /** Whether the screen makes no sense without the description. */
+  /** Whether to hide the screen until the card's description is loaded. */
   readonly needsDetails?: boolean;
   readonly children: ReactNode;
 }
 
-/** Opens a card's screen to whoever may see the card; everybody else learns why it stays closed. */
+/**
+ * Shows a card's screen if the user has access to the card. Otherwise shows why the card can't be
+ * opened.
+ */
 export function CardGate({ taskId, needsDetails = false, children }: CardGateProps) {
   const { opening, onRetry } = useCardOpening(
     taskId,

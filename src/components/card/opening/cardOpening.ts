@@ -7,7 +7,7 @@ import { RequestStatus } from "@/store/requests/requestEnums";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 
-/** What a screen shows of a card. */
+/** State of a card's screen. Only "open" shows the card. */
 export type CardOpening = "loading" | "open" | "forbidden" | "failed";
 
 export const detailsRequest = (taskId: string) =>
@@ -21,11 +21,14 @@ export const spaceRequest = (projectId: string | undefined) => ({
 const creationOf = (state: RootState, taskId: string) =>
   requestSelectors.selectRequestStatus(state, { requestType: "createTask", objectId: taskId });
 
-/** The service does not know it yet, and would refuse to tell of it. */
+/** Whether the service is still creating the card. A fetch of the card would fail until then. */
 export const selectIsCardBeingCreated = (state: RootState, taskId: string) =>
   creationOf(state, taskId) === RequestStatus.LOADING;
 
-/** The list that holds the card, if the phone lacks it. Notifications may have told where it lies. */
+/**
+ * Returns the ID of the card's list if that list is not in the store. The ID can be stored without
+ * the list, because notifications contain it.
+ */
 export function selectUnknownListId(state: RootState, taskId: string): string | undefined {
   const listId = listsDomainSelectors.selectListIdByTaskId(state).get(taskId);
   const isKnown = listsDomainSelectors.selectListIsArchivedStatuses(state).has(listId ?? "");
@@ -41,7 +44,8 @@ export function selectCardOpening(state: RootState, taskId: string): CardOpening
   const details = detailsRequest(taskId);
   const status = requestSelectors.selectRequestStatus(state, details);
   if (requestSelectors.selectRequestIsRefused(state, details)) {
-    // Nobody forbids a card that was never made.
+    // If the service could not create the card, the card does not exist. That is a failure, and not
+    // missing access.
     return creationOf(state, taskId) === RequestStatus.FAILURE ? "failed" : "forbidden";
   }
   if (tasksSelectors.selectHasAccessToTask(state, { taskId })) {
@@ -51,7 +55,8 @@ export function selectCardOpening(state: RootState, taskId: string): CardOpening
   if (status === RequestStatus.FAILURE) return "failed";
   if (status !== RequestStatus.SUCCESS || selectUnknownListId(state, taskId)) return "loading";
 
-  // The service shows the card. Whether the person sees its space is for the phone to judge.
+  // The service has returned the card, but the user's access depends on the card's space. If the
+  // space is not in the store, wait until it has been fetched.
   const unknownSpaceId = selectUnknownSpaceId(state, taskId);
   if (!unknownSpaceId) return "forbidden";
   const space = spaceRequest(unknownSpaceId);
@@ -63,8 +68,9 @@ export function selectCardOpening(state: RootState, taskId: string): CardOpening
 }
 
 /**
- * The same for what a board does not tell of a card: its description and its checklist. Once they are
- * known, a later fetch leaves them in sight, also one that fails.
+ * Returns the state of a card's description and checklist. The response for a board does not
+ * contain them. Once they are loaded, they stay visible during later fetches, even if a fetch
+ * fails.
  */
 export function selectCardDetailsOpening(state: RootState, taskId: string): CardOpening {
   const opening = selectCardOpening(state, taskId);

@@ -15,7 +15,9 @@ import {
   type CardOpening,
 } from "./cardOpening";
 
-/** Fetches a card that a person opens, and the space in which it lies where the phone lacks that. */
+/**
+ * Fetches a card when the user opens it. Also fetches the card's space if that is not in the store.
+ */
 export function useCardOpening(
   taskId: string,
   selectOpening: (state: RootState, taskId: string) => CardOpening,
@@ -44,7 +46,8 @@ export function useCardOpening(
     },
   );
 
-  // The screen tells of a refusal: a colleague may just have moved the card out of the person's sight.
+  // Fetch the space without an alert if the service refuses. The screen already shows that the user
+  // has no access, for example after another user has moved the card to a private space.
   const fetchSpace = useEffectEvent(() => {
     const space = spaceRequest(unknownSpaceId);
     if (unknownSpaceId && requestSelectors.selectIsRequestRepeatable(store.getState(), space)) {

@@ -2,7 +2,7 @@ import { MoreHeaderButton } from "@/components/common/header/MoreHeaderButton";
 import { i18n } from "@/i18n/i18nSetup";
 import { useCardOptionsVisibility } from "./useCardOptions";
 
-/** Opens the options of a card, at the right of an iPhone's header. */
+/** Button in the header that opens the options of a card on iOS. */
 export function CardMoreOptionsButton() {
   const { isVisible, onChangeVisibility } = useCardOptionsVisibility();
   return (

@@ -7,7 +7,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { useCardArchiving, useCardFollowing, useCardOptionsVisibility } from "./useCardOptions";
 
-/** What the button in the header of an iPhone opens. */
+/** Options of a card on iOS. A button in the header opens them. */
 export function CardOptionsActionSheet({ taskId }: { readonly taskId: string }) {
   const { isVisible, onChangeVisibility } = useCardOptionsVisibility();
   const archive = useCardArchiving(taskId);

@@ -8,7 +8,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { FollowCardSwitch } from "./FollowCardSwitch";
 import { useCardArchiving, useCardOptionsVisibility } from "./useCardOptions";
 
-/** The button at the end of a card's tabs, and its menu: on Android. */
+/** Options of a card on Android: a button next to the card's tabs, and the menu that it opens. */
 export function CardOptionsPopover({ taskId }: { readonly taskId: string }) {
   const { isVisible, onChangeVisibility } = useCardOptionsVisibility();
   const archive = useCardArchiving(taskId);

@@ -9,7 +9,10 @@ import { navigationSelectors } from "@/models/navigation/selectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { useDispatch, useSelector } from "@/store/views";
 
-/** Whether the options of the open card show. The header and the card share this. */
+/**
+ * Returns whether the options of the open card are visible. The store holds this, because the
+ * button in the header and the card's screen both need it.
+ */
 export function useCardOptionsVisibility() {
   const dispatch = useDispatch();
   return {
@@ -19,7 +22,10 @@ export function useCardOptionsVisibility() {
   };
 }
 
-/** Whoever follows a space or a list follows all cards in it. */
+/**
+ * Returns whether the user follows a card. Users who follow a space or a list follow all cards in
+ * it.
+ */
 export function useCardFollowing(taskId: string) {
   const dispatch = useDispatch();
   const card = { taskId };
@@ -43,7 +49,7 @@ export function useCardFollowing(taskId: string) {
   };
 }
 
-/** Puts the card away and leads to its space. */
+/** Returns a function that archives the card and opens the card's space. */
 export function useCardArchiving(taskId: string) {
   const dispatch = useDispatch();
   const projectId = useSelector((state) =>

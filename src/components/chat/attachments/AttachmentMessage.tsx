@@ -16,7 +16,7 @@ interface AttachmentMessageProps {
   readonly onLongPress?: (messageId: string) => void;
 }
 
-/** A file in a chat. A picture opens at a press; any other file leads to what can be done with it. */
+/** Shows a file in a chat. A tap opens an image, or the message options for any other file. */
 export function AttachmentMessage({
   messageId,
   attachmentId,

@@ -19,16 +19,16 @@ import { useImageThumbnail } from "./useImageThumbnail";
 interface ImageThumbnailViewProps {
   readonly fileId: string;
   readonly style?: StyleProp<ViewStyle>;
-  /** How high the box may be. */
+  /** Maximum height of the image. */
   readonly maxSize?: ImageSize;
-  /** Otherwise a press does what a long one does. */
+  /** Whether a tap opens the image. If false, a tap has the effect of a long press. */
   readonly isPreviewable?: boolean;
-  /** Shows a still picture of an animation. */
+  /** Whether to show an animated GIF as a still image. */
   readonly shouldRenderGifAsPicture?: boolean;
   readonly onLongPress?: () => void;
 }
 
-/** A picture that opens at a press. It comes into view from a blurred to a sharp copy. */
+/** Shows an image, which opens on a tap. While it loads, a blurred copy is visible. */
 export function ImageThumbnailView({
   fileId,
   style,
@@ -68,7 +68,7 @@ interface FadingPictureProps {
   readonly blurRadius?: number;
 }
 
-/** Covers what lies beneath once it has loaded. */
+/** Image that fades in over the views behind it when it has loaded. */
 function FadingPicture({ url, fit, blurRadius = 0 }: FadingPictureProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   const fadeIn = () =>

@@ -38,7 +38,7 @@ export function useImageThumbnail({
     thumbnailUrl: getThumbnailUrl(fileUrl, maxSize),
     tinyThumbnailUrl: getThumbnailUrl(fileUrl, ImageSize.TINY),
     size: getScaledThumbnailDimension(photo.width, photo.height, maxWidth, maxSize),
-    // A box that was made without knowing the picture has another shape.
+    // If the size of the image is unknown, its box has another shape. Then don't stretch the image.
     fit: isPhotoDimesionsNotNull(photo) ? ("fill" as const) : ("contain" as const),
     onPress: isPreviewable
       ? () =>

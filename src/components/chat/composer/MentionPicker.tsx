@@ -17,15 +17,15 @@ import { useSelector } from "@/store/views";
 import { hailWords } from "./mentionCodec";
 
 interface MentionPickerProps {
-  /** Whose chat it is: a space, a conversation or a card. */
+  /** Id of the space, conversation or card to which the chat belongs. */
   readonly objectId: string;
-  /** What has been typed after the "@". */
+  /** Text that the user has typed after the "@". */
   readonly searchValue: string;
   readonly onMentionUser: (userId: string) => void;
   readonly onHail: (word: string) => void;
 }
 
-/** Offers the groups and the people whom a typed phrase may mean. */
+/** Lists the groups and members whom the user can mention, and who match the typed text. */
 export function MentionPicker({
   objectId,
   searchValue,
@@ -79,7 +79,7 @@ function useMentionedUserIds(objectId: string, searchValue: string) {
 
 const { gridCellSize } = metrics;
 const rowHeight = 7 * gridCellSize;
-/** More than four rows scroll. */
+/** Height of four rows. If there are more, the picker scrolls. */
 export const mentionPickerHeight = 4 * rowHeight;
 
 const styles = StyleSheet.create({

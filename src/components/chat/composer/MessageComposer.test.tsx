@@ -9,7 +9,7 @@ import { appHasStarted } from "../../../../test/start";
 import { MessageComposer } from "./MessageComposer";
 
 test("a chosen name is set off from the text, and the field is empty once that is sent", async () => {
-  // The library's own stand-in lacks it.
+  // The mock of the text field has no such method.
   const setSelection = jest.fn();
   Object.assign(TextInput.prototype, { setSelection });
   renderWithState(<MessageComposer objectId="website" />, appHasStarted);
@@ -17,7 +17,7 @@ test("a chosen name is set off from the text, and the field is empty once that i
   for (const text of ["Hi ", "Hi @", "Hi @h"]) fireEvent.changeText(field, text);
   fireEvent.press(screen.getByRole("menuitem", { name: "@here" }));
   expect(field).toHaveTextContent("Hi @here ");
-  expect(setSelection).not.toHaveBeenCalled(); // Android would move the cursor in "Hi @h"
+  expect(setSelection).not.toHaveBeenCalled(); // on Android, the cursor would move before the name is inserted
   await waitFor(() => expect(setSelection).toHaveBeenCalledWith(9, 9));
   expect(screen.getByText("@here")).toHaveStyle({ fontWeight: "bold" });
   expect(screen.queryByRole("menuitem")).toBeNull();
@@ -44,7 +44,7 @@ test("a text waits in its chat until it is sent, or the person signs out", () =>
   fireEvent.changeText(field(), text);
   comeBack();
   expect(field()).toHaveTextContent(text);
-  // Without a network, the app has not learned yet what this chat belongs to.
+  // As after a start without a network, the space of the chat is not loaded yet.
   fireEvent.press(screen.getByRole("button", { name: "Send" }));
   expect(field()).toHaveTextContent(text);
   act(() => appHasStarted.forEach(store.dispatch));

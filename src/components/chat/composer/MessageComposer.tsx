@@ -10,11 +10,11 @@ import { MentionPicker, mentionPickerHeight } from "./MentionPicker";
 import { useComposer } from "./useComposer";
 
 interface MessageComposerProps {
-  /** Whose chat it is: a space, a conversation or a card. */
+  /** Id of the space, conversation or card to which the chat belongs. */
   readonly objectId: string;
 }
 
-/** Where a person writes to a chat, at its foot. */
+/** Text field and buttons below a chat, for writing messages and attaching files. */
 export function MessageComposer({ objectId }: MessageComposerProps) {
   const { placeholder, runs, cursor, mention, ...actions } = useComposer(objectId);
   return (
@@ -61,8 +61,8 @@ const pickerSpace = mentionPickerHeight + 2 * gridCellSize;
 
 const styles = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: "row", minHeight, maxHeight: "100%" },
-  // An Android phone scrolls the picker only within the row: that reaches up over the chat. Where the
-  // chat is too low for both, the field gives way.
+  // On Android, the mention picker only scrolls if it lies within its parent view. So the row
+  // extends upwards, over the chat. If there is not enough space for both, the text field shrinks.
   withPicker: {
     marginTop: -pickerSpace,
     paddingTop: pickerSpace,

@@ -3,21 +3,21 @@ import { hailRegex, mentionRegex } from "@/models/chat/text/markdownEntities";
 import { MentionType } from "@/models/chat/text/mentionEnums";
 import type { Nicknames } from "@/models/chat/text/messagePlainText";
 
-/** The words that mention a whole group. */
+/** Names of the groups that users can mention, such as "here". */
 export const hailWords: readonly string[] = [
   MentionType.HERE,
   MentionType.CHANNEL,
   MentionType.SPACE,
 ];
 
-/** A piece of a text that somebody types. */
+/** Part of a typed text: a possible mention, or the text before or after it. */
 interface TextElement {
   readonly text: string;
-  /** What is sent in place of "@mia" or "@here". */
+  /** Markup that is sent instead of a mention such as "@mia". Undefined for any other text. */
   readonly markup?: string | undefined;
 }
 
-/** Cuts a text around whatever may be a mention: it begins the text or follows a blank. */
+/** Splits a text before and after each possible mention: an "@" at the start or after a space. */
 export const parseStringToInputArray = (
   text: string,
   nicknames: Nicknames,
@@ -30,13 +30,13 @@ export const parseStringToInputArray = (
 
 function markupOf(mention: string, nicknames: Nicknames): string | undefined {
   const name = mention.trim().slice(1);
-  if (!name) return undefined; // not everybody has a nickname
+  if (!name) return undefined; // an empty name would match users without a nickname
   const userId = nicknames.findKey((nickname) => nickname === name);
   if (userId) return `<@${userId}>`;
   return hailWords.includes(name) ? `<!${name}>` : undefined;
 }
 
-/** The text as it is sent, and whom it mentions. */
+/** Returns the text in the format of the service, and the users and groups that it mentions. */
 export function parsePlainTextMessage(text: string, nicknames: Nicknames) {
   const parsedMessageText = parseStringToInputArray(text, nicknames)
     .map((piece) => (piece.markup ? `${piece.markup} ` : escapeMessageText(piece.text)))
@@ -46,7 +46,7 @@ export function parsePlainTextMessage(text: string, nicknames: Nicknames) {
   return {
     parsedMessageText,
     mentionedUserIds: extractMentionedUserIds(parsedMessageText),
-    // The service knows the group by the newer word.
+    // The service expects the newer name of the "channel" group, which is "space".
     hails: hails.map((word, place) => (place === firstChannel ? MentionType.SPACE : word)),
   };
 }

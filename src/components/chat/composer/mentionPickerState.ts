@@ -1,8 +1,8 @@
-/** A mention that is being typed, while people are offered for it. */
+/** Mention that the user is typing. The mention picker is visible meanwhile. */
 interface OpenMention {
-  /** The place of its "@". */
+  /** Index of the "@" in the text. */
   readonly start: number;
-  /** What follows the "@". */
+  /** Text after the "@". */
   readonly phrase: string;
 }
 
@@ -11,13 +11,13 @@ export interface TypedText {
   readonly mention: OpenMention | null;
 }
 
-/** The next state of a field whose text a person has changed, wherever and however. */
+/** Returns the new state after the user has changed the text, for example by typing or pasting. */
 export const changeText = (before: TypedText, text: string): TypedText => ({
   text,
   mention: findNewMention(before.text, text) ?? followMention(before, text),
 });
 
-/** An "@" opens a mention if it is typed into an empty field or after a blank. */
+/** Returns a new mention if the user has typed an "@" into an empty field or after a space. */
 function findNewMention(textBefore: string, text: string): OpenMention | null {
   let start = 0;
   while (start < textBefore.length && text[start] === textBefore[start]) start++;
@@ -25,7 +25,7 @@ function findNewMention(textBefore: string, text: string): OpenMention | null {
   return isTyped && (text === "@" || text[start - 1] === " ") ? { start, phrase: "" } : null;
 }
 
-/** Finds the open mention in the new text, unless its "@" is gone. A blank ends it, also elsewhere. */
+/** Finds the open mention in the new text. A deleted "@" or any new space ends the mention. */
 function followMention({ text: textBefore, mention }: TypedText, text: string): OpenMention | null {
   if (!mention || countBlanks(text) > countBlanks(textBefore)) return null;
   const { start, phrase } = mention;
@@ -42,12 +42,12 @@ function followMention({ text: textBefore, mention }: TypedText, text: string): 
 
 const countBlanks = (text: string) => text.split(" ").length;
 
-/** Puts a name in place of what was typed of it, and says where one goes on typing. */
+/** Replaces the typed part of a name with the whole name. Also returns the new cursor position. */
 export function getTextWithMentionInserted(text: string, name: string, mention: OpenMention) {
   const written = `${text.slice(0, mention.start)}@${name}`;
   const rest = text.slice(mention.start + 1 + mention.phrase.length);
   return {
-    // Only a blank ends a name.
+    // Make sure that a space follows the name, because only a space ends a mention.
     text: written + (rest.startsWith(" ") ? rest : ` ${rest}`),
     cursor: written.length + 1,
   };

@@ -28,8 +28,18 @@ test.each([
 });
 
 test.each([
-  { name: "an empty field", texts: ["@", "@j"], phrase: "j", chosen: "@john |" },
-  { name: "a text", texts: ["hi ", "hi @", "hi @jo"], phrase: "jo", chosen: "hi @john |" },
+  {
+    name: "an empty field",
+    texts: ["@", "@j"],
+    phrase: "j",
+    chosen: "@john |",
+  },
+  {
+    name: "a text",
+    texts: ["hi ", "hi @", "hi @jo"],
+    phrase: "jo",
+    chosen: "hi @john |",
+  },
   {
     name: "a word",
     texts: ["hi all", "hi @all", "hi @jall"],

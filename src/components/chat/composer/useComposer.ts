@@ -16,11 +16,11 @@ import { parsePlainTextMessage, parseStringToInputArray } from "./mentionCodec";
 import { changeText, getTextWithMentionInserted, type TypedText } from "./mentionPickerState";
 
 interface Draft extends TypedText {
-  /** Where one goes on typing after a name was chosen. */
+  /** Position to which the cursor moves after the user has chosen a name. */
   readonly cursor?: { readonly place: number };
 }
 
-/** What a person writes to a chat. The store keeps it while they look elsewhere. */
+/** Manages the text of a new message. It stays in the store when the user leaves the chat. */
 export function useComposer(objectId: string) {
   const store = useStore();
   const dispatch = useDispatch();
@@ -31,7 +31,7 @@ export function useComposer(objectId: string) {
     text: readKeptText(store.getState(), objectId),
     mention: null,
   }));
-  // A quick second press may come before the first has drawn the empty field.
+  // Holds the newest draft. The second tap of a double tap may come before the field is cleared.
   const latestDraft = useRef(draft);
   const change = (next: Draft) => {
     latestDraft.current = next;
@@ -65,7 +65,8 @@ export function useComposer(objectId: string) {
     onSendMessage: () => {
       const { text } = latestDraft.current;
       if (!text) return;
-      // At a start without a network, a message can't be sent, and its text stays for a second try.
+      // Clear the field only if the space of the chat is loaded. After a start without a network,
+      // it is not, and the message can't be sent.
       if (entitySelectors.selectEntityType(store.getState(), { entityId: objectId })) {
         change({ text: "", mention: null });
         sentText.onSend(text);

@@ -9,7 +9,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { KeyboardScrollView } from "@/platform/keyboard";
 import { useMessageConversion, type ConversionProps } from "./useMessageConversion";
 
-/** Makes a card of a message, in the list that the person chooses. */
+/** Form that converts a message to a card. The user chooses the card's space, list and name. */
 export function ConvertMessageToCardScreen(props: ConversionProps) {
   const { spaces, spaceId, lists, listId, cardNameInput, ...actions } = useMessageConversion(props);
   return (

@@ -15,11 +15,11 @@ import { useDispatch, useSelector } from "@/store/views";
 
 export interface ConversionProps {
   readonly messageId?: string;
-  /** What holds the chat: a space, a conversation or a card. */
+  /** Id of the space, conversation or card whose chat contains the message. */
   readonly projectId?: string;
 }
 
-/** What becomes of the message. Space and name follow the store until the person changes them. */
+/** Returns the form's fields. Space and name show stored values until the user edits them. */
 export function useMessageConversion({ messageId = "", projectId = "" }: ConversionProps) {
   const dispatch = useDispatch();
   const firstSpaceId = useSelector((state) => selectFirstSpaceId(state, projectId));
@@ -35,7 +35,7 @@ export function useMessageConversion({ messageId = "", projectId = "" }: Convers
     listsSelectors.selectProjectNotArchivedListIdsInOrder(state, { projectId: spaceId ?? "" }),
   );
   const listId = listIds.find((id) => id === offeredListId) ?? listIds[0];
-  // It stays, wherever a colleague moves it.
+  // Keep this list selected, even if another user moves it or adds a list before it.
   if (listId !== offeredListId) setOfferedListId(listId);
 
   const cardName = useTypedText({
@@ -69,7 +69,7 @@ export function useMessageConversion({ messageId = "", projectId = "" }: Convers
   };
 }
 
-/** The space in which the message was written, unless the person has to choose another. */
+/** Returns the space of the message or, if the user can't choose it, the first available space. */
 function selectFirstSpaceId(state: RootState, containerId: string): string | undefined {
   const spaceIds = sortedSpacesSelectors.selectSortedAvailableVisibleSpacesIds(state);
   const { containerId: ownSpaceId } = selectAccessContainer(state, containerId);

@@ -2,7 +2,7 @@ import { createIcon } from "@/components/common/icons/createIcon";
 import { colors } from "@/components/common/tokens/colors";
 import { Path } from "@/platform/svg";
 
-/** A filled drawing; what is drawn within another shape is cut out of it. */
+/** Creates an icon from a filled path. A shape that lies within another one becomes a hole. */
 const iconOf = (outline: string) =>
   createIcon(
     { width: 24, height: 24, shapes: <Path fillRule="evenodd" d={outline} /> },
@@ -11,9 +11,8 @@ const iconOf = (outline: string) =>
 
 const ring = "M12 2a10 10 0 1 0 0 20 10 10 0 0 0 0-20zm0 2a8 8 0 1 1 0 16 8 8 0 0 1 0-16z";
 
-/** What stands for a category of emojis. */
 export const EmojiCategoryIcons = {
-  /** A smile. */
+  /** A smiling face. */
   People: iconOf(
     `${ring}M8.5 8a1.5 1.5 0 1 0 0 3 1.5 1.5 0 0 0 0-3zm7 0a1.5 1.5 0 1 0 0 3 1.5 1.5 0 0 0 0-3zM7 13.5h10a5 5 0 0 1-10 0z`,
   ),

@@ -29,11 +29,11 @@ const categories: readonly Category[] = [
 ];
 
 interface EmojiPickerProps {
-  /** Given the code, such as ":smile:". */
+  /** Called with the code of the emoji, such as ":smile:". */
   readonly onChooseEmoji?: (emojiCode: string) => void;
 }
 
-/** All emojis, by category or by a search for their names. */
+/** Shows the emojis of a category, or all emojis whose names match a search. */
 export function EmojiPicker({ onChooseEmoji = doNothing }: EmojiPickerProps) {
   const [activeCategory, setActiveCategory] = useState<EmojiCategory>("Smileys & People");
   const [text, setText] = useState("");
@@ -62,7 +62,7 @@ export function EmojiPicker({ onChooseEmoji = doNothing }: EmojiPickerProps) {
         style={styles.search}
       />
       <FlatList
-        // React Native asks for a new list where the number of columns changes.
+        // React Native does not allow a list to change its number of columns. So create a new list.
         key={numberOfColumns}
         data={emojis}
         numColumns={numberOfColumns}

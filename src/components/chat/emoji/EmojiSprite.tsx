@@ -2,7 +2,7 @@ import { getEmojiCoordinates } from "@/models/chat/emoji/getEmojiCoordinates";
 import { EmojiSpriteCell } from "./EmojiSpriteCell";
 
 interface EmojiSpriteProps {
-  /** ":+1:", perhaps with a skin tone: ":+1::skin-tone-2:". */
+  /** Code such as ":+1:". A skin tone may follow, as in ":+1::skin-tone-2:". */
   readonly emojiCode: string;
   readonly emojiSize: number;
 }

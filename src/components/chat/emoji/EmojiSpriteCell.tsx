@@ -11,12 +11,12 @@ interface EmojiSpriteCellProps {
   readonly emojiSize: number;
 }
 
-/** One cell of the sheet of all emojis: a window, behind which the whole sheet lies. */
+/** Shows one emoji from the image that contains all emojis, and hides the rest of the image. */
 export const EmojiSpriteCell = memo(({ sheetX, sheetY, emojiSize }: EmojiSpriteCellProps) => (
   <View style={[styles.window, { width: emojiSize, height: emojiSize }]}>
     <Image
       source={sheet}
-      // Else a phone would keep a smaller copy of the sheet for each size of emojis.
+      // Otherwise, the device would store a scaled copy of the whole image for each emoji size.
       allowDownscaling={false}
       style={{
         position: "absolute",

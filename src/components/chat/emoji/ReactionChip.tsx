@@ -16,11 +16,11 @@ import { EmojiSprite } from "./EmojiSprite";
 interface ReactionChipProps {
   readonly messageId: string;
   readonly emojiCode: string;
-  /** Who reacted with it. */
+  /** Users who have reacted with this emoji. */
   readonly userIds?: Ids | undefined;
 }
 
-/** An emoji under a message, and how many people chose it. A press joins them, or leaves them. */
+/** Shows an emoji and its number of users. A tap adds or removes the user's own reaction. */
 export function ReactionChip({ messageId, emojiCode, userIds = [] }: ReactionChipProps) {
   const dispatch = useDispatch();
   const projectColor = useSelector((state) =>

@@ -8,7 +8,6 @@ interface ReactionListProps {
   readonly messageId: string;
 }
 
-/** The emojis with which people answered a message. */
 export function ReactionList({ messageId }: ReactionListProps) {
   const sortedReactionIds = useSelector((state) =>
     messagesSelectors.selectSortedMessageReactionIds(state, { messageId }),

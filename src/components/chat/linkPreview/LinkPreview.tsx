@@ -11,15 +11,15 @@ import { useLinkPreview } from "./useLinkPreview";
 interface LinkPreviewProps {
   readonly url: string;
   readonly messageId: string;
-  /** Whether the link itself stands above what is known of its page, also where that is hidden. */
+  /** Whether to show the link above the preview. The link also appears if there is no preview. */
   readonly shouldRenderUrl?: boolean;
-  /** In place of the address. */
+  /** Text of the link. By default, it is the URL. */
   readonly linkText?: string;
   readonly style?: StyleProp<ViewStyle>;
   readonly onLongPress?: (() => void) | undefined;
 }
 
-/** How the page behind a link of a message presents itself. */
+/** Shows the title, description and image of a page to which a message links. */
 export const LinkPreview = memo(function LinkPreview({
   url,
   messageId,

@@ -16,7 +16,7 @@ export const audioExtensions = listed(
     "mpc ogg oga opus ra sln vox",
 );
 
-/** What follows the last dot, in small letters; of an address that may be more than an extension. */
+/** Returns the text after the last dot in lower case. For a URL, it may not be a file extension. */
 export const getExtension = (name: string): string | undefined =>
   name.slice(name.lastIndexOf(".") + 1).toLowerCase() || undefined;
 

@@ -6,7 +6,7 @@ import { requestSelectors } from "@/store/requests/selectors";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 import { isFileAnAudio, isFileAnImage, isFileAVideo } from "./fileExtensions";
 
-/** What is known of the page behind a link; the service is asked when the link is first shown. */
+/** Returns the preview data of a linked page. Fetches this data when the link is first shown. */
 export function useLinkPreview(url: string, messageId: string) {
   const store = useStore();
   const dispatch = useDispatch();
@@ -19,7 +19,7 @@ export function useLinkPreview(url: string, messageId: string) {
   const [hasPicture, setHasPicture] = useState(true);
 
   useEffect(() => {
-    // Read now, not as of the last drawing: another message may have asked for the same page.
+    // Read the newest state: another link to this page may have fetched the data since the render.
     const mayAsk = requestSelectors.selectIsRequestRepeatable(store.getState(), {
       requestType: "getLinkMetadata",
       objectId: url,
@@ -28,7 +28,7 @@ export function useLinkPreview(url: string, messageId: string) {
     if (mayAsk && !isMedia && isLinkPreviewEnabled) {
       dispatch(linkPreviewActions.onFetchLinkMetadata(url));
     }
-    // oxlint-disable-next-line react/exhaustive-deps -- decided once, as the link is first shown
+    // oxlint-disable-next-line react/exhaustive-deps -- fetch only when the link is first shown
   }, []);
 
   const imageUrl = page?.image ?? (isFileAnImage(url) ? url : undefined);
@@ -36,7 +36,7 @@ export function useLinkPreview(url: string, messageId: string) {
     page,
     isLinkPreviewEnabled,
     imageUrl: hasPicture ? imageUrl : undefined,
-    /** Many a page ends in ".ai" without being a picture. */
+    /** Hides an image that can't be loaded: a URL that ends with ".ai" may belong to a page. */
     onImageError: () => setHasPicture(false),
   };
 }

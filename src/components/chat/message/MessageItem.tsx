@@ -21,7 +21,7 @@ interface MessageItemProps {
   readonly onMessageLongPress?: (messageId: string) => void;
 }
 
-/** A message in its chat: who wrote it and when, unless it goes on from the one above. */
+/** Shows a message. Leaves out the author and the time if the message continues the one above. */
 export function MessageItem({ id, onMessageLongPress = doNothing }: MessageItemProps) {
   const { userId, createdAt, showsText, attachmentId, isContinuation, isRefused, isWaiting } =
     useMessageItem(id);
@@ -41,7 +41,7 @@ export function MessageItem({ id, onMessageLongPress = doNothing }: MessageItemP
           </View>
         )}
         {showsText && (
-          // As one control it would hide its links from a screen reader.
+          // As one accessible element, the text would hide its links from screen readers.
           <Pressable accessible={false} {...asLongPress(showOptions)}>
             <MessageText messageId={id} onLongPressLink={showOptions} />
           </Pressable>

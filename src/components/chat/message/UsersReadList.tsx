@@ -12,7 +12,7 @@ interface UsersReadListProps {
   readonly maxIcons?: number;
 }
 
-/** Who has read up to this message, and no further. */
+/** Shows the avatars of the users who have read the chat up to this message. */
 export function UsersReadList({ messageId, maxIcons = 3 }: UsersReadListProps) {
   const userIds = useSelector((state) => {
     const objectId = messagesSelectors.selectMessageContainerId(state, { messageId }) ?? "";

@@ -1,4 +1,4 @@
 import { metrics } from "@/components/common/tokens/metrics";
 
-/** How far from the edge all messages begin: beside the avatar, where there is one. */
+/** Distance between the left edge and the text of a message. The author's avatar is shown there. */
 export const messageLeftSize = 11 * metrics.gridCellSize;

@@ -17,7 +17,11 @@ const reaction = isIPhone ? [] : ["Add reaction"];
 const forText = ["Copy message", "Convert message to card", ...reaction];
 
 test.each([
-  { name: "one's own text", userId: "anna", options: [...forText, "Delete this message"] },
+  {
+    name: "one's own text",
+    userId: "anna",
+    options: [...forText, "Delete this message"],
+  },
   { name: "the text of somebody else", userId: "mia", options: forText },
   {
     name: "one's own file",

@@ -14,12 +14,12 @@ import { Option, OptionsSheet } from "./OptionsSheet";
 import { useMessageOptions } from "./useMessageOptions";
 
 interface MessageOptionsModalProps {
-  /** The message that was pressed, while the modal is open. */
+  /** Message that the user has long-pressed. If it is null, the modal is closed. */
   readonly messageId: string | null;
   readonly onClose: () => void;
 }
 
-/** What a person can do with one message of a chat. */
+/** Action sheet with the options for a chat message, such as "Copy message". */
 export const MessageOptionsModal = ({ messageId, onClose }: MessageOptionsModalProps) => (
   <Modal isVisible={messageId !== null} onBackdropPress={onClose} style={styles.area}>
     {messageId !== null && <MessageOptions messageId={messageId} onClose={onClose} />}
@@ -35,7 +35,7 @@ function MessageOptions({ messageId, onClose }: MessageOptionsProps) {
   const { bottom } = useSafeAreaInsets();
   const [content, setContent] = useState<"options" | "emojis" | "deletion">("options");
   const { showsText, hasFile, isOwn, ...message } = useMessageOptions(messageId, onClose);
-  // Also when the file is deleted meanwhile.
+  // Keep the first options, even if the file is deleted while the modal is open.
   const [offered] = useState({ showsText, hasFile });
 
   if (content === "emojis") {

@@ -7,7 +7,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { touchHeight } from "@/components/common/touch";
 import { spokenRole } from "@/platform/spokenRole";
 
-/** A white panel with a few options, for a `Modal`. */
+/** White panel that contains the options of an action sheet. Show it in a `Modal`. */
 export const OptionsSheet = ({ children }: { readonly children: ReactNode }) => (
   <ScrollView
     role="menu"
@@ -22,7 +22,7 @@ export const OptionsSheet = ({ children }: { readonly children: ReactNode }) => 
 interface OptionProps {
   readonly text: string;
   readonly icon: ComponentType<IconProps>;
-  /** Warns by its colour. */
+  /** Whether the option deletes something. It then has a warning colour. */
   readonly isDestructive?: boolean;
   readonly onPress: () => void;
 }

@@ -5,7 +5,7 @@ import { Circle, Path } from "@/platform/svg";
 const lines = { width: 18, height: 18, strokeWidth: 2, strokeLinecap: "round" } as const;
 const defaults = { color: colors.wisteriaColor };
 
-/** An arrow that rises and turns to the right. */
+/** An arrow that points up and then turns to the right. */
 export const ConvertToCardIcon = createIcon(
   { ...lines, shapes: <Path d="M3 16v-5a4 4 0 0 1 4-4h8.5M11 2.5 15.5 7 11 11.5" /> },
   defaults,

@@ -11,7 +11,7 @@ import { messagePlainText } from "@/models/chat/text/messagePlainText";
 import { copyText } from "@/platform/clipboard";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 
-/** What the sheet of a message knows and does. Each step closes the sheet. */
+/** Returns the data and the actions for the options of a message. Each action closes the modal. */
 export function useMessageOptions(messageId: string, onClose: () => void) {
   const store = useStore();
   const dispatch = useDispatch();
@@ -24,14 +24,14 @@ export function useMessageOptions(messageId: string, onClose: () => void) {
     chatSelectors.selectDoesMessageBelongToCurrentUser(state, message),
   );
   const isKnown = useSelector((state) => !!messagesSelectors.selectMessage(state, message));
-  useChange(isKnown, onClose); // its author may delete it meanwhile
+  useChange(isKnown, onClose); // the author may delete the message while the modal is open
   const getContainerId = () =>
     messagesSelectors.selectMessageContainerId(store.getState(), message) ?? "";
 
   return {
     showsText: useSelector((state) => chatSelectors.selectMessageShowsText(state, message)),
     hasFile: fileId !== undefined,
-    /** Nobody may delete the messages of others. */
+    /** Whether the user has written the message. Only then can the user delete it. */
     isOwn,
     copy: () => {
       const state = store.getState();

@@ -13,7 +13,7 @@ interface CodeTextProps {
   readonly style?: StyleProp<TextStyle>;
 }
 
-/** Code within a text, or a block of it. */
+/** Shows inline code or a code block. */
 export function CodeText({ node, style }: CodeTextProps) {
   const nicknames = useSelector(usersSelectors.selectUsersNicknames);
   return (

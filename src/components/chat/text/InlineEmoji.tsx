@@ -3,7 +3,6 @@ import { EmojiSprite } from "@/components/chat/emoji/EmojiSprite";
 import { metrics } from "@/components/common/tokens/metrics";
 import { extractEmojiData } from "@/models/chat/emoji/getEmojiCoordinates";
 
-/** An emoji within a text. */
 export const InlineEmoji = ({ emojiCode }: { emojiCode: string }) => (
   <View
     accessibilityRole="image"
@@ -14,5 +13,5 @@ export const InlineEmoji = ({ emojiCode }: { emojiCode: string }) => (
   </View>
 );
 
-// Like a letter it stands on the line, but its picture reaches below that.
+// The bottom of the emoji stands on the baseline of the text. Move it down to the text's centre.
 const styles = StyleSheet.create({ emoji: { transform: [{ translateY: 4 }] } });

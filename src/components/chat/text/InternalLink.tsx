@@ -12,7 +12,7 @@ interface InternalLinkProps {
   readonly onLongPress: (() => void) | undefined;
 }
 
-/** A link to the web client, which opens the same card or space here. */
+/** Link to a card or space in the web client. A tap opens the card or space in this app. */
 export const InternalLink = ({ text, target, onLongPress }: InternalLinkProps) => (
   <LinkText text={text} onPress={useInternalLinkNavigation(target)} onLongPress={onLongPress} />
 );

@@ -8,7 +8,6 @@ interface LinkTextProps {
   readonly onLongPress: (() => void) | undefined;
 }
 
-/** A link within a text. */
 export const LinkText = ({ text, onPress, onLongPress }: LinkTextProps) => (
   <Text accessibilityRole="link" style={styles.link} onPress={onPress} onLongPress={onLongPress}>
     {text}

@@ -9,17 +9,17 @@ interface MarkdownMessageProps {
   readonly onLongPressLink?: (() => void) | undefined;
 }
 
-/** A text with markup: a message, the description of a card. */
+/** Shows a text with Markdown, such as a message or the description of a card. */
 export const MarkdownMessage = ({ text, onLongPressLink }: MarkdownMessageProps) => (
   <MarkdownNodes nodes={useMarkup(text)} onLongPressLink={onLongPressLink} />
 );
 
 export const useMarkup = (text: string) => useMemo(() => parseDrawable(text), [text]);
 
-/** What is sent has a blank behind each mention, besides the one that was typed. */
+/** When a message is sent, a second space is added after each mention. Don't show it. */
 const doubledBlank = /(<[@!][^ <>]+>) {2}/g;
 
-/** Somebody could send 30,000 smileys, which no phone can draw: such a text shows without pictures. */
+/** A text with more nodes, such as 30,000 emojis, renders too slowly. It becomes plain text. */
 export const MOST_NODES = 1000;
 
 function parseDrawable(written: string): Nodes {

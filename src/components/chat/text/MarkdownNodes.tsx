@@ -18,7 +18,7 @@ interface MarkdownNodesProps {
   readonly onLongPressLink?: (() => void) | undefined;
 }
 
-/** Draws parsed markup, node by node. */
+/** Renders a parsed Markdown text. */
 export const MarkdownNodes = ({ nodes, ...props }: MarkdownNodesProps) =>
   nodes.map((node, place) => (
     <MarkdownNodeView key={place} node={node} isFirst={place === 0} {...props} />
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     borderLeftColor: colors.cloudyBlueColor,
     opacity: 0.7,
   },
-  // The app's font has no italics, and an iPhone makes up none.
+  // The app's font has no italic style. iOS does not simulate one, so use the system font there.
   em: { fontStyle: "italic", ...(isIPhone && { fontFamily: "System" }) },
   strong: { fontWeight: metrics.boldFontWeight },
   del: { textDecorationLine: "line-through" },

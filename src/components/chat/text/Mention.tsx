@@ -8,11 +8,11 @@ import { useSelector } from "@/store/views";
 
 type MentionProps = { readonly color?: string } & (
   | { readonly type: typeof MentionType.USER; readonly userId: string }
-  /** The value is the word, such as "here". */
+  /** Mention of a group of users. `value` is the name of the group, such as "here". */
   | { readonly type: typeof MentionType.HAIL; readonly value: string }
 );
 
-/** The name of whoever is mentioned, within a text. */
+/** Shows a mention as the name of the user or group, such as "@mia". */
 export function Mention({ color = colors.wisteriaColor, ...mention }: MentionProps) {
   const userId = mention.type === MentionType.USER ? mention.userId : undefined;
   const nickname = useSelector((state) => usersSelectors.selectUserNickname(state, { userId }));

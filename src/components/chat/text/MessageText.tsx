@@ -9,13 +9,13 @@ import { RichTextMessage } from "./RichTextMessage";
 
 interface MessageTextProps {
   readonly messageId: string;
-  /** For a message that the phone has not loaded. */
+  /** Text to show if the message is not in the store. */
   readonly text?: Content | undefined;
   readonly shouldRenderLinkPreview?: boolean;
   readonly onLongPressLink?: (() => void) | undefined;
 }
 
-/** What a message says, and under it the pages to which it links. */
+/** Shows the text of a message, and previews of the linked pages below it. */
 export function MessageText({ messageId, text = "", ...props }: MessageTextProps) {
   const known = useSelector((state) => messagesSelectors.selectMessageText(state, { messageId }));
   const content = known || text;

@@ -10,7 +10,7 @@ import { InlineEmoji } from "./InlineEmoji";
 import { MOST_NODES } from "./MarkdownMessage";
 import { Mention } from "./Mention";
 
-/** A document of the web client's editor, as text with names and emojis. */
+/** Shows a message that was written in the rich text editor of the web client. */
 export const RichTextMessage = ({ text }: { text: RichText }) => (
   <Text style={styles.text}>
     {text.ops.length > MOST_NODES
@@ -21,14 +21,14 @@ export const RichTextMessage = ({ text }: { text: RichText }) => (
   </Text>
 );
 
-/** Documents bring the names with them. */
+/** Empty, because a rich text already contains the names of the mentioned users. */
 const noNicknames: Nicknames = Table();
 
 function Operation({ operation, isLast }: { operation: unknown; isLast: boolean }) {
   const insert = readInsert(operation);
   switch (insert.kind) {
     case "text":
-      // The editor ends each document with a line break.
+      // Remove the line break that the editor adds at the end of each text.
       return withFewMarks(isLast ? insert.text.trimEnd() : insert.text);
     case "emoji":
       return <InlineEmoji emojiCode={insert.text} />;

@@ -3,7 +3,7 @@ import { isUrl } from "@/models/chat/text/markdownEntities";
 import { getCodeText } from "./getCodeText";
 import { isInternalLink } from "./links";
 
-/** The addresses of a text that get a preview, each once. */
+/** Returns the URLs in a text that get a preview, without duplicates. */
 export const extractLinkDescriptors = (nodes: MarkdownNodes): readonly string[] => [
   ...new Set(nodes.flatMap(findUrls).filter(isUrl)),
 ];

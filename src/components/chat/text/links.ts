@@ -1,10 +1,10 @@
 import { Config } from "@/client/serviceContainer";
 import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
 
-/** Other addresses could start something on the phone: they are shown as text. */
+/** Whether a tap may open the link. Other URLs could start other apps, so they stay plain text. */
 export const isSafeLink = (target: string): boolean => /^(?:https?:\/\/|mailto:)/i.test(target);
 
-/** Whether it leads to the web client, so that the app shows what is there. */
+/** Whether the link leads to the web client. This app then opens the card or space itself. */
 export const isInternalLink = (target: string): boolean =>
   /^https?:\/\/([^/?#]*)/i.exec(target)?.[1]?.toLowerCase() === Config.webAppHost;
 
@@ -12,10 +12,10 @@ const uuid = "[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}";
 const card = new RegExp(`[?&]taskId=(${uuid})(?:[&#]|$)`, "i");
 const space = new RegExp(`/projects/(${uuid})(/kanban)?`, "i");
 
-/** The card to which an internal link leads, if it is one to a card. */
+/** Returns the id of the card to which an internal link leads, or undefined if there is none. */
 export const findLinkedCardId = (target: string) => card.exec(target)?.[1];
 
-/** The same for the tab of a space. */
+/** Returns the space and tab to which an internal link leads, or undefined if there is none. */
 export function findLinkedSpace(target: string) {
   const [, projectId, board] = space.exec(target) ?? [];
   return projectId && { projectId, selectedTab: ProjectTabName[board ? "BOARD" : "CHAT"] };

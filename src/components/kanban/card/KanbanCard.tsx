@@ -16,7 +16,7 @@ import { TaskEstimate } from "./TaskEstimate";
 import { TaskName } from "./TaskName";
 import { TaskProgress } from "./TaskProgress";
 
-/** The tile of a card on a board. A press opens the card, and a long one moves it. */
+/** Card on a board. A press opens the card. A long press lets the user move it. */
 export const KanbanCard = memo(function KanbanCard({ taskId }: { readonly taskId: string }) {
   const { taskColor, projectId } = useKanbanCard(taskId);
   const { onOpenMoveCardModal } = useContext(MoveCardModalContext);
@@ -47,7 +47,8 @@ export const KanbanCard = memo(function KanbanCard({ taskId }: { readonly taskId
 function useKanbanCard(taskId: string) {
   const store = useStore();
   const dispatch = useDispatch();
-  // Of a card that others move here from a board that was never opened, the feed tells the place alone.
+  // Fetch a card that has no name in the store. If another user moves a card here from a board that
+  // was never loaded, the feed sends only the card's new position.
   const isNameless = useSelector((state) => !tasksSelectors.selectTaskName(state, { taskId }));
   useEffect(() => {
     if (isNameless && !selectIsCardBeingCreated(store.getState(), taskId)) {

@@ -5,9 +5,9 @@ import { useSelector } from "@/store/views";
 import { TagChip } from "./TagChip";
 
 interface TagsListProps {
-  /** A card's. */
+  /** ID of the card that has the tags. */
   readonly objectId: string;
-  /** In place of the list's own. */
+  /** Replaces the default style. */
   readonly style?: StyleProp<ViewStyle>;
 }
 

@@ -7,11 +7,13 @@ import { useSelector } from "@/store/views";
 interface TaskDueDateProps {
   readonly taskId: string;
   readonly style?: StyleProp<TextStyle>;
-  /** Keeps the place of a date that is not set. */
+  /**
+   * Whether to render an empty text if the card has no due date, so that the layout stays the same.
+   */
   readonly alwaysVisible?: boolean;
 }
 
-/** Day and month. */
+/** Shows the day and the month on which a card is due. */
 export function TaskDueDate({ taskId, style, alwaysVisible = false }: TaskDueDateProps) {
   const dueDate = useSelector((state) => tasksSelectors.selectTaskDueDate(state, { taskId }));
   if (!dueDate && !alwaysVisible) return null;

@@ -12,11 +12,11 @@ import { useSelector } from "@/store/views";
 interface TaskEstimateProps {
   readonly taskId: string;
   readonly style?: StyleProp<TextStyle>;
-  /** Shows also a card that nobody has estimated. */
+  /** Whether to show 0 if the card has no estimate. */
   readonly alwaysVisible?: boolean;
 }
 
-/** The estimated effort of a card, in the unit that the team has agreed on. */
+/** Shows the estimated effort of a card. Each team chooses its own unit. */
 export function TaskEstimate({ taskId, style, alwaysVisible = false }: TaskEstimateProps) {
   const estimate = useSelector((state) =>
     extensionsSelectors.selectCustomFieldValue(state, {

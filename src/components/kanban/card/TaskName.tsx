@@ -6,7 +6,7 @@ import { useSelector } from "@/store/views";
 interface TaskNameProps {
   readonly taskId: string;
   readonly style?: StyleProp<TextStyle>;
-  /** By default as many as it needs. */
+  /** Maximum number of lines. By default, the whole name is shown. */
   readonly numberOfLines?: number;
 }
 

@@ -7,7 +7,7 @@ import { useSelector } from "@/store/views";
 interface TaskProgressProps {
   readonly taskId: string;
   readonly style?: StyleProp<TextStyle>;
-  /** Shows also a card that nobody has begun. */
+  /** Whether to show 0% for a card without progress. */
   readonly alwaysVisible?: boolean;
 }
 
@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
     borderRadius: size / 2,
     backgroundColor: colors.whiteColor,
   },
-  /** "100%" just fits into the circle. */
+  /** Reduce the letter spacing, so that "100%" fits into the circle. */
   number: { letterSpacing: -0.5 },
 });

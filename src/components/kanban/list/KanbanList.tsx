@@ -16,14 +16,16 @@ import { ListHeader } from "./ListHeader";
 
 interface KanbanListProps {
   readonly listId: string;
-  /** On the board of a direct chat, the partner: only their cards show. */
+  /**
+   * On the board of a direct chat, ID of the other user. The list then shows only that user's
+   * cards.
+   */
   readonly conversationUserId: string | null;
   readonly onAddCard: (place: NewCardPlace) => void;
 }
 
 const EDIT_LIST_NAME = "Edit list name";
 
-/** A column of a board. */
 export const KanbanList = memo(function KanbanList({
   listId,
   conversationUserId,

@@ -9,7 +9,7 @@ import { useSelector } from "@/store/views";
 
 interface ListCardsProps {
   readonly listId: string;
-  /** Shows the cards of this person alone. */
+  /** If set, only cards assigned to this user are shown. */
   readonly assigneeId: string | null;
   readonly ref: Ref<FlatList>;
 }
@@ -51,7 +51,10 @@ const Cards = withDynamicItems({ itemIdsKey: "taskIds", containerKey: "listId", 
 );
 
 const styles = StyleSheet.create({
-  /** As high as its cards, up to what the column has room for. */
+  /**
+   * Make the list only as high as its cards. If the cards need more room than the column has, they
+   * scroll.
+   */
   list: { flexGrow: 0 },
   cards: { paddingHorizontal: 2 * metrics.gridCellSize },
 });

@@ -47,7 +47,9 @@ export function ListHeader({ listId, onPressName, onSelectOption }: ListHeaderPr
   );
 }
 
-/** Zero also where the space does not estimate its cards. */
+/**
+ * Returns the total estimated effort of the list's cards, or 0 if the space does not use estimates.
+ */
 function selectShownEffort(state: RootState, listId: string): number {
   const isShown = extensionsSelectors.selectIsExtensionEnabled(state, {
     organizationId: organizationsSelectors.selectCurrentOrganizationId(state),

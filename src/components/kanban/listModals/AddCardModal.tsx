@@ -11,10 +11,10 @@ import { useDispatch, useSelector } from "@/store/views";
 import type { ListModalProps } from "./ListModalProps";
 
 interface AddCardModalProps extends ListModalProps {
-  /** Else the card goes below all others. */
+  /** Whether to add the card at the top of the list. Otherwise, it is added at the bottom. */
   readonly createAtTheBeginning: boolean;
   readonly usersToAssign?: Ids;
-  /** Called before the new card shows. */
+  /** Called before the new card appears in the list. */
   readonly onAdd: () => void;
 }
 
@@ -69,7 +69,10 @@ export function AddCardModal({
   );
 }
 
-/** The list or, if others have archived it meanwhile, the one that has taken its place on the board. */
+/**
+ * Returns the ID of the list. If another user has archived the list, returns the ID of the next
+ * list on the board instead, or of the last list if there is no next one.
+ */
 function selectOpenList(state: RootState, listId: string): string {
   if (!listsSelectors.selectListIsArchived(state, { listId })) return listId;
   const space = { projectId: listsSelectors.selectProjectIdByListId(state, { listId }) ?? "" };

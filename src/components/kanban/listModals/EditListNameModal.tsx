@@ -9,7 +9,7 @@ export function EditListNameModal({ listId, isVisible, onClose }: ListModalProps
   const dispatch = useDispatch();
   const color = useSelector((state) => listsSelectors.selectListColor(state, { listId }));
   const storedName = useSelector((state) => listsSelectors.selectListName(state, { listId }));
-  // The store has the new name only once the service agrees.
+  // Keep the new name here. It reaches the store only after the service has accepted it.
   const [name, onChangeName] = useHeldValue(storedName);
   return (
     <InputModal

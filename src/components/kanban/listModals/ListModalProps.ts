@@ -1,4 +1,4 @@
-/** What each modal about a list is given. */
+/** Props that all modals for a list have in common. */
 export interface ListModalProps {
   readonly listId: string;
   readonly isVisible: boolean;

@@ -24,7 +24,7 @@ export function MoveAllCardsModal({ listId, isVisible, onClose }: ListModalProps
 
 interface MoveAllCardsFormProps {
   readonly listId: string;
-  /** May be archived by now. */
+  /** ID of the list that the user has chosen. Another user may have archived that list since. */
   readonly chosenId: string | null;
   readonly onChooseList: (listId: string) => void;
   readonly onClose: () => void;

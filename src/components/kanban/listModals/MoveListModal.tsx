@@ -38,7 +38,10 @@ export function MoveListModal({ listId, isVisible, onClose }: ListModalProps) {
 
 interface MoveListFormProps extends Omit<ListModalProps, "isVisible"> {
   readonly spaceId: string;
-  /** Counted from 1 among the lists that are not archived. The field follows it until somebody types. */
+  /**
+   * Position among the lists that are not archived, starting at 1. The text field shows it until
+   * the user types another one.
+   */
   readonly storedPosition: string;
   readonly onSelectSpace: (spaceId: string) => void;
   readonly onChangePosition: (position: string) => void;
@@ -53,7 +56,8 @@ function MoveListForm({ listId, spaceId, storedPosition, ...form }: MoveListForm
   );
   const { listIds, areKnown } = useSpaceLists(spaceId);
   const submit = () => {
-    if (!areKnown) return; // the keyboard's own key is never disabled
+    // The keyboard's Return key also submits the form, even while the submit button is disabled.
+    if (!areKnown) return;
     const lastIndex = listIds.filter((id) => id !== listId).length;
     const place = Math.round(Number(position.readText()) || 1);
     const index = Math.min(Math.max(0, place - 1), lastIndex);

@@ -1,8 +1,9 @@
 import { useState } from "react";
 
 /**
- * A value of the store that a person changes in a modal. The change stays, also while the modal is
- * closed, until the store has a new value.
+ * Returns a value from the store that the user can change in a modal, and a function to change it.
+ * The changed value is kept until the value in the store changes, even if the modal is closed and
+ * opened again.
  */
 export function useHeldValue<Value>(storedValue: Value) {
   const [held, setHeld] = useState({ value: storedValue, storedValue });

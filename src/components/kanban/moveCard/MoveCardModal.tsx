@@ -3,7 +3,7 @@ import { FormCaption, ModalForm } from "@/components/common/overlay/ModalForm";
 import { PickerField } from "@/components/common/PickerField";
 import { useMoveCard, type MoveCardProps } from "./useMoveCard";
 
-/** What an Android phone shows in a `PanelModal`. */
+/** Form in which the user moves a card on Android. Render it in a `PanelModal`. */
 export function MoveCardModal(props: MoveCardProps) {
   const { spaces, lists, spaceId, listId, areListsKnown, ...form } = useMoveCard(props);
   return (

@@ -15,7 +15,10 @@ interface MoveCardModalIOSProps extends Partial<MoveCardProps> {
   readonly isVisible?: boolean;
 }
 
-/** Each opening starts anew. */
+/**
+ * Modal in which the user moves a card on iOS. Its form unmounts when the modal closes, which
+ * resets the user's choices.
+ */
 export const MoveCardModalIOS = ({
   isVisible = false,
   onClose = doNothing,

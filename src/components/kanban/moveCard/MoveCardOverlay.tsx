@@ -4,12 +4,12 @@ import { MoveCardModal } from "./MoveCardModal";
 import { MoveCardModalIOS } from "./MoveCardModalIOS";
 
 interface MoveCardOverlayProps {
-  /** The card to move, while the modal is open. */
+  /** ID of the card to move, or null while the modal is closed. */
   readonly taskId: string | null;
   readonly onClose: () => void;
 }
 
-/** Lets a person choose another place for a card, on either phone. */
+/** Modal in which the user moves a card. iOS and Android have different designs. */
 export function MoveCardOverlay({ taskId, onClose }: MoveCardOverlayProps) {
   if (taskId === null) return null;
   if (isIPhone) return <MoveCardModalIOS isVisible taskId={taskId} onClose={onClose} />;

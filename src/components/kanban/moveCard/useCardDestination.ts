@@ -7,11 +7,14 @@ import { useSelector } from "@/store/views";
 interface Choice {
   readonly spaceId?: string | undefined;
   readonly listId?: string;
-  /** Among the cards that the list shows, counted from 1. */
+  /** Position among the visible cards of the list, starting at 1. */
   readonly position?: number;
 }
 
-/** Where a card is to go. Whatever the person has not chosen follows the card. */
+/**
+ * Manages the space, list and position to which the user wants to move a card. The initial values
+ * are those of the card. They change if another user moves the card before the user has chosen.
+ */
 export function useCardDestination(taskId: string) {
   const [latestChoice, setChoice] = useState<Choice>({});
   const ownSpaceId = useSelector((state) =>
@@ -39,7 +42,7 @@ export function useCardDestination(taskId: string) {
     listIds,
     listId,
     position,
-    /** Before that, nobody can say where the card would go. */
+    /** Whether the lists of the chosen space are loaded. The card can't be moved before that. */
     areListsKnown: areKnown,
     isChosen: isListChosen || choice.position !== undefined,
     onSelectSpace: (id: string) => setChoice({ spaceId: id }),

@@ -11,11 +11,11 @@ import { useCardDestination } from "./useCardDestination";
 export interface MoveCardProps {
   readonly taskId: string;
   readonly onClose: () => void;
-  /** Leads to the space into which the card went. */
+  /** Whether to open the chosen space after the user submits the form. */
   readonly shouldNavigateToSpaceAfterCardMoved?: boolean;
 }
 
-/** What both phones' modals offer, and the move itself. */
+/** Provides the data and the functions for the modals that move a card, on iOS and on Android. */
 export function useMoveCard({
   taskId,
   onClose,

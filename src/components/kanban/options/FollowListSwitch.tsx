@@ -5,7 +5,9 @@ import { listsSelectors } from "@/models/cards/lists/selectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { useDispatch, useSelector } from "@/store/views";
 
-/** Whoever follows the space follows all of its lists. */
+/**
+ * Lets the user follow a list. If the user follows the whole space, the switch is on and disabled.
+ */
 export function FollowListSwitch({ listId }: { readonly listId: string }) {
   const { listColor, currentUserId, isFollowingList, isFollowingSpace } = useFollowing(listId);
   const dispatch = useDispatch();

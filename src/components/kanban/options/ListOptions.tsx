@@ -21,7 +21,7 @@ interface ListOptionsProps {
   readonly onSelectOption: (option: ListOption) => void;
 }
 
-/** The button at the end of a column's header, and its menu. */
+/** Button in the header of a list, and the menu that it opens. */
 export function ListOptions({ listId, listOptions = [], onSelectOption }: ListOptionsProps) {
   const [isListOptionsOpen, setIsListOptionsOpen] = useState(false);
   return (

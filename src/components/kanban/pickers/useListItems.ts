@@ -3,7 +3,7 @@ import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
 import type { Ids } from "@/store/lists";
 import { useSelector } from "@/store/views";
 
-/** Lists, as a picker offers them: also the selected one, which may be archived. */
+/** Returns lists as items for a picker. Includes the selected list even if it is archived. */
 export function useListItems(listIds: Ids, selectedId: string | undefined): readonly PickerItem[] {
   const names = useSelector(listsDomainSelectors.selectListNames);
   const isMissing = selectedId !== undefined && !listIds.includes(selectedId);

@@ -16,7 +16,10 @@ const selectSpacePickerItemsData = createSelector(
   (spaceIds, names) => spaceIds.map((id) => toItem(id, names.get(id))),
 );
 
-/** The person's spaces, as a picker offers them: also the selected one, which may be somebody else's. */
+/**
+ * Returns the user's spaces as items for a picker. Includes the selected space even if the user is
+ * not a member of it.
+ */
 export function useSpaceItems(selectedId: string): readonly PickerItem[] {
   const items = useSelector(selectSpacePickerItemsData);
   const name = useSelector((state) => selectProjectNames(state).get(selectedId));

@@ -14,13 +14,17 @@ const refetch = {
   paramsToInject: [{ key: "projectId" }],
 } as const;
 
-/** The lists to which something can be moved. They are fetched with their cards, unless their board was. */
+/**
+ * Returns the lists of a space, so that the user can move a card or a list there. Fetches the lists
+ * and their cards, unless the board of the space is already loaded.
+ */
 export function useSpaceLists(projectId: string) {
   const dispatch = useDispatch();
   const isBoardMissing = useSelector((state) =>
     projectViewRequestSelectors.selectProjectViewRequestIsRepeatable(state, { projectId }),
   );
-  // Whoever is taken out of a private space would only be refused.
+  // Don't fetch the lists of a private space from which the user was removed. The service would
+  // refuse the request, and the user would see an alert.
   const hasAccess = useSelector((state) =>
     projectsSelectors.selectHasAccessToProject(state, { projectId }),
   );
@@ -43,7 +47,7 @@ export function useSpaceLists(projectId: string) {
   return { listIds, areKnown };
 }
 
-/** With the board, or apart from it. */
+/** Whether the lists of a space were fetched, either with its board or by a separate request. */
 const selectAreListsFetched = (state: RootState, projectId: string) =>
   projectViewRequestSelectors.selectProjectViewRequestStatus(state, { projectId }) ===
     RequestStatus.SUCCESS ||

@@ -15,7 +15,10 @@ import { notificationsSelectors } from "@/models/notifications/selectors";
 import { useDispatch, useSelector } from "@/store/views";
 import { BellIcon } from "./BellIcon";
 
-/** Opens the notification center, and counts what came since the person last looked there. */
+/**
+ * Opens the notification center. A badge shows how many notifications have arrived since the user
+ * last opened it.
+ */
 export function NotificationsCenterButton() {
   const { unreadNotificationsCount, onNavigateToNotificationsCenter } =
     useNotificationsCenterButton();
@@ -52,7 +55,8 @@ function useNotificationsCenterButton() {
     ),
     onNavigateToNotificationsCenter: () => {
       NavigationService.navigate(Routes.NOTIFICATIONS_CENTER);
-      NavigationService.onCloseDrawer(); // which has a bell, too
+      // Close the side menu, which contains this button too.
+      NavigationService.onCloseDrawer();
       dispatch(notificationsActions.onSetUnreadNotificationsDisplay(NotificationCenterType.ALL));
     },
   };
@@ -68,6 +72,6 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   bell: { width: 5 * gridCellSize, height: 5 * gridCellSize, marginRight: 4 * gridCellSize },
-  // The ring sets it off from the bell, which has the same colour.
+  // A dark ring separates the badge from the bell. Both have the same colour.
   badge: { position: "absolute", right: 7, boxShadow: `0 0 0 2px ${colors.darkTwoColor}` },
 });

@@ -6,7 +6,10 @@ import { NotificationType } from "@/models/notifications/notificationEnums";
 import { notificationsSelectors } from "@/models/notifications/selectors";
 import { useSelector } from "@/store/views";
 
-/** Who caused a notification, or a mascot where that was nobody, or somebody new. */
+/**
+ * Avatar of the user who caused a notification. Shows a mascot if no user caused it, or if that
+ * user has just joined the workspace.
+ */
 export function NotificationAvatar({ notificationId }: { readonly notificationId: string }) {
   const actorId = useSelector((state) =>
     notificationsSelectors.selectNotificationActorId(state, { notificationId }),

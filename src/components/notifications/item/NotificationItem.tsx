@@ -18,7 +18,10 @@ interface NotificationItemProps {
   readonly notificationId: string;
 }
 
-/** Who did what, and when. A press opens what it was done to. */
+/**
+ * Shows the text and the time of a notification. A press opens the card, space or conversation that
+ * the notification is about.
+ */
 export const NotificationItem = memo(function NotificationItem({
   notificationId,
 }: NotificationItemProps) {

@@ -8,7 +8,10 @@ import { notificationsSelectors } from "@/models/notifications/selectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import type { RootStore } from "@/store/createStore";
 
-/** Marks a notification as read, and opens what it is about if the person may see that. */
+/**
+ * Marks a notification as read, and opens the card, space or conversation that it is about. If the
+ * user has no access to that, an alert appears instead.
+ */
 export function openNotification(store: RootStore, notificationId: string): void {
   const { dispatch } = store;
   const state = store.getState();

@@ -45,7 +45,8 @@ test("a short list goes on by itself once all spaces are known, but not after a 
   screen.getByRole("progressbar");
   expect(fetchesAfter(recordPage("LOADING"))).toEqual([]);
   expect(fetchesAfter(recordPage("FAILURE"))).toEqual([]);
-  screen.getByRole("progressbar"); // it is asked for again
+  // The loader stays, because the first page will be fetched again.
+  screen.getByRole("progressbar");
   expect(fetchesAfter(storeNextPage("2"), recordPage("SUCCESS"))).toEqual([]);
   expect(
     fetchesAfter(

@@ -7,7 +7,7 @@ import { NotificationItem } from "@/components/notifications/item/NotificationIt
 import { SafeAreaView } from "@/platform/safeArea";
 import { useNotificationsList } from "./useNotificationsList";
 
-/** What has happened in the workspace and concerns the person, the newest first. */
+/** Lists the notifications of the current workspace, newest first. */
 export function NotificationsCenterScreen() {
   const { notificationIds, hasMoreToLoad, isLoading, isNextPageLoading, onEndReached } =
     useNotificationsList();
@@ -20,12 +20,14 @@ export function NotificationsCenterScreen() {
         renderItem={({ item }) => <NotificationItem notificationId={item} />}
         initialNumToRender={SCREENFUL}
         windowSize={5}
-        // Whoever reads further down stays there when something new comes.
+        // When a new notification arrives, keep the visible rows in place, unless the user is at
+        // the top.
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 10 }}
         onEndReached={onEndReached}
         onEndReachedThreshold={0.1}
         ListFooterComponent={
-          // It keeps its place: a failed page must not move the end, which would ask for it again.
+          // Keep this footer even if a page fails to load. Without it, the list would get shorter
+          // and reach its end again, which would trigger another fetch.
           hasMoreToLoad ? (
             <Text style={styles.footer}>
               {isNextPageLoading && "Loading more notifications..."}
@@ -37,7 +39,7 @@ export function NotificationsCenterScreen() {
   );
 }
 
-/** How many rows a phone shows at once. */
+/** Number of notifications that fit on a screen. */
 const SCREENFUL = 10;
 
 const footerHeight = 8 * metrics.gridCellSize;

@@ -34,21 +34,25 @@ export function useNotificationsList() {
   useRefetchOnReconnect({}, refetch);
 
   const onLoadMore = () => {
-    // At this very moment: views hear late of a page that is already on its way.
+    // Read the state from the store. Views receive changes with a delay, so this one may not have
+    // the latest page or the latest request.
     const state = store.getState();
     const page = paginationSelectors.selectPageLastNext(state, requestOf(state));
-    // An empty list is always at its end, and would ask again and again for a first page that is refused.
+    // Fetch only if there is a next page. An empty list always counts as scrolled to its end. So if
+    // the service refused the first page, the app would request it again and again.
     if (page != null && !selectIsLoading(state)) {
       dispatch(notificationsActions.onFetchNotifications(PAGE_SIZE));
     }
   };
 
-  // Some pages hold little that the list shows.
+  // Fetch more pages until the list is long enough. The list hides some notifications, so a page
+  // may add only a few rows.
   const loadMoreNow = useEffectEvent(onLoadMore);
   const nextPage = useSelector((state) =>
     paginationSelectors.selectPageLastNext(state, requestOf(state)),
   );
-  // The first page is asked for until it comes. What the feed has told of shows meanwhile.
+  // Show a loader until the first page has arrived, even between two attempts to fetch it. If the
+  // feed has already sent notifications, show those instead.
   const isAwaited =
     !useSelector(selectIsAnswered) && nextPage === undefined && notificationIds.length === 0;
   const isShort = useSelector(selectIsUpToDate) && notificationIds.length < PAGE_SIZE;
@@ -66,8 +70,9 @@ export function useNotificationsList() {
 }
 
 /**
- * Fetches what has come since the list was last up to date. Tells whether a page is on its way, also
- * before views hear of the first one: they would show old rows for a moment.
+ * Fetches the first page if the list may be outdated. Returns whether a page is being fetched. The
+ * result is true from the first render, before the view receives the status of the new request.
+ * Otherwise, outdated rows would be visible for a moment.
  */
 function useFirstPage(): boolean {
   const store = useStore();
@@ -109,8 +114,9 @@ const selectIsNextPageLoading = (state: RootState) =>
   fieldsOf(requestSelectors.selectRequestData(state, requestOf(state))).page !== undefined;
 
 /**
- * Whether all is known that the list needs to tell what it shows: also the spaces and conversations,
- * which the side menu fetches. After a failure it is not.
+ * Whether everything that determines the visible notifications is loaded. That includes the
+ * workspace's spaces and conversations, which the side menu fetches. Returns false after a failed
+ * request.
  */
 const selectIsUpToDate = (state: RootState): boolean =>
   [

@@ -14,11 +14,17 @@ import { useSelector, useStore } from "@/store/views";
 
 interface NotificationObjectLinkProps {
   readonly objectId: string | null;
-  /** What it was called when the notification was written. */
+  /**
+   * Name of the object when the notification was created. Shown if the current name is not in the
+   * store.
+   */
   readonly objectValue: string | null;
 }
 
-/** The name of a card, space or conversation, which opens it, or of a list. */
+/**
+ * Shows the name of a card, space or conversation as a link that opens it. The name of a list is
+ * not a link.
+ */
 export function NotificationObjectLink({ objectId, objectValue }: NotificationObjectLinkProps) {
   const store = useStore();
   const entityId = objectId ?? "";
@@ -46,7 +52,7 @@ const hasAccessToCard = (state: RootState, taskId: string) =>
 const hasAccessToSpace = (state: RootState, projectId: string) =>
   projectsSelectors.selectHasAccessToProject(state, { projectId });
 
-/** What it is called now. */
+/** Returns the current name of an object, which may differ from the name in the notification. */
 function selectName(state: RootState, type: EntityType | undefined, id: string) {
   switch (type) {
     case EntityType.TASK_DATA:

@@ -16,7 +16,10 @@ const list = { ...space, taskListId: "list", taskListValue: "To do" };
 const card = { ...list, taskId: "card", taskValue: "Map" };
 const said = { messageId: "m", messageValue: "Hello" };
 
-/** What somebody has changed: each property with its old and its new value. */
+/**
+ * Returns the data of a notification about an edit. `changes` contains the old and the new value of
+ * each property.
+ */
 const edit = (changes: Readonly<Record<string, readonly [unknown, unknown]>>) => ({
   changedProps: Object.entries(changes).map(([propertyName, [old, value]]) => ({
     propertyName,

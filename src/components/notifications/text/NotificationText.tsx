@@ -7,7 +7,10 @@ import { getSentence } from "./getSentence";
 import { SentenceView } from "./SentenceView";
 import { useNames } from "./useNames";
 
-/** Says in a sentence who did what, with links to what it was done to. */
+/**
+ * Describes a notification in a sentence, with links to the objects that it mentions. If the
+ * notification is about a message, the message follows.
+ */
 export function NotificationText({ notificationId }: { readonly notificationId: string }) {
   const names = useNames(notificationId);
   const sentence = getSentence(names);
@@ -20,7 +23,10 @@ export function NotificationText({ notificationId }: { readonly notificationId: 
   );
 }
 
-/** So that one report is enough, however often the list draws such a notification. */
+/**
+ * Notification types that were already reported as unsupported. Each type is reported only once,
+ * even if the list renders many such notifications.
+ */
 const reportedTypes = new Set<unknown>();
 
 function UnknownNotification({ type }: { readonly type: NotificationType | null | undefined }) {

@@ -4,17 +4,17 @@ import { Text } from "@/components/common/Text";
 import { metrics } from "@/components/common/tokens/metrics";
 import { withFewMarks } from "@/i18n/marks";
 
-/** Words, and views that are texts themselves. */
+/** Part of a sentence: words, or an element that renders text. */
 type Piece = string | ReactElement;
 export type Sentence = readonly (Piece | readonly Piece[])[];
 
 interface SentenceViewProps {
   readonly sentence: Sentence;
-  /** Who did it: most sentences begin with this name. */
+  /** Name of the user who caused the notification. Most sentences begin with this name. */
   readonly userName?: string;
 }
 
-/** The pieces of a sentence one after the other, with a blank between them. */
+/** Renders the parts of a sentence, separated by spaces. */
 export const SentenceView = ({ sentence, userName = "" }: SentenceViewProps) => (
   <Text style={styles.sentence}>
     {beginsFromRight.test(userName) && leftToRightMark}
@@ -27,10 +27,13 @@ export const SentenceView = ({ sentence, userName = "" }: SentenceViewProps) => 
   </Text>
 );
 
-/** In Hebrew, Arabic or a script like these. */
+/** Matches a text that begins in Hebrew, Arabic or another right-to-left script. */
 const beginsFromRight = /^\P{L}*[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/u;
 
-/** Without it, such a name would turn around the order of all that follows. */
+/**
+ * Invisible character at the start of a sentence that begins with a right-to-left name. Without it,
+ * the whole sentence would be shown in right-to-left order.
+ */
 const leftToRightMark = "\u200e";
 
 const styles = StyleSheet.create({ sentence: { fontSize: metrics.mediumFontSize } });

@@ -3,7 +3,10 @@ import { getUpdateSentence } from "./getUpdateSentence";
 import type { Sentence } from "./SentenceView";
 import type { Names } from "./useNames";
 
-/** What the notification center says of a notification; null where it has no words for it. */
+/**
+ * Returns the text of a notification in the notification center, as parts of a sentence. Returns
+ * null if there is no text for this type.
+ */
 export function getSentence(names: Names): Sentence | null {
   const { userName, actor, person, targetAlias, target, item } = names;
   const { cardAlias, card, onList, spaceAlias, space, inSpace } = names;
@@ -46,7 +49,7 @@ export function getSentence(names: Names): Sentence | null {
     case NotificationType.INVITATION_JOINED:
       return [names.newcomer, "joined your WorkSpace using your shared link."];
 
-    case NotificationType.CONVERSATION_MESSAGE_SENT: // listed nowhere
+    case NotificationType.CONVERSATION_MESSAGE_SENT: // the notification center never lists this type
     case NotificationType.GLOBAL:
     case null:
     case undefined:

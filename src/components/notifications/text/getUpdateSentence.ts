@@ -8,7 +8,10 @@ import type { Names } from "./useNames";
 
 type Change = Names["changes"][number];
 
-/** What is said of an edited card, list or space. Of several changes the most telling one decides. */
+/**
+ * Describes how a user has edited a card, list or space. If the user has archived, completed or
+ * moved it, the sentence does not mention the other changes.
+ */
 export function getUpdateSentence(names: Names): Sentence {
   const { changes, userName, target, targetType, targetAlias, list, onList, space, inSpace } =
     names;
@@ -44,7 +47,10 @@ function describeArchiving({ propertyName, new: value }: Change): string[] {
   return propertyName === "status" && value === EntityStatus.ARCHIVED ? ["archived"] : [];
 }
 
-/** "Mia Larsen set the due date to Mar 5", and what leads on from there. */
+/**
+ * Describes one changed property, such as "Mia Larsen set the due date to Mar 5". Ends with the
+ * word or comma that leads to the next part of the sentence.
+ */
 const describeChange =
   (userName: string) =>
   ({ propertyName = "", old, new: value }: Change, place: number, all: readonly Change[]) => {

@@ -12,7 +12,7 @@ import { NotificationObjectLink } from "./NotificationObjectLink";
 
 export type Names = ReturnType<typeof useNames>;
 
-/** All that the sentence of a notification may name. */
+/** Returns all names and phrases that the sentence of a notification may contain. */
 export function useNames(notificationId: string) {
   const notification = { notificationId };
   const type = useSelector((state) =>
@@ -48,14 +48,14 @@ export function useNames(notificationId: string) {
     type,
     changes: changes ?? [],
 
-    /** Who did it. */
+    /** Name of the user who caused the notification. */
     userName: useSelector((state) => selectDisplayName(state, actorId)),
     actor: callPerson(actorId),
-    /** To whom it was done. */
+    /** User who was added, removed, assigned or invited. */
     person: callPerson(data.userId),
     newcomer: data.userValue ?? "Somebody",
 
-    /** What is new, or was changed. */
+    /** Card, list or space that was created or edited. */
     target: link(targetId, targetValue),
     targetType,
     targetAlias: getAlias(targetType),
@@ -71,11 +71,14 @@ export function useNames(notificationId: string) {
     spaceAlias: getAlias(EntityType.PROJECT_DATA),
     spacePrivacy: isSpacePrivate ? "private" : "public",
     chatAlias: isConversation ? "conversation" : "space",
-    /** Where it lies, as far as the target is not that itself. */
+    /**
+     * Phrases for the list and the space that contain the target. A phrase is empty if the target
+     * itself is that list or space.
+     */
     onList: data.taskListId && data.taskListId !== targetId ? ["on", list] : [],
     inSpace: data.projectId && data.projectId !== targetId ? ["in", space] : [],
 
-    /** What was said, to show beneath. */
+    /** Message to show below the sentence. */
     message: (isFromChat || isFromOwnMessage) && {
       messageId: data.messageId ?? "",
       text: data.messageValue ?? "",

@@ -17,7 +17,7 @@ import { LogOutButton } from "./LogOutButton";
 
 const { navigate } = NavigationService;
 
-/** Leads to all settings, and shows what they are. */
+/** Links to all settings on iOS. Some rows also show the current setting. */
 export function AccountSettingsScreenIos() {
   const userName = useSelector(usersSelectors.selectCurrentUserFullName);
   const notifications = nameEnabledNotifications(useNotificationSettings());
@@ -57,7 +57,7 @@ export function AccountSettingsScreenIos() {
         onPress={() => navigate(Routes.SUPPORT)}
       />
       <SettingsDivider />
-      {/* Leads nowhere yet. */}
+      {/* Pressing this row has no effect yet. */}
       <SettingsRow title={i18n.t("Rate Vendaro")} right={<SettingsRowRight />} />
       <SettingsDivider fullWidth />
       <SettingsSectionHeader />

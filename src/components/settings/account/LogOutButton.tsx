@@ -7,7 +7,10 @@ import { i18n } from "@/i18n/i18nSetup";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { useDispatch } from "@/store/views";
 
-/** Signs the person out at once, also while a file is being sent. */
+/**
+ * Signs the user out immediately. The button in the side menu asks for confirmation during an
+ * upload, but this one does not.
+ */
 export function LogOutButton() {
   const dispatch = useDispatch();
   return (

@@ -14,7 +14,7 @@ import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 import { useNotificationSettings } from "./useNotificationSettings";
 
-/** Whether the current workspace may reach the person on the phone and by e-mail. */
+/** Lets the user enable push notifications and emails for the current workspace. */
 export function NotificationSettingsScreen() {
   const dispatch = useDispatch();
   const { isMobileEnabled, isEmailEnabled } = useNotificationSettings();
@@ -44,7 +44,10 @@ export function NotificationSettingsScreen() {
   );
 }
 
-/** Before the service has told of them, the store has both switched off. */
+/**
+ * Whether the service has responded to the request for the settings. Before that, the store
+ * contains false for both settings, so both switches would seem to be off.
+ */
 const selectIsKnown = (state: RootState) =>
   requestSelectors.selectRequestIsAnswered(state, {
     requestType: "getNotificationsSettings",
@@ -72,7 +75,8 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   loader: { flex: 1, justifyContent: "center", backgroundColor: colors.lightGreyColor },
-  // Phones' switches are 46 to 63 points wide.
+  // Don't set a width for the switch. It is 46 to 63 points wide, depending on the platform and its
+  // version.
   row: {
     flexDirection: "row",
     alignItems: "flex-start",

@@ -4,7 +4,7 @@ import { notificationsActions } from "@/models/notifications/actions";
 import { notificationsDomainSelectors } from "@/models/notifications/domainSelectors";
 import { useDispatch, useSelector } from "@/store/views";
 
-/** The ways in which notifications reach the person; fetched as a view opens that shows them. */
+/** Returns whether push notifications and emails are enabled. Fetches these settings on mount. */
 export function useNotificationSettings() {
   const dispatch = useDispatch();
   useEffect(() => void dispatch(notificationsActions.onFetchNotificationSettings()), [dispatch]);

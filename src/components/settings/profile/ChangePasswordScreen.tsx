@@ -21,7 +21,7 @@ import type { RootState } from "@/store/rootState";
 import { useStore } from "@/store/views";
 import { useCheck } from "./useCheck";
 
-/** Takes the place of a password, once the header's button is pressed. */
+/** Form in which the user changes the password. A button in the header submits it. */
 export function ChangePasswordScreen() {
   const currentPassword = useTypedText();
   const newPassword = useTypedText();
@@ -91,7 +91,10 @@ export const ChangePasswordHeaderButton = () => (
   <HeaderButton text={i18n.t("Change")} onPress={() => AppEventEmitter.emit("ChangePassword")} />
 );
 
-/** Asks the service, and goes back once it has agreed. A refusal has its alert. */
+/**
+ * Returns a function that sends the new password to the service. If the service accepts it, the
+ * screen closes. If not, an alert appears.
+ */
 function usePasswordChange() {
   const store = useStore();
   const isAsked = useRef(false);
@@ -104,13 +107,15 @@ function usePasswordChange() {
   }, [store]);
 
   useOutcome(currentUserSelectors.onPasswordChangeActionResult, ({ isOk }) => {
-    // It may be of an earlier visit, and something else may lie over the screen by now.
+    // Close the screen only for a request from this visit, and only if no other screen has been
+    // opened on top.
     const isOnTop = NavigationService.getCurrentRouteName() === Routes.CHANGE_PASSWORD;
     if (isOk && isAsked.current && isOnTop) NavigationService.pop();
   });
 
   return (currentPassword: string, newPassword: string) => {
-    // The second of two presses would find that the current password is another one already.
+    // Ignore a second press while the first request is pending. The first request changes the
+    // password, so the second one would fail with a wrong current password.
     if (selectIsPasswordChanging(store.getState())) return;
     isAsked.current = true;
     store.dispatch(currentUserActions.onPasswordChange(currentPassword, newPassword));

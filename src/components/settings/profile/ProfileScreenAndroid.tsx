@@ -22,7 +22,7 @@ import {
 } from "./profileFields";
 import { useCheck } from "./useCheck";
 
-/** The signed-in person's profile, of which each field is saved as it is left. */
+/** Profile of the signed-in user on Android. Each field is saved when it loses the focus. */
 export const ProfileScreenAndroid = () => (
   <SettingsCards>
     <SettingsCard title={i18n.t("Profile")}>
@@ -67,7 +67,8 @@ function useSavedField(field: ProfileField) {
   });
   const onBlur = () => {
     inputProps.onBlur();
-    // Whoever changes nothing still has the profile sent, as the store has it.
+    // A valid field is saved whenever it loses the focus, even if the user has not changed the
+    // text.
     if (readText() === storedText && check(storedText)) saveProfile(store, []);
   };
   return { message, inputProps: { ...inputProps, onBlur } };

@@ -26,7 +26,7 @@ import {
 } from "./profileFields";
 import { useCheck } from "./useCheck";
 
-/** The signed-in person's profile, which the header's button saves as a whole. */
+/** Profile of the signed-in user on iOS. A button in the header saves all fields at once. */
 export function ProfileScreenIos() {
   const store = useStore();
   const fullName = useUnsavedField(fullNameField);
@@ -35,7 +35,7 @@ export function ProfileScreenIos() {
 
   useHeaderButton("SaveProfileSettings", () => {
     const changed = [fullName, nickname, email].filter(({ isChanged }) => isChanged());
-    // All of them are checked: each says what is wrong with it.
+    // Check all changed fields, so that each invalid field shows its error message.
     const refused = changed.filter(({ check }) => !check());
     if (refused.length > 0) return;
     const edits = changed.map(({ field, readText }) => ({ field, text: readText() }));

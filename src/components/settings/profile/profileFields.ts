@@ -12,7 +12,7 @@ import type { AnyAction } from "@/store/actions";
 import type { RootStore } from "@/store/createStore";
 import type { RootState } from "@/store/rootState";
 
-/** A text of the signed-in person's profile. */
+/** Field of the signed-in user's profile. */
 export interface ProfileField {
   readonly selectText: (state: RootState) => string;
   readonly validate: (text: string) => ValidationResult;
@@ -33,7 +33,7 @@ export const fullNameField: ProfileField = {
 
 export const nicknameField: ProfileField = {
   selectText: usersSelectors.selectCurrentUserNickname,
-  // On Android one can do without.
+  // On Android, the nickname may be empty.
   validate: (text) =>
     text || isIPhone ? isValidNickname(text, true) : { isValid: true, message: null },
   update: (userId, text) => [usersActions.onNicknameUpdate(userId, text)],
@@ -51,8 +51,9 @@ interface Edit {
 }
 
 /**
- * Sends the whole profile at once, with these texts in it. A name that nobody has changed is none of
- * them: it would be split in another place than before.
+ * Updates the edited fields in the store, and sends the whole profile to the service. Pass only
+ * fields that the user has changed. An unchanged full name could otherwise be split into a
+ * different first and last name.
  */
 export function saveProfile(store: RootStore, edits: readonly Edit[]) {
   const userId = usersSelectors.selectCurrentUserId(store.getState());

@@ -1,7 +1,9 @@
 import { useState } from "react";
 import type { ValidationResult } from "@/components/common/form/formValidators";
 
-/** Checks the text of a field, and keeps what is to be said against it until the next check. */
+/**
+ * Returns a function that validates the text of a field, and the error message of the last check.
+ */
 export function useCheck(validate: (text: string) => ValidationResult) {
   const [message, setMessage] = useState<string | null>(null);
   return {

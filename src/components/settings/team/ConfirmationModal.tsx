@@ -10,13 +10,13 @@ interface ConfirmationModalProps {
   readonly isVisible: boolean;
   readonly title: string;
   readonly description: string;
-  /** Of the red button. */
+  /** Label of the red button. */
   readonly confirmText: string;
   readonly onConfirm: () => void;
   readonly onClose: () => void;
 }
 
-/** An iPhone's question before something that is hard to take back. */
+/** Asks for confirmation on iOS before an action that is hard to undo. */
 export const ConfirmationModal = ({
   isVisible,
   title,
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     fontSize: metrics.normalFontSize,
     textAlign: "center",
   },
-  // Large texts stand one below the other.
+  // If the labels are too long for one row, the buttons are placed below each other.
   buttons: { flexDirection: "row", flexWrap: "wrap" },
   button: { flexGrow: 1, minWidth: "50%", borderTopWidth: 1, borderColor: colors.silverColor },
   leftButton: { borderRightWidth: 1 },

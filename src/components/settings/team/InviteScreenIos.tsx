@@ -16,7 +16,10 @@ import { HumanMessageKind } from "@/store/results/actionResult";
 import { useDispatch } from "@/store/views";
 import { useInvitation } from "./useInvitation";
 
-/** Invites people to the workspace, one after the other, by the button in the header. */
+/**
+ * Lets the user invite other users to the workspace by email. A button in the header sends each
+ * invitation.
+ */
 export function InviteScreenIos() {
   const dispatch = useDispatch();
   const tell = (kind: HumanMessageKind, message: string, email: string) =>
@@ -50,7 +53,8 @@ export function InviteScreenIos() {
         keyboardType="email-address"
         autoCapitalize="none"
         autoCorrect={false}
-        // At once: a press on "Invite" empties the field.
+        // Check the email address before the "Invite" button clears the field. A later check would
+        // report an empty field as an error.
         onBlur={() => setMessage(findRefusal())}
       />
       <SettingsDivider fullWidth />

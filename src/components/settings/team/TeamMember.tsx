@@ -9,7 +9,10 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { useSelector } from "@/store/views";
 
-/** Somebody of the workspace, with their address: whoever has not joined yet has no name. */
+/**
+ * Shows a user of the workspace with their email address. Users who have not accepted their
+ * invitation yet have no name.
+ */
 export const TeamMember = memo(function TeamMember({ userId }: { readonly userId: string }) {
   return (
     <View style={styles.row}>

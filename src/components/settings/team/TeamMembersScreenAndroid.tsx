@@ -18,7 +18,7 @@ import { useSelector } from "@/store/views";
 import { TeamMember } from "./TeamMember";
 import { useInvitation } from "./useInvitation";
 
-/** The people of the workspace, and a field to invite others. */
+/** Lists the users of the workspace on Android. A form above the list invites more users. */
 export function TeamMembersScreenAndroid() {
   const { toast, showToast } = useToast();
   return (
@@ -67,7 +67,7 @@ function InvitationForm({ tell }: { readonly tell: (message: string) => void }) 
   );
 }
 
-/** Only owners and admins see whom the workspace has lost. */
+/** Lists the active users. Owners and admins can also show the deactivated users. */
 function TeamMembers() {
   const [isDisabledUsersVisible, setIsDisabledUsersVisible] = useState(false);
   const activeIds = useSelector(
@@ -89,7 +89,8 @@ function TeamMembers() {
           <DisabledUsersSwitch
             isOpen={isDisabledUsersVisible}
             onPress={() => {
-              ignoreSecondPress(); // it would hide them again
+              // Ignore the second tap of a double tap. It would hide the deactivated users again.
+              ignoreSecondPress();
               setIsDisabledUsersVisible(!isDisabledUsersVisible);
             }}
           />
@@ -142,7 +143,7 @@ const styles = StyleSheet.create({
   },
   input: {
     flex: 1,
-    minWidth: 0, // else a browser pushes the button off a narrow phone
+    minWidth: 0, // lets the field shrink, so that a browser keeps the button on the screen
     borderColor: colors.silverColor,
   },
   invite: { width: 80, paddingHorizontal: 0 },

@@ -22,7 +22,10 @@ const tabItems = [
   { key: "deactivated", text: i18n.t("Deactivated") },
 ] as const;
 
-/** The people of the workspace. Owners and admins can do something with each of the others. */
+/**
+ * Lists the users of the workspace on iOS. If owners and admins press another user, they see
+ * options.
+ */
 export function TeamMembersScreenIos() {
   const [selectedTab, setSelectedTab] = useState<Tab>("active");
   const activeIds = useSelector(
@@ -87,7 +90,10 @@ export function TeamMembersScreenIos() {
 
 const DISABLE_USER = i18n.t("Disable user");
 
-/** What can be done with somebody. Whether it may be done is up to the service. */
+/**
+ * Returns the options for a user of the workspace. All admins see all options, and the service
+ * refuses what they may not do.
+ */
 function useOptions(userId: string, isDeactivated: boolean, openDialog: (dialog: Dialog) => void) {
   const dispatch = useDispatch();
   if (isDeactivated) {
@@ -108,7 +114,10 @@ function useOptions(userId: string, isDeactivated: boolean, openDialog: (dialog:
   ];
 }
 
-/** Guests may not invite anybody. */
+/**
+ * Opens the form that invites users. Guests don't see this button, because they may not invite
+ * anyone.
+ */
 export function TeamMembersInviteHeaderButton() {
   const isGuest = useSelector(organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest);
   if (isGuest) return null;

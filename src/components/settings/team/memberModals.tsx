@@ -12,7 +12,8 @@ interface MemberModalProps {
   readonly onClose: () => void;
 }
 
-// Neither waits for the service: its refusals have their alerts.
+// Both modals close without waiting for the service. If the service refuses the request, an alert
+// appears.
 
 export function TransferOwnershipModal({ userId, isVisible, onClose }: MemberModalProps) {
   const dispatch = useDispatch();

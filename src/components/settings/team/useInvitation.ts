@@ -9,11 +9,14 @@ import { useStore } from "@/store/views";
 
 interface InvitationOptions {
   readonly source: string;
-  /** The service has accepted the address. What it refuses has an alert of its own. */
+  /**
+   * Called after the service has accepted the invitation. If the service refuses it, an alert
+   * appears and this is not called.
+   */
   readonly onInvited: (message: string, email: string) => void;
 }
 
-/** A field for the address of somebody to invite to the workspace. */
+/** Manages a text field for the email address of a user to invite to the workspace. */
 export function useInvitation({ source, onInvited }: InvitationOptions) {
   const store = useStore();
   const { readText, inputProps } = useTypedText();
@@ -21,8 +24,9 @@ export function useInvitation({ source, onInvited }: InvitationOptions) {
   const findRefusal = () => selectRefusal(store.getState(), readEmail());
 
   /**
-   * Gives why the address is refused; otherwise the field is empty, and ready for the next one. If nobody
-   * could be invited, the address comes back, but not in place of another one.
+   * Sends the invitation, clears the field and returns null. If the email address is invalid,
+   * returns an error message instead. If the invitation fails later, the address appears in the
+   * field again, unless the user has already typed another one.
    */
   const invite = () => {
     const refusal = findRefusal();
@@ -30,7 +34,8 @@ export function useInvitation({ source, onInvited }: InvitationOptions) {
     const typed = readText();
     const email = readEmail();
     inputProps.onChangeText("");
-    ignoreSecondPress(); // it would ask for an address
+    // Ignore the second tap of a double tap. It would report the empty field as an error.
+    ignoreSecondPress();
     inviteUser(store, { email, source }, (isInvited) => {
       if (isInvited) onInvited(i18n.t("You've successfully invited user"), email);
       else if (!readText()) inputProps.onChangeText(typed);

@@ -5,7 +5,7 @@ import { createSpaceSelectors } from "@/models/spaces/createSpace/selectors";
 import { getProjectColorsWithNames } from "@/models/spaces/projects/ProjectColors";
 import { useDispatch, useSelector } from "@/store/views";
 
-// What the form of a new space leaves to screens of their own
+// Screens that the form for a new space opens, to choose the colour and the privacy
 
 export function CreateSpaceColorScreen() {
   const dispatch = useDispatch();

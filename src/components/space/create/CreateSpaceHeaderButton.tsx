@@ -7,7 +7,7 @@ import { createSpaceActions } from "@/models/spaces/createSpace/actions";
 import { generateUuid } from "@/store/ids";
 import { useDispatch } from "@/store/views";
 
-/** Makes a space of what the form holds, and opens it. */
+/** Creates a space from the data in the form, and opens the space. */
 export function CreateSpaceHeaderButton() {
   const dispatch = useDispatch();
   const checkRight = useSpaceCreationRight();

@@ -9,7 +9,7 @@ import { createSpaceActions } from "@/models/spaces/createSpace/actions";
 import { createSpaceSelectors } from "@/models/spaces/createSpace/selectors";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 
-// The people of a new space, who join once it is made
+// Screens to choose the members of a new space. They are added when the space is created.
 
 export function CreateSpaceMembersScreen() {
   const dispatch = useDispatch();
@@ -35,7 +35,8 @@ export function CreateSpaceMemberAddScreen() {
     useSelector(createSpaceSelectors.selectSpaceMembers),
   );
   const onAdd = (userId: string) => {
-    // The row stays for a moment, and could be pressed twice.
+    // Ignore a second press on the same user. The row stays visible for a moment after the first
+    // press.
     if (createSpaceSelectors.selectSpaceMembers(store.getState()).includes(userId)) return;
     store.dispatch(createSpaceActions.onAddSpaceMember(userId));
   };

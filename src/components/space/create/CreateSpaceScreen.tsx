@@ -10,7 +10,7 @@ import { getRandomProjectColor } from "@/models/spaces/projects/ProjectColors";
 import type { AnyAction } from "@/store/actions";
 import { useDispatch, useSelector } from "@/store/views";
 
-/** The form of a new space, which is forgotten as the person leaves it. */
+/** Form for a new space. Its data is cleared when the user leaves the screen. */
 export function CreateSpaceScreen() {
   const dispatch = useDispatch();
   const currentUserId = useSelector(usersSelectors.selectCurrentUserId);
@@ -45,7 +45,10 @@ export function CreateSpaceScreen() {
   );
 }
 
-/** The button that reads the form stands in the header, so the store hears of every letter. */
+/**
+ * Copies each change of a text field to the store. The "Create" button is in the header, outside
+ * this form, and reads the texts from the store.
+ */
 function useFormInput(storedText: string, change: (text: string) => AnyAction) {
   const dispatch = useDispatch();
   const { inputProps } = useTypedText({ objectId: "new space", storedText });

@@ -9,7 +9,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { withProjectSettings, type ProjectSettingsViewProps } from "./withProjectSettings";
 
-/** What a space is called, is for and looks like, and who sees it. */
+/** Shows the name, purpose, colour and privacy of a space, and lets the user change them. */
 export const ProjectSettingsScreen = withProjectSettings(ProjectSettingsView);
 
 export function ProjectSettingsView({

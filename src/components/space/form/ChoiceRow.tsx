@@ -8,13 +8,13 @@ import { SelectionTickIcon } from "./icons";
 interface ChoiceRowProps {
   readonly children: ReactNode;
   readonly isSelected: boolean;
-  /** Whether the person may change the space: the tick is grey for all others. */
+  /** Whether the user may edit the space. If not, the tick is grey. */
   readonly isProjectEditable: boolean;
   readonly isDisabled?: boolean;
   readonly onPress: () => void;
 }
 
-/** One of several choices, with the line below. The one that is in force has a tick. */
+/** Row for one of several choices, with a line below it. The selected choice has a tick. */
 export const ChoiceRow = ({
   children,
   isSelected,

@@ -19,7 +19,7 @@ interface SettingsChooserProps {
   readonly isDisabled?: boolean;
 }
 
-/** A screen of few choices, each of which is explained. */
+/** Screen with a few choices. Each choice has a description. */
 export const SettingsChooser = ({ choices, ...rights }: SettingsChooserProps) => (
   <ScrollView style={styles.screen} contentContainerStyle={styles.list}>
     {choices.map(({ name, description, ...choice }) => (

@@ -17,14 +17,20 @@ interface InputProps {
 }
 
 interface SpaceSettingsFormProps {
-  /** A new space has no chat yet. */
+  /**
+   * Whether the form is for a new space. Chat notifications are then hidden, because the space has
+   * no chat yet.
+   */
   readonly isSpaceBeingCreated?: boolean;
   readonly spaceNameInput: InputProps;
   readonly spacePurposeInput: InputProps;
   readonly spaceMembersCount: number;
   readonly spaceColor: string;
   readonly isCurrentUserFollowingSpace: boolean;
-  /** Only of the inputs: what the rows open asks by itself. */
+  /**
+   * Whether the user may edit the name and the purpose. The screens behind the other rows check
+   * this on their own.
+   */
   readonly isProjectEditable?: boolean;
   readonly onChangeIsCurrentUserFollowingSpace: () => void;
   readonly onNavigateToSpaceMembers: () => void;
@@ -33,7 +39,7 @@ interface SpaceSettingsFormProps {
   readonly onNavigateToSpaceChatNotifications?: () => void;
 }
 
-/** All about a space, whether it is being made or was there before. */
+/** Form with the settings of a new or an existing space. */
 export const SpaceSettingsForm = ({
   isSpaceBeingCreated = false,
   spaceNameInput,

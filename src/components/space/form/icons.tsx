@@ -4,7 +4,7 @@ import { Circle, Path } from "@/platform/svg";
 
 const { brightBlueColor } = colors;
 
-/** Marks the choice that is in force. */
+/** Marks the selected choice. */
 export const SelectionTickIcon = createIcon(
   {
     width: 22,

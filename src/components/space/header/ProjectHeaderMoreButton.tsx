@@ -10,7 +10,7 @@ interface ProjectHeaderMoreButtonProps {
   readonly projectId: string;
 }
 
-/** Leads to all that can be changed about a space. Conversations have no such place. */
+/** Opens the settings of a space. Hidden for conversations, because they have no settings. */
 export function ProjectHeaderMoreButton({ projectId }: ProjectHeaderMoreButtonProps) {
   const { projectId: openId } = useProjectOpening({ projectId });
   const isConversation = useSelector((state) => {

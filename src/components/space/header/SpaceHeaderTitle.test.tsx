@@ -28,7 +28,7 @@ test.each([
   { taskId: "card in Secret", fetches: once, title: "Forbidden" },
   { taskId: "unknown card", fetches: [], title: "" },
 ] as const)("above the $taskId stands $title after $fetches", ({ taskId, fetches, title }) => {
-  // Whatever space its route names.
+  // The `projectId` of the route belongs to another space. The title must ignore it.
   renderWithState(<SpaceHeaderTitle taskId={taskId} projectId="Website" />, [
     ...space("Website", false),
     ...space("Garden", false),

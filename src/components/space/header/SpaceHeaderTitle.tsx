@@ -10,7 +10,10 @@ import {
   type SpaceHeaderTitleViewProps,
 } from "./withSpaceHeaderTitleData";
 
-/** Names the space or conversation that is open, or in which the open card lies. */
+/**
+ * Shows the name of the open space or conversation. For an open card, shows the name of the card's
+ * space.
+ */
 export const SpaceHeaderTitle = withSpaceHeaderTitleData(SpaceHeaderTitleView);
 
 export function SpaceHeaderTitleView({
@@ -19,7 +22,8 @@ export function SpaceHeaderTitleView({
   conversationWithUserId,
 }: SpaceHeaderTitleViewProps) {
   const { width } = useWindowDimensions();
-  // The bar has one height, however large the phone's texts are.
+  // Ignore the font size that the user has set on the device, because the header has a fixed
+  // height.
   const text = {
     allowFontScaling: false,
     style: [styles.titleText, { width: width - 24 * gridCellSize }],

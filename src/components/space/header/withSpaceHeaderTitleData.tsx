@@ -12,10 +12,10 @@ interface SpaceHeaderTitleProps {
   readonly taskId?: string;
 }
 
-/** At most one of these. */
+/** Name for the header's title. At most one of these fields is set. */
 export interface SpaceHeaderTitleViewProps {
   readonly spaceName?: string;
-  /** Of a group. */
+  /** ID of a group chat. */
   readonly conversationId?: string;
   readonly conversationWithUserId?: string | null | undefined;
 }
@@ -43,17 +43,24 @@ interface CardProps {
   readonly taskId: string;
 }
 
-/** Says the same as the screen below, which stays open while the card is fetched again. */
+/**
+ * Returns the title above a card. It matches the card's screen: empty while the card is loading,
+ * "Forbidden" without access, and otherwise the name of the card's space. Later fetches of the card
+ * don't change the title.
+ */
 function selectCardTitle(state: RootState, taskId: string): string {
   const opening = selectCardOpening(state, taskId);
   if (opening === "forbidden") return i18n.t("Forbidden");
   if (opening !== "open") return "";
-  // A card may have moved since its route was opened.
+  // Don't use the space from the route. The card may have been moved since the route was opened.
   const projectId = tasksSelectors.selectProjectIdByTaskId(state, { taskId });
   return projectsSelectors.selectProjectName(state, { projectId });
 }
 
-/** Takes the id of a space or conversation, or a conversation's id by its people. */
+/**
+ * Returns the title for a space or conversation. Accepts its project ID, or the conversation ID
+ * that is derived from the members' IDs.
+ */
 function useProjectTitle(objectId: string): SpaceHeaderTitleViewProps {
   const projectId = useSelector((state) =>
     projectsSelectors.selectProjectIdByObjectId(state, { objectId }),
@@ -76,7 +83,10 @@ function useProjectTitle(objectId: string): SpaceHeaderTitleViewProps {
   return spaceName ? { spaceName } : { conversationWithUserId: partnerToBe };
 }
 
-/** Until a conversation is found or begun, only its id tells who is in it. */
+/**
+ * Returns the other user of a direct chat that is not in the store yet. The conversation ID shows
+ * who that is, because it is derived from the members' IDs.
+ */
 function selectPartnerToBe(state: RootState, conversationId: string) {
   const conversation = { conversationId };
   const people = projectsSelectors.selectConversationPeople(state, conversation);

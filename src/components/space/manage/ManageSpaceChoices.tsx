@@ -67,7 +67,10 @@ const levels = [
   },
 ];
 
-/** The level is the person's own: whoever sees the space can change it. */
+/**
+ * Lets the user choose which chat messages of a space cause notifications. This affects only the
+ * signed-in user, so it is allowed even without the right to edit the space.
+ */
 export function ManageSpaceChatNotificationsScreen({ projectId }: SpaceProps) {
   const dispatch = useDispatch();
   const currentLevel = useSelector((state) =>

@@ -28,7 +28,7 @@ export function ManageSpaceMembersScreen({ projectId }: SpaceProps) {
   const [lastUserId, setLastUserId] = useState<string | null>(null);
   const remove = (userId: string) => {
     dispatch(projectsActions.onMemberRemove(projectId, userId));
-    // Whoever leaves goes on in another space.
+    // If the user has left the space, open another space.
     if (userId === currentUserId) NavigationService.reset(Routes.PROJECT_LOADER);
   };
   return (

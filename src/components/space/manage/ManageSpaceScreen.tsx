@@ -15,7 +15,7 @@ interface SpaceProps {
   readonly projectId: string;
 }
 
-/** All that can be changed about a space. */
+/** Shows all settings of a space, and lets the user change them. */
 export function ManageSpaceScreen({ projectId }: SpaceProps) {
   const space = { projectId };
   useFollowers(projectId);
@@ -56,7 +56,10 @@ export function ManageSpaceScreen({ projectId }: SpaceProps) {
 
 const { selectProjectViewRequestIsRepeatable } = projectViewRequestSelectors;
 
-/** The followers of a space come with its board, which may not have been opened yet. */
+/**
+ * Fetches the board of a space if it is not loaded yet, because only that response contains the
+ * space's followers.
+ */
 function useFollowers(projectId: string) {
   const store = useStore();
   useEffect(() => {

@@ -12,12 +12,15 @@ interface MemberRemovalModalProps {
   readonly onDelete: () => void;
 }
 
-/** Whether a space would be lost to everybody with its last person. */
+/**
+ * Whether a private space has only one member left. Without that member, nobody could open the
+ * space again.
+ */
 export const selectIsLostWithNextPerson = (state: RootState, props: ProjectProps): boolean =>
   projectsSelectors.selectProjectIsPrivate(state, props) &&
   projectsSelectors.selectProjectPeople(state, props).length === 1;
 
-/** Asks before somebody is removed from a space, or leaves it. */
+/** Asks for confirmation before a user is removed from a space or leaves it. */
 export function MemberRemovalModal({ projectId, ...modal }: MemberRemovalModalProps) {
   const isLost = useSelector((state) => selectIsLostWithNextPerson(state, { projectId }));
   return (

@@ -7,7 +7,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import { withProjectMembersAdd, type ProjectMembersAddViewProps } from "./withProjectMembersAdd";
 
-/** Finds somebody of the workspace to add to a space. */
+/** Lets the user search the workspace for users, and add one of them to a space. */
 export const ProjectMembersAddScreen = withProjectMembersAdd(ProjectMembersAddView);
 
 export function ProjectMembersAddView({

@@ -10,7 +10,6 @@ import { useSafeAreaInsets } from "@/platform/safeArea";
 import { MemberRemovalModal } from "./MemberRemovalModal";
 import { withProjectMembers, type ProjectMembersViewProps } from "./withProjectMembers";
 
-/** The people of a space. */
 export const ProjectMembersScreen = withProjectMembers(ProjectMembersView);
 
 export function ProjectMembersView({
@@ -40,7 +39,8 @@ export function ProjectMembersView({
         )}
         ListHeaderComponent={<View style={styles.top} />}
         ListFooterComponent={<View style={styles.bottom} />}
-        // The last row can be brought above the button.
+        // Leave room below the last row, so that the user can scroll it above the "Add members"
+        // button.
         contentContainerStyle={[styles.card, { paddingBottom: 2 * space + buttonSize + bottom }]}
       />
       {!isCurrentUserOrganizationGuest && (

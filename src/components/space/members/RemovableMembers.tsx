@@ -13,7 +13,7 @@ interface RemovableMembersProps {
   readonly onRemove: (userId: string) => void;
 }
 
-/** The people of a space, each of whom can be removed by whoever may edit it. */
+/** Lists the members of a space. Users who may edit the space can remove members. */
 export function RemovableMembers({
   userIds,
   isProjectEditable = true,

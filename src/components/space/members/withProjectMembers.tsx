@@ -14,7 +14,7 @@ interface ProjectMembersProps {
 
 export type ProjectMembersViewProps = ReturnType<typeof useProjectMembers>;
 
-/** Whoever may edit a space may send anybody away; everybody else can leave. */
+/** Users who may edit the space can remove any member. All other users can only leave the space. */
 export const withProjectMembers = (View: ComponentType<ProjectMembersViewProps>) =>
   function ProjectMembers({ projectId }: ProjectMembersProps) {
     return <View {...useProjectMembers(projectId)} />;

@@ -35,7 +35,10 @@ function useProjectMembersAdd(projectId: string) {
   };
 }
 
-/** Everybody who could join, and everybody who could not: guests are invited in another way. */
+/**
+ * Returns the users who can be added to a space, and the users whom the search must leave out.
+ * Guests are left out, because they need an invitation.
+ */
 function useCandidates(projectId: string): [candidates: Ids, excluded: Ids] {
   const active = useSelector(organizationPeopleSelectors.selectCurrentOrganizationActivePeople);
   const guests = useSelector(organizationPeopleSelectors.selectCurrentOrganizationAllGuestUserIds);

@@ -35,7 +35,10 @@ const known = [
 ];
 const conversationOf = (...people: readonly string[]) => generateConversationId(people, "acme");
 
-/** Leads Anna to a space or conversation; gives what happens to projects from then on. */
+/**
+ * Opens a space or conversation as the user Anna. `takeActions` returns the actions on projects
+ * that were dispatched since its last call.
+ */
 async function open(
   route: { readonly projectId: string } | { readonly conversationId: string },
   ...news: readonly AnyAction[]

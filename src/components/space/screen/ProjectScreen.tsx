@@ -1,5 +1,5 @@
 import { ProjectView } from "./ProjectView";
 import { withProjectScreenData } from "./withProjectScreenData";
 
-/** Where a person works in a space or conversation. */
+/** Screen of a space or conversation, with its chat and its board. */
 export const ProjectScreen = withProjectScreenData(ProjectView);

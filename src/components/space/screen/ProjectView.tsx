@@ -11,12 +11,15 @@ export interface ProjectViewProps {
   readonly projectId: string;
   readonly selectedTab: string;
   readonly isGroupChat: boolean;
-  /** Whatever it is sent to: there is one upload at a time. */
+  /**
+   * Name of the file that is being uploaded, even if it belongs to another chat or card. The app
+   * uploads only one file at a time.
+   */
   readonly fileNameInUpload: string | null;
   readonly onChangeTab: (tab: string) => void;
 }
 
-/** The chat and the board of a space, or of a conversation. Groups have a chat alone. */
+/** Shows the chat or the board of a space or direct chat. Group chats have no board. */
 export const ProjectView = ({
   projectId,
   selectedTab,

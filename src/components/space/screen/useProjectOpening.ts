@@ -15,16 +15,19 @@ import { requestSelectors, type RequestProps } from "@/store/requests/selectors"
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 
-/** A space is opened by its id, and a conversation mostly by that of its people. */
+/**
+ * Spaces are opened by `projectId`. Conversations are usually opened by `conversationId`, which is
+ * derived from the members' IDs.
+ */
 export interface ProjectRouteParams {
   readonly projectId?: string;
   readonly conversationId?: string;
 }
 
 interface Opening {
-  /** Absent until there is something to show. */
+  /** ID of the space or conversation to show. Undefined while it is loading or can't be opened. */
   readonly projectId?: string | undefined;
-  /** Why there never will be. */
+  /** Error message, if the space or conversation can't be opened. */
   readonly failure?: string;
 }
 
@@ -39,7 +42,8 @@ export function useProjectOpening({ projectId, conversationId }: ProjectRoutePar
 
   if (isMissing) return { failure: i18n.t("We can't open this conversation.") };
   if (isForbidden) return { failure: i18n.t("You don't have access to this space.") };
-  // The service does not know it yet, and would refuse to tell of it.
+  // Wait until the service has created the space or conversation. Until then, it refuses to return
+  // it.
   if (creation === RequestStatus.LOADING) return {};
   return creation === RequestStatus.FAILURE
     ? { failure: i18n.t("Something went wrong and we can’t create your project") }
@@ -47,8 +51,8 @@ export function useProjectOpening({ projectId, conversationId }: ProjectRoutePar
 }
 
 /**
- * Whoever has left a private space, or was removed from it, sees it no more. Before the service has
- * told of its people, the phone can't judge that.
+ * Whether the user has no access to a space, for example after leaving a private space. Returns
+ * false until the members of the space have been fetched, because access depends on them.
  */
 function selectIsForbidden(state: RootState, projectId: string | undefined): boolean {
   const request = { requestType: projectWithPeopleRequestType, objectId: projectId };
@@ -58,14 +62,18 @@ function selectIsForbidden(state: RootState, projectId: string | undefined): boo
   );
 }
 
-/** What got lost on the way is asked for again. */
+/**
+ * Whether the service has accepted or refused the request. A request without a response does not
+ * count, because it is repeated.
+ */
 const selectIsAnswered = (state: RootState, request: RequestProps): boolean =>
   requestSelectors.selectRequestIsSuccess(state, request) ||
   requestSelectors.selectRequestIsRefused(state, request);
 
 /**
- * Whether all ways to find a conversation have failed. One that the person has begun is looked up by
- * its people. For any other the workspace's hidden conversations are fetched, if the start knew of none.
+ * Whether a conversation can't be found. A conversation that the user has just started is searched
+ * for by its members. Any other missing conversation may be hidden in the side menu, so this hook
+ * fetches the hidden conversations.
  */
 function useIsConversationMissing(conversationId: string | undefined): boolean {
   const dispatch = useDispatch();

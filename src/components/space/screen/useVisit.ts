@@ -19,7 +19,10 @@ const refetch = {
   ],
 } as const;
 
-/** Fetches what the person opens, tells the service of the visit, and lists a hidden conversation. */
+/**
+ * Fetches the space or conversation that the user has opened, and reports the visit to the service.
+ * If the conversation was hidden in the side menu, it becomes visible again.
+ */
 export function useVisit(projectId: string) {
   const store = useStore();
   const dispatch = useDispatch();
@@ -43,7 +46,9 @@ export function useVisit(projectId: string) {
   }, [projectId, dispatch]);
 }
 
-/** Null for a space, and until it is known who talks. */
+/**
+ * Returns null for a space. Also returns null for a conversation whose members are not loaded yet.
+ */
 function selectConversationId(state: RootState, projectId: string): string | null {
   const project = { projectId };
   const isConversation =

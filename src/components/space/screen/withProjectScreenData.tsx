@@ -18,7 +18,10 @@ interface ProjectScreenProps extends ProjectRouteParams {
   readonly selectedTab?: string | undefined;
 }
 
-/** Waits until the project of the route is there, then fetches it and keeps the tab that is open. */
+/**
+ * Shows a loader until the space or conversation of the route can be opened. Then renders the view
+ * with its data.
+ */
 export const withProjectScreenData = (View: ComponentType<ProjectViewProps>) => {
   function OpenProject({ projectId, tabOfRoute }: OpenProjectProps) {
     useVisit(projectId);
@@ -36,7 +39,8 @@ export const withProjectScreenData = (View: ComponentType<ProjectViewProps>) => 
         />
       );
     }
-    // Another project begins anew, with its own tab.
+    // The key remounts the view for another space or conversation, which then opens with its own
+    // tab.
     return projectId ? (
       <OpenProject key={projectId} projectId={projectId} tabOfRoute={selectedTab} />
     ) : (
@@ -45,7 +49,8 @@ export const withProjectScreenData = (View: ComponentType<ProjectViewProps>) => 
   }
 
   return function ProjectScreenData(route: ProjectScreenProps) {
-    // A view that stays hears late of a conversation that was just begun, and would call it missing.
+    // The key remounts this view for each route. Otherwise, the view would start with outdated
+    // state, and could report a conversation as missing that the user has just started.
     return <ProjectOpening key={route.conversationId ?? route.projectId} {...route} />;
   };
 };
@@ -65,7 +70,7 @@ const useProject = (projectId: string) => ({
 
 function useSelectedTab(tabOfRoute: string | undefined) {
   const [selectedTab, onChangeTab] = useState(tabOfRoute ?? ProjectTabName.CHAT);
-  // A link to the board leads there also from the chat of the same space.
+  // Show the board if the user opens a link to it while the chat of the same space is open.
   const { params } = useRoute();
   useChange(params, () => {
     if (tabOfRoute) onChangeTab(tabOfRoute);

@@ -12,7 +12,9 @@ import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
 import { moreButtonWidth, tabNavigationHeight } from "./tabNavigationConstants";
 import { withProjectTabsData, type ProjectTabsViewProps } from "./withProjectTabsData";
 
-/** Switches between the chat and the board. A space also has a menu with its settings and people. */
+/**
+ * Switches between the chat and the board. Spaces also have a menu with their settings and members.
+ */
 export const ProjectTabs = withProjectTabsData(ProjectTabsView);
 
 const projectMoreMenuItems = [
