@@ -93,7 +93,7 @@ const refuse = (status: number, message: string, params: object = {}): Answer =>
   body: { status: "error", code: status, message, params },
 });
 
-/** The REST interface: finds a request's route and puts what it gives into the envelope. */
+/** Handles REST requests: runs the matching route, and sends its result. */
 export class Api {
   readonly faults = new Faults();
   requests: RecordedRequest[] = [];

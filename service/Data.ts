@@ -7,29 +7,29 @@ export interface Change<K extends Kind = Kind> {
   readonly kind: K;
   readonly operation: OperationType;
   readonly entity: Entities[K];
-  /** As it was before; nothing for a new one. */
+  /** The entity before the change. Undefined for a new entity. */
   readonly before?: Entities[K] | undefined;
-  /** The fields that an update gave. */
+  /** Fields that the change sets: all for a new entity, none for a deletion. */
   readonly fields: Partial<Entities[K]>;
 }
 
-/** Everything that the service knows. Each write is told to whoever listens. */
+/** The service's database, in memory. */
 export class Data {
-  /** Whose phone listens to the feed. */
+  /** Ids of the users who are connected to the feed. */
   readonly online = new Set<string>();
   private tables: { [K in Kind]?: Table<Entities[K]> } = {};
   private passwords = new Map<string, string>();
   private invited = new Map<string, string>();
   private listener: (change: Change) => void = () => {};
 
-  /** Who hears of every change; there is one: the feed. */
+  /** Sets the function that is called after each change. It replaces the previous function. */
   onChange(listener: (change: Change) => void) {
     this.listener = listener;
   }
 
   /**
-   * Makes all the changes of one piece of work, or none if it or the guard fails. They are told of at
-   * its end: who may see the first can depend on the last.
+   * Runs `work` as a transaction: if `work` or `guard` throws, all changes are undone. The feed
+   * sends them only at the end, because a later change can decide who may see an earlier one.
    */
   together<Result>(
     work: (changes: readonly Change[]) => Result,
@@ -62,7 +62,9 @@ export class Data {
     return this.filter(kind, fields)[0];
   }
 
-  /** All entities of a kind that have the given values; the rarest of these should come first. */
+  /**
+   * Returns all entities with these values. Put the rarest first: only that field uses an index.
+   */
   filter<K extends Kind>(kind: K, fields: Partial<Entities[K]> = {}): Entities[K][] {
     return this.table(kind).filter(fields);
   }
@@ -82,7 +84,7 @@ export class Data {
     return entity;
   }
 
-  /** Inserts an entity, or changes the one that is there under its id. */
+  /** Inserts an entity, or updates the stored entity with the same id. */
   put<K extends Kind>(kind: K, entity: Entities[K]): Entities[K] {
     return this.get(kind, entity.id)
       ? this.update(kind, entity.id, entity)
@@ -104,7 +106,7 @@ export class Data {
     return this.passwords.get(userId) === password;
   }
 
-  /** For the link of an invitation: whoever has this may choose the person's first password. */
+  /** Creates the token for an invitation link, which lets the invited user choose a password. */
   createToken(userId: string): string {
     const token = randomUUID();
     this.invited.set(token, userId);

@@ -1,24 +1,24 @@
 import { setTimeout as wait } from "node:timers/promises";
 
-/** What a test makes go wrong with the next requests that match. */
+/** A simulated failure for the next requests that match `method` and `path`. */
 export interface Fault {
   readonly method?: string;
-  /** As in the routes, with `*` for any one part. */
+  /** Path without "/api/", such as "users/*". The `*` matches any one segment. */
   readonly path?: string;
-  /** Answers with this status, and does nothing else. */
+  /** Responds with this status, without running the request. */
   readonly status?: number;
   readonly body?: unknown;
-  /** With the status: a page, as a proxy answers in place of the service. */
+  /** HTML page to send instead of the JSON response, as a proxy might do. */
   readonly page?: string;
   /** Handles the request this much later, or as soon as the faults are cleared. */
   readonly delayMs?: number;
-  /** Breaks the connection, and does nothing. */
+  /** Closes the connection, without running the request. */
   readonly drop?: boolean;
-  /** Gives the answer this much later: what changes meanwhile is not in it. */
+  /** Delays the response, but not the request: the response lacks changes made meanwhile. */
   readonly answerDelayMs?: number;
-  /** Does what is asked, then breaks the connection in place of an answer. */
+  /** Runs the request, but closes the connection instead of sending the response. */
   readonly dropAnswer?: boolean;
-  /** For how many requests; without it, until the faults are ended. */
+  /** Number of requests that fail. If absent, requests fail until the faults are cleared. */
   readonly times?: number;
 }
 
@@ -42,7 +42,7 @@ export class Faults {
     await wait(durationMs, undefined, { signal }).catch(() => undefined);
   }
 
-  /** The fault that this request meets, used up by one. */
+  /** Returns the fault for a request, if there is one, and counts it as used once. */
   take(method: string, path: string): Fault | undefined {
     const found = this.list.find(({ fault, left }) => left > 0 && matches(fault, method, path));
     if (found) found.left -= 1;

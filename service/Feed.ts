@@ -10,14 +10,14 @@ import type { Session, Sessions } from "./Sessions";
 
 const PING_INTERVAL = 4000;
 
-/** The live feed: tells every change to all who may see it, whoever made it included. */
+/** The live feed. Sends each change to all users who may see it, including the user who made it. */
 export class Feed {
   private readonly server = new WebSocketServer({ noServer: true, maxPayload: 65_536 });
   private readonly lines = new Map<WebSocket, Session>();
   private readonly pings = setInterval(
     () => this.send({ type: FeedMessageType.PING }),
     PING_INTERVAL,
-  ).unref(); // a service whose port is taken must end
+  ).unref(); // lets the process exit if its port is already in use
   private isSilent = false;
 
   constructor(
@@ -30,7 +30,7 @@ export class Feed {
   connect(request: IncomingMessage, socket: Duplex, head: Buffer) {
     const session = this.sessions.find(request.headers.cookie);
     if (!session) {
-      // Whoever was refused may hang up first.
+      // Without this listener, the process would crash if the client disconnects first.
       socket.on("error", () => socket.destroy());
       socket.end("HTTP/1.1 401 Unauthorized\r\n\r\n");
       return;
@@ -48,22 +48,21 @@ export class Feed {
     });
   }
 
-  /** Sends a message to one person's phones, or to all. */
+  /** Sends a message to all devices of one user, or to all users. */
   send(message: object, userId?: string) {
     for (const [connection] of this.linesOf(userId)) this.sendTo(connection, message);
   }
 
-  /** Breaks the line as a dead network does, without a word. */
+  /** Breaks the connections without a closing message, as a network failure does. */
   drop(userId?: string) {
     for (const [connection] of this.linesOf(userId)) connection.terminate();
   }
 
-  /** Keeps the connections and says nothing on them, no ping and no welcome either. */
+  /** Keeps the connections open, but stops all messages and pings while `isSilent` is true. */
   silence(isSilent: boolean) {
     this.isSilent = isSilent;
   }
 
-  /** Sends everybody away. */
   disconnect() {
     for (const connection of this.lines.keys()) connection.close(1001);
     this.lines.clear();
@@ -82,7 +81,7 @@ export class Feed {
     }
   }
 
-  /** Tells the others when somebody's first phone has come or the last one gone. */
+  /** Notifies other users when a user's first device connects, or the last one disconnects. */
   private tellPresence(userId: string) {
     const { online } = this.data;
     const isOnline = this.linesOf(userId).length > 0;
@@ -101,7 +100,7 @@ export class Feed {
     if (!this.isSilent) connection.send(JSON.stringify(message));
   }
 
-  /** The lines of one person's phones, or all. Whoever has signed out is sent away. */
+  /** Returns the connections of one user, or all. First closes those whose session has ended. */
   private linesOf(userId?: string) {
     for (const [connection, session] of this.lines) {
       if (this.sessions.isOpen(session)) continue;

@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { readContent } from "./readBody";
 
-/** Keeps the files that people send, each under the name that "files/signature" gave it. */
+/** Stores uploaded files in memory. "POST files/signature" chooses their names. */
 export class Files {
   private readonly files = new Map<string, { readonly type: string; readonly content: Buffer }>();
 
@@ -9,10 +9,10 @@ export class Files {
     void this.files.set(name, file);
 
   async handle(request: IncomingMessage, response: ServerResponse, url: URL) {
-    // A thumbnail is asked for as "?key=360x360_b/name", and comes in the picture's own size.
+    // Thumbnails are requested as "?key=360x360_b/name". This service returns the full-size image.
     const name = (url.searchParams.get("key") ?? url.pathname).split("/").at(-1) ?? "";
     if (request.method === "PUT") {
-      // Whoever may read a file knows its address, and must not put another in its place.
+      // All users who may read a file know its URL, but none of them may overwrite the file.
       if (this.files.has(name)) {
         response.writeHead(409).end();
         return;
@@ -26,7 +26,7 @@ export class Files {
     const file = this.files.get(name);
     response.writeHead(
       file ? 200 : 404,
-      // Anybody may have written it: a page among these files must not act for whoever opens it.
+      // The sandbox stops scripts in an uploaded page from using the session of another user.
       file && { "Content-Type": file.type, "Content-Security-Policy": "sandbox" },
     );
     response.end(file?.content);

@@ -1,4 +1,4 @@
-/** Thrown by a route: the call is refused with an HTTP status and a message that the client compares. */
+/** Error that a route throws to refuse a request. The app chooses its error text by `message`. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,

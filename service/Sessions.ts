@@ -3,7 +3,7 @@ import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, resolve } from "node:path";
 import type { Data } from "./Data";
 
-/** An iPhone forgets a cookie that has no end when the app ends. */
+/** One year, in seconds. On iOS, a cookie without an expiry time is deleted when the app ends. */
 const MAX_AGE = 365 * 24 * 60 * 60;
 
 const KEY_FILE = resolve(__dirname, "../node_modules/.cache/session-key");
@@ -11,35 +11,35 @@ const KEY_FILE = resolve(__dirname, "../node_modules/.cache/session-key");
 export interface Session {
   readonly userId: string;
   readonly openedAt: number;
-  /** What its cookie holds. */
+  /** Value of the session's cookie. */
   readonly token: string;
 }
 
 /**
- * Who is signed in, by the cookie that the service gave. The cookie itself says it, and is signed: so
- * people stay signed in when the service is started again.
+ * Manages sessions with signed cookies. The cookie contains the user's id, so users stay signed in
+ * when the service restarts.
  */
 export class Sessions {
   private readonly key = readKey();
   private readonly ended = new Set<string>();
   private firstValid = 0;
-  /** Where the service listens. */
+  /** Port of the service, which is part of the cookie's name. */
   port = 0;
 
   constructor(private readonly data: Data) {}
 
-  /** A browser sends the cookies of one port to all: two services need two names for theirs. */
+  /** Name of the cookie. It contains the port, because browsers share cookies between ports. */
   private get cookie() {
     return `vendaro_session_${this.port}`;
   }
 
-  /** Gives the cookie of a new session. */
+  /** Starts a session, and returns the `Set-Cookie` header for it. */
   open(userId: string): string {
     const session = [userId, Date.now(), randomUUID()].join("~");
     return `${this.cookie}=${session}~${this.sign(session)}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${MAX_AGE}`;
   }
 
-  /** Ends the session, and gives the header that removes its cookie. */
+  /** Ends the session, and returns the `Set-Cookie` header that deletes its cookie. */
   close(cookies: string | undefined): string {
     this.ended.add(this.tokenIn(cookies));
     return `${this.cookie}=; Path=/; HttpOnly; SameSite=Lax; Max-Age=0`;
@@ -49,7 +49,7 @@ export class Sessions {
     this.firstValid = Date.now();
   }
 
-  /** The open session that a cookie stands for. */
+  /** Returns the session for a `Cookie` header, if the session is still valid. */
   find(cookies: string | undefined): Session | undefined {
     const token = this.tokenIn(cookies);
     const [userId = "", openedAt, id, signature] = token.split("~");
@@ -73,7 +73,7 @@ export class Sessions {
   }
 }
 
-/** Each computer makes a key of its own. */
+/** Reads this computer's key for signing cookies. Creates the key on first use. */
 function readKey(): string {
   try {
     return readFileSync(KEY_FILE, "utf8");

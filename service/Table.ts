@@ -1,14 +1,14 @@
-/** All entities of one kind, found by their id or by what is in their fields. */
+/** Stores all entities of one type. Finds them by id or by field values. */
 export class Table<Row extends { readonly id: string }> {
   private readonly rows = new Map<string, Row>();
-  /** For each field that was ever asked for, the rows under each of its values. */
+  /** Rows by field and value. The index of a field is created when the field is first searched. */
   private readonly indexes = new Map<keyof Row, Map<unknown, Map<string, Row>>>();
 
   get(id: string): Row | undefined {
     return this.rows.get(id);
   }
 
-  /** The rows with all the given values. The first value has an index: it should be the rarest. */
+  /** Returns all rows with these values. Put the rarest first: only that field uses an index. */
   filter(fields: Partial<Row>): Row[] {
     const [first, ...others] = Object.entries(fields) as [keyof Row, unknown][];
     if (!first) return [...this.rows.values()];

@@ -11,17 +11,17 @@ import type {
 } from "./entities";
 import { forbidden, notFound } from "./Refusal";
 
-/** A person's role in a workspace; none for whoever is not active in it. */
+/** Returns a user's role in a workspace. Undefined if the user is not an active member. */
 export const roleIn = (data: Data, userId: string, organizationId: string): Role | undefined =>
   data.find("userInOrganization", { userId, organizationId, entityStatus: "exists" })?.role;
 
-/** A person's place in a space or conversation. */
+/** Returns a user's membership in a space or conversation. */
 export const placeIn = (data: Data, userId: string, projectId: string): ProjectPerson | undefined =>
   data.find("projectPerson", { projectId, userId });
 
 export const isAdmin = (role: Role | undefined) => role === "owner" || role === "admin";
 
-/** The kind of entity that a custom field is on. */
+/** Entity types by the `targetType` of a custom field. */
 export const targetKinds: Readonly<Record<TargetType, Kind>> = {
   organization: "organization",
   "user-in-organization": "userInOrganization",
@@ -47,9 +47,9 @@ const inChat: Rule<Chat> = (data, userId, { containerType, containerId }) =>
 const withMessage: Rule<{ readonly messageId: string }> = (data, userId, { messageId }) =>
   findVisible(data, userId, "message", messageId) !== undefined;
 
-/** Who may see an entity of each kind. Both what is read and what the feed tells follow these. */
+/** Rules that decide whether a user may see an entity. They apply to responses and to the feed. */
 const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
-  // Also those who were deactivated: their names stand on what they did.
+  // Include deactivated members: their names are still shown on their cards and messages.
   user: (data, userId, { id }) =>
     id === userId ||
     data
@@ -66,7 +66,7 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   chatWithMeToken: (data, userId, { id }) => data.get("userInOrganization", id)?.userId === userId,
   extensionApp: (data, userId, { id }) =>
     data.find("extensionUserInApp", { appId: id, userId }) !== undefined,
-  // Whoever is sent away hears of it too.
+  // Users may see their own membership. Otherwise, the feed could not notify a user who is removed.
   extensionUserInApp: (data, userId, link) =>
     isOwn(data, userId, link) ||
     findVisible(data, userId, "extensionApp", link.appId) !== undefined,
@@ -83,7 +83,7 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
     const isOpen = projectType === "project" && !isPrivate && role !== "guest";
     return role !== undefined && (isOpen || placeIn(data, userId, id) !== undefined);
   },
-  // Whoever is sent away hears of it too.
+  // Users may see their own membership. Otherwise, the feed could not notify a user who is removed.
   projectPerson: (data, userId, link) => isOwn(data, userId, link) || inSpace(data, userId, link),
   projectFollower: inSpace,
   conversationSettings: isOwn,
@@ -114,7 +114,7 @@ const rules: { readonly [K in Kind]: Rule<Entities[K]> } = {
   messageRead: inChat,
   messageKeyPress: inChat,
   activity: inChat,
-  // Whoever sees a card or chat sees its files.
+  // A file is visible to its owner, and to all users who may see a card or message with this file.
   file: (data, userId, file) => {
     const of = { fileId: file.id };
     return (
@@ -143,7 +143,7 @@ interface Caller {
   readonly person: User;
 }
 
-/** The entity that a call names. For whoever may not see it there is none. */
+/** Returns the requested entity, or throws "not found" if the user may not see it. */
 export function see<K extends Kind>(
   { data, person }: Caller,
   kind: K,
@@ -154,13 +154,13 @@ export function see<K extends Kind>(
   return entity;
 }
 
-/** For what concerns a whole workspace: a guest sees only a part of it. */
+/** Refuses guests. Used for data of a whole workspace, of which guests see only a part. */
 export function refuseGuest(call: Caller, organizationId: string) {
   const { id } = see(call, "organization", organizationId);
   if (roleIn(call.data, call.person.id, id) === "guest") throw forbidden();
 }
 
-/** Whom a call puts on something in a space: somebody active in its workspace. */
+/** Returns a user to be added to a space or card. Refuses users who can't open the workspace. */
 export function seeMember(call: Caller, projectId: string, userId: string): User {
   const user = see(call, "user", userId);
   const { organizationId } = see(call, "project", projectId);
@@ -168,7 +168,7 @@ export function seeMember(call: Caller, projectId: string, userId: string): User
   return user;
 }
 
-/** Whether a person may change a space or conversation and send others out of it. */
+/** Whether a user may edit a space or conversation, and remove its members. */
 export function mayEdit(data: Data, userId: string, project: Project): boolean {
   const place = placeIn(data, userId, project.id);
   if (project.projectType !== "project") return place !== undefined;
@@ -176,7 +176,7 @@ export function mayEdit(data: Data, userId: string, project: Project): boolean {
   return role !== "guest" && (isAdmin(role) || (place !== undefined && place.role !== "member"));
 }
 
-/** Whether a person may bring others into a space or conversation. */
+/** Whether a user may add members to a space or conversation. */
 export function mayInvite(data: Data, userId: string, project: Project): boolean {
   const role = roleIn(data, userId, project.organizationId);
   return role !== "guest" && (isAdmin(role) || placeIn(data, userId, project.id) !== undefined);

@@ -1,6 +1,6 @@
 import type { Data } from "./Data";
 
-/** An app, how the service knows it, and who works on it. */
+/** Returns a third-party app with its OAuth settings and members. */
 export function appWithPeople(data: Data, appId: string) {
   const app = data.get("extensionApp", appId);
   const appMembers = data.filter("extensionUserInApp", { appId });

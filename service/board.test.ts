@@ -21,7 +21,7 @@ test.each([
   expect(await (await open(name)).call(`GET ${path}`)).toMatchObject({ code });
 });
 
-/** What the feed tells somebody of what `work` changes. */
+/** Returns the feed messages that a user receives because of the changes in `work`. */
 async function newsFor(name: string, work: () => Promise<unknown>) {
   const person = await open(name);
   const feed = await person.listen();

@@ -2,7 +2,7 @@ import type { Change, Data } from "./Data";
 import type { Entities, Kind } from "./entities";
 import { forbidden } from "./Refusal";
 
-/** What makes up a workspace: the rest hangs on these, or is a person's own. */
+/** Entity types that must stay in their workspace. Other types depend on these, or on a user. */
 const contents: readonly Kind[] = [
   "userInOrganization",
   "tag",
@@ -13,8 +13,8 @@ const contents: readonly Kind[] = [
 ];
 
 /**
- * Refuses what no workspace allows, whichever call makes the change: nothing moves from one into
- * another, and nothing new comes into an archived one.
+ * Refuses every change that moves an entity to another workspace, or that adds an entity to an
+ * archived workspace.
  */
 export function guardBorders(data: Data, { kind, operation, entity, before }: Change) {
   if (!contents.includes(kind)) return;

@@ -9,8 +9,9 @@ interface Ordered {
 }
 
 /**
- * Makes room for a new or moved card, list or item among those that it comes to. Phones do the same by
- * themselves, and send the order of that one alone.
+ * Makes room for a new or moved item if its `order` is already taken: all following items move
+ * back. The app does the same with its stored items, and sends only the `order` of the new or moved
+ * item.
  */
 export function makeRoom(
   data: Data,
@@ -27,13 +28,12 @@ export function makeRoom(
   }
 }
 
-/** Adds a card to its list. */
 export function addCard(data: Data, card: Task): Task {
   makeRoom(data, "task", data.filter("task", { taskListId: card.taskListId }), card);
   return data.insert("task", card);
 }
 
-/** Changes a card, and moves it if it gets another list. */
+/** Updates a card. If `list` is given, also moves the card to this list. */
 export function changeCard(data: Data, card: Task, fields: Partial<Task>, list?: TaskList): Task {
   const taskListId = list?.id ?? card.taskListId;
   const { order } = { ...card, ...fields };
@@ -45,7 +45,7 @@ export function changeCard(data: Data, card: Task, fields: Partial<Task>, list?:
   });
 }
 
-/** The files on a card, but for those that were deleted. */
+/** Returns the files attached to a card, except deleted files. */
 export const attachmentsOf = (data: Data, taskId: string): readonly File[] =>
   data
     .filter("taskAttachments", { taskId })
@@ -54,7 +54,7 @@ export const attachmentsOf = (data: Data, taskId: string): readonly File[] =>
 
 type Copy = Pick<Task, "id" | "name" | "order" | "taskListId" | "creatorId">;
 
-/** Copies a card with all that is on it, but for its chat and what people think of it. */
+/** Copies a card with its people, tags, fields and checklist, but not its chat and reactions. */
 export function copyCard(data: Data, card: Task, copy: Copy, withAttachments = true): Task {
   const added = addCard(data, { ...card, sourceMessageId: null, isArchived: false, ...copy });
   const taskId = card.id;

@@ -2,8 +2,8 @@ import type { Change } from "./Data";
 import type { ChangedProp } from "./entities";
 
 /**
- * What an edit has changed, in its order. The place of a card or list among its neighbours counts only
- * when it has moved to another list or space. Whether a card is done stands beside any new progress.
+ * Returns the properties that an update has changed. Includes `order` only if a card or list was
+ * moved to another list or space. Includes an unchanged `status` if `progress` has changed.
  */
 export function changedPropsOf({ before, entity, fields }: Change): readonly ChangedProp[] {
   if (!before) return [];

@@ -38,7 +38,7 @@ test("a chat opens where one has stopped reading, and pages back from there", as
 
   const newest = await read(anna, "limit=1.5&fetchAllUnreadMessages=true");
   expect(newest.ids).toEqual(ids.slice(4));
-  // Neither what is written meanwhile nor what is deleted moves the next page.
+  // New and deleted messages must not shift the next page.
   await write(adam, space);
   await adam.call(`DELETE messages/${ids[4]}`);
   const older = await read(anna, `limit=3&page=${newest.nextPage}`);
@@ -86,6 +86,6 @@ test("a second phone hears all that happens in a chat, with its files", async ()
     change("message", "UPDATE", { content: "Look", editorId: idOf("anna") }),
     change("message", "DELETE", { containerId: card, messageId }),
   ]);
-  // A guest does not see the card's space.
+  // Gus is a guest, and not a member of the card's space.
   expect(gusFeed.messages.filter(({ type }) => type === "entity")).toEqual([]);
 });

@@ -3,26 +3,27 @@ import { linkId, type Message, type MessageRead } from "./entities";
 
 const PAGE_SIZE = 20;
 
-/** The messages of a chat, the oldest first. */
+/** Returns the messages of a chat, oldest first. */
 export const messagesOf = (data: Data, containerId: string): readonly Message[] =>
   data.filter("message", { containerId }).sort((a, b) => a.createdAt - b.createdAt);
 
 /**
- * A page of a chat, and where the next older one begins. The first can reach back to what somebody
- * read last, and the length of a page further: there a phone opens the chat.
+ * Returns a page of a chat's messages, and the start of the next older page. With
+ * `fetchAllUnreadMessages`, the page also contains all unread messages, so that the app can open
+ * the chat at the first of them.
  */
 export function pageOf(data: Data, containerId: string, userId: string, query: URLSearchParams) {
   const before = Number(query.get("page") ?? Infinity);
   const messages = messagesOf(data, containerId).filter(({ createdAt }) => createdAt < before);
   const mark = query.get("fetchAllUnreadMessages") === "true" && markOf(data, containerId, userId);
   const isUnread = ({ createdAt }: Message) => mark && createdAt > mark.messageCreatedAt;
-  // Phones ask for a screenful, which may be a fraction.
+  // Round up: the app requests as many messages as fit on the screen, which may be a fraction.
   const limit = Math.ceil(Number(query.get("limit") ?? PAGE_SIZE));
   const start = messages.length - messages.filter(isUnread).length - limit;
   const nextPage = (start > 0 && messages[start]?.createdAt) || null;
   return {
     messages: messages.slice(Math.max(start, 0)),
-    /** What happened meanwhile. */
+    /** History entries from the same time as the messages. */
     activities: data
       .filter("activity", { containerId })
       .filter(({ createdAt }) => createdAt < before && createdAt >= (nextPage ?? 0)),
@@ -30,7 +31,7 @@ export function pageOf(data: Data, containerId: string, userId: string, query: U
   };
 }
 
-/** What a person read last in a chat: if that was deleted, the message before it. */
+/** Returns the id of the last message that a user has read and that still exists. */
 export function lastReadOf(data: Data, { containerId, messageId, messageCreatedAt }: MessageRead) {
   if (data.get("message", messageId)) return messageId;
   const older = messagesOf(data, containerId).filter((one) => one.createdAt < messageCreatedAt);
@@ -40,7 +41,7 @@ export function lastReadOf(data: Data, { containerId, messageId, messageCreatedA
 export const markOf = (data: Data, containerId: string, userId: string) =>
   data.get("messageRead", linkId(containerId, userId));
 
-/** Whether others have written in a chat since a person last read it. */
+/** Whether another user has written in a chat since this user last read it. */
 export function hasUnreadMessages(data: Data, userId: string, containerId: string): boolean {
   const last = messagesOf(data, containerId).at(-1);
   const readUpTo = markOf(data, containerId, userId)?.messageCreatedAt ?? 0;
@@ -63,7 +64,7 @@ export function markRead(data: Data, userId: string, message: Message) {
 
 type NewMessage = Omit<Message, "editedAt" | "editorId">;
 
-/** Adds a message to a chat. Whoever writes it has read all before. */
+/** Adds a message to a chat. Also marks the chat as read for the sender. */
 export function addMessage(data: Data, fields: NewMessage, fileIds: readonly string[] = []) {
   const message = data.insert("message", { editedAt: null, editorId: null, ...fields });
   for (const fileId of fileIds) {
@@ -77,6 +78,6 @@ export function addMessage(data: Data, fields: NewMessage, fileIds: readonly str
   return message;
 }
 
-/** The time for a chat's next message: now, or just after the last one. */
+/** Returns the time for a chat's next message: now, or one millisecond after the last message. */
 export const nextTime = (data: Data, containerId: string) =>
   Math.max(Date.now(), (messagesOf(data, containerId).at(-1)?.createdAt ?? 0) + 1);

@@ -17,7 +17,7 @@ interface Order extends Fault {
 
 type Lever = (levers: Levers, order: Order) => unknown;
 
-/** What tests can do to the service, each under `/control`. */
+/** Endpoints under `/control`. Tests use them to inspect the service and to simulate failures. */
 export const controls: Readonly<Record<string, Lever>> = {
   "GET requests": ({ api }) => api.requests,
   "DELETE requests": ({ api }) => void (api.requests = []),

@@ -12,7 +12,7 @@ const extension = (namespace: string, name: string, description: string) => ({
   isInMarketplace: true,
 });
 
-/** The extensions that a workspace can switch on. */
+/** Extensions that a workspace can enable. */
 export const extensions = [
   extension("agile", "Estimates", "How much work a card is, and all cards of a list together."),
   extension("task-voting", "Card reactions", "Say with an emoji what you think of a card."),
@@ -20,7 +20,7 @@ export const extensions = [
   extension("chat-with-me", "Chat with me", "A link by which anybody can write to you."),
 ];
 
-/** The custom fields of some entities, as every answer gives them: by field, extension and entity. */
+/** Returns the custom fields of entities: values by field name, extension id and entity id. */
 export function customFieldsOf(data: Data, targetIds: readonly string[]) {
   const answer: Record<string, Record<string, Record<string, unknown>>> = {};
   for (const targetId of targetIds) {
@@ -32,7 +32,7 @@ export function customFieldsOf(data: Data, targetIds: readonly string[]) {
   return answer;
 }
 
-/** Stores what an extension keeps on an entity. */
+/** Stores the value of an extension's custom field for an entity. */
 export function setCustomField(
   data: Data,
   namespace: string,
@@ -43,7 +43,7 @@ export function setCustomField(
   data.put("extensionCustomFieldValue", { ...field, id, extensionId });
 }
 
-/** Says how much work a card is. */
+/** Sets the estimated effort of a card. */
 export const estimate = (data: Data, taskId: string, effort: number) =>
   setCustomField(data, "agile", {
     targetType: "task",

@@ -6,7 +6,7 @@ import type { Change, Data } from "./Data";
 import type { Entities, Kind } from "./entities";
 import { guestInProject } from "./guests";
 
-/** What the feed tells one person of a change: nothing, if they may not see what changed. */
+/** Creates the feed messages about a change for one user, if the user may see the entity. */
 export function messagesFor<K extends Kind>(
   data: Data,
   { kind, operation, entity, before, fields }: Change<K>,
@@ -15,6 +15,7 @@ export function messagesFor<K extends Kind>(
   const couldSee = before !== undefined && maySee(data, userId, kind, before);
   const canSee = maySee(data, userId, kind, entity);
   if (!couldSee && !canSee) return [];
+  // Send an update as an insertion to a user who could not see the entity before.
   const isNew = operation === "UPDATE" && !couldSee;
   const news = { operation: isNew ? "INSERT" : operation, entity, fields, userId } as const;
   return tellings[kind]?.(data, news) ?? [message(kind, news.operation, entity.id, entity)];
@@ -24,7 +25,7 @@ interface News<Entity> {
   readonly operation: OperationType;
   readonly entity: Entity;
   readonly fields: Partial<Entity>;
-  /** Who is told. */
+  /** Id of the user who receives the message. */
   readonly userId: string;
 }
 
@@ -36,14 +37,17 @@ const message = (entityType: string, operation: string, entityId: string, body: 
   body,
 });
 
-/** For what joins a person to something: told under the id of that, not under its own. */
+/**
+ * Creates messages about links, such as from a card to its follower. The message's `entityId` is
+ * the id of the card, not of the link.
+ */
 const tellUnder =
   <K extends Kind>(kind: K, owner: keyof Entities[K]) =>
   (_data: Data, { operation, entity }: News<Entities[K]>) => [
     message(kind, operation, String(entity[owner]), entity),
   ];
 
-/** The kinds of which the feed says something else than the entity itself under its own id. */
+/** Special feed messages, by entity type. By default, a message contains the entity and its id. */
 const tellings: {
   readonly [K in Kind]?: (data: Data, news: News<Entities[K]>) => readonly object[];
 } = {
@@ -61,7 +65,7 @@ const tellings: {
     }),
   ],
 
-  // Whoever has a place in a new space hears of the space with that place.
+  // New members receive the space together with their membership, so send nothing here.
   project: (data, { operation, entity, userId }) =>
     operation === "INSERT" && placeIn(data, userId, entity.id)
       ? []
@@ -110,7 +114,7 @@ const tellings: {
     ),
   ],
 
-  // Until now, only whoever sent the file knew of it.
+  // Also send the file: until now, only the user who uploaded it could see it.
   taskAttachments: (data, { operation, entity: { taskId, fileId } }) => [
     ...(operation === "INSERT"
       ? [message("file", operation, fileId, data.get("file", fileId))]
@@ -123,14 +127,14 @@ const tellings: {
     ),
   ],
 
-  // The chat of a message stands beside its body, and once more in it for whoever removes it.
+  // The app reads the chat's id from `optionalId`, but from the body if a message is deleted.
   message: (_data, { operation, entity }) => [
     {
       ...message("message", operation, entity.id, { ...entity, messageId: entity.id }),
       optionalId: entity.containerId,
     },
   ],
-  // Until now, only those who sent them knew of the files.
+  // Also send the files: until now, only the user who uploaded them could see them.
   messageAttachment: (data, { operation, entity: { messageId } }) => {
     const fileIds = data.filter("messageAttachment", { messageId }).map(({ fileId }) => fileId);
     return [

@@ -6,7 +6,7 @@ import type { Call } from "./routing";
 type Reader<Value> = (value: unknown) => Value;
 type Shape = Readonly<Record<string, Reader<unknown>>>;
 
-/** The fields of a body that a shape names, each checked. What the body lacks stays absent. */
+/** Checks and returns the fields in `shape`. Fields that are not in the body stay absent. */
 export function readFields<S extends Shape>(body: Call["body"], shape: S) {
   const given = Object.entries(shape).filter(([name]) => name in body);
   return Object.fromEntries(given.map(([name, read]) => [name, read(body[name])])) as {
@@ -14,7 +14,7 @@ export function readFields<S extends Shape>(body: Call["body"], shape: S) {
   };
 }
 
-/** The same where every field must be there. */
+/** Checks and returns the fields in `shape`. Refuses the request if a field is missing. */
 export function readAll<S extends Shape>(body: unknown, shape: S) {
   if (typeof body !== "object" || body === null) throw invalid();
   const given = body as Call["body"];
@@ -35,7 +35,7 @@ export const filledText: Reader<string> = (value) => {
 
 export const emailAddress: Reader<string> = (value) => {
   const address = text(value).trim().toLowerCase();
-  // An "@" on one side alone: else a long row of them takes minutes to refuse.
+  // Exclude "@" from both parts. Otherwise, this check takes minutes for a long row of "@" signs.
   if (!/^[^\s@]+@[^\s@]+$/.test(address)) throw invalid();
   return address;
 };
@@ -55,7 +55,7 @@ export const orNull =
   (value) =>
     value === null ? null : read(value);
 
-/** A time, in milliseconds or as an ISO text; every answer gives milliseconds. */
+/** Parses a time in milliseconds or as an ISO string. Responses always contain milliseconds. */
 export const time: Reader<number> = (value) =>
   number(typeof value === "string" ? Date.parse(value) : value);
 
@@ -74,7 +74,7 @@ export const listOf =
     return value.map(read);
   };
 
-/** The id that a phone made for something new. */
+/** Checks the id that the app has generated for a new entity. */
 export function newId(data: Data, kind: Kind, id: string): string {
   if (!/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(id)) throw invalid();
   if (data.get(kind, id)) throw new Refusal(409, "ERROR_OBJECT_ALREADY_EXISTS");

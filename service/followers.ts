@@ -3,13 +3,13 @@ import type { Data } from "./Data";
 export const spaceFollowers = (data: Data, projectId: string) =>
   data.filter("projectFollower", { projectId }).map(({ userId }) => userId);
 
-/** Those who follow a list, or all of its space. */
+/** Returns the ids of the users who follow a list or its whole space. */
 export const listFollowers = (data: Data, projectId: string, taskListId: string) => [
   ...spaceFollowers(data, projectId),
   ...data.filter("taskListFollower", { taskListId }).map(({ userId }) => userId),
 ];
 
-/** Those who follow a card, and those who have to do it. */
+/** Returns the ids of the users who follow a card or are assigned to it. */
 export const cardFollowers = (data: Data, taskId: string) =>
   (["taskFollower", "taskPerson"] as const).flatMap((kind) =>
     data.filter(kind, { taskId }).map(({ userId }) => userId),

@@ -1,7 +1,7 @@
 import type { Data } from "./Data";
 import type { ProjectPerson } from "./entities";
 
-/** A guest's place in a space, as the client lists these; nothing for other people's places. */
+/** Returns a guest's membership in a space, as responses contain it. Undefined for other users. */
 export function guestInProject(data: Data, { id, projectId, userId }: ProjectPerson) {
   const project = data.get("project", projectId);
   if (project?.projectType !== "project") return undefined;

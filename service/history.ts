@@ -4,7 +4,7 @@ import type { Change, Data } from "./Data";
 import type { Activity, ChangedProp, Kind } from "./entities";
 import { projectOf } from "./spaces";
 
-/** Writes what somebody did into the histories of cards and spaces, which their chats show. */
+/** Adds a user's changes to the history of cards and spaces. Chats show this history. */
 export function writeHistory(data: Data, actorId: string, changes: readonly Change[]) {
   for (const { changedProps = [], ...entry } of changes.flatMap((change) => tell(data, change))) {
     const id = randomUUID();
@@ -35,11 +35,11 @@ const target = (targetType: Activity["targetType"], targetId: string, targetValu
   targetValue,
 });
 
-/** An entry for an edit; none if it left all as it was. */
+/** Creates the history entry for an update. Returns none if no property has changed. */
 const modified = (entry: Omit<Entry, "type">, changedProps: readonly ChangedProp[]): Entry[] =>
   changedProps.length > 0 ? [{ ...entry, type: "modify", changedProps }] : [];
 
-/** What is told of a change of each kind. */
+/** Functions that create the history entries for a change, by entity type. */
 const entries: { readonly [K in Kind]?: (data: Data, change: Change<K>) => readonly Entry[] } = {
   project: (_data, change) => {
     const { id, name } = change.entity;

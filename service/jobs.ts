@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import type { JobStatus } from "./entities";
 import type { Call } from "./routing";
 
-/** Tells the person that a long operation is done: here, none takes any time. */
+/** Notifies the user that a long operation is finished. Here, all operations finish immediately. */
 export function recordJob(
   { data, person, params }: Call<"organizationId">,
   namespace: JobStatus["namespace"],

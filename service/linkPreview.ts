@@ -1,6 +1,6 @@
 import { notFound } from "./Refusal";
 
-/** What a link says of its page by itself: nobody looks there. */
+/** Creates a link preview from the URL alone, without loading the page. */
 export function previewOf(link: string) {
   const url = URL.canParse(link) ? new URL(link) : undefined;
   if (!url || !/^https?:$/.test(url.protocol)) throw notFound();

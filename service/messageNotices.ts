@@ -6,7 +6,7 @@ import { cardFollowers } from "./followers";
 import type { Notice } from "./notifications";
 import { projectOf } from "./spaces";
 
-/** Who hears of a message, each once: whom it names, whom it calls together, and the others there. */
+/** Creates the notifications about a message, but not more than one for each user. */
 export function noticesOfMessage(data: Data, message: Message): readonly Notice[] {
   const { id, containerType, containerId: where, content } = message;
   const space = projectOf(data, where);
@@ -40,11 +40,14 @@ export function noticesOfMessage(data: Data, message: Message): readonly Notice[
   ];
 }
 
-/** What stands in the marks of a text, as in "<!here>". */
+/** Returns the words inside a text's marks, such as "here" in "<!here>". */
 const wordsIn = (content: string, marks: RegExp) =>
   content.match(marks)?.map((mark) => mark.slice(2, -1)) ?? [];
 
-/** Where a person has set nothing, spaces tell of mentions alone, conversations of every message. */
+/**
+ * Returns which messages of a chat a user wants notifications for. By default, these are mentions
+ * in spaces, and all messages in conversations.
+ */
 const chatLevelOf = (data: Data, userId: string, { id, projectType }: Project) =>
   data.get("chatNotificationSettings", linkId(id, userId))?.chatNotificationSettingsType ??
   (projectType === "project" ? "onlyMentions" : "all");

@@ -14,10 +14,11 @@ const props = (...names: readonly string[]) => ({
 const say = (place: string, content: string, containerType = "project") =>
   [`PUT messages/${randomUUID()}`, { containerType, containerId: idOf(place), content }] as const;
 
-/** The type of a notification, and what is in its data. */
+/** A notification that Anna receives: its type, and some of its data. */
 type Hears = readonly [type: number, data: object];
 
-// Anna follows the space and the card. Of its chat she wants the mentions, of the app's nothing.
+// Anna follows the space "Website" and the card. She wants notifications for mentions in the chat
+// of "Website", and none for the chat of "Mobile app".
 test.each<readonly [string, string, object, readonly Hears[]]>([
   ["a new card", `PUT tasks/${randomUUID()}`, { taskListId: idOf("Website Ideas") }, [[0, {}]]],
   ["a card that is done", `PATCH tasks/${card}`, done, [[1, props("status", "progress")]]],

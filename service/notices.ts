@@ -9,7 +9,7 @@ import { notify, type Notice } from "./notifications";
 
 const DAY = 86_400_000;
 
-/** Tells people of what somebody did, as far as it concerns them. */
+/** Creates notifications about a user's changes, for the other users whom they concern. */
 export function tellPeople(data: Data, actorId: string, changes: readonly Change[]) {
   for (const notice of changes.flatMap((change) => noticesOf(data, change))) {
     notify(data, { by: actorId, ...notice });
@@ -19,7 +19,7 @@ export function tellPeople(data: Data, actorId: string, changes: readonly Change
 const noticesOf = <K extends Kind>(data: Data, change: Change<K>) =>
   rules[change.kind]?.(data, change) ?? [];
 
-/** What is said of a change of each kind, mostly to those who follow the thing. */
+/** Creates the notifications about a change, by entity type. Most go to the entity's followers. */
 const rules: {
   readonly [K in Kind]?: (data: Data, change: Change<K>) => readonly Notice[];
 } = {
@@ -112,7 +112,7 @@ const rules: {
       : [],
 };
 
-/** The notice that somebody or something came to a thing, or went from it. */
+/** Creates the notification that a user or file was added or removed. */
 function cameOrWent(
   operation: OperationType,
   [came, went]: readonly [keyof typeof NotificationType, (keyof typeof NotificationType)?],
@@ -122,7 +122,7 @@ function cameOrWent(
   return name ? [{ ...notice, type: NotificationType[name] }] : [];
 }
 
-/** The notice of an edit, with what it changed; none of an edit that changed nothing to speak of. */
+/** Creates the notification about an update, unless only ids have changed. */
 function ifUpdated(change: Change, notice: Notice): readonly Notice[] {
   const changedProps = changedPropsOf(change).filter(
     ({ propertyName }) => !propertyName.endsWith("Id"),
@@ -130,7 +130,10 @@ function ifUpdated(change: Change, notice: Notice): readonly Notice[] {
   return changedProps.length > 0 ? [{ ...notice, names: { ...notice.names, changedProps } }] : [];
 }
 
-/** A new card also concerns whoever wrote the message that it was made from. */
+/**
+ * Creates the notification about a new card. If the card was created from a message, the message's
+ * author is notified, too.
+ */
 function created(data: Data, { projectId, taskListId, sourceMessageId }: Task) {
   const source = data.get("message", sourceMessageId ?? "");
   return {
@@ -145,7 +148,10 @@ function created(data: Data, { projectId, taskListId, sourceMessageId }: Task) {
   };
 }
 
-/** Whoever invites a person begins a conversation with them. */
+/**
+ * Returns the users who invited a user. An invitation creates a direct chat, with the inviting user
+ * as its manager.
+ */
 const invitersOf = (data: Data, userId: string) =>
   data.filter("projectPerson", { userId, role: "member" }).flatMap(({ projectId }) => {
     const project = data.get("project", projectId);

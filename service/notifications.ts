@@ -8,7 +8,7 @@ import { hashOf, projectOf } from "./spaces";
 export const unreadOf = (data: Data, userId: string) =>
   data.filter("notification", { userId, readAt: null, isArchived: false });
 
-/** The same, as clients read it. */
+/** Returns a user's unread notifications, in the format that the app expects. */
 export const listUnread = (data: Data, userId: string) =>
   unreadOf(data, userId).map(({ id: notificationId, ...notification }) => ({
     notificationId,
@@ -17,18 +17,18 @@ export const listUnread = (data: Data, userId: string) =>
 
 export interface Notice {
   readonly type: NotificationType;
-  /** Whom it concerns: of these, all who may see where it happened, but for who did it. */
+  /** Ids of the users to notify, except `by` and users who may not see the space. */
   readonly to: readonly string[];
-  /** Who did it; nobody if the service speaks for itself. */
+  /** Id of the user who made the change. Null for reminders from the service itself. */
   readonly by?: string | null;
-  /** The id of the card, or else of the space, conversation or workspace, where it happened. */
+  /** Id of the card, space, conversation or workspace that the notification is about. */
   readonly where: string;
-  /** What else the sentence about it names. */
+  /** Additional ids and names for the notification's text. */
   readonly names?: Notification["data"] | undefined;
   readonly at?: number;
 }
 
-/** Tells people of what somebody did. */
+/** Stores a notification for each user in `to`. */
 export function notify(data: Data, { type, to, by = null, where, names, at = Date.now() }: Notice) {
   const project = projectOf(data, where);
   for (const userId of new Set(to)) {
@@ -52,7 +52,7 @@ export function notify(data: Data, { type, to, by = null, where, names, at = Dat
   }
 }
 
-/** Takes back what tells of a message, which is gone. */
+/** Archives the notifications about a deleted message. */
 export function withdraw(data: Data, { id: messageId, containerId }: Message) {
   for (const notification of data.filter("notification", { containerId, isArchived: false })) {
     if (notification.data["messageId"] === messageId) {

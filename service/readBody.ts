@@ -4,14 +4,14 @@ import type { Call } from "./routing";
 
 const MEGABYTE = 1024 * 1024;
 
-/** What a request carries; nothing if that is longer than allowed. */
+/** Reads the content of a request. Returns undefined if it is longer than allowed. */
 export async function readContent(
   request: IncomingMessage,
   megabytes: number,
 ): Promise<Buffer | undefined> {
   const chunks: Buffer[] = [];
   let length = 0;
-  // To its end in any case: whoever still sends does not hear a refusal.
+  // Read to the end in any case: a client that is still sending would not receive a response.
   for await (const chunk of request as AsyncIterable<Buffer>) {
     length += chunk.length;
     if (length <= megabytes * MEGABYTE) chunks.push(chunk);
@@ -19,7 +19,7 @@ export async function readContent(
   return length <= megabytes * MEGABYTE ? Buffer.concat(chunks) : undefined;
 }
 
-/** The fields of a request's body; none for an empty one. */
+/** Parses the JSON object in a request's body. An empty body counts as an empty object. */
 export async function readBody(request: IncomingMessage): Promise<Call["body"] | Refusal> {
   const content = await readContent(request, 1);
   if (!content) return new Refusal(413, "ERROR_TOO_LARGE");
@@ -27,7 +27,7 @@ export async function readBody(request: IncomingMessage): Promise<Call["body"] |
   return readObject(content.toString("utf8")) ?? invalid();
 }
 
-/** The object that a text describes, unless it is too deep to be written out again. */
+/** Parses a JSON object. Refuses deep nesting, on which `JSON.stringify` would fail later. */
 export function readObject(json: string): Call["body"] | undefined {
   try {
     const value: unknown = JSON.parse(json);

@@ -7,12 +7,12 @@ type ParamsIn<Pattern> = Pattern extends `${string}{${infer Name}}${infer Rest}`
 
 export interface Call<Param extends string = string> {
   readonly data: Data;
-  /** Who calls; a route that reads it is refused to whoever is not signed in. */
+  /** The signed-in user. If no user is signed in, reading this property refuses the request. */
   readonly person: User;
   readonly params: Readonly<Record<Param, string>>;
   readonly query: URLSearchParams;
   readonly body: Readonly<Record<string, unknown>>;
-  /** How the caller reaches this service. */
+  /** URL of this service, as the client sees it. */
   readonly address: string;
   readonly signIn: (userId: string) => void;
   readonly signOut: () => void;
@@ -26,7 +26,7 @@ export interface Route {
   readonly handle: Handler<string>;
 }
 
-/** A table of routes, each under its verb and path: `"GET organizations/{organizationId}/people"`. */
+/** Creates routes from a table with keys like `"GET organizations/{organizationId}/people"`. */
 export const routes = <Pattern extends string>(table: {
   readonly [P in Pattern]: Handler<ParamsIn<P>>;
 }): readonly Route[] =>
@@ -37,7 +37,7 @@ export const routes = <Pattern extends string>(table: {
 
 const isParam = (segment: string) => segment.startsWith("{");
 
-/** A path that names a segment goes before one that takes any: "users/self" before "users/{email}". */
+/** Sorts fixed paths before paths with parameters: "users/self" before "users/{email}". */
 export const sortRoutes = (all: readonly Route[]): readonly Route[] => {
   const rank = ({ segments }: Route) => segments.map((s) => (isParam(s) ? "1" : "0")).join("");
   return [...all].sort((a, b) => (rank(a) < rank(b) ? -1 : 1));

@@ -15,7 +15,7 @@ const types: Readonly<Record<string, string>> = {
   ".otf": "font/otf",
 };
 
-/** What the product's web site has under these addresses. */
+/** Titles of pages that the app links to. In production, the product's website has these pages. */
 const sitePages: Readonly<Record<string, string>> = {
   "/terms": "Terms and Conditions",
   "/privacy-policy": "Privacy Policy",
@@ -32,7 +32,7 @@ const drawSitePage = (title: string) => `<!doctype html>
 </html>
 `;
 
-/** Serves the built app from its folder; any address that is no file of it is the app's own page. */
+/** Serves the built app. Every path without a file extension returns the app's HTML page. */
 export async function servePage(folder: string, pathname: string, response: ServerResponse) {
   const title = sitePages[pathname];
   if (title) {
@@ -46,7 +46,7 @@ export async function servePage(folder: string, pathname: string, response: Serv
     const content = await readFile(join(folder, file));
     response.writeHead(200, {
       "Content-Type": types[extname(file)] ?? "application/octet-stream",
-      // The names of scripts, fonts and pictures change with what they hold.
+      // Browsers may cache scripts, fonts and images forever: a changed file gets a new name.
       "Cache-Control": /^(_expo|assets)\//.test(file) ? "max-age=31536000, immutable" : "no-cache",
     });
     response.end(content);

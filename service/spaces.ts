@@ -22,7 +22,7 @@ export const addMember = (
 
 type NewProject = Pick<Project, "id" | "organizationId" | "projectType"> & Partial<Project>;
 
-/** Adds a space or conversation, which nobody belongs to yet. */
+/** Adds a space or conversation without members. */
 export const addProject = (data: Data, project: NewProject) =>
   data.insert("project", {
     name: "",
@@ -33,7 +33,7 @@ export const addProject = (data: Data, project: NewProject) =>
     ...project,
   });
 
-/** Gives a person a place in a space or conversation, or another role there. */
+/** Adds a user to a space or conversation, or changes the user's role there. */
 export function join(data: Data, project: Project, userId: string, role: ProjectRole) {
   if (!roleIn(data, userId, project.organizationId)) throw notFound();
   const projectId = project.id;
@@ -43,11 +43,11 @@ export function join(data: Data, project: Project, userId: string, role: Project
 export const peopleOf = (data: Data, projectId: string) =>
   data.filter("projectPerson", { projectId }).map(({ userId, role }) => ({ userId, role }));
 
-/** The space or conversation with an id, or that of the card with it. */
+/** Returns the space or conversation with this id, or the space of the card with this id. */
 export const projectOf = (data: Data, id: string) =>
   data.get("project", data.get("task", id)?.projectId ?? id);
 
-/** Begins the conversation of some people; the first of them began it. */
+/** Creates a conversation between users. The first user is the one who started it. */
 export function addConversation(
   data: Data,
   organizationId: string,
@@ -66,7 +66,7 @@ export function addConversation(
   return conversation;
 }
 
-/** The conversation of exactly these people. */
+/** Returns the conversation that has exactly these members. */
 export function conversationOf(data: Data, organizationId: string, people: readonly string[]) {
   const wanted = generateConversationId(people, organizationId);
   return data
@@ -74,19 +74,19 @@ export function conversationOf(data: Data, organizationId: string, people: reado
     .find((project) => project.projectType !== "project" && hashOf(data, project) === wanted);
 }
 
-/** By which every client knows a conversation. */
+/** Returns the id that the app uses for a conversation. It is computed from the members' ids. */
 export const hashOf = (data: Data, { id, organizationId }: Project) =>
   generateConversationId(
     data.filter("projectPerson", { projectId: id }).map(({ userId }) => userId),
     organizationId,
   );
 
-/** Whether a person keeps a conversation in the list of them: all but those that they hid. */
+/** Whether a user's list of conversations shows this conversation. True until the user hides it. */
 export const isVisible = (data: Data, userId: string, project: Project) =>
   data.find("conversationSettings", { userId, conversationHash: hashOf(data, project) })
     ?.isVisible ?? true;
 
-/** The space that a person sees first in a workspace; a guest may have a conversation alone. */
+/** Returns the space that a user sees first. A guest without a space gets a conversation. */
 export function firstProjectOf(data: Data, userId: string, organizationId: string) {
   const own = data
     .filter("project", { organizationId, status: "exists" })

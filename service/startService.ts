@@ -14,7 +14,7 @@ import { Sessions } from "./Sessions";
 
 const APP_FOLDER = resolve(__dirname, "../dist/web");
 
-/** Starts the service on this machine alone, with the named data. Port 0 takes any that is free. */
+/** Starts the service, which only this computer can reach. Port 0 selects a free port. */
 export async function startService(port: number, scenario = "demo") {
   const data = new Data();
   const sessions = new Sessions(data);
@@ -31,7 +31,7 @@ export async function startService(port: number, scenario = "demo") {
     fill(data, files, address);
   };
 
-  /** Starts over with the named data, as if nobody had ever called. */
+  /** Resets the service to the data of a scenario, and signs out all users. */
   const reset = (name: string) => {
     feed.disconnect();
     feed.silence(false);
@@ -107,7 +107,7 @@ export async function startService(port: number, scenario = "demo") {
   load(scenario);
   return {
     address,
-    /** Ends and starts again as after an update: everybody is cut off, and nothing is lost. */
+    /** Restarts the server, as for an update. All connections break, but no data is lost. */
     restart: async () => {
       await stop();
       await listen(ownPort);
@@ -119,7 +119,7 @@ export async function startService(port: number, scenario = "demo") {
   };
 }
 
-/** Where a request leads; nothing for an address that cannot be read. */
+/** Parses the URL of a request. Returns undefined if the URL is invalid. */
 function readAddress({ url }: IncomingMessage): URL | undefined {
   try {
     const address = new URL(`http://localhost${url}`);
@@ -130,7 +130,10 @@ function readAddress({ url }: IncomingMessage): URL | undefined {
   }
 }
 
-/** In development the page comes from Expo, on another port of this computer. No other may read answers. */
+/**
+ * Lets pages from all ports of this computer read responses. In development, Expo serves the app
+ * from such a port.
+ */
 function letInDevelopers({ headers: { origin = "" } }: IncomingMessage, response: ServerResponse) {
   if (!/^http:\/\/localhost:\d+$/.test(origin)) return;
   response.setHeader("Access-Control-Allow-Origin", origin);
@@ -139,6 +142,6 @@ function letInDevelopers({ headers: { origin = "" } }: IncomingMessage, response
   response.setHeader("Access-Control-Allow-Methods", "GET, POST, PUT, PATCH, DELETE");
 }
 
-/** Whether a page in a browser asks: any page could, and only tests may pull the levers. */
+/** Whether a web page may have sent the request. Pages must not use `/control`. */
 const isFromPage = ({ headers }: IncomingMessage) =>
   "origin" in headers || "sec-fetch-site" in headers || !headers.host?.startsWith("localhost:");

@@ -1,7 +1,7 @@
 import type { ActivityTargetType, BasicActivityType } from "@/models/live/activities/Activity";
 import type { Chat } from "./chat";
 
-/** An entry in the history of a card, space or conversation, which its chat shows. */
+/** An entry in the history of a card, space or conversation. The chat shows the history. */
 export interface Activity extends Chat {
   readonly id: string;
   readonly organizationId: string;
@@ -11,7 +11,7 @@ export interface Activity extends Chat {
   readonly targetType: ActivityTargetType;
   readonly targetId: string;
   readonly targetValue: string;
-  /** Of what somebody was removed. */
+  /** Only set if a user was removed from a space. */
   readonly collectionName?: "people";
   readonly changedProps: readonly ActivityChangedProp[];
 }

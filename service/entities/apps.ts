@@ -1,4 +1,4 @@
-/** An app that somebody has made, and that reaches the service for people who allow it. */
+/** A third-party app, which users can allow to access the service. */
 export interface App {
   readonly id: string;
   readonly oauthClientId: string;
@@ -11,17 +11,17 @@ export interface UserInApp {
   readonly role: "owner" | "collaborator";
 }
 
-/** How the service knows an app. */
+/** Name and OAuth settings of a third-party app. */
 export interface OAuthClient {
   readonly id: string;
   readonly name: string;
   readonly thumbnailUrl: string | null;
   readonly clientSecret: string;
-  /** Where people may be sent back to. */
+  /** URLs to which users may return after they have authorized the app. */
   readonly redirectUris: readonly string[];
 }
 
-/** Another application to which a workspace is connected. */
+/** A connection between a workspace and an external application. */
 export interface OAuth1Connection {
   readonly id: string;
   readonly organizationId: string;

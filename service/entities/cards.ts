@@ -14,7 +14,7 @@ export interface TaskListFollower {
 
 export interface Task {
   readonly id: string;
-  /** Always that of its list. */
+  /** Always the same as the `projectId` of the card's list. */
   readonly projectId: string;
   readonly taskListId: string;
   readonly name: string;
@@ -77,11 +77,11 @@ export interface ChecklistItemAssignee {
   readonly userId: string;
 }
 
-/** When a card comes back. */
+/** Schedule of a card that is repeated regularly. */
 export interface TaskRecurrenceSettings {
   readonly id: string;
   readonly taskId: string;
   readonly nextRecurrenceAt: unknown;
-  /** All other settings; the service does not look into them here. */
+  /** All other settings. This local service only stores them. */
   readonly value: object;
 }

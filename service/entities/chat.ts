@@ -1,4 +1,4 @@
-/** Whose chat something belongs to: a space's or conversation's ("project"), or a card's. */
+/** Identifies the chat of a space or conversation (type "project") or of a card (type "task"). */
 export interface Chat {
   readonly containerType: "project" | "task";
   readonly containerId: string;
@@ -9,7 +9,7 @@ export interface Message extends Chat {
   readonly organizationId: string;
   readonly senderId: string;
   readonly content: string;
-  /** No two messages of a chat have the same time. */
+  /** Unique within a chat, because the app requests older messages by this time. */
   readonly createdAt: number;
   readonly editedAt: number | null;
   readonly editorId: string | null;
@@ -29,19 +29,19 @@ export interface MessageReaction {
   readonly emojiCode: string;
 }
 
-/** How far a person has read a chat. The message may be gone by now. */
+/** The last message that a user has read in a chat. The message may have been deleted since. */
 export interface MessageRead extends Chat {
   readonly id: string;
   readonly userId: string;
   readonly messageId: string;
-  /** Who wrote the message, and when. */
+  /** Id of the user who sent the message. */
   readonly messageUserId: string;
   readonly messageCreatedAt: number;
-  /** When it was read. */
+  /** Time when the user read the message. */
   readonly timestamp: number;
 }
 
-/** When a person last typed in a chat. */
+/** The last time when a user typed in a chat. */
 export interface MessageKeyPress extends Chat {
   readonly id: string;
   readonly userId: string;

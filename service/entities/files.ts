@@ -1,6 +1,6 @@
 import type { EntityStatus } from "@/client/entityEnums";
 
-/** What is known of a file that somebody has sent. */
+/** Information about an uploaded file. Its content is available at `url`. */
 export interface File {
   readonly id: string;
   readonly organizationId: string;

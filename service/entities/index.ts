@@ -62,7 +62,7 @@ export type * from "./structure";
 export type * from "./views";
 export type * from "./workspaces";
 
-/** What the service stores, each kind under the name that it has in the feed. */
+/** Types of all stored entities, by the names that feed messages use for them. */
 export interface Entities {
   readonly user: User;
   readonly organization: Organization;
@@ -118,5 +118,5 @@ export interface Entities {
 
 export type Kind = keyof Entities;
 
-/** The id of what joins two entities, such as a card and a person on it. */
+/** Creates the id of a link between two entities, such as a card and its follower. */
 export const linkId = (ownerId: string, otherId: string) => `${ownerId}:${otherId}`;

@@ -1,6 +1,6 @@
 import type { IntegrationStatus } from "@/models/workspaces/integrations/Integration";
 
-/** What an extension does for a person in a workspace. */
+/** State of an extension's integration for one user in a workspace. */
 export interface Integration {
   readonly id: string;
   readonly userId: string;

@@ -1,6 +1,6 @@
 import type { JobNamespace } from "@/models/workspaces/jobs/JobStatus";
 
-/** How far a long operation is that somebody has asked for. */
+/** Progress of a long operation that a user has started. */
 export interface JobStatus {
   readonly id: string;
   readonly userId: string;

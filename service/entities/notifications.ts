@@ -2,22 +2,22 @@ import type { NotificationType } from "@/models/notifications/notificationEnums"
 
 export interface Notification {
   readonly id: string;
-  /** Who gets it. */
+  /** Id of the user who receives the notification. */
   readonly userId: string;
   readonly organizationId: string;
   readonly notificationType: NotificationType;
   readonly createdAt: number;
-  /** Who caused it; nobody for what the service itself has to say. */
+  /** Id of the user who caused the notification. Null for reminders from the service itself. */
   readonly actorId: string | null;
-  /** The space, conversation or card that counts it as unread. */
+  /** Id of the space, conversation or card whose unread count includes this notification. */
   readonly containerId: string | null;
   readonly readAt: number | null;
   readonly isArchived: boolean;
-  /** The ids and names of all that it is about, and what has changed. */
+  /** Ids and names for the notification's text, and the properties that have changed. */
   readonly data: Readonly<Record<string, unknown>>;
 }
 
-/** When a person last opened a notification center. */
+/** The last time when a user opened a notification center. */
 export interface NotificationDisplay {
   readonly id: string;
   readonly userId: string;
@@ -26,7 +26,7 @@ export interface NotificationDisplay {
   readonly displayedAt: number;
 }
 
-/** What a person wants to hear of a space's or conversation's chat. */
+/** Which chat messages of a space or conversation a user wants notifications for. */
 export interface ChatNotificationSettings {
   readonly id: string;
   readonly userId: string;
@@ -34,7 +34,7 @@ export interface ChatNotificationSettings {
   readonly chatNotificationSettingsType: "all" | "onlyMentions" | "nothing";
 }
 
-/** In which ways a person hears of what happens in a workspace. */
+/** The channels that a user has chosen for notifications from a workspace. */
 export interface NotificationsDeliverySettings {
   readonly id: string;
   readonly userId: string;

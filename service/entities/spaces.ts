@@ -31,7 +31,7 @@ export interface ProjectFollower {
   readonly userId: string;
 }
 
-/** Whether a person keeps a conversation in the list of them. */
+/** Whether a user's list of conversations shows a conversation. */
 export interface ConversationSettings {
   readonly id: string;
   readonly organizationId: string;
@@ -40,7 +40,7 @@ export interface ConversationSettings {
   readonly isVisible: boolean;
 }
 
-/** What a person has set for themselves in a space; the service does not look into it. */
+/** A user's own settings for a space. This local service only stores them. */
 export interface UserProjectSettings {
   readonly id: string;
   readonly projectId: string;

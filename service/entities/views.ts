@@ -1,4 +1,4 @@
-/** A view as a person has set it up. */
+/** A user's settings for a view of a workspace, space or card. */
 export interface ViewSettings {
   readonly id: string;
   readonly userId: string;
@@ -7,8 +7,8 @@ export interface ViewSettings {
   readonly containerId: string;
   readonly createdAt: number;
   readonly updatedAt: number;
-  /** The service does not look into them. */
+  /** This local service only stores the settings. */
   readonly settings: object;
-  /** The view that it is linked to. */
+  /** Id of the view that this view is linked to. Null if it is not linked. */
   readonly baseId: string | null;
 }

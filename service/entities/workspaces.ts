@@ -10,7 +10,7 @@ export interface User {
   readonly isBot?: boolean;
   readonly locale?: string;
   readonly timeZone?: string;
-  /** "pending" for whoever was invited and has not signed up yet. */
+  /** "pending" for an invited user who has not signed up yet. */
   readonly registrationStatus?: "pending" | "registered";
   readonly status?: EntityStatus;
 }
@@ -31,11 +31,11 @@ export interface UserInOrganization {
   readonly userId: string;
   readonly organizationId: string;
   readonly role: Role;
-  /** "deleted" for a person who was deactivated. */
+  /** "deleted" for a deactivated member. */
   readonly entityStatus: EntityStatus;
 }
 
-/** What a person tells the others of a workspace about their day. */
+/** A user's current status, such as "On holiday". All members of the workspace see it. */
 export interface UserStatus {
   readonly id: string;
   readonly userId: string;
@@ -52,7 +52,7 @@ export interface Tag {
   readonly color: string;
 }
 
-/** Whether a workspace uses an extension; `extensions.ts` lists those that there are. */
+/** Whether an extension is enabled in a workspace. */
 export interface ExtensionInOrganization {
   readonly id: string;
   readonly organizationId: string;
@@ -70,14 +70,14 @@ export type FieldName =
 export type FieldValue = string | number | boolean | null;
 export type TargetType = "organization" | "user-in-organization" | "project" | "task";
 
-/** Leads whoever has it to the chat with a member of a workspace. */
+/** Token of a link with which other users can start a chat with a member of a workspace. */
 export interface ChatWithMeToken {
-  /** That of the membership, which has one at a time. */
+  /** Id of the membership. Each membership has only one token. */
   readonly id: string;
   readonly token: string;
 }
 
-/** What an extension keeps on a workspace, a membership, a space or a card. */
+/** Value that an extension stores for a workspace, membership, space or card. */
 export interface ExtensionCustomFieldValue {
   readonly id: string;
   readonly extensionId: string;

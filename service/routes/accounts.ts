@@ -47,7 +47,7 @@ export const accountRoutes = routes({
   "DELETE users/self/deleteAvatar": ({ data, person }) =>
     void data.update("user", person.id, { avatarUrl: null }),
 
-  // Whoever owns a workspace with others in it has to pass it on first.
+  // An owner must first transfer each workspace that has other members.
   "DELETE users/self": ({ data, person, signOut }) => {
     const entityStatus = "exists";
     const memberships = data.filter("userInOrganization", { userId: person.id, entityStatus });
@@ -66,13 +66,13 @@ export const accountRoutes = routes({
     signOut();
   },
 
-  // Nobody reads it here: tests find it among the requests.
+  // Feedback is not stored. Tests find it in the recorded requests.
   "POST analytics/userFeedback": ({ person, body }) => ({
     userId: person.id,
     ...readAll(body, { feedback: text, feedbackType: text }),
   }),
 
-  // For the workspace that the phone was last in, or else the first. It says "null" for none.
+  // The app sends the id of the last open workspace, or "null" to get the user's first workspace.
   "GET users/self/initialData/{organizationId}": ({ data, person, params }) => {
     const membership = membershipOf(data, person.id, params.organizationId);
     if (!membership) return {};
@@ -86,7 +86,7 @@ export const accountRoutes = routes({
     };
   },
 
-  // No push messages go out from here, so no device is remembered.
+  // This local service sends no push messages, so it stores no devices.
   "PUT users/self/pushDevices/{deviceId}": ({ person }) => ({ userId: person.id }),
   "DELETE users/self/pushDevices/{deviceId}": ({ person }) => ({ userId: person.id }),
 });
@@ -97,7 +97,7 @@ function refuseTaken(data: Data, person: User, email: string) {
   }
 }
 
-/** An archived workspace is closed to everybody: whoever has no other begins with a new one. */
+/** Returns the user's membership in this workspace, or else in any that is not archived. */
 function membershipOf(data: Data, userId: string, organizationId: string) {
   const memberships = data
     .filter("userInOrganization", { userId, entityStatus: "exists" })

@@ -64,7 +64,7 @@ export const appRoutes = routes({
     return { clientSecret };
   },
 
-  // Who works on an app
+  // Members of an app
 
   "PUT apps/{appId}/people/{userId}": (call) => {
     const { id } = seeOwn(call, call.params.appId);
@@ -94,7 +94,7 @@ const addPerson = (
   given: "owner" | "collaborator",
 ) => data.put("extensionUserInApp", { id: linkId(appId, userId), appId, userId, role: given });
 
-/** For what only the owner of an app may do. */
+/** Returns a third-party app. Refuses the request if the user does not own this app. */
 function seeOwn(call: Call, appId: string) {
   const app = see(call, "extensionApp", appId);
   const place = call.data.get("extensionUserInApp", linkId(app.id, call.person.id));

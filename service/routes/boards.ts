@@ -17,7 +17,7 @@ export const boardRoutes = routes({
     };
   },
 
-  // The cards that are assigned to a person, wherever the caller may see them, with their lists.
+  // Returns the cards that are assigned to a user. Omits cards that the signed-in user may not see.
   "GET _internal/conversationViewData/{organizationId}/{userId}": (call) => {
     const { data, person, params, query } = call;
     const { id: organizationId } = see(call, "organization", params.organizationId);
@@ -84,14 +84,17 @@ const listFollowersOf = (data: Data, lists: readonly TaskList[]) =>
 const cardsOf = (data: Data, projectId: string, query: URLSearchParams) =>
   data.filter("task", { projectId }).filter((card) => isWanted(card, query));
 
-/** Archived cards come only to whoever asks for them. */
+/** Returns false for an archived card, unless the query asks for archived cards. */
 const isWanted = ({ isArchived }: Task, query: URLSearchParams) =>
   !isArchived || query.get("fetchArchived") === "true";
 
-/** The cards with who and what is on them. An empty list clears what a phone remembers of a card. */
+/**
+ * Returns cards with their people, followers and tags. A card without followers or tags needs an
+ * empty list: the app keeps its stored ones if a list is missing.
+ */
 const detailsOf = (data: Data, cards: readonly Task[]) => ({
   tasks: cards.map(withoutDescription),
-  // Here the phone clears the people of a card that is not named, and keeps those of an empty list.
+  // For people, the app does the opposite: a missing list clears them, an empty list keeps them.
   taskPeople: byId(cards, (taskId) => {
     const people = data.filter("taskPerson", { taskId });
     return people.length > 0 ? people.map(({ userId, role }) => ({ userId, role })) : undefined;
@@ -104,7 +107,7 @@ const detailsOf = (data: Data, cards: readonly Task[]) => ({
   ),
 });
 
-/** Boards show no descriptions: the screen of a card fetches its own. */
+/** Boards don't show descriptions. The screen of a card fetches them. */
 const withoutDescription = (card: Task) => ({ ...card, description: undefined });
 
 const checklistsOf = (data: Data, cards: readonly Task[]) =>
@@ -114,7 +117,7 @@ const checklistsOf = (data: Data, cards: readonly Task[]) =>
       .map(({ id, isChecked }) => ({ id, isChecked, taskId })),
   );
 
-/** What `find` gives for each entity, by its id. */
+/** Calls `find` with the id of each entity, and returns the results by id. */
 const byId = <Value>(
   entities: readonly { readonly id: string }[],
   find: (id: string) => Value,

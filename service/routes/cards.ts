@@ -94,7 +94,7 @@ export const cardRoutes = routes({
     return copyCard(data, card, copy, options.withAttachments);
   },
 
-  // Nothing that this service answers depends on the visits.
+  // Visits are not stored, because no response depends on them.
   "PUT tasks/{taskId}/latestVisit/{userId}": (call) => {
     see(call, "task", call.params.taskId);
     if (call.params.userId !== call.person.id) throw forbidden();

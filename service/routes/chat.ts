@@ -78,7 +78,7 @@ export const chatRoutes = routes({
     call.data.remove("messageReaction", id);
   },
 
-  // Who has read how far, and who is typing
+  // Read marks and typing indicators
 
   "GET messages/{containerType}/{containerId}/metadata": (call) => {
     const { data, params } = call;
@@ -116,7 +116,7 @@ export const chatRoutes = routes({
   "GET _internal/linkMetadata": ({ query }) => previewOf(query.get("targetUrl") ?? ""),
 });
 
-/** The chat that a call names, and its workspace. */
+/** Returns the requested chat and its workspace, if the user may see them. */
 function seeChat(call: Call, type: string, id: string) {
   const containerType = chatType(type);
   const projectId = containerType === "task" ? see(call, "task", id).projectId : id;
@@ -145,7 +145,7 @@ function boardOf(call: Call, { containerId }: Chat) {
   };
 }
 
-/** The cards that were made from messages, as far as the caller may see them. */
+/** Returns the visible cards that were created from messages, by message id. */
 const cardsFrom = ({ data, person }: Call, messageIds: readonly string[]) =>
   Object.fromEntries(
     messageIds.flatMap((sourceMessageId) => {
@@ -156,7 +156,7 @@ const cardsFrom = ({ data, person }: Call, messageIds: readonly string[]) =>
     }),
   );
 
-/** The message that a call names, which only its author may change. */
+/** Returns the requested message. Refuses the request if another user has sent the message. */
 function ownMessage(call: Call<"messageId">): Message {
   const message = see(call, "message", call.params.messageId);
   if (message.senderId !== call.person.id) throw forbidden();

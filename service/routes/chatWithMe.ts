@@ -23,7 +23,7 @@ export const chatWithMeRoutes = routes({
     call.data.put("chatWithMeToken", { id, token });
   },
 
-  /** Also for whoever is not signed in yet. */
+  /** Needs no session: a user who opens the link may not be signed in yet. */
   "GET chatWithMe/data/{token}": ({ data, params }) => {
     const userInOrganization = findInviter(data, params.token);
     return {
@@ -33,7 +33,7 @@ export const chatWithMeRoutes = routes({
     };
   },
 
-  /** Whoever is new comes as a guest, with nobody to talk to but the inviter. */
+  /** A new member joins as a guest, with only one conversation: the one with the inviting user. */
   "POST chatWithMe/join/{token}": ({ data, person, params }) => {
     const { organizationId, userId: inviterId } = findInviter(data, params.token);
     if (!roleIn(data, person.id, organizationId)) {
@@ -49,7 +49,7 @@ export const chatWithMeRoutes = routes({
   },
 });
 
-/** The membership that a link belongs to. */
+/** Returns the membership of the user whose link contains this token. */
 function findInviter(data: Data, token: string) {
   const id = data.find("chatWithMeToken", { token })?.id ?? "";
   const membership = data.get("userInOrganization", id);

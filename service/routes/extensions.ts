@@ -41,7 +41,7 @@ export const extensionRoutes = routes({
     return customFieldsOf(call.data, [see(call, kind, call.params.targetId).id]);
   },
 
-  // The body names each field after its extension, as in "agile.estimatedEffort".
+  // Keys in the body consist of the extension and the field, such as "agile.estimatedEffort".
   "PATCH customFields/{targetType}/{targetId}": (call) => {
     const { data, person, params, body } = call;
     const type = targetType(params.targetType);
@@ -74,7 +74,7 @@ export const extensionRoutes = routes({
   },
 });
 
-/** Whether a person may change the fields of something that they see. */
+/** Whether a user who can see an entity may also change its custom fields. */
 function mayChangeFields(data: Data, userId: string, type: TargetType, targetId: string): boolean {
   if (type === "organization") return isAdmin(roleIn(data, userId, targetId));
   if (type === "user-in-organization") {

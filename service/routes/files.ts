@@ -12,7 +12,7 @@ export const fileRoutes = routes({
     return { uploadUrl: url, url };
   },
 
-  // The file itself lies under its address by now.
+  // Stores information about a file. The app has already uploaded the content to `url`.
   "PUT files/{fileId}": (call) => {
     const { data, person, params, body } = call;
     const file = readAll(body, {

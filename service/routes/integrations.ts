@@ -7,7 +7,7 @@ import { routes, type Call } from "../routing";
 export const integrationRoutes = routes({
   "GET organizations/{organizationId}/integrations": ownIntegrations,
 
-  /** Here, none takes any time. */
+  /** In this local service, each integration succeeds immediately. */
   "POST organizations/{organizationId}/integrations/{extensionId}": (call) => {
     const { data, person, params } = call;
     const { id: organizationId } = see(call, "organization", params.organizationId);

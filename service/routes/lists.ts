@@ -67,7 +67,7 @@ export const listRoutes = routes({
     return copy;
   },
 
-  // They come after the cards that are there, in the order that they had.
+  // Adds the cards to the end of the other list, in their previous order.
   "POST lists/{listId}/moveAllTasks": (call) => {
     const { data, params, body } = call;
     const { id: taskListId } = see(call, "taskList", params.listId);

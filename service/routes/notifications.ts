@@ -9,13 +9,13 @@ import { routes, type Call } from "../routing";
 const PAGE_SIZE = 20;
 
 export const notificationRoutes = routes({
-  // The newest first. A page is asked for by the id of its first notification.
+  // Returns the newest notifications first. `page` is the id of the first one on the page.
   "GET users/self/{organizationId}/notifications": (call) => {
     const { query } = call;
     const types = query.get("notificationType")?.split(",").map(Number) ?? [];
     const notifications = inWorkspace(call, types).sort((a, b) => b.createdAt - a.createdAt);
     const start = notifications.findIndex(({ id }) => id === query.get("page"));
-    // Only now: the one that is asked for may have been archived meanwhile.
+    // Filter after finding the page, because its first notification may be archived by now.
     const page = notifications
       .slice(Math.max(start, 0))
       .filter(({ isArchived }) => String(isArchived) === (query.get("isArchived") ?? "false"));
@@ -38,7 +38,7 @@ export const notificationRoutes = routes({
     recordJob(call, "archive_notifications", notifications.length);
   },
 
-  // What is unread
+  // Unread notifications
 
   "GET users/self/unreadNotifications": ({ data, person }) => listUnread(data, person.id),
 
@@ -61,7 +61,7 @@ export const notificationRoutes = routes({
     );
   },
 
-  // When the notification centers were last open
+  // Times when the notification centers were last opened
 
   "GET users/self/latestNotificationDisplays": ({ data, person, query }) => {
     const wanted = query.get("notificationCenterType")?.split(",");
@@ -98,7 +98,7 @@ export const notificationRoutes = routes({
     });
   },
 
-  // Settings
+  // Notification settings
 
   "GET users/self/{organizationId}/notificationsDeliverySettings": deliverySettingsOf,
 
@@ -137,7 +137,7 @@ export const notificationRoutes = routes({
 
 type WorkspaceCall = Call<"organizationId">;
 
-/** A person's notifications in a workspace, of the given types or else of all. */
+/** Returns the user's notifications in a workspace. An empty list of types selects all types. */
 const inWorkspace = ({ data, person, params }: WorkspaceCall, types: readonly number[]) =>
   data
     .filter("notification", { userId: person.id, organizationId: params.organizationId })
@@ -149,7 +149,7 @@ const updateAll = (
   fields: Partial<Notification>,
 ) => notifications.forEach(({ id }) => data.update("notification", id, fields));
 
-/** All ways are open until the person closes one. */
+/** Returns the channels for the user's notifications. By default, all channels are enabled. */
 function deliverySettingsOf({ data, person, params }: WorkspaceCall) {
   const id = linkId(params.organizationId, person.id);
   return (

@@ -6,7 +6,7 @@ import { invalid, notFound } from "../Refusal";
 import { routes, type Call } from "../routing";
 
 export const oAuthRoutes = routes({
-  // Apps that people allow to act for them
+  // Third-party apps that users authorize
 
   "GET oauth/client/{clientId}": ({ data, params }) => {
     const client = data.get("oAuthClient", params.clientId);
@@ -22,7 +22,7 @@ export const oAuthRoutes = routes({
     return { redirectUri, authorizationCode: `${person.id}-${randomUUID()}` };
   },
 
-  // Other applications to which a workspace is connected
+  // External applications that are connected to a workspace
 
   "GET oauth1/authorizeUrl/{applicationName}": (call) => {
     seeWorkspace(call);

@@ -4,7 +4,7 @@ import { oneOf, readAll, text } from "../fields";
 import { notFound } from "../Refusal";
 import { routes, type Call } from "../routing";
 
-/** Who and what is on a card. */
+/** Routes that add people, followers, tags, files and reactions to a card, or remove them. */
 export const onCardRoutes = routes({
   "PUT tasks/{taskId}/people/{userId}": setRole,
   "PATCH tasks/{taskId}/people/{userId}": setRole,
@@ -60,7 +60,7 @@ export const onCardRoutes = routes({
   },
 });
 
-/** Puts a person on a card, or gives them another role there. */
+/** Assigns a user to a card, or changes the user's role there. */
 function setRole(call: Call<"taskId" | "userId">) {
   const { id: taskId, projectId } = see(call, "task", call.params.taskId);
   const { id: userId } = seeMember(call, projectId, call.params.userId);

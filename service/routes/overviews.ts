@@ -5,7 +5,7 @@ import { routes } from "../routing";
 import { isVisible, peopleOf } from "../spaces";
 import { visibleIn } from "./spaces";
 
-/** What only a web client shows: the whole of a workspace, a space or a card. */
+/** Routes that only the web client uses. They return data from a whole workspace, space or card. */
 export const overviewRoutes = routes({
   "GET _internal/organizations/{organizationId}/tagsOverview": (call) => {
     const { data, params } = call;
@@ -41,7 +41,7 @@ export const overviewRoutes = routes({
     };
   },
 
-  // A page is asked for by the id of its first file.
+  // The parameter `page` is the id of the first file on a page.
   "GET _internal/tasks/{taskId}/files": (call) => {
     const files = attachmentsOf(call.data, see(call, "task", call.params.taskId).id);
     const start = files.findIndex(({ id }) => id === call.query.get("page"));

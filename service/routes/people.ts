@@ -31,16 +31,17 @@ export const peopleRoutes = routes({
     };
   },
 
-  // There is one owner: whoever gives the workspace away stays as a member.
+  // A workspace has one owner. After a transfer, the previous owner becomes a member.
   "PATCH organizations/{organizationId}/people/{userId}/role": (call) => {
     const { role } = readAll(call.body, { role: oneOf<Role>("owner", "admin", "member", "guest") });
-    // Whoever gave the workspace away, and did not hear the answer, asks again as a member.
+    // Accept a repeated transfer: if the first request gets no response, the previous owner sends
+    // it again, but is only a member by then.
     const { organizationId, userId } = call.params;
     if (roleIn(call.data, userId, see(call, "organization", organizationId).id) === role) return;
     const { own, other } = managed(call);
     if (isAdmin(role) && own.role !== "owner") throw forbidden();
     if (role === "owner") {
-      // Nobody could take it back from a person who is disabled, or from a bot.
+      // A deactivated member or a bot could never transfer the workspace back.
       const mayOwn = other.entityStatus === "exists" && !call.data.get("user", other.userId)?.isBot;
       if (!mayOwn) throw forbidden();
       call.data.update("userInOrganization", own.id, { role: "member" });
@@ -83,17 +84,17 @@ export const peopleRoutes = routes({
     });
   },
 
-  // No e-mail goes out from here.
+  // This local service sends no emails.
   "POST organizations/{organizationId}/people/{userId}/resendInvitation": (call) => {
     seeInvited(call);
   },
 
-  // Whoever signs up with the address that was invited gets in, with this link or without.
+  // The link is optional: signing up with the invited email address is enough to join.
   "GET organizations/{organizationId}/people/{userId}/generateInvitationLink": (call) =>
     `${call.address}/?invited=${call.data.createToken(seeInvited(call))}`,
 });
 
-/** Takes a person into a workspace, and begins their conversation with whoever invites them. */
+/** Adds a user to a workspace, and creates a conversation with the inviting user. */
 function invite(
   call: Call<"organizationId">,
   email: string,
@@ -119,7 +120,7 @@ function invite(
   };
 }
 
-/** Who was invited to a workspace, as far as the caller may invite too. */
+/** Returns the id of an invited user. Refuses requests from guests, who may not invite users. */
 function seeInvited(call: Call<"organizationId" | "userId">): string {
   const { organizationId, userId } = call.params;
   refuseGuest(call, organizationId);
@@ -127,7 +128,10 @@ function seeInvited(call: Call<"organizationId" | "userId">): string {
   return userId;
 }
 
-/** The memberships of who calls, an administrator, and of the person whom the call is about. */
+/**
+ * Returns the memberships of the signed-in user and of the user to be changed. Refuses the request
+ * unless the first is an admin and the second is not the owner.
+ */
 function managed({ data, person, params }: Call<"organizationId" | "userId">) {
   const { organizationId, userId } = params;
   const entityStatus = "exists";

@@ -2,7 +2,7 @@ import { see } from "../access";
 import { linkId } from "../entities";
 import { routes, type Call } from "../routing";
 
-/** What a person has set for themselves in a space. */
+/** Routes for a user's own settings in a space. */
 export const projectSettingsRoutes = routes({
   "GET projects/{projectId}/userProjectSettings": answer,
   "PUT projects/{projectId}/userProjectSettings": (call) => {

@@ -4,7 +4,7 @@ import { readObject } from "../readBody";
 import { invalid } from "../Refusal";
 import { routes } from "../routing";
 
-/** Cards that come back: the service keeps their settings, but here none ever does. */
+/** Routes for cards that repeat regularly. This local service only stores their settings. */
 export const recurrenceRoutes = routes({
   "PATCH extension/task-recurrence/settings": ({ data, person, body }) => {
     const given = readAll(body, { id: filledText, taskId: text, value: text });

@@ -17,7 +17,7 @@ export const signInRoutes = routes({
   "POST authenticate/apple": signInWithToken,
   "POST deauthenticate": ({ signOut }) => signOut(),
 
-  // Signing up
+  // Sign-up
 
   "PUT users/{userId}": ({ data, params, body }) => {
     const { password, ...profile } = readAll(body, {
@@ -52,13 +52,12 @@ export const signInRoutes = routes({
     return register(data, params.userId, { email: readIdentityToken(token).email, ...profile });
   },
 
-  // Whether an e-mail address is free.
+  // Refuses the request if the email address already has an account.
   "GET users/{email}": ({ data, params }) => {
     refuseRegistered(data, emailAddress(params.email), "Email already in use");
   },
 
-  // Forgotten passwords. No e-mail goes out from here, so only an invited person has a token: in the
-  // link of the invitation.
+  // Password reset. This local service sends no emails: tokens come only from invitation links.
 
   "POST users/{email}/resetPassword": ({ data, params }) => {
     const user = data.find("user", { email: emailAddress(params.email) });
@@ -83,7 +82,7 @@ function signInWithToken({ data, body, signIn }: Call<never>) {
   return user;
 }
 
-/** Whom Google or Apple vouch for. That it is really they who do, only the real service checks. */
+/** Reads a Google or Apple token. Unlike the real service, does not check its signature. */
 function readIdentityToken(token: string) {
   const [, claims = ""] = token.split(".");
   try {
@@ -99,7 +98,7 @@ function readIdentityToken(token: string) {
 
 type Profile = Pick<User, "email" | "firstName" | "lastName" | "avatarUrl" | "timeZone">;
 
-/** Whoever was invited gets the account that waits for them, whatever the new id. */
+/** Creates an account. An invited user already has an account, and keeps its id. */
 function register(data: Data, userId: string, profile: Profile): User {
   refuseRegistered(data, profile.email, "ERROR_DUPLICATE_USER");
   const invited = data.find("user", { email: profile.email });

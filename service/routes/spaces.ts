@@ -70,7 +70,7 @@ export const spaceRoutes = routes({
     });
     see(call, "organization", organizationId);
     if (projectType === "project") refuseGuest(call, organizationId);
-    // A conversation is its people: one more would make it another.
+    // The members of a conversation never change, so the user who creates it must be included.
     else if (!projectPeople.some(({ userId }) => userId === person.id)) throw invalid();
     const project = addProject(data, {
       ...readFields(body, spaceFields),
@@ -83,7 +83,7 @@ export const spaceRoutes = routes({
     return project;
   },
 
-  // The copy has the same lists, and no cards yet.
+  // Copies a space with its lists, but without cards.
   "POST projects/{projectId}/copy": (call) => {
     const { data, person, body } = call;
     const original = seeSpace(call);
@@ -108,12 +108,12 @@ export const spaceRoutes = routes({
     return data.update("project", project.id, readFields(body, spaceFields));
   },
 
-  // Nothing that this service answers depends on the visits.
+  // Visits are not stored, because no response depends on them.
   "PUT projects/{projectId}/latestVisit": (call) => {
     see(call, "project", call.params.projectId);
   },
 
-  // There is one manager: whoever gives a space away stays as a member.
+  // A space has one manager. After a transfer, the previous manager becomes a member.
   "PUT projects/{projectId}/people/{userId}": (call) => {
     const { data, person, params, body } = call;
     const project = seeSpace(call);
@@ -121,7 +121,7 @@ export const spaceRoutes = routes({
     const known = placeIn(data, params.userId, project.id);
     if (known?.role === role) return known;
     const isNewMember = role === "member" && !known;
-    // Whoever sees a space can join it.
+    // Users may add themselves to each space that they can see.
     const isAllowed = isNewMember
       ? params.userId === person.id || mayInvite(data, person.id, project)
       : mayEdit(data, person.id, project);
@@ -163,7 +163,7 @@ export const spaceRoutes = routes({
     return call.data.put("projectFollower", { id: linkId(projectId, userId), projectId, userId });
   },
 
-  // Whoever stops following a space follows nothing in it either.
+  // A user who stops following a space also stops following its lists and cards.
   "DELETE projects/{projectId}/followers/{userId}": (call) => {
     const { data, params } = call;
     const { id: projectId } = see(call, "project", params.projectId);
@@ -177,14 +177,14 @@ export const spaceRoutes = routes({
   },
 });
 
-/** The space whose people a call changes: those of a conversation never change. */
+/** Returns the requested space. Refuses conversations, because their members never change. */
 function seeSpace(call: Call<"projectId">): Project {
   const project = see(call, "project", call.params.projectId);
   if (project.projectType !== "project") throw forbidden();
   return project;
 }
 
-/** The spaces and conversations of a workspace, as far as the caller may see them. */
+/** Returns the spaces and conversations of a workspace that the user may see. */
 export function visibleIn(call: Call<"organizationId">): readonly Project[] {
   const { data, person, params } = call;
   const { id: organizationId } = see(call, "organization", params.organizationId);
@@ -193,7 +193,7 @@ export function visibleIn(call: Call<"organizationId">): readonly Project[] {
     .filter((project) => maySee(data, person.id, "project", project));
 }
 
-/** Whether a space or conversation is among those that a query asks for. */
+/** Whether a space or conversation matches the filters of a query. */
 function isWanted(data: Data, userId: string, project: Project, query: URLSearchParams): boolean {
   const types = query.get("projectType")?.split(",");
   const fits = (name: string, value: () => string | boolean) =>

@@ -7,7 +7,7 @@ import { routes, type Call } from "../routing";
 
 const { GROUP, LOOSE } = ProjectDroppableType;
 
-/** How a person arranges their spaces. */
+/** Routes for the order and groups in which a user arranges spaces. */
 export const structureRoutes = routes({
   "GET personalProjectStructure/{organizationId}": (call) => {
     const of = { userInOrganizationId: membershipIn(call).id };

@@ -14,7 +14,7 @@ const containerKinds = {
 } as const satisfies Readonly<Record<string, Kind>>;
 const containerTypes = Object.keys(containerKinds) as (keyof typeof containerKinds)[];
 
-/** The views that people set up for themselves. */
+/** Routes for a user's own view settings. */
 export const viewRoutes = routes({
   "GET viewSettings/{viewType}/{containerType}/{containerId}": (call) => {
     const base = call.data

@@ -5,7 +5,7 @@ import { routes } from "../routing";
 import { peopleOf } from "../spaces";
 import { visibleIn } from "./spaces";
 
-/** What a web client asks for as it starts, or some time later. */
+/** Routes that only the web client uses, when it starts or shortly after. */
 export const webStartRoutes = routes({
   "GET _internal/appVersion/{platform}": () => ({ versionCode: expo.version }),
 

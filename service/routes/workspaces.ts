@@ -28,7 +28,7 @@ export const workspaceRoutes = routes({
         .map(({ organizationId, role }) => [organizationId, role]),
     ),
 
-  // A new workspace comes with a space to begin in.
+  // A new workspace contains a sample space.
   "PUT organizations/{organizationId}/workspace": ({ data, person, params, body }) => {
     const { name } = readAll(body, { name: text });
     const organizationId = newId(data, "organization", params.organizationId);

@@ -17,7 +17,7 @@ const tags = {
   urgent: "#FF8C94",
 };
 
-/** What the workspace Acme holds beside its people. */
+/** Adds tags, spaces, chats and notifications to the workspace "Acme". */
 export function fillAcme(data: Data) {
   const organizationId = idOf("acme");
   for (const [name, color] of Object.entries(tags)) {
@@ -73,7 +73,7 @@ export function fillAcme(data: Data) {
     board: { Done: [{ name: "Return the old keys", people: ["anna"], progress: 100 }] },
   });
 
-  // Each has the id of its people's names.
+  // The names of the members give each conversation its id, such as `idOf("anna mia")`.
   for (const people of ["anna mia", "anna adam", "anna gus", "anna adam mia"]) {
     addConversation(data, organizationId, people.split(" ").map(idOf), idOf(people));
   }
@@ -110,7 +110,7 @@ function addChats(data: Data) {
   );
 }
 
-/** What waits for Anna, some of it since she last looked. */
+/** Adds notifications for Anna. She last opened the notification center after the first one. */
 function addNotifications(data: Data) {
   const [anna, adam, mia] = [idOf("anna"), idOf("adam"), idOf("mia")];
   notify(data, {

@@ -4,10 +4,10 @@ import type { Chat } from "../entities";
 import { projectOf } from "../spaces";
 import { idOf } from "./ids";
 
-/** Who wrote what, and how many hours ago. */
+/** A chat message. Its time is given as `hours` before now. */
 type Line = readonly [person: string, hours: number, text: string];
 
-/** Fills a chat; the oldest line comes first. A message has the id of its text. */
+/** Adds messages to a chat, oldest first. A message with the text "Hi" has the id `idOf("Hi")`. */
 export function addChat(data: Data, type: Chat["containerType"], name: string, ...lines: Line[]) {
   const containerId = idOf(name);
   const organizationId = projectOf(data, containerId)?.organizationId ?? "";

@@ -2,7 +2,7 @@ import { textToUuid } from "@/store/textToUuid";
 
 const ids = new Map<string, string>();
 
-/** The id of a demo entity, from its name: tests know it too. */
+/** Returns the id of a demo entity by its name, so that tests can refer to the entity. */
 export function idOf(name: string): string {
   const id = ids.get(name) ?? textToUuid(name);
   ids.set(name, id);

@@ -10,18 +10,18 @@ import { fillTeam } from "./team";
 export { idOf } from "./ids";
 export { PASSWORD } from "./people";
 
-/** Fills the service, whose address stands in the links to what people have sent. */
+/** Fills the service with data. The URLs of uploaded files begin with `address`. */
 type Scenario = (data: Data, files: Files, address: string) => void;
 
-/** The data that the service starts with, by the name under which a test brings it back. */
+/** Sets of demo data. The service loads one when it starts, or when a test resets it. */
 export const scenarios: Readonly<Record<string, Scenario>> = {
-  /** What tests rely on. */
+  /** Data for the tests, which rely on its details. */
   demo,
 
-  /** What a person finds who tries the app. */
+  /** Realistic data for trying out the app. `npm start` uses it. */
   team: fillTeam,
 
-  /** The demo, with far more of everything. */
+  /** The data for the tests, and thousands of additional cards and messages for benchmarks. */
   large(data) {
     demo(data);
     fillLarge(data);

@@ -18,7 +18,7 @@ const places =
     " ",
   );
 
-/** Adds to Acme 300 people, 400 spaces, and one with 5,000 cards and 10,000 messages: "Warehouse". */
+/** Adds 300 users, 400 spaces, and the space "Warehouse" with 5,000 cards and 10,000 messages. */
 export function fillLarge(data: Data) {
   const names = firstNames.flatMap((first) => lastNames.map((last) => [first, last] as const));
   const people = names.map(([first, last]) => {
@@ -50,7 +50,7 @@ export function fillLarge(data: Data) {
   talk(data, idOf("Warehouse"), ["adam", "mia", "anna", "mia", ...people.slice(0, 3)]);
 }
 
-/** 40 lists of 125 cards, a part of them with people, tags and checklists. */
+/** Creates 40 lists of 125 cards. Some cards have people, tags or checklists. */
 const shelves = () =>
   Object.fromEntries(
     Array.from({ length: 40 }, (_shelf, shelf) => [
@@ -75,7 +75,7 @@ const lines = [
   "> Three boxes are missing.\n\nFound them!",
 ];
 
-/** 10,000 messages, one every ten minutes. Anna has read all but the last 40. */
+/** Adds 10,000 messages, one every ten minutes. Anna has read all messages except the last 40. */
 function talk(data: Data, containerId: string, people: readonly string[]) {
   const messages = Array.from({ length: 10_000 }, (_message, place) =>
     addMessage(data, {
@@ -83,7 +83,7 @@ function talk(data: Data, containerId: string, people: readonly string[]) {
       organizationId: idOf("acme"),
       containerType: "project",
       containerId,
-      // Everybody says three things in a row.
+      // Each user sends three messages in a row.
       senderId: idOf(people[Math.floor(place / 3) % people.length] ?? ""),
       content: `${place + 1}. ${lines[place % lines.length]}`,
       createdAt: hoursAgo((10_000 - place) / 6),

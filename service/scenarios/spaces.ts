@@ -5,7 +5,7 @@ import { estimate } from "../extensions";
 import { addProject, join } from "../spaces";
 import { idOf } from "./ids";
 
-/** The names of lists, and what is in each. */
+/** The cards of a board, by the name of their list. */
 export type Board = Readonly<Record<string, readonly CardSketch[]>>;
 
 interface SpaceSketch extends Partial<Project> {
@@ -16,26 +16,29 @@ interface SpaceSketch extends Partial<Project> {
   readonly board: Board;
 }
 
-/** A card in short. People and tags stand there by their names. */
+/** Short description of a card. It refers to users and tags by name. */
 export interface CardSketch {
   readonly name: string;
   readonly description?: string;
-  /** Who has to do it; they also follow it. */
+  /** Names of the assigned users. They also follow the card. */
   readonly people?: readonly string[];
   readonly followers?: readonly string[];
   readonly tags?: readonly string[];
-  /** In days from today. */
+  /** Start date, in days from today. `due` is also in days from today. */
   readonly start?: number;
   readonly due?: number;
   readonly progress?: number;
   readonly effort?: number;
   readonly isArchived?: boolean;
-  /** What "x " stands before is done. */
+  /** Names of the checklist items. A name that begins with "x " is a checked item. */
   readonly checklist?: readonly string[];
   readonly reactions?: Readonly<Record<string, string>>;
 }
 
-/** Adds a space with all that is on its board. A list has the id of "Space List", a card that of its name. */
+/**
+ * Adds a space with its lists and cards. The list "Ideas" in the space "Website" has the id
+ * `idOf("Website Ideas")`. The card "Map" has the id `idOf("Map")`.
+ */
 export function addSpace(
   data: Data,
   { workspace, people, followers = [], board, ...fields }: SpaceSketch,

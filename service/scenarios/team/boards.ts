@@ -1,8 +1,8 @@
 import type { Board, CardSketch } from "../spaces";
 
 /**
- * A card in a line: its name, then who has to do it (@mia), its tags (#design), in how many days it is
- * due (+3 or -2), how far it is (50%), its effort (5h) and how much of its checklist is done (2/5).
+ * Parses cards, one per line: the name, assigned users (@mia), tags (#design), the due date in days
+ * from today (+3 or -2), progress (50%), effort (5h), and checked items of the checklist (2/5).
  */
 const cards = (text: string): readonly CardSketch[] =>
   text

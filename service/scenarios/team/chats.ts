@@ -10,12 +10,12 @@ import { addPicture } from "./pictures";
 
 interface Line {
   readonly by: string;
-  /** How many hours ago. */
+  /** Hours since the message was sent. */
   readonly at: number;
   readonly text: string;
-  /** The names of pictures that came with it. */
+  /** Names of images that the user sent after the text. */
   readonly pictures?: readonly string[];
-  /** By person, the emoji with which they reacted. */
+  /** Emoji reactions to the message, by the name of the user. */
   readonly reactions?: Readonly<Record<string, string>>;
 }
 
@@ -198,7 +198,7 @@ function say(data: Data, files: Files, address: string, chat: Chat, line: Line) 
     isLinkPreviewEnabled: true,
   };
   happen(data, by, at, () => addMessage(data, message));
-  // A phone shows a picture or a text, so each comes by itself.
+  // A chat message shows either a text or an image, so send each image as its own message.
   pictures.forEach((name, place) => {
     const createdAt = message.createdAt + (place + 1) * 20_000;
     const fileId = addPicture(data, files, address, { name, by, at: createdAt });

@@ -2,7 +2,7 @@ import { deflateSync } from "node:zlib";
 
 type Color = readonly [red: number, green: number, blue: number];
 
-/** An evening over some hills, in place of a photograph; each seed gives another one. */
+/** Draws a landscape in the evening, instead of a photo. Each seed creates a different image. */
 export function drawLandscape(seed: number, width = 720, height = 480): Buffer {
   const dusk = [
     [250, 176, 108],
@@ -23,7 +23,7 @@ export function drawLandscape(seed: number, width = 720, height = 480): Buffer {
   });
 }
 
-/** Somebody seen from afar, for a picture of a person. */
+/** Draws a simple portrait, for a user's avatar. */
 export const drawPortrait = (background: Color, skin: Color, hair: Color, size = 240) =>
   encode(size, size, (column, row) => {
     const [x, y] = [column / size - 0.5, row / size];
@@ -39,7 +39,7 @@ const mix = (a: Color, b: Color, share: number): Color =>
     (part) => (a[part] ?? 0) * (1 - share) + (b[part] ?? 0) * share,
   ) as unknown as Color;
 
-/** The picture as a PNG file. */
+/** Creates a PNG file from the colour of each pixel. */
 function encode(width: number, height: number, colorAt: (column: number, row: number) => Color) {
   const rows = Buffer.alloc(height * (1 + 3 * width));
   for (let row = 0; row < height; row++) {
@@ -66,7 +66,7 @@ function chunk(type: string, content: Buffer): Buffer {
   return Buffer.concat([length, named, sum]);
 }
 
-/** CRC-32. */
+/** Calculates the CRC-32 checksum that a PNG file needs. */
 function checksum(bytes: Buffer): number {
   let sum = -1;
   for (const byte of bytes) {

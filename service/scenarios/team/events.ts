@@ -26,7 +26,7 @@ const tomorrow = Date.now() + 20 * 3_600_000;
 
 type Event = readonly [who: string, hoursAgo: number, work: (data: Data) => unknown];
 
-/** What others did lately, so that Anna has news of each kind. */
+/** Recent changes by other users. They create notifications of all types for Anna. */
 const events: readonly Event[] = [
   ["gus", 200, (data) => data.update("user", idOf("gus"), { registrationStatus: "registered" })],
   ["mia", 76, (data) => data.update("task", startPage, { taskListId: inProgress })],
@@ -56,7 +56,7 @@ const onStartPage = { id: linkId(startPage, userId), taskId: startPage, userId }
 const ofRain = { id: linkId(brakes, photo), taskId: brakes, fileId: photo };
 const ofLastStep = { id: linkId(lastStep, userId), checklistItemId: lastStep, userId };
 
-/** What Anna hears of although others do it. */
+/** Makes Anna follow some cards, so that she gets notifications when other users change them. */
 export function followCards(data: Data) {
   for (const taskId of [startPage, brakes, motors]) {
     data.put("taskFollower", { id: linkId(taskId, userId), taskId, userId });
@@ -64,7 +64,7 @@ export function followCards(data: Data) {
 }
 
 export function addEvents(data: Data) {
-  // As it was before.
+  // Set the state from before the first two events. Otherwise, these events would change nothing.
   data.update("user", idOf("gus"), { registrationStatus: "pending" });
   data.update("task", startPage, { taskListId: toDo });
   for (const [who, hours, work] of events) happen(data, who, hours, () => work(data));

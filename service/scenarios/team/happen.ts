@@ -4,10 +4,10 @@ import { tellPeople } from "../../notices";
 import { hoursAgo } from "../chats";
 import { idOf } from "../ids";
 
-/** In hours: everybody has read what is older, in chats and in the notification center. */
+/** Age in hours above which all messages and notifications count as read. */
 export const READ = 8;
 
-/** Lets somebody do something some hours ago: it stands in the histories, and others were told. */
+/** Makes a change as if a user had made it some hours ago, with history and notifications. */
 export function happen(data: Data, who: string, hours: number, work: () => unknown) {
   const now = Date.now();
   data.together(

@@ -19,7 +19,7 @@ const tags = {
   urgent: "#FF8C94",
 };
 
-/** A maker of bicycles, eight people, after a month with the app. */
+/** Adds a bicycle company with eight members, who have used the app for a month. */
 export function fillTeam(data: Data, files: Files, address: string) {
   addPerson(data, "anna", "Anna", "Nowak");
   addPerson(data, "adam", "Adam", "Kowalski");

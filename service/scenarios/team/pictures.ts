@@ -3,7 +3,7 @@ import type { Files } from "../../Files";
 import { idOf } from "../ids";
 import { drawLandscape, drawPortrait } from "./drawPicture";
 
-/** The colours of the wall behind, of skin and of hair. The others show their initials. */
+/** Colours of background, skin and hair. The app shows the initials of users without avatar. */
 const portraits: Readonly<Record<string, Parameters<typeof drawPortrait>>> = {
   mia: [
     [214, 163, 115],
@@ -34,7 +34,7 @@ export function addPortraits(data: Data, files: Files, address: string) {
   }
 }
 
-/** A picture that somebody has sent; it has the id of its name. */
+/** Adds an image that a user has uploaded, and returns its id. */
 export function addPicture(
   data: Data,
   files: Files,
