@@ -12,13 +12,13 @@ function readSettings() {
   }
 }
 
-/** What app.json says, and what the phones' own projects take from the settings. */
+/** Adds options to app.json that depend on settings.json and on other local files. */
 module.exports = ({ config }) => {
   const { iosGoogleClientId } = readSettings();
-  // Google's page leads back into the app by the client's id, written backwards.
+  // After sign-in, Google's page returns to the app by this URL scheme: the reversed client id.
   const iosUrlScheme = iosGoogleClientId?.split(".").reverse().join(".");
   const googleSignIn = ["@react-native-google-signin/google-signin", { iosUrlScheme }];
-  // Firebase's own settings. Without them an Android phone gets no push messages.
+  // Firebase's configuration. Without this file, the app gets no push messages on Android.
   const googleServicesFile = "./google-services.json";
   const hasFirebase = existsSync(join(__dirname, googleServicesFile));
   return {

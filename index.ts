@@ -12,9 +12,9 @@ keepSplashScreen();
 keepListsDrawn();
 pressBySpaceBar();
 
-// The native projects that Expo makes ask for "main", under which this registers the view as well.
+// Register the view under two names: the native projects from Expo start a view called "main".
 AppRegistry.registerComponent(appRegistration.name, () => AppRoot);
 registerRootComponent(AppRoot);
 
-// Here, because the phone also starts the app for a message alone, without any view.
+// Subscribe here, outside of the views: a push message may start the app without rendering a view.
 pushMessages?.onBackgroundMessage(PushNotificationsClient.subscribeBackgroundNotificationClick());

@@ -1,7 +1,7 @@
-// Tests run in one time zone everywhere, and in one whose clocks change.
+// Run the tests in the same time zone on all computers. This one has daylight saving time.
 process.env.TZ = "Europe/Warsaw";
 
-// What touches the phone is replaced by its stand-in, where it needs one.
+// Replaces modules of src/platform/ with the mocks in test/platform/, where there are any.
 const moduleNameMapper = {
   "^(?:@/|(?:\\.{1,2}/)+)platform/(.+)$": [
     "<rootDir>/test/platform/$1",
@@ -27,8 +27,8 @@ const screens = (phone) => ({
 });
 
 module.exports = {
-  testTimeout: 20_000, // also enough on a busy machine
-  // Prints what failed, and nothing of what went well.
+  testTimeout: 20_000, // long enough for a busy computer
+  // Print only failed tests and a summary.
   silent: true,
   reporters: [["summary", { summaryThreshold: 0 }]],
   projects: [

@@ -1,8 +1,8 @@
-// From the lowest layer to the highest: a file imports from its own layer and from those before it.
+// Layers from the lowest to the highest. A file may import from its own layer and from lower ones.
 const layers = ["platform", "i18n", "client", "store", "models"];
 const screens = ["navigation", "components"];
 
-// Imports that climb begin at the source folder, so that these rules see where they lead.
+// The layer rules check only imports with "@/", so imports from outside a folder must use it.
 const climbing = {
   regex: "^(\\.\\./)+[^.]*$",
   message: "An import that would climb begins with @/.",
@@ -12,7 +12,7 @@ const ownReducer = {
   message: "Of another domain one imports its records, actions and selectors.",
 };
 
-// So that the phone's bundle holds nothing that only the web client runs.
+// Keeps code that only the web client uses out of the app's bundle.
 const onlyWeb = {
   group: ["**/webReducer", "**/webWorkflow*"],
   allowTypeImports: true,
@@ -66,12 +66,12 @@ module.exports = {
       rules: refuse(ownReducer, onlyWeb, ownField),
     },
     { files: ["src/root*.ts"], rules: refuse(onlyWeb) },
-    // Tests may look from anywhere at anything.
+    // Tests may import from all layers.
     {
       files: ["src/**/*.test.ts", "src/**/*.test.tsx", "src/**/*.test.*.tsx"],
       rules: { "eslint/no-restricted-imports": "off" },
     },
-    // In a browser, waiting for a text is an assertion.
+    // Browser tests may check a result by waiting for a text, without calling `expect`.
     { files: ["e2e/**"], rules: { "jest/expect-expect": "off" } },
   ],
 };

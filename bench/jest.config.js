@@ -1,7 +1,7 @@
 const { resolve } = require("node:path");
 const { projects } = require("../jest.config");
 
-/** The tests' set-up, for what measures instead of tests. */
+/** Uses the setup of the tests for the benchmarks. */
 const bench = (project, files) => ({
   ...projects.find(({ displayName }) => displayName === project),
   rootDir: resolve(__dirname, ".."),

@@ -1,4 +1,4 @@
-/** Milliseconds that this process has computed, which others on the machine hardly change. */
+/** Returns the CPU time of `run` in milliseconds. Other processes hardly affect it. */
 export function time(run: () => void): number {
   const before = process.cpuUsage();
   run();
@@ -6,5 +6,5 @@ export function time(run: () => void): number {
   return (user + system) / 1000;
 }
 
-/** Prints beside Jest, which shows only what has failed. */
+/** Prints a line in spite of Jest, which is configured to hide `console.log`. */
 export const print = (line: string) => process.stdout.write(`${line}\n`);

@@ -16,13 +16,13 @@ import { requestActions } from "@/store/requests/actions";
 import { isMenuOpen, openApp, takeTurn } from "../test/openApp";
 import { print, time } from "./measure";
 
-/** How much longer a change may take with 750 rows in the side menu than with ten. */
+/** Limit for the time of a change with 750 rows in the side menu, relative to the time with 10. */
 const HIGHEST_RATIO = 2;
 const CHANGES = 50;
 
 const changeCard = withoutDelay(tasksActions.onUpdateTaskData);
 
-/** Opens a space in a workspace with so many spaces and people, half of each. */
+/** Opens a space. Half of the rows in the side menu are spaces, the other half are users. */
 async function openWorkspace(rowCount: number, isMenuToBeOpen: boolean) {
   const app = await openApp();
   const places = Array.from({ length: rowCount / 2 }, (_, place) => place);
@@ -54,7 +54,7 @@ async function openWorkspace(rowCount: number, isMenuToBeOpen: boolean) {
   return app;
 }
 
-/** Milliseconds for fifty changes, each of one card, until the views have followed. */
+/** Returns the milliseconds for 50 changes of a card, including the time for rendering. */
 async function timeChanges(rowCount: number, isMenuToBeOpen: boolean) {
   const { store, close } = await openWorkspace(rowCount, isMenuToBeOpen);
   expect(isMenuOpen()).toBe(isMenuToBeOpen);

@@ -6,9 +6,9 @@ import { servePage } from "../service/servePage";
 import { startService } from "../service/startService";
 import { print } from "./measure";
 
-/** How much more code may run until the sign-in form stands than until an empty app does. */
+/** Limit for the code that runs until the sign-in form appears, relative to an empty app. */
 const HIGHEST_CODE_RATIO = 4.5;
-/** How much longer a browser may compute meanwhile. A busy machine changes this by a fifth. */
+/** Limit for the CPU time until then, relative to an empty app. Varies by 20% on busy computers. */
 const HIGHEST_TIME_RATIO = 3.5;
 const ROUNDS = 8;
 
@@ -29,13 +29,13 @@ afterAll(async () => {
   emptyApp.close();
 });
 
-/** Opens a page for the first time, and waits until this text stands where nothing covers it. */
+/** Opens a page in a new browser session, and waits until the text is visible. */
 async function start(address: string, text: string, prepare?: () => void) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   if (prepare) await page.addInitScript(prepare);
   const inspector = await context.newCDPSession(page);
-  // The time that the page has a processor, not the time that it waits for one.
+  // Measure CPU time, without the time that the page waits for a processor.
   await inspector.send("Performance.enable", { timeDomain: "threadTicks" });
   await page.goto(address);
   await page.getByText(text).waitFor({ state: "attached" });
@@ -47,9 +47,9 @@ async function start(address: string, text: string, prepare?: () => void) {
   return { milliseconds: seconds * 1000, codeLength };
 }
 
-// These two run in the page.
+// The next two functions run in the page, not in Node.js.
 
-/** The splash screen covers the form until the app knows that nobody is signed in. */
+/** Waits until the splash screen no longer covers the element. */
 const waitUntilUncovered = (element: Element) =>
   new Promise<void>((done) => {
     const look = () => {
@@ -60,7 +60,7 @@ const waitUntilUncovered = (element: Element) =>
     look();
   });
 
-/** Adds up the length of the files that run. The bundler defines each as a function, by `__d`. */
+/** Adds up the length of all modules that run. The bundler passes each to the function `__d`. */
 function countCode() {
   type File = (...args: unknown[]) => void;
   type Define = (file: File, ...details: unknown[]) => void;

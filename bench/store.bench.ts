@@ -14,11 +14,11 @@ import { print, time } from "./measure";
 
 const client = clientForFile();
 
-/** How much longer a single change may take with a hundred times as many cards. */
+/** Limit for the time of a change among 20,000 cards, relative to the time among 200 cards. */
 const HIGHEST_RATIO = 4;
 const CHANGES = 100;
 
-/** How much longer twenty times as many feed messages may take that come at once. */
+/** Limit for the time of 20,000 feed messages, relative to the time of 1,000. */
 const HIGHEST_FLOOD_RATIO = 60;
 
 const median = (values: readonly number[]) =>
@@ -27,7 +27,7 @@ const median = (values: readonly number[]) =>
 const BOARD = 200;
 const LIST = 50;
 
-/** What the views of an open board read at each change: its columns, and each tile its own card. */
+/** Reads the same data as the views of an open board: the lists and their cards. */
 function readBoard(state: RootState) {
   for (const listId of listsSelectors.selectFilteredListIdsInOrder(state, { projectId: "p0" })) {
     for (const taskId of listsSelectors.selectFilteredTaskIdsByListId(state, { listId })) {
@@ -36,7 +36,7 @@ function readBoard(state: RootState) {
   }
 }
 
-/** Milliseconds for a hundred changes, each of one card of the open board, in a store with so many. */
+/** Returns the milliseconds for 100 changes on an open board, in a store with `cardCount` cards. */
 function timeChanges(cardCount: number): number {
   const store = createStore(domainReducers, function* () {});
   const ids = Array.from({ length: cardCount }, (_, place) => idOf(`card ${place}`));
@@ -66,7 +66,7 @@ function timeChanges(cardCount: number): number {
 }
 
 test("a change costs an open board about as much among 20,000 cards as among its own", () => {
-  timeChanges(BOARD); // warms the engine up
+  timeChanges(BOARD); // lets the JavaScript engine optimize the code before the measurement
   const few = timeChanges(BOARD);
   const many = timeChanges(20_000);
   const ratio = many / few;

@@ -12,7 +12,10 @@ async function openBoard(person: string, phone: "ios" | "android") {
   return page;
 }
 
-/** Leaves a modal, maybe with another name, and waits until it is gone: its field has the same text. */
+/**
+ * Presses OK in a modal, after entering a name if one is given. Waits until the modal is gone.
+ * Otherwise, a test that looks for the name would find it in the modal's text field.
+ */
 async function submit(page: Page, name?: string) {
   if (name) await page.getByRole("textbox", { name: "name" }).fill(name);
   await press(page, "OK");
@@ -24,7 +27,7 @@ async function addCard(page: Page, name: string) {
   await submit(page, name);
 }
 
-/** In the menu of the first list. */
+/** Chooses an option from the menu of the board's first list. */
 async function choose(page: Page, option: string) {
   await page.getByRole("button", { name: "More Options" }).first().click();
   await page.getByRole("menuitem", { name: option }).click();
@@ -131,7 +134,9 @@ test("in a desktop's window, a swipe past the first list does not lead out of th
   await page.mouse.move(640, 500);
   for (let step = 0; step < 12; step++) await page.mouse.wheel(-60, 0);
   await page.waitForTimeout(1000);
-  await page.mouse.move(641, 501); // the browser goes back only now
+  // If the browser treats the scrolling as a swipe back, it leaves the page only after the mouse
+  // has moved again.
+  await page.mouse.move(641, 501);
   await page.waitForTimeout(200);
   expect(page.url()).toBe(address);
 });

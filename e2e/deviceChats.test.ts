@@ -45,16 +45,17 @@ test("a chat stays where the finger has left it, whatever comes in below", async
   await anna.see("Line 26.");
   expect(anna.distanceOf("Line 25.")).toBe(-100);
 
-  // A fling can end past the rows that are drawn so far.
   anna.stop();
   await writeLines(27, 120);
   const restarted = restart(anna);
   await restarted.see("Line 35.");
-  // What was read last has to stand at the upper edge.
+  // The chat opens with the last read message at the top of the screen.
   await until(
     () => restarted.distanceOf("Line 25.") > 700 && restarted.distanceOf("Line 25.") < 844,
   );
   const distance = restarted.distanceOf("Line 35.");
+  // Scroll past the rows that are rendered so far, as a fast swipe can do. The chat must not jump
+  // to its end.
   restarted.drag("Line 35.", -1000);
   await restarted.see("Line 50.");
   expect(restarted.distanceOf("Line 35.")).toBe(distance + 1000);

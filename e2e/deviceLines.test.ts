@@ -25,7 +25,8 @@ test("what was written in a tunnel arrives after the app was ended there, once a
   for (const text of ["First", "Second"]) {
     await anna.type("Message Website", text);
     await anna.press("Send");
-    // Right after a screen has opened, a second press on the same thing counts as a double tap.
+    // For 400 ms after a screen opens, the app ignores a second press on the same button. The press
+    // could be part of an unintended double tap.
     await new Promise((goOn) => setTimeout(goOn, 400));
   }
   await anna.see("Waiting for the connection");

@@ -5,7 +5,7 @@ import { devicesForFile } from "./devices";
 
 const { signIn, restart, control } = devicesForFile();
 
-/** What the service says when it is asked who is signed in. */
+/** Returns the status of the request for the signed-in user. It is 401 if no user is signed in. */
 const currentUserStatus = async () =>
   (await requestsOf(control)).find(({ path }) => path === "users/self")?.status;
 

@@ -8,11 +8,12 @@ test.each(["ios", "android"] as const)(
   async (phone) => {
     const anna = await signIn(phone, "anna");
     const wait = (duration: number) => new Promise((goOn) => setTimeout(goOn, duration));
-    // Right after a screen has opened, a second press on the same thing counts as a double tap.
+    // For 400 ms after a screen opens, the app ignores a second press on the same button. The press
+    // could be part of an unintended double tap.
     await wait(400);
     const field = "Message Website";
     const holds = (text: string) => until(async () => (await anna.textIn(field)) === text);
-    // An iPhone corrects the last word as the app takes it away.
+    // iOS autocorrects the last word when the app clears the text field.
     for (const message of ["Open teh", "So am i", "Wait im"]) {
       await anna.type(field, message);
       await anna.see(message);
@@ -26,7 +27,8 @@ test.each(["ios", "android"] as const)(
     await holds("okay");
     await anna.press("Send");
     await anna.type(field, "!");
-    await anna.press("Send"); // the phone has not even shown yet that the message before is gone
+    // Press Send before the device has removed the previous message from the text field.
+    await anna.press("Send");
     await anna.type(field, "ok");
     await holds("ok");
     await anna.press("Send");

@@ -65,7 +65,7 @@ test("a press in the middle of what closes the side menu does so, as from a scre
   const page = await open({ person: "anna" });
   const row = page.getByRole("button", { name: "Gus Tremblay" });
   await pressExactly(page, "Menu");
-  await row.hover(); // waits until the menu stands still
+  await row.hover(); // waits until the menu has stopped moving
   await pressExactly(page, "Close drawer");
   await row.waitFor({ state: "detached" });
 });

@@ -4,7 +4,7 @@ import { phonesForFile, press, pressExactly, see } from "./phone";
 
 const { control, open, signInElsewhere } = phonesForFile();
 
-/** Opens one of the settings in the side menu. */
+/** Opens the settings in the side menu, and presses the given button there. */
 async function openSettings(page: Page, item: string) {
   await press(page, "Menu");
   await page.getByRole("button", { name: /Hi .*!/ }).click();
@@ -102,7 +102,7 @@ test("an invitation is told of once the service has accepted it", async () => {
   await type(page, "Email", "Nora@vendaro.test");
   await pressExactly(page, "Invite");
   await see(page, "we can’t invite user");
-  // The address comes back for the second try.
+  // The app puts the email address back into the text field, so that the user can try again.
   await page.getByLabel("Email").and(page.locator("[value='Nora@vendaro.test']")).waitFor();
   await pressExactly(page, "Invite");
   await see(page, "You've successfully invited user");

@@ -61,7 +61,7 @@ test("what has changed since the service was lost shows when it is back", async 
 test("who loses a workspace goes on in the next one, or makes a new one", async () => {
   const adam = await open({ person: "adam" });
   const mia = await open({ person: "mia", phone: "android" });
-  // Once the phones know who is in the workspace.
+  // Wait until both devices have loaded the members of the workspace.
   for (const page of [adam, mia]) await page.getByText("Anna Nowak").first().waitFor();
   const anna = await signInElsewhere("anna");
   await anna.call(`PATCH organizations/${idOf("acme")}/people/deactivate/${idOf("mia")}`);

@@ -102,7 +102,8 @@ test("who signs out offline sees no error, and is signed out when the app starts
   await page.context().setOffline(true);
   await button(page, "Log out").click();
   await see(page, "Sign in to Vendaro");
-  await page.waitForTimeout(500); // what was open before hears of it a moment later
+  // Wait, because the chat that was open could still send a request and show its error.
+  await page.waitForTimeout(500);
   expect(await page.getByText("We couldn't connect").count()).toBe(0);
   await page.goto("about:blank");
   await page.context().setOffline(false);

@@ -6,7 +6,9 @@ const { control, open, signInElsewhere } = phonesForFile();
 
 const nameWorkspace = (page: Page, name: string) => page.getByLabel("Workspace name:").fill(name);
 
-/** Waits until the person stands in a space of the workspace, and opens the side menu, which names it. */
+/**
+ * Waits until the app shows a space. Then opens the side menu and waits for the workspace's name.
+ */
 async function arriveIn(page: Page, workspace: string) {
   await page.getByText("Your workspaces").waitFor({ state: "detached" });
   await seeSpace(page);
@@ -14,7 +16,7 @@ async function arriveIn(page: Page, workspace: string) {
   await page.getByText(workspace, { exact: true }).first().waitFor();
 }
 
-/** By the side menu, which is open. */
+/** Opens the list of workspaces. The side menu must already be open. */
 async function openWorkspaces(page: Page) {
   await press(page, "Hi Anna!");
   await press(page, "Create or switch workspaces");

@@ -12,9 +12,10 @@ async function write(page: Page, text: string) {
 
 const choose = (page: Page, name: string) => page.getByRole("menuitem", { name }).click();
 
-/** Lays a finger on a message until its options are there, and chooses one. */
+/** Long-presses a message until its menu opens, and chooses an option. */
 async function treat(page: Page, message: string, option: string) {
-  await page.waitForTimeout(500); // a list that still moves ends the press
+  // Wait until the list has stopped scrolling, because scrolling cancels a long press.
+  await page.waitForTimeout(500);
   const place = await page.getByText(message).boundingBox();
   if (!place) throw new Error(`"${message}" is not on the screen`);
   const screen = await page.context().newCDPSession(page);
@@ -26,7 +27,10 @@ async function treat(page: Page, message: string, option: string) {
   await choose(page, option);
 }
 
-/** Leads from a card to a conversation, whose partner the side menu names after their initials. */
+/**
+ * Leaves a card and opens a direct chat. The side menu shows the other user's initials before the
+ * name, as in "ML Mia Larsen".
+ */
 async function turnTo(page: Page, partner: string) {
   await press(page, "Back");
   await pressExactly(page, "Menu");
@@ -94,7 +98,8 @@ test("two people who begin their conversation at the same moment share it", asyn
     adam.getByRole("button", { name: "ML Mia Larsen" }),
   ];
   for (const partner of partners) await partner.waitFor();
-  // Both searches end before either begins one.
+  // Delay the responses to both searches. Then both devices find no conversation, and each tries to
+  // create it.
   await control("POST faults", { path: "projects/*/conversation", answerDelayMs: 1000, times: 2 });
   await Promise.all(partners.map((partner) => partner.click()));
   await mia.getByPlaceholder("Message Adam").waitFor();

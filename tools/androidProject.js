@@ -2,16 +2,17 @@ const plugins = require("expo/config-plugins");
 
 const { AndroidConfig, CodeGenerator, withAndroidManifest, withMainApplication } = plugins;
 
-// What the Android project that Expo writes needs beyond the options in app.json.
+// Changes in the Android project from Expo for which app.json has no option.
 module.exports = (config) => withLivingViews(withReadTimeout(config));
 
 /**
- * By itself React Native never asks whether a connection still lives. One that died without a word
- * would be given each new request, and none would be answered. OkHttp asks after a timeout of its own,
- * so that has to come before the app gives up, after 30 seconds. Regular pings would end connections
- * that live: on a slow line, their answers wait behind all else that is on its way.
+ * React Native never checks whether a connection still works. After a network failure, it would
+ * send each new request over the dead connection, and get no response. Its HTTP client, OkHttp,
+ * checks the connection only after a read timeout. This must happen before the app itself gives up
+ * after 30 seconds. Regular pings would be worse: on a slow network, they end working connections,
+ * because the response to a ping waits behind other data.
  *
- * The factory serves pictures, too. Its clients have no cache, so requests are given theirs back.
+ * React Native uses the new clients for images, too. They have no cache, so requests get one here.
  */
 const withReadTimeout = (config) =>
   withMainApplication(config, (project) => {
@@ -33,7 +34,7 @@ const withReadTimeout = (config) =>
     return project;
   });
 
-/** Else Android ends all views when the size of texts changes, and what was typed is gone. */
+/** Otherwise, Android would recreate all views and lose unsaved text when the text size changes. */
 const withLivingViews = (config) =>
   withAndroidManifest(config, (project) => {
     const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);

@@ -1,4 +1,4 @@
-// `npm run bench`: how dear changes are, and a start. Arguments go to Jest.
+// `npm run bench` measures how long changes and the start take. Jest gets the arguments.
 import { prepareBrowser } from "./browser.mjs";
 import { buildEmptyApp, buildWeb } from "./build.mjs";
 import { installPackages } from "./install.mjs";

@@ -41,7 +41,7 @@ const aptGet = (...args) =>
     env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
   });
 
-/** The browser for the tests; installs one where that can be done unasked. */
+/** Returns the path of a browser for the tests. On Debian as root, installs one if necessary. */
 export function prepareBrowser() {
   let browser = findBrowser();
   if (!browser && canInstall()) {

@@ -18,18 +18,18 @@ const inputs = [
 
 const phones = ["--platform", "ios", "--platform", "android"];
 
-/** Keeps the bundler from looking up hosts of its own. */
+/** Prevents the bundler from connecting to Expo's servers. */
 const quiet = { env: { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", CI: "1" } };
 
-/** Builds the app for a browser, unless nothing of it has changed since the last time. */
+/** Builds the app for a browser, unless nothing has changed since the last build. */
 export const buildWeb = () => buildIfChanged("dist/web", ["--platform", "web"]);
 
-/** Builds what tests run of the phones: their code, without turning it into bytecode. */
+/** Builds the iOS and Android code for tests on simulated devices, which don't run bytecode. */
 export const buildPhoneCode = () =>
   buildIfChanged("dist/phoneCode", [...phones, "--no-bytecode", "--no-minify"]);
 
 function buildIfChanged(folder, options) {
-  const marker = join(root, folder, ".built"); // the bundler empties the folder first
+  const marker = join(root, folder, ".built"); // a build first deletes this file
   const current = fingerprint();
   if (existsSync(marker) && readFileSync(marker, "utf8") === current) return;
   console.log(`Building ${folder} …`);
@@ -37,12 +37,12 @@ function buildIfChanged(folder, options) {
   writeFileSync(marker, current);
 }
 
-/** Builds the bytecode of both phones. */
+/** Builds the bytecode for iOS and Android, as in a release. */
 export function buildPhones() {
   runPackage("expo", ["export", ...phones, "--output-dir", "dist/phones"], quiet);
 }
 
-/** Builds what a start is compared with: an app that shows one word. */
+/** Builds an app that only shows one word. The benchmark compares the real app's start with it. */
 export function buildEmptyApp() {
   if (existsSync(join(root, "dist/emptyApp/metadata.json"))) return;
   const command = ["../../node_modules/expo/bin/cli", "export", "--platform", "web"];

@@ -5,7 +5,7 @@ import { root, run } from "./run.mjs";
 
 const marker = join(root, "node_modules/.installed");
 
-/** Installs the packages of package-lock.json, unless just these are there. */
+/** Installs the packages of package-lock.json, unless exactly these are installed already. */
 export function installPackages() {
   const wanted = createHash("sha256")
     .update(readFileSync(join(root, "package-lock.json")))
@@ -13,7 +13,7 @@ export function installPackages() {
   if (existsSync(marker) && readFileSync(marker, "utf8") === wanted) return;
   console.log("Installing packages …");
   run("npm", ["ci", "--no-audit", "--no-fund"]);
-  // Without a network, the npm of Node.js 20 ends as if all went well. It writes this file last.
+  // Without a network, npm of Node.js 20 reports success. But it writes this file only at the end.
   if (!existsSync(join(root, "node_modules/.package-lock.json"))) {
     console.error("The packages could not be installed. Is there a network?");
     process.exit(1);

@@ -1,4 +1,4 @@
-// What the tests in a browser and on stand-ins for phones need; Jest runs it only for these.
+// Jest runs this before the tests in a browser and on simulated devices.
 import { prepareBrowser } from "./browser.mjs";
 import { buildPhoneCode, buildWeb } from "./build.mjs";
 

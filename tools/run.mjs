@@ -5,7 +5,7 @@ export const root = fileURLToPath(new URL("..", import.meta.url));
 
 const isWindows = process.platform === "win32";
 
-/** Runs a command where a person can follow it, and ends this process with it if it fails. */
+/** Runs a command and shows its output. If the command fails, this process ends as well. */
 export function run(command, args, { cwd = root, env, timeout } = {}) {
   const { status, error } = spawnSync(command, args, {
     timeout,

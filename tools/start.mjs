@@ -1,4 +1,4 @@
-// `npm start`: everything that a new machine lacks, then the app on the local service.
+// `npm start` installs the packages, builds the app, and starts the local service.
 import { buildWeb } from "./build.mjs";
 import { installPackages } from "./install.mjs";
 import { runPackage } from "./run.mjs";

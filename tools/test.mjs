@@ -1,8 +1,8 @@
-// `npm test`: all tests, those in a browser and on stand-ins for phones included. Arguments go to Jest.
+// `npm test` runs all tests, also in a browser and on simulated devices. Jest gets the arguments.
 import { installPackages } from "./install.mjs";
 import { runPackage } from "./run.mjs";
 
 installPackages();
 runPackage("jest", process.argv.slice(2), {
-  timeout: 30 * 60_000, // a test that hangs must fail too
+  timeout: 30 * 60_000, // ends tests that hang, and lets them fail
 });
