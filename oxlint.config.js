@@ -5,18 +5,18 @@ const screens = ["navigation", "components"];
 // The layer rules check only imports with "@/", so imports from outside a folder must use it.
 const climbing = {
   regex: "^(\\.\\./)+[^.]*$",
-  message: "An import that would climb begins with @/.",
+  message: 'Import from outside this folder with "@/".',
 };
 const ownReducer = {
   group: ["@/models/**/*educer"],
-  message: "Of another domain one imports its records, actions and selectors.",
+  message: "Don't import the reducer of another domain, only its records, actions and selectors.",
 };
 
 // Keeps code that only the web client uses out of the app's bundle.
 const onlyWeb = {
   group: ["**/webReducer", "**/webWorkflow*"],
   allowTypeImports: true,
-  message: "Only the web client's own files import these.",
+  message: "Only files of the web client may import this file.",
 };
 const webFiles = "**/web{Reducer,Workflow*}.ts";
 
@@ -24,7 +24,7 @@ const ownField = {
   group: ["react-native"],
   importNames: ["TextInput"],
   allowTypeImports: true,
-  message: "Fields are those of @/platform/textInput.",
+  message: "Import TextInput from @/platform/textInput.",
 };
 
 const refuse = (...patterns) => ({
@@ -36,7 +36,7 @@ const layerRules = layers.flatMap((layer, place) => {
     group: [...layers.slice(place + 1), ...screens]
       .map((higher) => `@/${higher}/**`)
       .concat("@/rootReducer", "@/rootWorkflow", "@/rootStore"),
-    message: `src/${layer}/ imports only from ${layers.slice(0, place + 1).join(", ")}.`,
+    message: `src/${layer}/ may import only from ${layers.slice(0, place + 1).join(", ")}.`,
   };
   return [
     { files: [`src/${layer}/**`], rules: refuse(above, ownReducer, onlyWeb) },

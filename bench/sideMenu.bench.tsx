@@ -73,7 +73,7 @@ async function timeChanges(rowCount: number, isMenuToBeOpen: boolean) {
 test.each([
   { menu: "closed", isMenuToBeOpen: false },
   { menu: "open", isMenuToBeOpen: true },
-])("a change costs about the same with many rows in the $menu side menu", async (example) => {
+])("a change takes as long with 750 rows in the $menu side menu as with 10", async (example) => {
   const few: number[] = [];
   const many: number[] = [];
   for (let round = 0; round < 4; round++) {
@@ -83,7 +83,7 @@ test.each([
   const [fewest, most] = [Math.min(...few), Math.min(...many)];
   const ratio = most / fewest;
   print(
-    `${CHANGES} changes beneath the ${example.menu} side menu: ${fewest.toFixed(1)} ms with 10 rows, ${most.toFixed(1)} ms with 750, ${ratio.toFixed(1)} times that`,
+    `${CHANGES} changes with the side menu ${example.menu}: ${fewest.toFixed(1)} ms with 10 rows, ${most.toFixed(1)} ms with 750 rows (${ratio.toFixed(1)} times as long)`,
   );
   expect(ratio).toBeLessThan(HIGHEST_RATIO);
 });

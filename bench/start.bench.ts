@@ -81,7 +81,7 @@ function countCode() {
   });
 }
 
-test("the sign-in form asks not much more of a phone than an empty app", async () => {
+test("limits the code and time until the sign-in form appears, relative to an empty app", async () => {
   const { port } = emptyApp.address() as AddressInfo;
   const startEmptyApp = (prepare?: () => void) =>
     start(`http://localhost:${port}`, "Empty", prepare);
@@ -96,7 +96,7 @@ test("the sign-in form asks not much more of a phone than an empty app", async (
   }
   const time = Math.min(...times) / Math.min(...emptyTimes);
   print(
-    `The sign-in form runs ${code.toFixed(1)} times the code of an empty app, in ${time.toFixed(1)} times its time`,
+    `Showing the sign-in form runs ${code.toFixed(1)} times as much code as an empty app, and takes ${time.toFixed(1)} times as long`,
   );
   expect(code).toBeLessThan(HIGHEST_CODE_RATIO);
   expect(time).toBeLessThan(HIGHEST_TIME_RATIO);

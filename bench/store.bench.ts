@@ -65,19 +65,19 @@ function timeChanges(cardCount: number): number {
   return median(Array.from({ length: 9 }, () => time(run)));
 }
 
-test("a change costs an open board about as much among 20,000 cards as among its own", () => {
+test("a change on an open board takes about as long with 20,000 stored cards as with 200", () => {
   timeChanges(BOARD); // lets the JavaScript engine optimize the code before the measurement
   const few = timeChanges(BOARD);
   const many = timeChanges(20_000);
   const ratio = many / few;
   print(`${CHANGES} changes among    200 cards: ${few.toFixed(1)} ms`);
   print(
-    `${CHANGES} changes among 20,000 cards: ${many.toFixed(1)} ms, ${ratio.toFixed(1)} times that`,
+    `${CHANGES} changes among 20,000 cards: ${many.toFixed(1)} ms (${ratio.toFixed(1)} times as long)`,
   );
   expect(ratio).toBeLessThan(HIGHEST_RATIO);
 });
 
-test("a board of 5,000 cards is parsed and stored", async () => {
+test("parses and stores a board of 5,000 cards", async () => {
   await client.control("POST reset", { scenario: "large" });
   const anna = await client.signInElsewhere("anna");
   const { response } = await anna.call(`GET _internal/projects/${idOf("Warehouse")}/viewData`);
@@ -93,7 +93,7 @@ test("a board of 5,000 cards is parsed and stored", async () => {
   );
 });
 
-test("each of 20,000 feed messages costs about as much as each of 1,000", async () => {
+test("a feed message takes about as long among 20,000 at once as among 1,000", async () => {
   await client.signIn("anna");
   const feed = client.container.ActivityFeed.getEventEmitter();
   const id = idOf("Website");
@@ -104,6 +104,6 @@ test("each of 20,000 feed messages costs about as much as each of 1,000", async 
     });
   const few = median(Array.from({ length: 9 }, () => timeFlood(1000)));
   const many = timeFlood(20_000);
-  print(`Feed messages at once: 1,000 in ${few.toFixed()} ms, 20,000 in ${many.toFixed()} ms`);
+  print(`1,000 feed messages take ${few.toFixed()} ms, 20,000 take ${many.toFixed()} ms`);
   expect(many / few).toBeLessThan(HIGHEST_FLOOD_RATIO);
 });

@@ -33,7 +33,7 @@ async function choose(page: Page, option: string) {
   await page.getByRole("menuitem", { name: option }).click();
 }
 
-test("what one person does on a board shows on the other's phone", async () => {
+test("updates an open board when another user changes its lists or cards", async () => {
   const anna = await openBoard("anna", "ios");
   const adam = await openBoard("adam", "android");
 
@@ -59,7 +59,7 @@ test("what one person does on a board shows on the other's phone", async () => {
   await see(adam, "Someday");
 });
 
-test('whoever double-clicks "Add card" can type at once', async () => {
+test('focuses the text field for a new card when the user double-clicks "Add card"', async () => {
   const page = await openBoard("anna", "ios");
   await page.getByRole("button", { name: "Add card" }).first().dblclick({ delay: 150 });
   await page.keyboard.type("Typed at once");
@@ -67,7 +67,7 @@ test('whoever double-clicks "Add card" can type at once', async () => {
   await page.getByRole("button", { name: "Typed at once" }).waitFor(); // not the form, which closes later
 });
 
-test("what two people do on a board without a network is not lost", async () => {
+test("saves the board changes of two offline users when they are online again", async () => {
   const anna = await openBoard("anna", "android");
   const adam = await openBoard("adam", "ios");
   const setOffline = (isOffline: boolean) =>
@@ -86,7 +86,7 @@ test("what two people do on a board without a network is not lost", async () => 
   }
 });
 
-test("a list brings its cards from a space that was never opened here", async () => {
+test("shows a list with its cards when another user moves the list to the open board from another space", async () => {
   const anna = await openBoard("anna", "ios");
   const adam = await signInElsewhere("adam");
   const place = { projectId: idOf("Website"), order: 1 };
@@ -94,7 +94,7 @@ test("a list brings its cards from a space that was never opened here", async ()
   await see(anna, "Sign in with a fingerprint");
 });
 
-test("a long list draws its next cards while the wheel still turns", async () => {
+test("renders more cards of a long list while the user is scrolling with the mouse wheel", async () => {
   const { call } = await signInElsewhere("adam");
   for (let order = 1; order <= 40; order++) {
     const card = { taskListId: idOf("Website Ideas"), name: `Card ${order}`, order };
@@ -109,7 +109,7 @@ test("a long list draws its next cards while the wheel still turns", async () =>
   });
 });
 
-test("the board of a chat shows the partner's cards, and gives them new ones", async () => {
+test("assigns a new card to the other user when the card is created on a direct chat's board", async () => {
   const openCards = async (person: string, partner: string, tab: string) => {
     const page = await open({ person });
     await press(page, "Menu");
@@ -125,7 +125,7 @@ test("the board of a chat shows the partner's cards, and gives them new ones", a
   await see(mia, "Call the printer");
 });
 
-test("in a desktop's window, a swipe past the first list does not lead out of the app", async () => {
+test("does not leave the page when the user swipes past a board's first list in a desktop browser", async () => {
   const page = await open({ person: "anna", size: { width: 1280, height: 800 } });
   const address = page.url();
   await page.goto("about:blank");

@@ -2,7 +2,7 @@ import { devicesForFile } from "./devices";
 
 const { signIn } = devicesForFile();
 
-test("a new card has the name that an iPhone corrects as one presses Return", async () => {
+test("saves the autocorrected name of a new card when the user presses Return on iOS", async () => {
   const anna = await signIn("ios", "anna");
   await anna.press("Board");
   await anna.press("Add card");

@@ -6,7 +6,7 @@ const { control, restart, signIn, signInElsewhere } = devicesForFile();
 const isRead = async (messageId: string) =>
   JSON.stringify(await control("GET requests")).includes(`"${messageId}"}`);
 
-test("an app that a message has started in the pocket reads no chat", async () => {
+test("does not mark messages as read when a push message starts the app in the background", async () => {
   const anna = await signIn("ios", "anna");
   const { write } = await signInElsewhere("mia");
   anna.stop();
@@ -19,7 +19,7 @@ test("an app that a message has started in the pocket reads no chat", async () =
   await until(() => isRead(id));
 });
 
-test("a chat stays where the finger has left it, whatever comes in below", async () => {
+test("keeps the scroll position of a chat when new messages arrive while the user reads older ones", async () => {
   const { write } = await signInElsewhere("mia");
   const writeLines = async (first: number, last: number) => {
     let id = "";

@@ -5,7 +5,7 @@ import { devicesForFile } from "./devices";
 
 const { signIn, control, restart } = devicesForFile();
 
-test("a message on which the phone's system gave up is sent again", async () => {
+test("sends a message again when iOS ends the request with a timeout", async () => {
   const anna = await signIn("ios", "anna");
   const mia = await signIn("android", "mia");
   const fault = { method: "PUT", path: "messages/*", delayMs: 1500, drop: true, times: 1 };
@@ -18,7 +18,7 @@ test("a message on which the phone's system gave up is sent again", async () => 
   await mia.see("Are you there?");
 });
 
-test("what was written in a tunnel arrives after the app was ended there, once and in its order", async () => {
+test("sends unsent messages in their original order when the app restarts", async () => {
   const anna = await signIn("ios", "anna");
   const mia = await signIn("android", "mia");
   await control("POST faults", { path: "messages/*", drop: true });
@@ -41,7 +41,7 @@ test("what was written in a tunnel arrives after the app was ended there, once a
   }
 });
 
-test("a message that is written while the app still starts names its workspace", async () => {
+test("sends the workspace's ID with a message that the user writes while the app is loading", async () => {
   const anna = await signIn("android", "anna");
   await control("POST faults", { path: "users/self/initialData/*", delayMs: 60_000, times: 1 });
   const again = restart(anna);

@@ -23,14 +23,14 @@ const aboutConversation = pushAbout(NotificationType.CONVERSATION_MESSAGE_SENT, 
   projectType: "direct-chat",
 });
 
-test("a tap on a push message that starts the app, or only its views, opens what it is about", async () => {
+test("shows the card or chat of a push message when a tap on the message opens the app", async () => {
   const mia = restart(await signIn("android", "mia"), { tapped: aboutCard });
   await mia.see("Anything above 2,000 letters.");
   await mia.reopen(aboutConversation);
   await mia.see("Lunch at one?");
 });
 
-test("a tap on a push message about a card of another workspace opens that, too", async () => {
+test("opens a card in another workspace when the user taps a push message about the card", async () => {
   const anna = await signIn("ios", "anna");
   const target = { taskId: idOf("Tune the piano"), projectId: idOf("Recordings") };
   const aboutPiano = pushAbout(NotificationType.TASK_MESSAGE_SENT, target);
@@ -43,7 +43,7 @@ test.each([
   ["ios", "background"],
   ["android", "active"],
   ["android", "background"],
-] as const)("a push message is shown once on %s while the app is %s", async (phone, place) => {
+] as const)("shows a push message only once on %s (app state: %s)", async (phone, place) => {
   const adam = await signIn(phone, "adam");
   adam.moveTo(place);
   await adam.pushes.receive(aboutCard);

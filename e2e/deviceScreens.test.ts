@@ -3,7 +3,7 @@ import { devicesForFile } from "./devices";
 
 const { signIn } = devicesForFile();
 
-test("a swipe leads back from an iPhone's edge alone, and never out of a space", async () => {
+test("closes a card on iOS when a swipe starts at the edge of the screen, but not in the middle", async () => {
   const anna = await signIn("ios", "anna");
   expect(anna.swipe("edge")).toBe(false);
   await anna.press("Board");
@@ -14,7 +14,7 @@ test("a swipe leads back from an iPhone's edge alone, and never out of a space",
   await until(() => !anna.texts().includes("Checklist"));
 });
 
-test("a field on Android gives up the focus before it goes, or another screen covers it", async () => {
+test("removes the focus from a text field on Android when another screen covers the field", async () => {
   const anna = await signIn("android", "anna");
   await anna.type("Message Website", "Is it");
   await anna.press("Board");

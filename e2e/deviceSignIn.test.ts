@@ -4,7 +4,7 @@ import { devicesForFile } from "./devices";
 
 const { start, control } = devicesForFile();
 
-test("who signs up with Apple has a name also where that has failed at first", async () => {
+test("keeps the user's name from Apple when the first attempt to sign up fails", async () => {
   const zoe = start("ios");
   const findSignUp = async () =>
     (await requestsOf(control)).find(({ method, status }) => method === "PUT" && status === 200);

@@ -19,7 +19,7 @@ async function signOutOffline(device: Device) {
 }
 
 test.each(["ios", "android"] as const)(
-  "who signs out without a network stays signed out, and the next one signed in (%s)",
+  "keeps the user signed out on %s when the app restarts after an offline sign-out",
   async (phone) => {
     const device = await signIn(phone, "anna");
     await signOutOffline(device);
@@ -36,7 +36,7 @@ test.each(["ios", "android"] as const)(
 );
 
 test.each(["ios", "android"] as const)(
-  "a phone shows nothing of the messages for somebody who has signed out without a network (%s)",
+  "shows no push messages on %s when the user has signed out offline",
   async (phone) => {
     const device = await signIn(phone, "anna");
     device.moveTo("background");
@@ -50,7 +50,7 @@ test.each(["ios", "android"] as const)(
   },
 );
 
-test("who signs out before a message could be sent hears that it is lost", async () => {
+test("shows an alert about lost changes when the user signs out before a message is sent", async () => {
   const device = await signIn("android", "anna");
   await control("POST faults", { path: "messages/*", drop: true });
   await device.type("Message Website", "On my way");
@@ -59,7 +59,7 @@ test("who signs out before a message could be sent hears that it is lost", async
   await device.see("Something that you wrote offline could not be saved");
 });
 
-test("what is written before a start finds nobody signed in never goes out in the next one's name", async () => {
+test("discards a message written in an ended session when another user signs in", async () => {
   const device = await signIn("ios", "anna");
   await control("DELETE requests");
   const path = "users/self";

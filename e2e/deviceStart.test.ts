@@ -2,7 +2,7 @@ import { devicesForFile } from "./devices";
 
 const { signIn } = devicesForFile();
 
-test("an Android phone says nothing of a network that was there all along", async () => {
+test('does not show "Reconnecting..." when the app starts online on Android', async () => {
   const mia = await signIn("android", "mia");
   expect(mia.texts()).not.toContain("Reconnecting...");
 });

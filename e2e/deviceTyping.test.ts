@@ -4,7 +4,7 @@ import { devicesForFile } from "./devices";
 const { signIn } = devicesForFile();
 
 test.each(["ios", "android"] as const)(
-  "once a message is sent, only what is typed anew stays in the field, on %s",
+  "removes only the sent text from the message field when the user sends a message on %s",
   async (phone) => {
     const anna = await signIn(phone, "anna");
     const wait = (duration: number) => new Promise((goOn) => setTimeout(goOn, duration));

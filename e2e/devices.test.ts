@@ -2,7 +2,7 @@ import { devicesForFile } from "./devices";
 
 const { signIn, restart } = devicesForFile();
 
-test("people on an iPhone and an Android phone sign in, write to each other and open a card", async () => {
+test("delivers chat messages between a user on iOS and a user on Android", async () => {
   const anna = await signIn("ios", "anna");
   const mia = await signIn("android", "mia");
 

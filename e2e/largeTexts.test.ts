@@ -11,7 +11,7 @@ async function expectOnScreen(control: Locator) {
   expect(x + width).toBeLessThanOrEqual(screen.width);
 }
 
-test("a small phone has room for all controls beside texts of twice the size", async () => {
+test("fits all controls on a small screen when texts are twice as large as usual", async () => {
   const page = await open({ person: "anna", size: screen });
   await page.addInitScript(() => {
     // oxlint-disable-next-line typescript/unbound-method

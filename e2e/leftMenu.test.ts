@@ -3,7 +3,7 @@ import { phonesForFile, pressExactly, seeOpened } from "./phone";
 
 const { open, signInElsewhere } = phonesForFile();
 
-test("a person joins a space, creates another and begins a conversation, which all last", async () => {
+test("keeps new spaces and conversations in the side menu when the page is reloaded", async () => {
   const adam = await signInElsewhere("adam");
   await adam.call(`PUT projects/${idOf("Kitchen")}`, {
     organizationId: idOf("acme"),
@@ -40,7 +40,7 @@ test("a person joins a space, creates another and begins a conversation, which a
   }
 });
 
-test("a double click on one's name leads to the settings, and not back again", async () => {
+test("opens the settings when the user double-clicks the name at the top of the side menu", async () => {
   const page = await open({ person: "anna" });
   await pressExactly(page, "Menu");
   await page.getByRole("button", { name: "Hi Anna!" }).dblclick({ delay: 150 });
@@ -48,7 +48,7 @@ test("a double click on one's name leads to the settings, and not back again", a
   await page.getByRole("button", { name: "Your profile" }).waitFor();
 });
 
-test("Escape closes what lies over the side menu, and only the next time the menu", async () => {
+test("keeps the side menu open when the user presses Escape to close a modal", async () => {
   const page = await open({ person: "anna" });
   const row = page.getByRole("button", { name: "Gus Tremblay" });
   await pressExactly(page, "Menu");
@@ -61,7 +61,7 @@ test("Escape closes what lies over the side menu, and only the next time the men
   await row.waitFor({ state: "detached" });
 });
 
-test("a press in the middle of what closes the side menu does so, as from a screen reader", async () => {
+test('closes the side menu when a screen reader presses the middle of the "Close drawer" button', async () => {
   const page = await open({ person: "anna" });
   const row = page.getByRole("button", { name: "Gus Tremblay" });
   await pressExactly(page, "Menu");

@@ -8,7 +8,7 @@ const seeTab = (page: Page, name: string) =>
   page.getByRole("tab", { name, selected: true }).waitFor();
 const follow = (page: Page, name: string) => page.getByRole("link", { name }).first().click();
 
-test("a person hears what others do to their work, and goes there", async () => {
+test("opens the card or space that the user presses in a notification", async () => {
   const page = await open({ person: "anna", phone: "android" });
   await seeSpace(page);
   await page.getByRole("tab", { name: "Board" }).click();
@@ -31,7 +31,7 @@ test("a person hears what others do to their work, and goes there", async () => 
   await seeTab(page, "Chat");
 });
 
-test("notifications that the service refuses are asked for once", async () => {
+test("does not repeat the request for notifications when the service refuses it", async () => {
   const page = await open({ person: "anna", phone: "android" });
   await seeSpace(page);
   const path = "users/self/*/notifications";

@@ -14,7 +14,7 @@ async function openSettings(page: Page, item: string) {
 const type = (page: Page, label: string, text: string) =>
   page.getByLabel(label, { exact: true }).fill(text);
 
-test("on Android a text is saved as it is left, and taken back if the service refuses it", async () => {
+test("saves each valid profile field on Android when the user leaves the field", async () => {
   const page = await open({ person: "anna", phone: "android" });
   const otherPhone = await signInElsewhere("anna");
   const known = async () => (await otherPhone.call("GET users/self")).response;
@@ -37,7 +37,7 @@ test("on Android a text is saved as it is left, and taken back if the service re
   });
 });
 
-test("on an iPhone the header's button saves a valid profile, and a new password", async () => {
+test("saves a changed profile or password on iOS only when the input is valid", async () => {
   const page = await open({ person: "mia" });
   await openSettings(page, "Settings");
   await press(page, "Your profile");
@@ -61,7 +61,7 @@ test("on an iPhone the header's button saves a valid profile, and a new password
   await see(page, "Nickname");
 });
 
-test("on an iPhone an owner disables a person, takes them back, and hands over", async () => {
+test("makes another user the workspace owner when the owner transfers the ownership on iOS", async () => {
   const page = await open({ person: "anna" });
   await openSettings(page, "Settings");
   await press(page, "Team members");
@@ -81,7 +81,7 @@ test("on an iPhone an owner disables a person, takes them back, and hands over",
   expect(response).toMatchObject({ [idOf("acme")]: "owner" });
 });
 
-test("the switches for notifications show once it is known how they are", async () => {
+test("shows the notification settings only when their current values have loaded", async () => {
   const page = await open({ person: "anna", phone: "android" });
   const path = "users/self/*/notificationsDeliverySettings";
   await control("POST faults", { path, status: 503, times: 1 });
@@ -91,7 +91,7 @@ test("the switches for notifications show once it is known how they are", async 
   expect(await page.getByRole("switch", { checked: true }).count()).toBe(2);
 });
 
-test("an invitation is told of once the service has accepted it", async () => {
+test("shows the success alert for an invitation only when the service has accepted it", async () => {
   const page = await open({ person: "mia", phone: "android" });
   await openSettings(page, "Team settings");
   await control("POST faults", {
@@ -109,7 +109,7 @@ test("an invitation is told of once the service has accepted it", async () => {
   await see(page, "nora@vendaro.test");
 });
 
-test("on an iPhone, no address is asked for as soon as an invitation is out", async () => {
+test("shows no error for the empty email field on iOS when an invitation has just been sent", async () => {
   const page = await open({ person: "anna" });
   await openSettings(page, "Settings");
   await press(page, "Team members");

@@ -3,7 +3,7 @@ import { phonesForFile, press, see, seeOpened, seeSpace } from "./phone";
 
 const { control, open, restartService, signInElsewhere } = phonesForFile();
 
-test("a restart opens the same space, and the arrow in the header leads back to it", async () => {
+test("opens the last visited space when the app restarts", async () => {
   const page = await open({ person: "anna", phone: "android" });
   await press(page, "Menu");
   await press(page, "Mobile app");
@@ -18,7 +18,7 @@ test("a restart opens the same space, and the arrow in the header leads back to 
   await seeSpace(page);
 });
 
-test("a start without an answer moves nobody, and is taken up when the network is back", async () => {
+test("retries a failed start of the app when the device is online again", async () => {
   const page = await open({ person: "anna" });
   await seeSpace(page);
   await control("POST faults", { path: "users/self", drop: true });
@@ -35,7 +35,7 @@ test("a start without an answer moves nobody, and is taken up when the network i
   await see(page, "Hi Anna!");
 });
 
-test("a start without an answer is also taken up when only the service is back", async () => {
+test("retries a failed start of the app when the service is available again", async () => {
   const page = await open({ person: "anna" });
   await seeSpace(page);
   await control("POST faults", { path: "users/self", drop: true });
@@ -48,7 +48,7 @@ test("a start without an answer is also taken up when only the service is back",
   await see(page, "Hi Anna!");
 });
 
-test("what has changed since the service was lost shows when it is back", async () => {
+test("shows missed updates when the app reconnects to the service", async () => {
   const page = await open({ person: "mia" });
   await press(page, "Menu");
   await see(page, "Acme");
@@ -58,7 +58,7 @@ test("what has changed since the service was lost shows when it is back", async 
   await see(page, "Apex");
 });
 
-test("who loses a workspace goes on in the next one, or makes a new one", async () => {
+test("closes the open workspace when it is archived or the user is removed from it", async () => {
   const adam = await open({ person: "adam" });
   const mia = await open({ person: "mia", phone: "android" });
   // Wait until both devices have loaded the members of the workspace.
@@ -75,7 +75,7 @@ test("who loses a workspace goes on in the next one, or makes a new one", async 
   await seeOpened(adam, "Recordings");
 });
 
-test("who loses a workspace while the app is closed begins in another one", async () => {
+test("opens another workspace when the user was removed from the last one while the app was closed", async () => {
   const page = await open({ person: "adam" });
   await seeSpace(page);
   const address = page.url();

@@ -10,7 +10,7 @@ const button = (page: Page, name: string) => page.getByRole("button", { name, ex
 const leaveSignIn = (page: Page) =>
   page.getByText("Sign in to Vendaro").waitFor({ state: "detached" });
 
-test("a person signs in by the return key: with a wrong password, offline, and at last", async () => {
+test("lets the user try again when a sign-in fails", async () => {
   const page = await open();
   const { keyboard } = page;
   await field(page, "Email:").click();
@@ -32,7 +32,7 @@ test("a person signs in by the return key: with a wrong password, offline, and a
   await leaveSignIn(page);
 });
 
-test("a press counts, although a field's message goes away and the button moves", async () => {
+test("signs the user in even if a disappearing error message moves the button during the click", async () => {
   const page = await open();
   await field(page, "Email:").fill("anna@vendaro.test");
   await field(page, "Password:").fill("abc");
@@ -65,7 +65,7 @@ test("discards the text of a focused field when the session ends", async () => {
   await see(page, name);
 });
 
-test("a new person signs up once and makes one workspace, however often they press", async () => {
+test("does not create an account or a workspace twice when the user double-clicks the button", async () => {
   const page = await open({ phone: "android", size: { width: 360, height: 640 } });
   await button(page, "Sign up").click();
   await field(page, "Full name:").fill("Zoe van Marsh");
@@ -94,7 +94,7 @@ test("a new person signs up once and makes one workspace, however often they pre
   ]);
 });
 
-test("who signs out offline sees no error, and is signed out when the app starts again", async () => {
+test("shows no connection error when the user signs out offline", async () => {
   const page = await open({ person: "anna" });
   const address = page.url();
   await button(page, "Menu").click();
@@ -113,7 +113,7 @@ test("who signs out offline sees no error, and is signed out when the app starts
   await see(page, "Sign in to Vendaro");
 });
 
-test("a page asks to sign in again once somebody else has done so on another", async () => {
+test("shows the sign-in screen when another user signs in on a second browser tab", async () => {
   const page = await open({ person: "anna" });
   await seeSpace(page);
   const other = await page.context().newPage();
@@ -128,7 +128,7 @@ test("a page asks to sign in again once somebody else has done so on another", a
   await seeSpace(other);
 });
 
-test("who has forgotten the password can try again, and is told where the link goes", async () => {
+test("shows the user's email address when a link to change the password was sent to it", async () => {
   const page = await open();
   await page.getByText("Forgot password?").click();
   await field(page, "Email:").fill("mia@vendaro.test");
@@ -140,7 +140,7 @@ test("who has forgotten the password can try again, and is told where the link g
   await see(page, "A link to change your password has been sent to mia@vendaro.test");
 });
 
-test("a Google account leads in, a new one by way of the terms", async () => {
+test("asks for consent to the Terms of Service when a new user signs in with Google", async () => {
   const page = await open({ phone: "android" });
   await button(page, "Sign in with Google").click();
   await button(page, "Cancel").click();
@@ -157,7 +157,7 @@ test("a Google account leads in, a new one by way of the terms", async () => {
   await see(page, "Set up your workspace");
 });
 
-test("an Apple account leads in at once, a new one too, but not a deleted one", async () => {
+test("creates an account immediately when a new user signs in with Apple", async () => {
   const page = await open();
   await button(page, "Sign in with Apple").click();
   await field(page, "Account").fill("dora@vendaro.test");

@@ -13,7 +13,7 @@ interface Garden {
 
 const goBack = (page: Page) => page.getByRole("button", { name: /back/i }).click();
 
-test("a person makes a space with others, changes it together with them, and leaves it", async () => {
+test("keeps both changes when two users edit the same space at the same time", async () => {
   const page = await open({ person: "anna" });
   await press(page, "Menu");
   await press(page, "Create space");

@@ -2,7 +2,7 @@ import { phonesForFile, press, see } from "./phone";
 
 const { control, open } = phonesForFile();
 
-test("a new phone asks who is signed in, and learns that it is nobody", async () => {
+test("shows the sign-in screen after a single request when no user is signed in", async () => {
   const page = await open();
   await page.getByText("Sign in to Vendaro").waitFor();
   expect(await control("GET requests")).toMatchObject([
@@ -10,7 +10,7 @@ test("a new phone asks who is signed in, and learns that it is nobody", async ()
   ]);
 });
 
-test("what was typed into two cards right before the page is loaded anew gets saved", async () => {
+test("saves the new names of two cards when the page is reloaded right after typing", async () => {
   const page = await open({ person: "anna" });
   const openBoard = () => page.getByRole("tab", { name: "Board" }).click();
   await openBoard();

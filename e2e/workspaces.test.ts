@@ -22,7 +22,7 @@ async function openWorkspaces(page: Page) {
   await press(page, "Create or switch workspaces");
 }
 
-test("a new workspace opens once it is there, although the feed tells of it before", async () => {
+test("opens a new workspace even if the feed reports it before the service responds", async () => {
   const page = await open({ person: "nora" });
   await page.route("**/workspace", async (route) => {
     const response = await route.fetch();
@@ -37,7 +37,7 @@ test("a new workspace opens once it is there, although the feed tells of it befo
   await arriveIn(page, "Bakery");
 });
 
-test("a person adds a workspace at the second try, and goes back to another, twice", async () => {
+test("opens a workspace when the user creates it or selects it from the list", async () => {
   const page = await open({ person: "anna", phone: "android" });
   await press(page, "Menu");
   await openWorkspaces(page);
@@ -59,7 +59,7 @@ test("a person adds a workspace at the second try, and goes back to another, twi
   await press(page, "Recordings");
 });
 
-test("the menu is complete in a workspace that opens while something still goes out", async () => {
+test("lists all spaces in the side menu when the user switches workspaces while a message is being sent", async () => {
   const page = await open({ person: "anna" });
   await seeSpace(page);
   await page.getByRole("textbox").fill("On my way");
@@ -73,9 +73,9 @@ test("the menu is complete in a workspace that opens while something still goes 
 });
 
 test.each([
-  { name: "at once", isFeedLost: false },
-  { name: "when the feed is back", isFeedLost: true },
-])("an invitation ends the making of a first workspace $name", async ({ isFeedLost }) => {
+  { name: "while the feed is connected", isFeedLost: false },
+  { name: "while the feed is disconnected", isFeedLost: true },
+])("opens the workspace when a new user is invited to it $name", async ({ isFeedLost }) => {
   const page = await open({ person: "nora" });
   await see(page, "Set up your workspace");
   const anna = await signInElsewhere("anna");
@@ -87,9 +87,9 @@ test.each([
 });
 
 test.each([
-  { person: "adam", leads: "to another one", sees: "Recordings" },
-  { person: "mia", leads: "to a new one", sees: "Set up your workspace" },
-])("the next start after a workspace was archived leads $leads", async ({ person, sees }) => {
+  { person: "adam", leads: "another workspace", sees: "Recordings" },
+  { person: "mia", leads: "the form for a new workspace", sees: "Set up your workspace" },
+])("starts with $opened when the last used workspace was archived", async ({ person, sees }) => {
   const page = await open({ person });
   await seeSpace(page);
   const address = page.url();

@@ -38,7 +38,7 @@ async function turnTo(page: Page, partner: string) {
   await page.getByPlaceholder(`Message ${partner.slice(3)}`).waitFor();
 }
 
-test("two people write in a space, and each sees at once what the other does", async () => {
+test("updates an open chat when another user sends, deletes or reacts to a message", async () => {
   const anna = await open({ person: "anna" });
   const mia = await open({ person: "mia", phone: "android" });
 
@@ -68,7 +68,7 @@ test("two people write in a space, and each sees at once what the other does", a
   await mia.getByText("Look, @mia").waitFor({ state: "detached" });
 });
 
-test("a message becomes a card with comments, and two people go on in private", async () => {
+test("adds a card to the board when the user converts a message into a card", async () => {
   const anna = await open({ person: "anna" });
   const mia = await open({ person: "mia", phone: "android" });
   const name = "The new photos are here.";
@@ -89,7 +89,7 @@ test("a message becomes a card with comments, and two people go on in private", 
   await see(anna, "Yes, but <b> only & soon");
 });
 
-test("two people who begin their conversation at the same moment share it", async () => {
+test("opens the same conversation for two users when both start it at the same time", async () => {
   const mia = await open({ person: "mia" });
   const adam = await open({ person: "adam", phone: "android" });
   for (const page of [mia, adam]) await pressExactly(page, "Menu");

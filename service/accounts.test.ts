@@ -12,7 +12,7 @@ const registration = (name: string) => ({
   timeZone: "europe/warsaw",
 });
 
-test("a new person signs up, makes a workspace and invites somebody, who signs up into it", async () => {
+test("an invited user joins the workspace by signing up", async () => {
   const nora = await signIn(service.address, "nora");
   await nora.call(`PUT users/${idOf("zoe")}`, registration("zoe"));
   const zoe = await signIn(service.address, "zoe", "secret");
@@ -51,11 +51,17 @@ test("a new person signs up, makes a workspace and invites somebody, who signs u
 });
 
 test.each([
-  ["an address that is known", idOf("new"), "anna", 409, "ERROR_DUPLICATE_USER"],
-  ["an id that is taken", idOf("anna"), "new", 409, "ERROR_OBJECT_ALREADY_EXISTS"],
+  [
+    "an email address that already has an account",
+    idOf("new"),
+    "anna",
+    409,
+    "ERROR_DUPLICATE_USER",
+  ],
+  ["the id of another user", idOf("anna"), "new", 409, "ERROR_OBJECT_ALREADY_EXISTS"],
   ["no password", idOf("new"), "new", 400, "ERROR_VALIDATION_FAILED", ""],
-  ["no address", idOf("new"), "", 400, "ERROR_VALIDATION_FAILED"],
-])("nobody signs up with %s", async (_what, id, name, code, message, password = "secret") => {
+  ["no email address", idOf("new"), "", 400, "ERROR_VALIDATION_FAILED"],
+])("refuses a sign-up with %s", async (_what, id, name, code, message, password = "secret") => {
   const nora = await signIn(service.address, "nora");
   expect(await nora.call(`PUT users/${id}`, { ...registration(name), password })).toMatchObject({
     code,

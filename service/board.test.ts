@@ -10,14 +10,39 @@ const card = idOf("Dark theme");
 const secret = idOf("Read the new applications");
 
 test.each([
-  ["mia", "a space", `_internal/projects/${idOf("Website")}/viewData`, 200],
-  ["mia", "a private space", `_internal/projects/${idOf("Hiring")}/viewData`, 404],
-  ["mia", "a card's fields in a private space", `customFields/task/${secret}`, 404],
-  ["mia", "somebody else's conversation", `projects/${idOf("anna adam")}`, 404],
-  ["gus", "a guest's own space", `projects/${idOf("Mobile app")}/tasks`, 200],
-  ["gus", "a space that a guest is not in", `projects/${idOf("Website")}/lists`, 404],
-  ["nora", "a workspace of others", `organizations/${idOf("acme")}/people`, 404],
-])("%s and %s", async (name, _what, path, code) => {
+  ["mia", "can open a space", `_internal/projects/${idOf("Website")}/viewData`, 200],
+  [
+    "mia",
+    "can't open a private space without being a member",
+    `_internal/projects/${idOf("Hiring")}/viewData`,
+    404,
+  ],
+  [
+    "mia",
+    "can't open the custom fields of a card in that space",
+    `customFields/task/${secret}`,
+    404,
+  ],
+  ["mia", "can't open a conversation of other users", `projects/${idOf("anna adam")}`, 404],
+  [
+    "gus",
+    "can open a space as a guest who is a member",
+    `projects/${idOf("Mobile app")}/tasks`,
+    200,
+  ],
+  [
+    "gus",
+    "can't open a space as a guest who is not a member",
+    `projects/${idOf("Website")}/lists`,
+    404,
+  ],
+  [
+    "nora",
+    "can't open a workspace without being a member",
+    `organizations/${idOf("acme")}/people`,
+    404,
+  ],
+])("the user %s %s", async (name, _what, path, code) => {
   expect(await (await open(name)).call(`GET ${path}`)).toMatchObject({ code });
 });
 
@@ -35,7 +60,7 @@ async function newsFor(name: string, work: () => Promise<unknown>) {
 
 test.each([
   [
-    "only what changed on a card, with times in milliseconds",
+    "only the changed fields of a card, with times in milliseconds",
     `PATCH tasks/${card}`,
     { name: "Dark colours", dueDate: "2027-01-02T10:00:00.000Z", startDate: null },
     {
@@ -46,13 +71,13 @@ test.each([
     },
   ],
   [
-    "all tags of a card",
+    "the remaining tags of a card when one is removed",
     `DELETE tasks/${idOf("New navigation for small screens")}/tags/${idOf("design")}`,
     undefined,
     { entityType: "taskTags", operation: "DELETE", body: [idOf("urgent")] },
   ],
   [
-    "of people under the id of what they are on",
+    "a space's new follower with the id of the space",
     `PUT projects/${idOf("Website")}/followers/${idOf("adam")}`,
     undefined,
     {
@@ -61,13 +86,13 @@ test.each([
       body: expect.objectContaining({ userId: idOf("adam") }),
     },
   ],
-])("the feed tells %s", async (_what, endpoint, body, message) => {
+])("the feed sends %s", async (_what, endpoint, body, message) => {
   const adam = await open("adam");
   const news = await newsFor("mia", () => adam.call(endpoint, body));
   expect(news).toEqual([expect.objectContaining(message)]);
 });
 
-test("a card that leaves or enters a private space does so for everybody", async () => {
+test("the feed notifies users when a card leaves or enters a private space", async () => {
   const anna = await open("anna");
   const moveTo = (list: string) => () =>
     anna.call(`PATCH tasks/${secret}`, { taskListId: idOf(list), order: 9 });
@@ -80,7 +105,7 @@ test("a card that leaves or enters a private space does so for everybody", async
   ]);
 });
 
-test("whoever comes into a private space hears of the space, and whoever goes of that", async () => {
+test("the feed notifies a user who is added to or removed from a private space", async () => {
   const anna = await open("anna");
   const place = `projects/${idOf("Hiring")}/people/${idOf("mia")}`;
   const came = await newsFor("mia", () => anna.call(`PUT ${place}`, { role: "member" }));
@@ -94,7 +119,7 @@ test("whoever comes into a private space hears of the space, and whoever goes of
   ]);
 });
 
-test("a direct chat's board holds the other's cards, as far as one sees their spaces", async () => {
+test("a direct chat's board shows the other user's cards only from visible spaces", async () => {
   const cardsFor = async (name: string) => {
     const path = `_internal/conversationViewData/${idOf("acme")}/${idOf("adam")}`;
     const { response } = await (await open(name)).call(`GET ${path}`);
@@ -109,7 +134,7 @@ test("a direct chat's board holds the other's cards, as far as one sees their sp
   expect(await cardsFor("anna")).toContain("Read the new applications");
 });
 
-test("a list is copied with its cards, and emptied into another", async () => {
+test("copies a list with its cards, and moves all cards to another list", async () => {
   const anna = await open("anna");
   const [list, copy] = [idOf("Mobile app In progress"), idOf("copy")];
   const cardsIn = async (listId: string) =>
@@ -124,7 +149,7 @@ test("a list is copied with its cards, and emptied into another", async () => {
   expect([await cardsIn(copy), await cardsIn(list)]).toEqual([both, []]);
 });
 
-test("a card that lands where another lies moves up all behind it, for everybody", async () => {
+test("moves the following cards when a new card takes their position", async () => {
   const anna = await open("anna");
   const [first, next] = [
     idOf("Second talk with the designer"),
@@ -139,7 +164,7 @@ test("a card that lands where another lies moves up all behind it, for everybody
   ]);
 });
 
-test("whoever sees a card sees the files on it, and its copy has them too", async () => {
+test("shows the files on a card, and on its copy, to all users who see the card", async () => {
   const anna = await open("anna");
   const [file, copy] = [idOf("photo"), idOf("copied card")];
   await anna.call(`PUT files/${file}`, {

@@ -10,72 +10,84 @@ const newSpace = { projectType: "project", projectPeople: [] };
 const newTag = { organizationId: idOf("acme"), name: "mine", color: "red" };
 
 test.each<[string, string, string, object, number]>([
-  ["anna", "a disabled owner", `PATCH ${people}/${idOf("igor")}/role`, { role: "owner" }, 403],
-  ["anna", "a bot as the owner", `PATCH ${people}/${idOf("robo")}/role`, { role: "owner" }, 403],
   [
     "anna",
-    "a card in another workspace",
+    "make a deactivated member the owner",
+    `PATCH ${people}/${idOf("igor")}/role`,
+    { role: "owner" },
+    403,
+  ],
+  ["anna", "make a bot the owner", `PATCH ${people}/${idOf("robo")}/role`, { role: "owner" }, 403],
+  [
+    "anna",
+    "move a card to another workspace",
     `PATCH ${card}`,
     { taskListId: idOf("Recordings To do") },
     403,
   ],
   [
     "anna",
-    "a list in another workspace",
+    "move a list to another workspace",
     `PATCH lists/${idOf("Website Ideas")}`,
     { projectId: idOf("Recordings") },
     403,
   ],
   [
     "anna",
-    "a disabled person on a card",
+    "assign a deactivated member to a card",
     `PUT ${card}/people/${idOf("igor")}`,
     { role: "assignee" },
     404,
   ],
   [
     "anna",
-    "a space in an archived workspace",
+    "create a space in an archived workspace",
     `PUT projects/${idOf("new")}`,
     { ...newSpace, organizationId: idOf("oldies") },
     403,
   ],
   [
     "anna",
-    "one more person in a conversation",
+    "add a member to a direct chat",
     `PUT projects/${idOf("anna mia")}/people/${idOf("adam")}`,
     {},
     403,
   ],
-  ["gus", "a guest's tag", `PUT tags/${idOf("new")}`, newTag, 403],
-  ["adam", "one more admin", `PATCH ${people}/${idOf("mia")}/role`, { role: "admin" }, 403],
+  ["gus", "create a tag as a guest", `PUT tags/${idOf("new")}`, newTag, 403],
+  [
+    "adam",
+    "appoint an admin without being the owner",
+    `PATCH ${people}/${idOf("mia")}/role`,
+    { role: "admin" },
+    403,
+  ],
   [
     "anna",
-    "a guest in a private conversation",
+    "invite a guest to a direct chat",
     `POST ${people}/inviteGuests`,
     { guestMails: ["spy@vendaro.test"], projectIds: [idOf("anna mia")] },
     403,
   ],
   [
     "anna",
-    "an address of blanks and signs",
+    "invite an invalid email address of 900,000 characters",
     `POST ${people}/inviteGuests`,
     { guestMails: [`${"@".repeat(900_000)} a`], projectIds: [] },
     400,
   ],
   [
     "anna",
-    "settings that nobody could read again",
+    "save settings that are nested too deeply",
     "PATCH extension/task-recurrence/settings",
     { id: idOf("new"), taskId: idOf("Dark theme"), value: "[".repeat(1e5) + "]".repeat(1e5) },
     400,
   ],
-])("%s does not get %s", async (name, _what, endpoint, body, code) => {
+])("does not let %s %s", async (name, _what, endpoint, body, code) => {
   const person = await signIn(service.address, name);
   expect(await person.call(endpoint, body)).toMatchObject({ code });
 });
 
-test("a guest does not learn of a private card by being put on it", async () => {
+test("hides a private card from a guest who is assigned to it", async () => {
   const [anna, gus] = [await signIn(service.address, "anna"), await signIn(service.address, "gus")];
   const { messages, close } = await gus.listen();
   const path = `tasks/${idOf("Read the new applications")}/people/${idOf("gus")}`;
@@ -87,13 +99,13 @@ test("a guest does not learn of a private card by being put on it", async () => 
   expect(JSON.stringify(messages)).not.toContain("applications");
 });
 
-test("whoever gives a workspace away and does not hear the answer can ask again", async () => {
+test("accepts a repeated request to transfer a workspace", async () => {
   const anna = await signIn(service.address, "anna");
   const give = () => anna.call(`PATCH ${people}/${idOf("adam")}/role`, { role: "owner" });
   expect([await give(), await give()]).toMatchObject([{ code: 200 }, { code: 200 }]);
 });
 
-test("the tokens that let somebody in are not for every colleague", async () => {
+test("hides the tokens of invitations and chat links from other members", async () => {
   const [anna, mia] = [await signIn(service.address, "anna"), await signIn(service.address, "mia")];
   const userId = idOf("yan");
   const users = [{ email: "yan@vendaro.test", userId }];

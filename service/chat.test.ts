@@ -30,7 +30,7 @@ const read = async (person: Person, query: string) => {
   return { ids: messages.map(({ id }) => id), nextPage };
 };
 
-test("a chat opens where one has stopped reading, and pages back from there", async () => {
+test("returns all unread messages of a chat first, and then pages of older ones", async () => {
   const [anna, adam] = [await open("anna"), await open("adam")];
   const ids: string[] = [];
   for (let count = 0; count < 9; count++) ids.push(await write(adam, space));
@@ -47,7 +47,7 @@ test("a chat opens where one has stopped reading, and pages back from there", as
   expect(oldest).toEqual({ ids: ids.slice(0, 1), nextPage: null });
 });
 
-test("a second phone hears all that happens in a chat, with its files", async () => {
+test("the feed sends all changes in a card's chat to users who see the card", async () => {
   const [anna, gus, mia] = [await open("anna"), await open("gus"), await open("mia")];
   const file = { organizationId: idOf("acme"), url: "http://x.test/a.png", name: "a.png" };
   const fileId = randomUUID();

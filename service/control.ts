@@ -28,7 +28,7 @@ export const controls: Readonly<Record<string, Lever>> = {
     else if (action === "silence") feed.silence(true);
     else if (action === "resume") feed.silence(false);
     else if (action === "send") feed.send(message, userId);
-    else throw new Error("An order to the feed needs an action that it knows");
+    else throw new Error("Unknown action for the feed");
   },
   "POST reset": ({ reset }, { scenario = "demo" }) => reset(scenario),
 };

@@ -15,7 +15,7 @@ interface Board {
   readonly changedProps: readonly ActivityChangedProp[];
 }
 
-test("a card's chat tells what people have done to the card", async () => {
+test("a card's chat contains the history of changes to the card", async () => {
   const anna = await signIn(service.address, "anna");
   const card = randomUUID();
   const place = `tasks/${card}/people/${idOf("mia")}`;

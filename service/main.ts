@@ -15,13 +15,13 @@ Sign in with the password "${PASSWORD}" as
   mia@vendaro.test    member, as ben, lena, sara and tom
   gus@vendaro.test    guest
   nora@vendaro.test   belongs to no workspace yet
-Two of them at once need two browsers, or a private window.
+To use two accounts at once, open a second browser or a private window.
 
-Control-C ends it.`),
+Press Control-C to stop.`),
   (error: NodeJS.ErrnoException) => {
     console.error(
       error.code === "EADDRINUSE"
-        ? `Port ${port} is taken. PORT=8091 npm start takes another.`
+        ? `Port ${port} is already in use. To use another port, run: PORT=8091 npm start`
         : error,
     );
     process.exitCode = 1;

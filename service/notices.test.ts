@@ -20,17 +20,32 @@ type Hears = readonly [type: number, data: object];
 // Anna follows the space "Website" and the card. She wants notifications for mentions in the chat
 // of "Website", and none for the chat of "Mobile app".
 test.each<readonly [string, string, object, readonly Hears[]]>([
-  ["a new card", `PUT tasks/${randomUUID()}`, { taskListId: idOf("Website Ideas") }, [[0, {}]]],
-  ["a card that is done", `PATCH tasks/${card}`, done, [[1, props("status", "progress")]]],
-  ["a card put elsewhere in its list", `PATCH tasks/${card}`, { order: 5 }, []],
   [
-    "a card moved to another list",
+    "is notified of a new card in a followed space",
+    `PUT tasks/${randomUUID()}`,
+    { taskListId: idOf("Website Ideas") },
+    [[0, {}]],
+  ],
+  [
+    "is notified of a completed card",
+    `PATCH tasks/${card}`,
+    done,
+    [[1, props("status", "progress")]],
+  ],
+  [
+    "is not notified of a card's new position in the same list",
+    `PATCH tasks/${card}`,
+    { order: 5 },
+    [],
+  ],
+  [
+    "is notified of a card that moved to another list",
     `PATCH tasks/${card}`,
     { taskListId: idOf("Website Done"), order: 5 },
     [[1, { taskListValue: "Done", ...props("order") }]],
   ],
   [
-    "a card that is due",
+    "is notified of a card that is due soon",
     `PATCH tasks/${idOf("Contact form loses long messages")}`,
     { dueDate: inSoon },
     [
@@ -38,30 +53,51 @@ test.each<readonly [string, string, object, readonly Hears[]]>([
       [14, {}],
     ],
   ],
-  ["a space's new name", `PATCH projects/${website}`, { name: "Site" }, [[4, props("name")]]],
   [
-    "somebody new on a card",
+    "is notified of a space's new name",
+    `PATCH projects/${website}`,
+    { name: "Site" },
+    [[4, props("name")]],
+  ],
+  [
+    "is notified of another user's assignment to a followed card",
     `PUT tasks/${card}/people/${idOf("adam")}`,
     { role: "assignee" },
     [[5, { userValue: "Adam Kowalski", taskId: card, projectId: website }]],
   ],
   [
-    "her part of a checklist",
+    "is notified of being assigned to a checklist item",
     `PUT checklists/${idOf("Write the text of the pricing page 1")}/people/${idOf("anna")}`,
     {},
     [[17, { checklistItemValue: "Compare with last year", taskId: card }]],
   ],
-  ["a comment", ...say("Plan the launch party", "Cake?", "task"), [[9, { messageValue: "Cake?" }]]],
-  ["a message in a space", ...say("Website", "Hello"), []],
-  ["her name in a space", ...say("Website", `Hello <@${idOf("anna")}> and <!space>`), [[12, {}]]],
-  ["a call to all in a space", ...say("Website", "Hello <!space>"), [[13, {}]]],
-  ["her name in a muted space", ...say("Mobile app", `Hello <@${idOf("anna")}>`), []],
   [
-    "a message in a conversation",
+    "is notified of a comment on a followed card",
+    ...say("Plan the launch party", "Cake?", "task"),
+    [[9, { messageValue: "Cake?" }]],
+  ],
+  ["is not notified of a message in a space without a mention", ...say("Website", "Hello"), []],
+  [
+    "is notified of being mentioned in a space",
+    ...say("Website", `Hello <@${idOf("anna")}> and <!space>`),
+    [[12, {}]],
+  ],
+  [
+    "is notified of a message that mentions all members of a space",
+    ...say("Website", "Hello <!space>"),
+    [[13, {}]],
+  ],
+  [
+    "is not notified of being mentioned in a muted space",
+    ...say("Mobile app", `Hello <@${idOf("anna")}>`),
+    [],
+  ],
+  [
+    "is notified of a message in a conversation",
     ...say("anna adam", "Hello"),
     [[11, { projectType: "direct-chat", conversationId: expect.any(String) }]],
   ],
-])("of %s Anna hears what concerns her", async (_what, endpoint, body, hears) => {
+])("Anna %s", async (_what, endpoint, body, hears) => {
   const [anna, adam] = [
     await signIn(service.address, "anna"),
     await signIn(service.address, "adam"),

@@ -10,11 +10,11 @@ test.each([
   ["mia", "wrong", "Unauthorized"],
   ["nobody", "vendaro", "Unauthorized"],
   ["dora", "vendaro", "Account deleted"],
-])("does not let %s in with %s", async (name, password, message) => {
+])("refuses to sign in %s with the password %s", async (name, password, message) => {
   await expect(signIn(service.address, name, password)).rejects.toThrow(message);
 });
 
-test("shows and changes a workspace only for those who may", async () => {
+test("refuses to rename a workspace for members and other users", async () => {
   const rename = `PATCH organizations/${idOf("acme")}`;
   const [nora, mia] = [await signIn(service.address, "nora"), await signIn(service.address, "mia")];
   expect(await nora.call(rename, { name: "Mine" })).toMatchObject({ status: "error", code: 404 });
@@ -25,18 +25,18 @@ test("shows and changes a workspace only for those who may", async () => {
 });
 
 test.each([
-  ["a colleague's password", "users/password/token", { token: idOf("anna"), password: "mine" }],
+  ["another user's password", "users/password/token", { token: idOf("anna"), password: "mine" }],
   [
-    "what an extension keeps on a colleague",
+    "another user's custom fields",
     `customFields/user-in-organization/${idOf("acme anna")}`,
     { "chat-with-me.inviterId": idOf("mia") },
   ],
-])("lets nobody change %s", async (_what, path, body) => {
+])("refuses to change %s", async (_what, path, body) => {
   const mia = await signIn(service.address, "mia");
   expect(await mia.call(`PATCH ${path}`, body)).toMatchObject({ code: 403 });
 });
 
-test("a call that is refused halfway changes nothing", async () => {
+test("saves nothing of a request that is refused halfway", async () => {
   const mia = await signIn(service.address, "mia");
   const space = {
     organizationId: idOf("acme"),
@@ -47,7 +47,7 @@ test("a call that is refused halfway changes nothing", async () => {
   expect(await mia.call(`GET projects/${idOf("new")}`)).toMatchObject({ code: 404 });
 });
 
-test("tells a change over the feed to all who may see it, and to nobody else", async () => {
+test("the feed sends a change only to users who may see it", async () => {
   const anna = await signIn(service.address, "anna");
   const feeds = await Promise.all(
     ["anna", "gus", "nora"].map(async (name) => (await signIn(service.address, name)).listen()),
@@ -70,7 +70,7 @@ test("tells a change over the feed to all who may see it, and to nobody else", a
   feeds.forEach(({ close }) => close());
 });
 
-test("whoever signs out hears no more", async () => {
+test("the feed sends nothing to a user who has signed out", async () => {
   const [anna, mia] = [await signIn(service.address, "anna"), await signIn(service.address, "mia")];
   const [ended, open] = [await mia.listen(), await anna.listen()];
   await mia.call("POST deauthenticate");
@@ -80,7 +80,7 @@ test("whoever signs out hears no more", async () => {
   open.close();
 });
 
-test("people stay signed in when the service ends and another takes its place", async () => {
+test("users stay signed in when the service restarts", async () => {
   const first = await startService(0);
   const anna = await signIn(first.address, "anna");
   await first.close();
@@ -90,7 +90,7 @@ test("people stay signed in when the service ends and another takes its place", 
   expect(answer).toMatchObject({ response: { firstName: "Anna" } });
 });
 
-test("two services in one browser keep their people apart", async () => {
+test("keeps the sessions of two services in one browser separate", async () => {
   const other = await startService(0);
   const cookies = [];
   for (const [address, name] of [
@@ -108,11 +108,11 @@ test("two services in one browser keep their people apart", async () => {
 });
 
 test.each<[string, number, string, RequestInit?]>([
-  ["an address without a path", 404, "//x.css"],
-  ["a broken escape", 400, "/api/users/%E0%A4%A"],
-  ["a huge body", 413, "/api/users/self", { method: "PATCH", body: "x".repeat(2_000_000) }],
+  ["a URL that begins with two slashes", 404, "//x.css"],
+  ["an invalid escape sequence in a URL", 400, "/api/users/%E0%A4%A"],
+  ["a body of 2 MB", 413, "/api/users/self", { method: "PATCH", body: "x".repeat(2_000_000) }],
   [
-    "a page's order, even in development",
+    "a web page's request to reset the service",
     404,
     "/control/reset",
     { method: "POST", headers: { Origin: "http://localhost:8081" } },
@@ -122,15 +122,15 @@ test.each<[string, number, string, RequestInit?]>([
 });
 
 test.each([
-  ["lets a page in development", "http://localhost:8081", "http://localhost:8081"],
-  ["lets no page of another computer", "http://localhost.vendaro.test:8081", null],
-])("%s read answers", async (_who, origin, allowed) => {
+  ["allows pages of the development server", "http://localhost:8081", "http://localhost:8081"],
+  ["does not allow pages from other computers", "http://localhost.vendaro.test:8081", null],
+])("%s to read responses", async (_who, origin, allowed) => {
   const request = { method: "OPTIONS", headers: { Origin: origin } };
   const { headers } = await fetch(`${service.address}/api/users/self`, request);
   expect(headers.get("Access-Control-Allow-Origin")).toBe(allowed);
 });
 
-test("makes requests fail as it is told, and lists them", async () => {
+test("lets tests simulate failures, inspect requests and reset the data", async () => {
   const { control } = service;
   const anna = await signIn(service.address, "anna");
   await control("DELETE requests");
@@ -151,7 +151,7 @@ test("makes requests fail as it is told, and lists them", async () => {
   });
 });
 
-test("a lost answer and a restart leave what was done, and a late answer tells how it was", async () => {
+test("keeps a change whose response is dropped, and delays a response without updating it", async () => {
   const { control } = service;
   const [anna, mia] = [await signIn(service.address, "anna"), await signIn(service.address, "mia")];
   await control("POST faults", { method: "PATCH", dropAnswer: true, times: 1 });

@@ -3,7 +3,7 @@ import { cpSync, mkdtempSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join, resolve } from "node:path";
 
-test("a start ends if npm says that all went well, but installed nothing", () => {
+test("reports an error when npm succeeds without installing the packages", () => {
   const folder = mkdtempSync(join(tmpdir(), "install-"));
   cpSync(resolve(__dirname, "../tools"), join(folder, "tools"), { recursive: true });
   writeFileSync(join(folder, "package-lock.json"), "{}");

@@ -7,7 +7,7 @@ export async function until<Value>(
   for (;;) {
     const found = await look();
     if (found) return found;
-    if (Date.now() > end) throw new Error(`It never came to pass: ${String(look)}`);
+    if (Date.now() > end) throw new Error(`Timed out waiting for ${String(look)}`);
     await new Promise((resolve) => setTimeout(resolve, 20));
   }
 }

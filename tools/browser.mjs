@@ -52,7 +52,7 @@ export function prepareBrowser() {
   }
   if (browser) return browser;
   console.error(
-    "The tests need a browser: install Chromium or Chrome, or name one in the variable CHROMIUM.",
+    "The tests need a browser. Install Chromium or Chrome, or set CHROMIUM to the path of a browser.",
   );
   process.exit(1);
 }

@@ -15,7 +15,7 @@ export function installPackages() {
   run("npm", ["ci", "--no-audit", "--no-fund"]);
   // Without a network, npm of Node.js 20 reports success. But it writes this file only at the end.
   if (!existsSync(join(root, "node_modules/.package-lock.json"))) {
-    console.error("The packages could not be installed. Is there a network?");
+    console.error("The packages could not be installed. Check the network connection.");
     process.exit(1);
   }
   writeFileSync(marker, wanted);

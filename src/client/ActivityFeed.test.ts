@@ -46,7 +46,7 @@ beforeEach(async () => {
 });
 afterEach(() => subscription.unsubscribe());
 
-test("replaces a connection when the pings stop", async () => {
+test("reconnects when the service stops sending pings", async () => {
   await say("ping");
   jest.advanceTimersByTime(9_000);
   await say("ping");
@@ -66,13 +66,13 @@ test("replaces a connection when the pings stop", async () => {
 });
 
 test.each([
-  ["the line breaks", () => service.control("POST feed", { action: "drop" })],
+  ["the connection breaks", () => service.control("POST feed", { action: "drop" })],
   [
-    "the service sends everybody away",
+    "the service closes all connections",
     () => service.control("POST reset").then(() => service.signIn("mia")),
   ],
-  ["the service is started anew", () => service.restart()],
-])("comes back after %s", async (_name, lose) => {
+  ["the service restarts", () => service.restart()],
+])("reconnects after %s", async (_name, lose) => {
   const closed = next("closed");
   await lose();
   await closed;
@@ -82,7 +82,7 @@ test.each([
   expect(lines).toContain("[Feed] | Connection restored");
 });
 
-test("comes back at a moment of its own when all phones have lost the service", async () => {
+test("reconnects after a random delay when the service restarts", async () => {
   jest.spyOn(Math, "random").mockReturnValueOnce(0.5);
   const closed = next("closed");
   await service.restart();
@@ -94,7 +94,7 @@ test("comes back at a moment of its own when all phones have lost the service", 
   await reconnected;
 });
 
-test("gives up an attempt without a welcome", async () => {
+test("tries to connect again when the service sends no welcome message", async () => {
   await service.control("POST feed", { action: "silence" });
   const started = next("started");
   subscription.reconnect();
@@ -108,7 +108,7 @@ test("gives up an attempt without a welcome", async () => {
   expect(lines).toContain("[Feed] | Connection restored");
 });
 
-test("keeps no line that opens after its attempt was given up", async () => {
+test("closes a socket that opens only after a newer attempt has started", async () => {
   const openSocket = jest.spyOn(sockets, "openSocket");
   subscription.reconnect();
   subscription.reconnect();
@@ -117,7 +117,7 @@ test("keeps no line that opens after its attempt was given up", async () => {
   expect(late.readyState).toBe(WebSocket.CLOSED);
 });
 
-test("stays closed when it was closed on purpose, and tells nobody who left", async () => {
+test("does not reconnect after it was closed on purpose", async () => {
   const closed = next("closed");
   subscription.close();
   await closed;
@@ -135,7 +135,7 @@ test("stays closed when it was closed on purpose, and tells nobody who left", as
   expect(listener).not.toHaveBeenCalled();
 });
 
-test("passes on what it can't handle, and stays connected", async () => {
+test("stays connected when a message listener throws an error", async () => {
   const failure = new Error("Nobody expects this");
   feed.attachOnceListener("message", () => {
     throw failure;

@@ -3,11 +3,11 @@ const address = "https://vendaro.example";
 test.each([
   { name: "without settings", settings: null, missing: "restApiUri" },
   {
-    name: "that would talk in the clear",
+    name: "with an unencrypted feed URL",
     settings: { restApiUri: address, activityFeedUri: "ws://vendaro.example" },
     missing: "activityFeedUri",
   },
-])("a release $name refuses to start", ({ settings, missing }) => {
+])("a release $name throws an error at start", ({ settings, missing }) => {
   jest.doMock("@/platform/settings", () => ({ settings }));
   jest.isolateModules(() => {
     const { chooseConfig } = require("./Config") as typeof import("./Config");

@@ -25,7 +25,7 @@ async function stepsOf(workspace: string): Promise<UploadStep[]> {
   }
 }
 
-test("tells how far a file is, and at last where it can be read", async () => {
+test("reports the progress of an upload, and then the URL of the file", async () => {
   const steps = await stepsOf("acme");
   const progress = steps.flatMap((step) => ("progress" in step ? step.progress : []));
   expect(progress.length).toBeGreaterThan(5);
@@ -37,7 +37,7 @@ test("tells how far a file is, and at last where it can be read", async () => {
   expect(await (await fetch(url)).text()).toBe(content);
 });
 
-test("ends with the service's refusal, or with the failure of the line", async () => {
+test("reports an error when the service refuses an upload or the connection breaks", async () => {
   expect(await stepsOf("bolt")).toMatchObject([{ error: { params: { statusCode: 403 } } }]);
   await service.control("POST faults", { path: "files/signature", drop: true });
   expect(await stepsOf("acme")).toMatchObject([{ error: { code: "FETCH_ERROR" } }]);

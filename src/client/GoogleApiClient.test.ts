@@ -14,13 +14,21 @@ const signInWith = (signIn: () => Promise<unknown>, signOut = async () => null) 
 };
 
 test.each([
-  ["a closed picker", async () => ({ type: "cancelled", data: null }), "sign_in_cancelled"],
-  ["a second sign-in", () => Promise.reject({ code: "ASYNC_OP_IN_PROGRESS" }), "in_progress"],
-])("names the reason of %s", async (_name, signIn, error) => {
+  [
+    "the user closes the account picker",
+    async () => ({ type: "cancelled", data: null }),
+    "sign_in_cancelled",
+  ],
+  [
+    "another sign-in is in progress",
+    () => Promise.reject({ code: "ASYNC_OP_IN_PROGRESS" }),
+    "in_progress",
+  ],
+])("throws an error with the reason when %s", async (_name, signIn, error) => {
   await expect(signInWith(signIn)).rejects.toMatchObject({ error, message: error });
 });
 
-test("lets a person choose another account than the last time", async () => {
+test("lets the user choose another Google account at the next sign-in", async () => {
   let remembered: string | null = "anna@vendaro.test";
   const signIn = async () => ({
     type: "success",
@@ -30,7 +38,7 @@ test("lets a person choose another account than the last time", async () => {
   expect(await signInWith(signIn, signOut)).toMatchObject({ email: "ben@vendaro.test" });
 });
 
-test("fails at once where sign-in with Google is not set up, and signs out all the same", async () => {
+test("signIn throws an error when sign-in with Google is not configured", async () => {
   const client = createGoogleApiClient({});
   await client.initIfNotInitialized();
   await expect(client.signIn()).rejects.toThrow("not set up");

@@ -43,7 +43,7 @@ const message = {
   data: { title: "Mia", body: "Hi", data: "{" },
 };
 
-test("Android shows a message unless its subject is on the screen; in the background, always", async () => {
+test("Android hides a push message about the open screen while the user is using the app", async () => {
   const { phone, messages } = createPhone();
   const client = new AndroidPushNotificationsClient(messages, options, logger);
   await client.init();
@@ -57,7 +57,7 @@ test("Android shows a message unless its subject is on the screen; in the backgr
   expect(phone.shown).toEqual([{ title: "Mia", data: { data: "{" }, channelId: "vendaro" }]);
 });
 
-test("an iPhone asks first, and shows every message with all that came with it", async () => {
+test("iOS requests permission, and shows every push message with its data", async () => {
   const { phone, messages } = createPhone();
   const client = new IosPushNotificationsClient(messages, options, logger);
   await client.init();
@@ -67,7 +67,7 @@ test("an iPhone asks first, and shows every message with all that came with it",
   expect(phone).toMatchObject({ asked: 1, shown: [{ title: "Mia", data: message.data }] });
 });
 
-test("tells of a new token once, though whoever hears of it asks for it again", async () => {
+test("reports a new token once, even if the listener requests the token again", async () => {
   const { phone, messages } = createPhone();
   const client = new IosPushNotificationsClient(messages, options, logger);
   await client.getDeviceInfo();

@@ -12,7 +12,7 @@ const outcomeOf = <Args extends unknown[]>(method: CallbackMethod<Args, unknown>
     method(...args, done);
   });
 
-test("signs in with a cookie that later calls carry", async () => {
+test("sends the session cookie with requests after the sign-in", async () => {
   const { authenticateWithCookie, deauthenticate, getCurrentUser } =
     client.container.VendaroClient.restApiClient;
   const before = await outcomeOf(getCurrentUser);
@@ -28,7 +28,7 @@ test("signs in with a cookie that later calls carry", async () => {
   expect((await outcomeOf(getCurrentUser)).error?.params.statusCode).toBe(401);
 });
 
-test("refuses what would lead to another path, and asks nothing of the service", async () => {
+test("sends no request when an id would lead to another path", async () => {
   await client.control("DELETE requests");
   const { updateOrganization } = client.container.VendaroClient.restApiClient;
   for (const id of ["", ".", "..", "\ud800"]) {
@@ -39,7 +39,7 @@ test("refuses what would lead to another path, and asks nothing of the service",
   expect(await client.requests()).toMatchObject([{ path: "organizations/a%2Bb%2F..%2Fc%40d" }]);
 });
 
-test("fails once when the line breaks, and does not ask again", async () => {
+test("reports an error without a retry when the connection breaks", async () => {
   await client.control("DELETE requests");
   await client.control("POST faults", { drop: true, times: 1 });
   const { error, result } = await outcomeOf(

@@ -25,7 +25,7 @@ const isSignedIn = () =>
     () => false,
   );
 
-test("ends the sign-in also when the service does not hear of it", async () => {
+test("signs the user out when the service gets no request", async () => {
   await service.control("POST faults", { drop: true, times: 1 });
   const signOut = startClient();
   await signOut.begin();
@@ -33,7 +33,7 @@ test("ends the sign-in also when the service does not hear of it", async () => {
   expect(await isSignedIn()).toBe(false);
 });
 
-test("a sign-in waits for the end of the sign-out, and keeps its own cookie", async () => {
+test("keeps a new session that starts after a slow sign-out", async () => {
   await service.control("POST faults", { path: "deauthenticate", delayMs: 50 });
   const signOut = startClient();
   await signOut.begin();
@@ -44,7 +44,7 @@ test("a sign-in waits for the end of the sign-out, and keeps its own cookie", as
   expect(await isSignedIn()).toBe(true);
 });
 
-test("a browser remembers the wish until the service has answered", async () => {
+test("completes a failed sign-out at the next start in a browser", async () => {
   await service.control("POST faults", { path: "deauthenticate", status: 503, times: 1 });
   const signOut = startClient(false);
   await signOut.begin();

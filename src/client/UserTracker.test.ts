@@ -29,7 +29,7 @@ const isAnswered = async (count: number) =>
   (await requests()).filter(({ status }) => status).length >= count;
 const isQueueEmpty = async () => (await promiseOf(queue.getAll))?.length === 0;
 
-test.each([503, 429])("keeps events through a %s, and sends each once", async (status) => {
+test.each([503, 429])("sends usage events again after status %s", async (status) => {
   await service.control("POST faults", { path: "usage/events", status, times: 1 });
   tracker.setUserId("mia");
   tracker.track(UserTrackerEvent.cardCreated, { source: "board" });
@@ -47,14 +47,14 @@ test.each([503, 429])("keeps events through a %s, and sends each once", async (s
   ]);
 });
 
-test("forgets events that the service refuses", async () => {
+test("deletes usage events that the service refuses", async () => {
   await service.control("POST faults", { path: "usage/events", status: 404, times: 1 });
   tracker.track(UserTrackerEvent.cardCreated);
   await until(isQueueEmpty);
   expect(await requests()).toMatchObject([{ status: 404 }]);
 });
 
-test("the queue keeps its list as text, and reports a damaged one", async () => {
+test("throws an error when the stored usage events are damaged", async () => {
   const events = new LocalStorageQueue<{ id: string }>(storage);
   const text = () => promiseOf(storage.getItem, KEY);
   expect(await promiseOf(events.getAll)).toBeNull();

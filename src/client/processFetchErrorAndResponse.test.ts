@@ -12,33 +12,51 @@ const outcomeOf = (status: number, type: string | null, text: string) =>
   });
 
 test.each([
-  ["a result", 200, JSON_TYPE, '{"status":"ok","code":200,"response":[1]}', [1]],
-  ["no result", 200, JSON_TYPE, '{"status":"ok","code":null}', undefined],
-  ["a table", 200, CSV_TYPE, "a,b", "a,b"],
-])("gives %s", async (_name, status, type, text, result) => {
+  [
+    "the result of a successful response",
+    200,
+    JSON_TYPE,
+    '{"status":"ok","code":200,"response":[1]}',
+    [1],
+  ],
+  [
+    "undefined for a successful response without a result",
+    200,
+    JSON_TYPE,
+    '{"status":"ok","code":null}',
+    undefined,
+  ],
+  ["the text of a CSV response", 200, CSV_TYPE, "a,b", "a,b"],
+])("returns %s", async (_name, status, type, text, result) => {
   expect(await outcomeOf(status, type, text)).toEqual([null, result]);
 });
 
 test.each([
-  ["ok without a code", 200, JSON_TYPE, '{"status":"ok"}', { code: "BAD_ENVELOPE_ERROR" }],
   [
-    "an error without params",
+    "a successful response without a code",
+    200,
+    JSON_TYPE,
+    '{"status":"ok"}',
+    { code: "BAD_ENVELOPE_ERROR" },
+  ],
+  [
+    "an error response without params",
     200,
     JSON_TYPE,
     '{"status":"error","code":1}',
     { code: "BAD_ENVELOPE_ERROR" },
   ],
   [
-    "a refusal in the envelope",
+    "an error in a response with status 200",
     200,
     JSON_TYPE,
     '{"status":"error","code":1,"params":{"statusCode":403,"body":{"code":403}}}',
     { code: "REST_API_ERROR", params: { statusCode: 403, body: { code: 403 } } },
   ],
-  ["null", 200, JSON_TYPE, "null", { code: "EXPECTED_RESPONSE_BODY_ERROR" }],
-  ["no JSON", 200, JSON_TYPE, "", { code: "JSON_PARSE_ERROR" }],
+  ["an empty response body", 200, JSON_TYPE, "null", { code: "EXPECTED_RESPONSE_BODY_ERROR" }],
+  ["invalid JSON", 200, JSON_TYPE, "", { code: "JSON_PARSE_ERROR" }],
   [
-    "a refusal",
+    "a request that the service refuses",
     401,
     JSON_TYPE,
     '{"code":401,"message":"Unauthorized"}',
@@ -48,28 +66,40 @@ test.each([
     },
   ],
   ["a redirect", 302, JSON_TYPE, "{}", { code: "UNEXPECTED_STATUS_CODE_ERROR" }],
-  ["a failed table", 500, CSV_TYPE, "sorry", { code: "SERVER_ERROR", params: { body: "sorry" } }],
   [
-    "an error page",
+    "a CSV response with status 500",
+    500,
+    CSV_TYPE,
+    "sorry",
+    { code: "SERVER_ERROR", params: { body: "sorry" } },
+  ],
+  [
+    "an HTML error page",
     502,
     "text/html",
     "<p>Bad gateway",
     { code: "UNSUPPORTED_CONTENT_TYPE_ERROR", message: "<p>Bad gateway" },
   ],
   [
-    "a type without its charset",
+    "a content type without charset",
     200,
     "application/json",
     "{}",
     { code: "UNSUPPORTED_CONTENT_TYPE_ERROR" },
   ],
-  ["no type", 200, null, "{}", { code: "UNSUPPORTED_CONTENT_TYPE_ERROR", message: "" }],
-])("fails for %s", async (_name, status, type, text, error) => {
+  [
+    "a missing content type",
+    200,
+    null,
+    "{}",
+    { code: "UNSUPPORTED_CONTENT_TYPE_ERROR", message: "" },
+  ],
+])("returns an error for %s", async (_name, status, type, text, error) => {
   const given = await outcomeOf(status, type, text);
   expect(given).toMatchObject([error]);
 });
 
-test("names the failure when no answer came", () => {
+test("returns the network error when there is no response", () => {
   const callback = jest.fn();
   processFetchErrorAndResponse(new TypeError("Network request failed"), undefined, callback);
   processFetchErrorAndResponse({ code: 1006 }, undefined, callback);

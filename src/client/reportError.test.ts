@@ -10,7 +10,7 @@ const reportOf = (error: unknown, extra?: object) =>
     reportError(error, extra);
   });
 
-test("reports before anybody has told who is signed in", async () => {
+test("reports an error before the signed-in user is loaded", async () => {
   expect(await reportOf(new Error("Too early"))).toEqual({
     error: new Error("Too early"),
     user: {},
@@ -18,7 +18,7 @@ test("reports before anybody has told who is signed in", async () => {
   });
 });
 
-test("names the person and what failed, without secrets, and leaves the caller's values alone", async () => {
+test("reports the user and the details of an error without secrets", async () => {
   const user = { id: "1", firstName: "Mia", lastName: "Larsen", email: "mia@vendaro.test" };
   provideForReports({ getCurrentUser: () => ({ id: "1", user }) });
 
@@ -77,7 +77,7 @@ test.each([
   new UnsupportedContentTypeError("text/html", "<p>Hello Mia", 200),
   new BadEnvelopeError([{ name: "Mia" }]),
   new BadEnvelopeError({ code: "Mia", message: "Call Mia", response: { name: "Mia" } }),
-])("tells nothing of what a damaged answer or a page holds", async (error) => {
+])("reports no texts from a damaged response or a web page", async (error) => {
   provideForReports({ getCurrentUser: () => ({}) });
   const report = await reportOf(error);
   expect(report.extra).toMatchObject({ errorDetails: { code: error.code } });

@@ -13,11 +13,11 @@ test.each([
   ["2024-03-03T23:59", "Sunday, March 3rd"],
   ["2024-03-06T00:00", "Wednesday, March 6th"],
   ["2023-12-29T12:00", "Friday, December 29th 2023"],
-])("the chat's line for %s reads %j", (time, line) => {
+])("the line above chat messages of %s reads %j", (time, line) => {
   expect(dates.getFormattedDateForDateLine(at(time))).toBe(line);
 });
 
-test("months and days have Polish names in Polish alone", () => {
+test("month and weekday names are in Polish if the language is Polish, and otherwise in English", () => {
   const march = at("2024-03-05T15:07");
   expect(dates.timestampToDateFormat(march)).toBe("05 Mar");
   expect(dates.convertTimestampToDashboardDateAndTime(march)).toBe("05 Mar, 03:07PM");
@@ -35,11 +35,11 @@ test.each([
   ["2024-02-05T12:00", "1 month ago"],
   ["2021-03-05T23:00", "3 years ago"],
   ["2024-03-06T00:00", null],
-])("an update at %s was %j", (time, message) => {
+])("describes an update at %s as %j", (time, message) => {
   expect(dates.lastUpdateToHumanMessage(at(time))).toBe(message);
 });
 
-test("refuses a time that is no number", () => {
+test("throws an error when a timestamp is not a number", () => {
   const text = "1709593200000" as never;
   expect(() => dates.timestampToDate(text)).toThrow("Invalid epoch type: string");
   expect(() => dates.lastUpdateToHumanMessage(text)).toThrow("Invalid epoch type: string");
@@ -61,7 +61,7 @@ test.each([
   ["2024-03-05T00:00", null, "05 March 2024"],
   [null, "2024-03-05T00:00", "05 March 2024"],
   [null, null, null],
-])("from %s to %s reads %j", (start, end, text) => {
+])("formats the range from %s to %s as %j", (start, end, text) => {
   expect(dates.convertTimestampsToDateRange(atOrNull(start), atOrNull(end))).toBe(text);
 });
 
@@ -70,14 +70,14 @@ test.each([
   ["2024-03-05T00:00", "2024-03-05T23:59:59.999", "Today"],
   ["2024-03-06T00:00", "2024-03-06T23:59:59.999", "Tomorrow"],
   ["2024-03-05T00:00", "2024-03-06T23:59:59.999", "05 - 06 March"],
-])("from %s to %s is called %j", (start, end, name) => {
+])("names the range from %s to %s %j", (start, end, name) => {
   expect(dates.convertTimestampsToDateRange(at(start), at(end))).toBe(name);
   expect(dates.convertTimestampsToDateRange(at(start), at(end), false)).toMatch(
     /^0\d - 0\d March$/,
   );
 });
 
-test("days are counted by the calendar when the clocks change", () => {
+test("counts calendar days correctly when the clocks change", () => {
   const starts = ["2024-03-30T00:00", "2024-03-31T00:00", "2024-04-01T00:00"].map(at);
   // When the clocks change, a day has 23 hours in spring, and 25 hours in autumn.
   expect(dates.datesBetween(at("2024-03-30T18:00"), at("2024-04-01T00:00"))).toEqual(starts);

@@ -15,7 +15,7 @@ test.each<Lookup>([
   ["Message {{target}}", { target: "$& <b> {{target}}" }, "Message $& <b> {{target}}"],
   ["Message {{target}}", {}, "Message "],
   ["{{ done }} of {{total, number}}", { done: 0, total: 3 }, "0 of 3"],
-])("%j with %j reads %j", (key, values, text) => {
+])("the text for key %j with values %j is %j", (key, values, text) => {
   expect(i18n.t(key, values)).toBe(text);
 });
 
@@ -29,7 +29,7 @@ test.each<[Language, ...Lookup]>([
   ["fr", " card_count", { count: 0 }, " carte"],
   ["hu", " card_count", { count: 0 }, " kártyák"],
   ["hu", "since hour on day ", { sinceHour: 9, sinceDate: "May 1" }, "since 9 on May 1 "],
-])("in %s, %j with %j reads %j", (language, key, values, text) => {
+])("in language %s, the text for key %j with values %j is %j", (language, key, values, text) => {
   const replaced = jest.replaceProperty(i18n, "language", language);
   expect(i18n.t(key, values)).toBe(text);
   replaced.restore();

@@ -9,7 +9,7 @@ const textsOf = (table: TranslationTable, group = ""): [path: string, text: stri
 
 const english = textsOf(availableResources.en.translations);
 
-test("a text in English is its key, with few exceptions", () => {
+test("most English texts are equal to their keys", () => {
   const ownTexts = english.filter(
     ([path, text]) =>
       !/^activity\||_plural$/.test(path) && text !== path.slice(path.lastIndexOf("|") + 1),
@@ -63,7 +63,7 @@ test.each<[Language, mayBeEmpty: RegExp | null]>([
   ["hu", /^since hour on day $/],
   ["fr", /^notification\|.+\|/],
 ])(
-  "the texts in %s are complete, and keep placeholders, tags, line breaks and outer blanks",
+  "language %s has all texts, with the same placeholders and tags as in English",
   (language, mayBeEmpty) => {
     expect(keysOf(language)).toEqual(keysOf("en"));
     const originals = new Map(english);

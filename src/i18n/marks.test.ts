@@ -6,7 +6,7 @@ test.each([
   "בְּרֵאשִׁ֖ית בָּרָ֣א אֱלֹהִ֑ים",
   "ཧཱུྃ ཧྐྵྨླྺྼྻྂ",
   "👨‍👩‍👧‍👦 🏴󠁧󠁢󠁥󠁮󠁧󠁿 1️⃣ 👩🏽‍❤️‍💋‍👨🏿",
-])("%s is drawn as it is", (text) => {
+])("does not change the text %s", (text) => {
   const long = `${text} `.repeat(20);
   expect(withFewMarks(long)).toBe(long);
 });
@@ -15,7 +15,7 @@ test.each([
   ["accents", "\u0301"],
   ["accents between joiners", "\u0301\u200d"],
   ["skin tones", "🏽"],
-])("of thousands of %s on one letter few are drawn", (_, marks) => {
+])("removes most of thousands of %s on one letter", (_, marks) => {
   const text = withFewMarks(`Jose${marks.repeat(10_000)} 👩🏽`);
   expect(text).toMatch(/^Jose\P{L}+ 👩🏽$/u);
   expect(text.length).toBeLessThan(80);

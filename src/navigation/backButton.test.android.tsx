@@ -3,7 +3,7 @@ import { NavigationService } from "@/client/serviceContainer";
 import { navigationSelectors } from "@/models/navigation/selectors";
 import { openApp, openStack, takeTurn } from "../../test/openApp";
 
-test("the back button leads back, and the store learns that it has left a space", async () => {
+test("Android's Back button goes back, and the store records when it leaves a space", async () => {
   const { navigate } = NavigationService;
   const { store } = await openApp();
   const isLoaded = () => navigationSelectors.selectIsNavigationStateLoaded(store.getState());

@@ -37,10 +37,10 @@ const told = [
 ].flat();
 
 test.each([
-  { name: "one screen after the other", turns: steps.map((step) => [step]), told },
-  { name: "the same in one turn", turns: [steps], told },
+  { name: "screens that open one after another", turns: steps.map((step) => [step]), told },
+  { name: "several screens that open at the same time", turns: [steps], told },
   {
-    name: "a conversation before any space",
+    name: "a conversation that opens before any space",
     turns: [[openConversation("C")], [openConversation("C")]],
     told: [
       { scene: "conversation" },
@@ -51,18 +51,18 @@ test.each([
     ],
   },
   {
-    name: "the side menu, which going back leaves open and a new stack closes",
+    name: "the side menu, which stays open when the user goes back",
     turns: [[openProfile, openSupport], [onToggleDrawer], [pop], [() => reset("support")]],
     told: [{ scene: "profile" }, closed, { scene: "support" }, closed, opened, opened, closed],
   },
-])("tells the store of $name", async ({ turns, told }) => {
+])("updates the store for $name", async ({ turns, told }) => {
   expect(await follow(turns)).toEqual(told);
 });
 
 test.each([
-  { name: "the service", goBack: pop },
+  { name: "NavigationService", goBack: pop },
   { name: "a navigator", goBack: () => dispatch({ type: "GO_BACK" }) },
-])("whom $name leads back as far as the loader gets a new one", async ({ goBack }) => {
+])("replaces the loader screen when $name goes back to it", async ({ goBack }) => {
   await openApp();
   await takeTurn(() => reset("projectLoader"));
   const loader = NavigationService.getCurrentRoute();

@@ -19,34 +19,34 @@ const openSpace = () => navigate("project", { projectId: "p1", selectedTab: "Cha
 const openCard = () => navigate("cardDetails", { taskId: "t1" });
 
 test.each([
-  { name: "a new person", turns: [], stack: "signIn" },
+  { name: "the first start", turns: [], stack: "signIn" },
   {
-    name: "a screen of the same flow",
+    name: "opening another sign-in screen",
     turns: [[() => navigate("signUp")]],
     stack: "signIn signUp",
   },
   {
-    name: "several screens of the other flow at once",
+    name: "opening several screens for signed-in users at once",
     turns: [[openSpace, openCard, () => navigate("cardDescription", { taskId: "t1" }), pop]],
     stack: "projectLoader project:p1:Chat cardDetails:t1",
   },
   {
-    name: "a screen that is open further down, with less than it was given",
+    name: "opening a screen again that is already in the stack",
     turns: [[openSpace], [openCard], [() => navigate("project", { projectId: "p2" })]],
     stack: "projectLoader project:p2",
   },
   {
-    name: "the other flow and back at once",
+    name: "opening the sign-in screen and then a card at once",
     turns: [[openSpace], [() => navigate("signIn"), openCard]],
     stack: "projectLoader cardDetails:t1",
   },
   {
-    name: "a reset to a screen of the other flow",
+    name: "a reset to the form for a new workspace",
     turns: [[openSpace], [() => reset("createNewWorkspace")]],
     stack: "createNewWorkspace",
   },
   {
-    name: "a new stack, cut after the screen to show",
+    name: "a reset to several screens, of which the second is shown",
     turns: [
       [openSpace],
       [
@@ -64,17 +64,17 @@ test.each([
     stack: "project:p2 cardDetails:t2",
   },
   {
-    name: "a screen in the place of another",
+    name: "replacing a screen",
     turns: [[openSpace], [() => replace("support")]],
     stack: "projectLoader support",
   },
-])("$name: $stack", async ({ turns, stack }) => {
+])("$name results in the stack $stack", async ({ turns, stack }) => {
   await openApp();
   for (const turn of turns) await takeTurn(...turn);
   expect(openStack()).toBe(stack);
 });
 
-test("a screen and its header find their params, rest beneath others, and come back up to date", async () => {
+test("a screen and its header update only while no other screen covers them", async () => {
   const useMood = () => (useSelector(appSelectors.selectIsUserIdle) ? "idle" : "busy");
   const Screen = ({ projectId }: { projectId: string }) => (
     <Text>{`${projectId} ${useMood()}`}</Text>
@@ -101,22 +101,25 @@ test("a screen and its header find their params, rest beneath others, and come b
 test.each([
   { phase: "before", useOnOpen: useLayoutEffect },
   { phase: "after", useOnOpen: useEffect },
-])("the first screen can send a person on as it opens, $phase painting", async ({ useOnOpen }) => {
-  const { signIn } = authRoutes;
-  const { screen } = signIn;
-  const Screen = screen();
-  const ImpatientScreen = () => {
-    useOnOpen(openSpace, []);
-    return <Screen />;
-  };
-  Object.assign(signIn, { screen: () => ImpatientScreen });
-  const { store } = await openApp();
-  Object.assign(signIn, { screen });
-  expect(openStack()).toBe("projectLoader project:p1:Chat");
-  expect(navigationSelectors.selectCurrentScene(store.getState())).toBe("project");
-});
+])(
+  "the first screen can redirect the user when it mounts, $phase painting",
+  async ({ useOnOpen }) => {
+    const { signIn } = authRoutes;
+    const { screen } = signIn;
+    const Screen = screen();
+    const ImpatientScreen = () => {
+      useOnOpen(openSpace, []);
+      return <Screen />;
+    };
+    Object.assign(signIn, { screen: () => ImpatientScreen });
+    const { store } = await openApp();
+    Object.assign(signIn, { screen });
+    expect(openStack()).toBe("projectLoader project:p1:Chat");
+    expect(navigationSelectors.selectCurrentScene(store.getState())).toBe("project");
+  },
+);
 
-test("the side menu is there from the start, and closes as a person moves on", async () => {
+test("the side menu closes when the user opens another screen", async () => {
   await openApp();
   await takeTurn(openSpace);
   screen.getByText("SPACES", { includeHiddenElements: true });

@@ -6,7 +6,7 @@ import { isMenuOpen, openApp, openStack, takeTurn } from "../../test/openApp";
 
 const KEY = `navigationState_appVersion_${appVersion}`;
 
-test("the next start opens the same screens, with the side menu closed", async () => {
+test("a restart opens the same screens, with the side menu closed", async () => {
   const { navigate, onToggleDrawer } = NavigationService;
   const { close } = await openApp();
   await takeTurn(
@@ -28,20 +28,20 @@ const inMainFlow = (stack: unknown) => {
 };
 
 test.each([
-  { name: "no text of a state", saved: "{", isRead: false },
+  { name: "invalid JSON", saved: "{", isRead: false },
   { name: "a state without routes", saved: {} },
-  { name: "routes that are no list", saved: inMainFlow({ routes: {} }) },
-  { name: "no routes", saved: inMainFlow({ routes: [] }) },
+  { name: "a state whose routes are not a list", saved: inMainFlow({ routes: {} }) },
+  { name: "an empty list of routes", saved: inMainFlow({ routes: [] }) },
   { name: "an unknown route", saved: inMainFlow({ routes: [{ name: "constructor" }] }) },
   {
-    name: "params that are none",
+    name: "a route with invalid parameters",
     saved: inMainFlow({ routes: [{ name: "project", params: "p1" }] }),
   },
   {
-    name: "routes of both flows",
+    name: "a stack with screens for signed-in and signed-out users",
     saved: inMainFlow({ routes: [{ name: "support" }, { name: "signUp" }] }),
   },
-])("$name counts as nothing saved", async ({ saved, isRead = true }) => {
+])("opens the sign-in screen when the saved state is $name", async ({ saved, isRead = true }) => {
   await deviceStorage.setItem(KEY, typeof saved === "string" ? saved : JSON.stringify(saved));
   const { store } = await openApp();
   expect(openStack()).toBe("signIn");

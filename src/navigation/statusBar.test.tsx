@@ -6,7 +6,7 @@ import { appHasStarted } from "../../test/start";
 
 const setStyle = jest.spyOn(NativeModules["StatusBarManager"], "setStyle");
 
-test("the phone's clock is light over dark headers, and dark over all that is white", async () => {
+test("the status bar's text is light on dark headers, and dark on white screens", async () => {
   const { tell } = await openApp();
   await takeTurn(() => NavigationService.navigate("project", { projectId: "website" }));
   const splash = setStyle.mock.lastCall?.[0];

@@ -10,11 +10,11 @@ test.each([
   ["\u2067۱۲\u200cم\u2069 👩\u200d💻.txt", "۱۲\u200cم 👩\u200d💻.txt"],
   [`${"a".repeat(300)}.pdf`, `${"a".repeat(236)}.pdf`],
   [`${"报".repeat(150)}.pdf`, `${"报".repeat(78)}.pdf`],
-])("the file name made of %j", (text, name) => {
+])("converts %j to a safe file name", (text, name) => {
   expect(fileNameOf(text)).toBe(name);
 });
 
-test("copies have their number before the type", () => {
+test("adds the number of a copy before the file extension", () => {
   const names = ["plan.v2.pdf", "README"].map((name) => numberedName(name, 1));
   expect(names).toEqual(["plan.v2 (1).pdf", "README (1)"]);
 });

@@ -19,9 +19,9 @@ function start() {
 }
 
 test.each([
-  ["a part has got there", ({ move }: ReturnType<typeof start>) => move()],
-  ["the app is back", () => moveApp("active")],
-])("a file that stands still is given up 30 seconds after %s", async (_what, happen) => {
+  ["a part of the file was sent", ({ move }: ReturnType<typeof start>) => move()],
+  ["the app returned to the foreground", () => moveApp("active")],
+])("aborts a stalled file transfer 30 seconds after %s", async (_what, happen) => {
   const transfer = start();
   await jest.advanceTimersByTimeAsync(29_000);
   happen(transfer);

@@ -22,7 +22,7 @@ class ScriptedXhr {
 
 const PATIENCE = 500;
 
-test("waits for an answer as long as it moves", async () => {
+test("times out only when the response stops progressing", async () => {
   jest.useFakeTimers();
   Object.assign(globalThis, { XMLHttpRequest: ScriptedXhr });
   const ask = () => {

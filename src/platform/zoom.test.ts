@@ -3,7 +3,7 @@ import { sharpnessOn, unzoomed, withoutGaps, zoomAround } from "./zoom";
 const screen = { width: 400, height: 800 };
 const square = { width: 1000, height: 1000 };
 
-test("the point between the fingers stays where it is, also past the limits", () => {
+test("keeps the point between the fingers in place when an image is zoomed", () => {
   const point = { x: 100, y: 50 };
   const once = zoomAround(unzoomed, 2, point);
   expect(once).toEqual({ scale: 2, x: -100, y: -50 });
@@ -11,16 +11,19 @@ test("the point between the fingers stays where it is, also past the limits", ()
 });
 
 test.each([
-  ["inside its edges", { scale: 4, x: 500, y: -300 }, { x: 500, y: -300 }],
-  ["past its edges", { scale: 4, x: 900, y: -900 }, { x: 600, y: -400 }],
+  ["moved within its edges", { scale: 4, x: 500, y: -300 }, { x: 500, y: -300 }],
+  ["moved past its edges", { scale: 4, x: 900, y: -900 }, { x: 600, y: -400 }],
   ["that is lower than the screen", { scale: 1.5, x: 0, y: 70 }, { x: 0, y: 0 }],
-])("a picture moved %s", (_name, zoom, place) => {
+])("leaves no avoidable gap beside an enlarged image %s", (_name, zoom, place) => {
   expect(withoutGaps(zoom, square, screen)).toMatchObject(place);
 });
 
 test.each([
   ["an Android phone", { width: 412, height: 915 }, 2.625, 3],
-  ["a tablet of very many pixels", { width: 1480, height: 924 }, 2, 2.1],
-])("a picture on %s has as many pixels as it can draw", (_name, size, pixelRatio, sharpness) => {
-  expect(sharpnessOn(size, pixelRatio)).toBeCloseTo(sharpness, 1);
-});
+  ["a tablet with a very high resolution", { width: 1480, height: 924 }, 2, 2.1],
+])(
+  "limits the resolution of an enlarged image to what %s can render",
+  (_name, size, pixelRatio, sharpness) => {
+    expect(sharpnessOn(size, pixelRatio)).toBeCloseTo(sharpness, 1);
+  },
+);

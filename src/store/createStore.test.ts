@@ -28,7 +28,7 @@ function createWords() {
 
 beforeEach(() => void jest.useFakeTimers());
 
-test("tells subscribers of each change 100 ms after it, with the state of that moment", () => {
+test("notifies subscribers 100 ms after each change, with the latest state", () => {
   const { log, store } = createWords();
   store.dispatch(actions.onAdd("a"));
   jest.advanceTimersByTime(30);
@@ -42,13 +42,13 @@ test("tells subscribers of each change 100 ms after it, with the state of that m
   ]);
 });
 
-test("tells subscribers at once where an action asks for it, before workflows wake", () => {
+test("notifies subscribers before workflows if the action disables the 100 ms delay", () => {
   const { log, store } = createWords();
   store.dispatch(atOnce("a"));
   expect(log).toEqual(["0 subscriber: a", "0 workflow: a"]);
 });
 
-test("applies a batch depth first as one change that wakes no workflow", () => {
+test("applies nested batches in order without running workflows", () => {
   const { log, store } = createWords();
   const { onAdd } = actions;
   store.dispatch(batchActions([onAdd("a"), batchActions([onAdd("b"), atOnce("c")]), onAdd("d")]));

@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
 import { filterList, mergeLists, mergeObjectLists, pushUniqToList } from "./lists";
 
-test("lists keep their order, and the very same list where nothing changes", () => {
+test("returns the same list object when adding or removing ids changes nothing", () => {
   const list = ["a", "b"];
   expect(mergeLists(list, ["b", "c"])).toEqual(["a", "b", "c"]);
   expect(mergeLists(undefined, list)).toEqual(list);

@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
 import { mergeDeepSkipUndefined, mergeIfExists, recordMergerFactory } from "./merge";
 
-test("a merge keeps what the update lacks, and the very same objects where nothing changes", () => {
+test("keeps the stored values of fields that are missing in an update", () => {
   const untouched = { name: "Two", color: "red", tags: ["a"] };
   const table = Table({
     one: { name: "One", color: "blue", details: { a: 1, b: 2 } },

@@ -18,7 +18,7 @@ const Note = defineRecord({
 });
 type Note = RecordOf<typeof Note>;
 
-test("a partial answer changes only what it carries, and null clears only where it may", () => {
+test("reads only the valid fields of a partial response", () => {
   const note: Note = Note.make({ id: "n1", title: "Milk", dueDate: 5 });
   expect(note).toEqual({ id: "n1", title: "Milk", dueDate: 5, isPinned: false });
   const answer = JSON.parse(
@@ -28,7 +28,7 @@ test("a partial answer changes only what it carries, and null clears only where 
   expect([Note.read(null), Note.read([1])]).toEqual([{}, {}]);
 });
 
-test("lists and tables leave out what is of the wrong kind", () => {
+test("drops values of the wrong type from lists and tables", () => {
   expect(listOf(text)(["a", 1, null, "b"])).toEqual(["a", "b"]);
   expect(tableOf(listOf(text))({ a: ["x"], b: "y" })?.toJS()).toEqual({ a: ["x"] });
   expect(tableOf(text)(["a"])).toBeUndefined();

@@ -2,7 +2,7 @@ import { Map as Table } from "immutable";
 import type { RootState } from "./rootState";
 import { createKeyedSelector, makeSelectorCacheKey } from "./selectors";
 
-test("a selector key joins the named properties", () => {
+test("creates a selector's cache key from the named props", () => {
   const key = makeSelectorCacheKey;
   expect(key({ modalType: "X" }, ["modalType", "property"])).toBe("X:");
   expect(key({ ids: ["a", null, "b"], isOpen: false, count: 0 }, ["ids", "isOpen", "count"])).toBe(
@@ -11,7 +11,7 @@ test("a selector key joins the named properties", () => {
   expect(() => key({}, [])).toThrow("Missing acceptedParams argument");
 });
 
-test("selectors give their previous result while it stays equal", () => {
+test("returns the previous object when a selector's new result is equal", () => {
   type State = { readonly names: Table<string, string> };
   const selectNames = (state: RootState) => (state as unknown as State).names;
   const stateWith = (names: object) => ({ names: Table(names) }) as unknown as RootState;

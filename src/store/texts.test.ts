@@ -6,7 +6,7 @@ test.each([
   ["", "anna", true],
   ["nna ann", "anna", false],
   ["aan", "anna", false],
-])("whether the characters of %j occur in %j", (phrase, text, matches) => {
+])("fuzzy search for %j in %j returns %j", (phrase, text, matches) => {
   expect(fuzzyMatches(phrase, text)).toBe(matches);
 });
 
@@ -15,6 +15,6 @@ test.each([
   ["12", "12"],
   ["👍👍", "👍👍"],
   ["👍👍👍", "👍..."],
-])("%s in two characters is %s", (text, shown) => {
+])("shows %j with a limit of two characters as %j", (text, shown) => {
   expect(ellipsizeInTheEnd(text, 2)).toBe(shown);
 });

@@ -33,7 +33,7 @@ const Opened = () => {
 
 const texts = () => screen.getAllByText(/./).map(({ props }) => String(props["children"]));
 
-test("open views change together, and a view that opens shows the newest state in all", async () => {
+test("shows the same state in all open views when one of them renders or opens", async () => {
   jest.useFakeTimers({ doNotFake: ["queueMicrotask"] });
   const store = createStore({ App: appReducer } as never, function* () {});
   render(
@@ -54,7 +54,7 @@ test("open views change together, and a view that opens shows the newest state i
   expect(texts()).toEqual(["still c2", "redrawn c2", "opened c2"]);
 });
 
-test("hidden views read nothing, and catch up before they are painted again", () => {
+test("does not update hidden views until they become visible", () => {
   jest.useFakeTimers({ doNotFake: ["queueMicrotask"] });
   const store = createStore({ App: appReducer } as never, function* () {});
   const reads: string[] = [];

@@ -128,7 +128,7 @@ export function createFiles(phone: Phone, files: Files, isInFront: () => boolean
       },
       ExpoDocumentPicker: {
         async getDocumentAsync({ copyToCacheDirectory }: { copyToCacheDirectory: boolean }) {
-          if (copyToCacheDirectory) throw new Error("The phone stands still while it copies");
+          if (copyToCacheDirectory) throw new Error("Copying picked files would freeze the app");
           return { canceled: !picked, assets: picked };
         },
       },

@@ -109,7 +109,7 @@ const ownGlobals = `
     installOnUIRuntime() {},
   };
 
-  // What runs beside the app's own thread stands still.
+  // Nothing runs on the UI thread: its functions only return dummy values.
   const reference = () => ({ __serializableRef: true });
   const still = (answers) => new Proxy(answers, {
     get: (known, name) => known[name] ?? (typeof name === "string" ? reference : undefined),

@@ -53,11 +53,11 @@ export function createViews(
   const change = (view: View, props: Props, children = view.children): View => {
     for (const [name, value] of Object.entries(props ?? {})) {
       const isWrong = types[name] ? value != null && typeof value !== types[name] : value !== value;
-      if (isWrong) report(`${view.name} has ${String(value)} as ${name}`);
+      if (isWrong) report(`${view.name} has the invalid value ${String(value)} for ${name}`);
     }
     const role = props?.["role"] ?? props?.["accessibilityRole"];
     if (phone === "ios" && unspokenRoles.includes(role)) {
-      report(`An iPhone has no word for "${String(role)}"`);
+      report(`VoiceOver does not announce the role "${String(role)}"`);
     }
     if (phone === "android" && role === "button" && props?.["focusable"] === false) {
       report(`A screen reader can't press "${String(props["accessibilityLabel"])}"`);
@@ -90,14 +90,16 @@ export function createViews(
     appendChildToSet: (set: View[], child: View) => void set.push(child),
     appendChild(parent: View, child: View) {
       if (child.name === "RCTRawText" && !textViews.includes(parent.name)) {
-        report(`The text "${String(child.props["text"])}" stands directly in ${parent.name}`);
+        report(
+          `The text "${String(child.props["text"])}" must be inside a Text, not in ${parent.name}`,
+        );
       }
       parent.children.push(child);
       return parent;
     },
     completeRoot(_root: number, views: View[]) {
       const moved = findMoved(shown, views);
-      if (moved.length > 0) report(`Leave the window and come back: ${moved.join(", ")}`);
+      if (moved.length > 0) report(`Views leave the window and come back: ${moved.join(", ")}`);
       focus.check(views);
       scrolling.hold(shown);
       shown = views;

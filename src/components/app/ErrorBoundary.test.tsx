@@ -13,7 +13,7 @@ provideForReports({ client: { init() {}, captureException } });
 
 const page = "Houston, we have a problem!";
 
-test("a view that fails is reported once, and the next start does not open it again", async () => {
+test("reports a view that throws an error once, and does not reopen it after a restart", async () => {
   jest.spyOn(console, "error").mockImplementation();
   await saveNavigationState({ routes: [{ name: "support" }] });
   const Broken = () => {
@@ -36,7 +36,7 @@ test("a view that fails is reported once, and the next start does not open it ag
   expect(await loadNavigationState()).toBeNull();
 });
 
-test("a start that fails leaves nothing to show", () => {
+test("shows the error page when the app fails to start", () => {
   const failure = createActionResult({ isOk: false, code: "onInitFailure" });
   renderWithState(
     <ErrorBoundary>

@@ -30,21 +30,24 @@ test.each([
     switches: [],
     stack: "signIn createNewWorkspace",
   },
-])("$title", async ({ title, news, others, switches, stack }) => {
-  const { tell, actions } = await openApp();
-  await tell(...appHasStarted, ...others);
-  expect(screen.queryByText("Got it!")).toBeNull();
-  await tell(news);
-  screen.getByText(title);
+])(
+  "opens the next screen after the user closes the modal '$title'",
+  async ({ title, news, others, switches, stack }) => {
+    const { tell, actions } = await openApp();
+    await tell(...appHasStarted, ...others);
+    expect(screen.queryByText("Got it!")).toBeNull();
+    await tell(news);
+    screen.getByText(title);
 
-  await takeTurn(() => fireEvent.press(screen.getByText("Got it!")));
-  expect(screen.queryByText(title)).toBeNull();
-  const { type } = organizationsActions.onSwitchOrganization;
-  expect(actions.filter((action) => action.type === type)).toEqual(switches);
-  expect(openStack()).toBe(stack);
-});
+    await takeTurn(() => fireEvent.press(screen.getByText("Got it!")));
+    expect(screen.queryByText(title)).toBeNull();
+    const { type } = organizationsActions.onSwitchOrganization;
+    expect(actions.filter((action) => action.type === type)).toEqual(switches);
+    expect(openStack()).toBe(stack);
+  },
+);
 
-test("who is signed out is told no more of a lost workspace", async () => {
+test("closes the modal about a lost workspace when the session ends", async () => {
   const { tell } = await openApp();
   await tell(...appHasStarted);
   await tell(isRemoved);
@@ -53,7 +56,7 @@ test("who is signed out is told no more of a lost workspace", async () => {
   expect(screen.queryByText("Got it!")).toBeNull();
 });
 
-test("a workspace that is closed already when it becomes known says nothing", async () => {
+test("shows no modal for a workspace that was archived before it loaded", async () => {
   const { tell } = await openApp();
   await tell(...appHasStarted, isArchived, isRemoved);
   expect(screen.queryByText("Got it!")).toBeNull();

@@ -19,7 +19,7 @@ const raise = (kind: HumanMessageKind, text: string) =>
 
 const shown = () => screen.queryAllByText(/./).map(({ props }) => String(props.children));
 
-test("alerts show for four seconds each, and one that is repeated only once", () => {
+test("shows each alert for four seconds, and a repeated alert only once", () => {
   jest.useFakeTimers();
   render(<AlertsHost />);
   raise("error", "No");
@@ -37,7 +37,7 @@ test("alerts show for four seconds each, and one that is repeated only once", ()
   jest.useRealTimers();
 });
 
-test("a double press on a header's button leaves its alert, and one on the alert spares the button", () => {
+test("ignores the second tap of a double tap when an alert opens or closes over a button", () => {
   jest.useFakeTimers();
   render(
     <>
@@ -58,7 +58,7 @@ test("a double press on a header's button leaves its alert, and one on the alert
   jest.useRealTimers();
 });
 
-test("of the network, only the latest news shows", () => {
+test("shows only the latest alert about the connection", () => {
   render(<AlertsHost />);
   raise("error", "No");
   show(addOfflineAlert());
@@ -66,7 +66,7 @@ test("of the network, only the latest news shows", () => {
   expect(shown()).toEqual(["Error", "No", "Information", "Reconnecting..."]);
 });
 
-test("VoiceOver says each alert; TalkBack does so by itself", () => {
+test("announces alerts to screen readers explicitly only on iOS", () => {
   const say = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
   render(<AlertsHost />);
   raise("error", "No");
@@ -80,11 +80,14 @@ test.each([
   { readings: [false, true], alerts: [back] },
   { readings: [true, true, false, false, true], alerts: [lost, back] },
   { readings: [true, null, true], alerts: [lost] },
-])("a network that is $readings raises $alerts", async ({ readings, alerts }) => {
-  const { actions } = await openApp();
-  readings.forEach(setIsConnected);
-  const { type } = popUpAlertsActions.onAddAlert;
-  expect(actions.filter((action) => action.type === type)).toMatchObject(
-    alerts.map((id) => ({ id })),
-  );
-});
+])(
+  "shows the alerts $alerts when isConnected changes like this: $readings",
+  async ({ readings, alerts }) => {
+    const { actions } = await openApp();
+    readings.forEach(setIsConnected);
+    const { type } = popUpAlertsActions.onAddAlert;
+    expect(actions.filter((action) => action.type === type)).toMatchObject(
+      alerts.map((id) => ({ id })),
+    );
+  },
+);

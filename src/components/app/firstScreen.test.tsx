@@ -24,22 +24,22 @@ const openCard = () => navigate("cardDetails", { taskId: "t1" });
 const nobodyIsSignedIn = usersActions.setCurrentUserId();
 
 test.each([
-  { name: "nobody", news: [nobodyIsSignedIn], stack: "signIn" },
+  { name: "a signed-out user", news: [nobodyIsSignedIn], stack: "signIn" },
   {
-    name: "nobody, on a screen of before",
+    name: "a signed-out user whose last screen was a card",
     before: openCard,
     news: [nobodyIsSignedIn],
     stack: "signIn",
   },
   {
-    name: "somebody on such a screen of whom the service has said nothing",
+    name: "a user whose last screen was a card, when the service does not respond",
     before: openCard,
     news: isLoaded("FAILURE"),
     stack: "projectLoader cardDetails:t1",
   },
-  { name: "a person with spaces", news: appHasStarted, stack: "projectLoader project:website" },
+  { name: "a user with spaces", news: appHasStarted, stack: "projectLoader project:website" },
   {
-    name: "a person with a conversation",
+    name: "a user with a conversation but no space",
     news: [
       ...annaIsSignedIn,
       ...inAcme,
@@ -49,41 +49,41 @@ test.each([
     stack: expect.stringMatching(/^projectLoader conversation:.+/),
   },
   {
-    name: "a person whose workspace has no space",
+    name: "a user whose workspace has no space",
     news: [...annaIsSignedIn, ...inAcme, ...isLoaded()],
     stack: "firstProjectPlaceholder",
   },
   {
-    name: "a person without a workspace",
+    name: "a user without a workspace",
     news: [...annaIsSignedIn, ...isLoaded()],
     stack: "createNewWorkspace",
   },
   {
-    name: "a person in another space",
+    name: "a user whose last screen was another space",
     before: openApplicants,
     news: appHasStarted,
     stack: "projectLoader project:applicants",
   },
   {
-    name: "somebody who has signed in, and whose workspace could not be fetched",
+    name: "a user whose workspace can't be fetched after a sign-in",
     before: () => navigate("signIn"),
     news: [...annaIsSignedIn, ...isLoaded("FAILURE")],
     stack: "projectLoader",
   },
   {
-    name: "a person whose workspace could not be fetched",
+    name: "a user whose workspace can't be fetched after a restart",
     before: () => reset("projectLoader"),
     news: [...annaIsSignedIn, ...isLoaded("FAILURE")],
     stack: "projectLoader",
   },
-])("the start leads $name to $stack", async ({ before, news, stack }) => {
+])("opens $stack at the start for $name", async ({ before, news, stack }) => {
   const { tell } = await openApp();
   if (before) await takeTurn(before);
   await tell(...news);
   expect(openStack()).toEqual(stack);
 });
 
-test("what others change in the first space disturbs nobody in a card", async () => {
+test("keeps a card open when other users change the first space", async () => {
   const { tell } = await openApp();
   await tell(...appHasStarted);
   await takeTurn(openCard);
@@ -91,7 +91,7 @@ test("what others change in the first space disturbs nobody in a card", async ()
   expect(openStack()).toBe("projectLoader project:website cardDetails:t1");
 });
 
-test("whoever loses the last workspace makes a new one, and then begins there", async () => {
+test("opens the form for a new workspace after the last one is lost, and then the new workspace", async () => {
   const { tell } = await openApp();
   await tell(
     ...appHasStarted,

@@ -55,18 +55,18 @@ test.each([
     stack: `${first} conversation:conversation:c1:Chat`,
   },
   {
-    name: "what its data says, if that names another type",
+    name: "a card, if only its data contains the right type",
     notification: push(GLOBAL, { ...card, notificationType: DUE_DATE_REMINDER }),
     stack: cardInSpace,
   },
-  { name: "nothing for everybody", notification: push(GLOBAL, card), stack: first },
-  { name: "nothing readable", notification: push(DUE_DATE_REMINDER, "{"), stack: first },
+  { name: "no card or space", notification: push(GLOBAL, card), stack: first },
+  { name: "invalid data", notification: push(DUE_DATE_REMINDER, "{"), stack: first },
   {
-    name: "a card whose id is no text",
+    name: "a card with an invalid ID",
     notification: push(DUE_DATE_REMINDER, { taskId: { evil: 1 } }),
     stack: first,
   },
-])("a tap on a notification of $name leads to $stack", async ({ notification, stack }) => {
+])("opens $stack after a tap on a notification about $name", async ({ notification, stack }) => {
   const { tell } = await openApp();
   await tell(...appHasStarted);
   await tap(notification);
@@ -77,54 +77,57 @@ const { onSwitchOrganization } = organizationsActions;
 
 test.each([
   {
-    name: "a space leads there",
+    name: "switches to the workspace and opens the space",
     notification: aboutSpace,
     switches: [onSwitchOrganization("bolt", true, false)],
     stack: otherSpace,
   },
   {
-    name: "nothing leads to where it begins",
+    name: "switches to the workspace and opens its first space, if the notification names no other",
     notification: push(GLOBAL, card, "bolt"),
     switches: [onSwitchOrganization("bolt")],
     stack: "projectLoader project:lions",
   },
   {
-    name: "a workspace of others leads nowhere",
+    name: "does nothing if the user is not a member",
     notification: push(TASK_LIST_CREATED, { projectId: "hiring" }, "oldies"),
     switches: [],
     stack: first,
   },
-])("in another workspace, $name", async ({ notification, switches, stack }) => {
-  const { tell, actions } = await openApp();
-  await tell(...appHasStarted);
-  actions.length = 0;
-  // The app loads the current workspace first, and the list of all workspaces later.
-  await tap(notification);
-  expect(actions).toEqual([]);
-  await tell(
-    joins("bolt"),
-    ...beginsIn({ id: "lions", organizationId: "bolt" }),
-    requestActions.onSetRequestStatus("getOrganizations", "anna", "SUCCESS"),
-  );
-  expect(actions.filter(({ type }) => type === onSwitchOrganization.type)).toEqual(switches);
-  expect(openStack()).toBe(stack);
-});
+])(
+  "after a tap on a notification from another workspace, $name",
+  async ({ notification, switches, stack }) => {
+    const { tell, actions } = await openApp();
+    await tell(...appHasStarted);
+    actions.length = 0;
+    // The app loads the current workspace first, and the list of all workspaces later.
+    await tap(notification);
+    expect(actions).toEqual([]);
+    await tell(
+      joins("bolt"),
+      ...beginsIn({ id: "lions", organizationId: "bolt" }),
+      requestActions.onSetRequestStatus("getOrganizations", "anna", "SUCCESS"),
+    );
+    expect(actions.filter(({ type }) => type === onSwitchOrganization.type)).toEqual(switches);
+    expect(openStack()).toBe(stack);
+  },
+);
 
-test("the notification that starts the app is opened after the first space, and stays open", async () => {
+test("opens the notification that started the app after the first space has loaded", async () => {
   const { tell } = await openBy(aboutCard);
   moveApp("active"); // iOS sends this event right after the start
   await tell(...appHasStarted);
   expect(openStack()).toBe(cardInSpace);
 });
 
-test("whoever leaves before that begins as usual", async () => {
+test("ignores the notification that started the app if the user leaves the app before it has loaded", async () => {
   const { tell } = await openBy(aboutCard);
   moveApp("background");
   await tell(...appHasStarted);
   expect(openStack()).toBe(first);
 });
 
-test("of several taps during the start the last one counts, and the workspace stays", async () => {
+test("opens only the last notification tapped during the start, without switching the workspace", async () => {
   const { tell, actions } = await openApp();
   await tap(aboutCard);
   await tap(aboutSpace);
@@ -134,7 +137,7 @@ test("of several taps during the start the last one counts, and the workspace st
   expect(types).not.toContain(organizationsActions.onSwitchOrganization.type);
 });
 
-test("while nobody is signed in, a notification opens nothing, also not for the next person", async () => {
+test("ignores notifications tapped while signed out, even after the next sign-in", async () => {
   const { tell, actions } = await openBy(aboutCard);
   await tell(usersActions.setCurrentUserId());
   await tap(aboutSpace);
@@ -146,7 +149,7 @@ test("while nobody is signed in, a notification opens nothing, also not for the 
   );
 });
 
-test("the service learns of a new push token, and the phone forgets one that is gone", async () => {
+test("reports a new push token to the service, and clears the device ID when the token is removed", async () => {
   const onTokenRefresh = jest.spyOn(PushNotificationsClient, "onTokenRefresh");
   const { tell, actions } = await openApp();
   await tell(...appHasStarted);

@@ -11,10 +11,10 @@ const write = (text: string) =>
   messagesActions.newMessageUpdated({ content: { ops: [{ insert: text }] } }, "website", "anna");
 
 test.each<[string, AnyAction[], restarts: number]>([
-  ["all is sent", [write("Hi"), write("")], 1],
-  ["a message is not", [write("Hi")], 0],
-  ["a file is on its way", [filesActions.onStartUpload("plan.pdf")], 0],
-])("back in another time zone, the app starts anew if %s", async (_name, actions, restarts) => {
+  ["restarts if nothing is unsent", [write("Hi"), write("")], 1],
+  ["does not restart if a message is unsent", [write("Hi")], 0],
+  ["does not restart during a file upload", [filesActions.onStartUpload("plan.pdf")], 0],
+])("when the user returns in another time zone, the app %s", async (_name, actions, restarts) => {
   const { tell, close } = await openApp();
   await tell(...actions);
   await takeTurn(returnElsewhere);

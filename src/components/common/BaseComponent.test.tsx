@@ -25,7 +25,7 @@ class TensCounter extends Counter {
   }
 }
 
-test("a method handed out as a callback still belongs to its view", () => {
+test("keeps the right `this` in a method that is passed as a callback", () => {
   render(<TensCounter />);
   fireEvent.press(screen.getByText("0"));
   expect(screen.getByText("10")).toBeTruthy();

@@ -9,7 +9,7 @@ function DueDate() {
   return <DatePicker isOpen date={date} onChangeDate={setDate} onClose={() => {}} />;
 }
 
-test("a wheel that has stopped does not stop the next one", () => {
+test("lets the other date wheels turn on when one wheel stops", () => {
   render(
     <OverlayHost>
       <DueDate />

@@ -25,7 +25,7 @@ const field = () => screen.getByRole("combobox", { name: "List" });
 const open = () => fireEvent.press(field());
 const placeholder = () => screen.queryByRole("radio", { name: "New list" });
 
-test("the placeholder is offered until something is selected", () => {
+test("lists the placeholder as an option until an item is selected", () => {
   jest.useFakeTimers();
   render(
     <OverlayHost>

@@ -12,10 +12,10 @@ test.each([
   { what: "a notification", view: <SentenceView sentence={[name, "moved", [name]]} /> },
   { what: "a message", view: <MessageText messageId="m" text={`Hi *you* ${name}`} /> },
   {
-    what: "a document",
+    what: "a rich-text message",
     view: <MessageText messageId="m" text={{ ops: [{ insert: name }] }} />,
   },
-])("$what is drawn without thousands of accents on one letter", ({ view }) => {
+])("removes thousands of accents on one letter from $what", ({ view }) => {
   renderWithState(view);
   expect(screen.getByText(/Jose\u0301/)).toBeTruthy();
   expect(JSON.stringify(screen.toJSON()).length).toBeLessThan(2000);

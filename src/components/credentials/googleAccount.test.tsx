@@ -9,7 +9,7 @@ import { openApp, openStack, takeTurn } from "../../../test/openApp";
 
 beforeEach(forgetNavigationState);
 
-test("a new Google account that fails leads back to sign up, and the person hears of it once", async () => {
+test("returns to the sign-up screen and shows one alert when signing up with Google fails", async () => {
   const { tell, actions } = await openApp();
   const account = { idToken: "t", userProfile: { displayName: "Zoe Marsh" } };
   const isNew = successResult(SignInErrorCode.ACCOUNT_DOES_NOT_EXIST, account);

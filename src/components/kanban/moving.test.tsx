@@ -101,47 +101,47 @@ interface Case {
 
 test.each<Case>([
   {
-    name: "a card for which nothing was chosen",
+    name: "does not move a card when the user has not chosen a new position",
     modal: card,
     sent: [],
   },
   {
-    name: "a card to another list",
+    name: "moves a card to the chosen list",
     modal: card,
     steps: [choose("Plans"), archive("Done")],
     sent: [tasksActions.onMoveTaskInSections("sow", 2, 0, "Ideas", "Plans", projectId)],
   },
   {
-    name: "a card to a list that somebody archives meanwhile",
+    name: "does not move a card when another user archives the chosen list",
     modal: card,
     steps: [choose("Plans"), archive("Plans")],
     sent: [],
   },
   {
-    name: "a list to its own place, behind an archived one",
+    name: "keeps a list behind an archived list when the position is not changed",
     modal: <MoveListModal {...list} listId="Plans" />,
     sent: [listsActions.onMoveList("Plans", 1, projectId)],
   },
   {
-    name: "a list to a place beyond the last",
+    name: "moves a list to the end when the typed position is too high",
     modal: <MoveListModal {...list} listId="Ideas" />,
     steps: [type("9")],
     sent: [listsActions.onMoveList("Ideas", 3, projectId)],
   },
   {
-    name: "a list to no place",
+    name: "moves a list to the start when the position is empty",
     modal: <MoveListModal {...list} listId="Plans" />,
     steps: [type("")],
     sent: [listsActions.onMoveList("Plans", 0, projectId)],
   },
   {
-    name: "a list to the place that was typed before others changed theirs",
+    name: "moves a list to the typed position when another user archives a list meanwhile",
     modal: <MoveListModal {...list} listId="Done" />,
     steps: [type("1"), archive("Ideas")],
     sent: [listsActions.onMoveList("Done", 2, projectId)],
   },
   {
-    name: "a new card to the next list, as somebody archives its own meanwhile",
+    name: "adds a new card to the next list when another user archives the chosen list",
     modal: board,
     steps: [press("Add card"), type("Dig a pond", "name"), archive("Ideas")],
     sent: [
@@ -158,18 +158,18 @@ test.each<Case>([
     ],
   },
   {
-    name: "a new list to the end, behind one that somebody adds meanwhile",
+    name: "adds a new list at the end when another user adds a list meanwhile",
     modal: board,
     steps: [press("Add a list..."), type("Trees", "name"), addList("Flowers")],
     sent: [listsActions.onCreateList({ projectId, name: "Trees", createAtTheBottom: true })],
   },
   {
-    name: "all cards to a list that somebody archives meanwhile",
+    name: "moves all cards to another list when another user archives the chosen list",
     modal: <MoveAllCardsModal {...list} listId="Ideas" />,
     steps: [choose("Done"), archive("Done")],
     sent: [listsActions.onMoveAllTasksInList("Ideas", "Plans")],
   },
-])("moves $name", ({ modal, steps = [], sent }) => {
+])("$name", ({ modal, steps = [], sent }) => {
   const { dispatch, take } = open(modal);
   steps.forEach(take);
   dispatch.mockClear();
@@ -177,7 +177,7 @@ test.each<Case>([
   expect(dispatch.mock.calls.flat()).toEqual(sent);
 });
 
-test("whoever is taken out of a private space meanwhile is refused nothing there", () => {
+test("sends no requests for a private space from which the user has been removed", () => {
   const { dispatch, take } = open(
     card,
     projectsActions.onUpdateProjectData({ id: projectId, isPrivate: true }),

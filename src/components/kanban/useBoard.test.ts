@@ -23,7 +23,7 @@ beforeAll(() => {
 // Waits until the views have received the latest state from the store.
 const pause = () => new Promise((done) => setTimeout(done, 200));
 
-test("an open board is fetched again also if it goes stale twice before the views hear of it", async () => {
+test("fetches an open board again each time it becomes outdated, even twice in a row", async () => {
   await client.signIn("anna");
   const { openScreens } = require("../../../test/openScreens") as Screens;
   const close = openScreens(client.RootStore, space);
@@ -38,7 +38,7 @@ test("an open board is fetched again also if it goes stale twice before the view
   close();
 });
 
-test("one that goes stale again and again is fetched every few seconds", async () => {
+test("waits between two fetches of an open board that becomes outdated again and again", async () => {
   const { openScreens } = require("../../../test/openScreens") as Screens;
   await until(client.isIdle);
   const close = openScreens(client.RootStore, space);

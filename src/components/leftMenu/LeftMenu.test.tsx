@@ -72,7 +72,7 @@ const openSettings = () => press(/^Hi Anna!/);
 
 beforeEach(() => void jest.useFakeTimers());
 
-test("the settings give way to the navigation when the menu closes", () => {
+test("switches from the settings back to the navigation when the menu closes", () => {
   const { tell } = openMenu();
   openSettings();
   screen.getByText("Log out");
@@ -85,7 +85,7 @@ test("the settings give way to the navigation when the menu closes", () => {
 test.each([
   { role: "member", android: ["Your account", "Team settings", "Support & Feedback", "Log out"] },
   { role: "guest", android: ["Your account", "Support & Feedback", "Log out"] },
-] as const)("a $role finds their settings", ({ role, android }) => {
+] as const)("shows the settings that are available to a $role", ({ role, android }) => {
   openMenu(join("Anna", role));
   openSettings();
   const entriesAndHeader = screen.getAllByRole("button");
@@ -96,7 +96,7 @@ test.each([
   );
 });
 
-test("whoever uploads a file is asked before they are logged out", () => {
+test("asks for confirmation before signing out during a file upload", () => {
   const { tell, takeActions } = openMenu(filesActions.onStartUpload("photo.png"));
   openSettings();
   takeActions();
@@ -109,7 +109,7 @@ test("whoever uploads a file is asked before they are logged out", () => {
   expect(takeActions()).toEqual([currentUserActions.onSignOut()]);
 });
 
-test("a workspace's spaces and conversations show as soon as they are fetched", () => {
+test("fetches the spaces and conversations of each workspace, and shows them when they are loaded", () => {
   const { tell, takeActions } = openMenu();
   const fetches = [
     notificationsActions.onFetchChatNotificationSettingsTypes(),
@@ -146,7 +146,7 @@ test.each([
   { picked: ["Mia", "Anna"], people: ["Anna", "Mia"] },
   { picked: ["Zoe", "Mia"], people: ["Anna", "Mia", "Zoe"] },
   { picked: ["Zoe", "Mia", "Zoe"], people: ["Anna", "Mia"] },
-])("a conversation of Anna with $picked is that of $people", ({ picked, people }) => {
+])("opens the conversation of $people when Anna selects $picked", ({ picked, people }) => {
   const { takeActions } = openMenu(join("Mia"), join("Zoe"));
   takeActions();
   press("TEAM");
@@ -155,7 +155,7 @@ test.each([
   expect(takeActions()).toEqual([projectsActions.onCreateConversationIfDoesNotExist(people)]);
 });
 
-test("nobody is offered a conversation with people who have left", () => {
+test("offers conversations only with active members of the workspace", () => {
   openMenu(
     join("Mia"),
     join("Igor"),
@@ -185,16 +185,16 @@ test.each([
     message: "Something wen't wrong. Try again later.",
   },
   {
-    name: "never sent",
+    name: "not sent",
     news: [invitation("FAILURE")],
     message: "Something wen't wrong. Try again later.",
   },
   {
-    name: "under way while another is accepted",
+    name: "still loading while another one is accepted",
     news: [invitation("SUCCESS", { email: "zoe@example.com", isInvited: true })],
     message: null,
   },
-])("an invitation that is $name", ({ news, message }) => {
+])("shows the right message for an invitation that is $name", ({ news, message }) => {
   const { tell } = openMenu();
   press("Invite user");
   fireEvent.changeText(screen.getByLabelText("Email"), "Mia@example.com");

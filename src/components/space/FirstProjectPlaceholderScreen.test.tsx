@@ -13,7 +13,7 @@ const press = (name: string) =>
 test.each([
   { role: "member", isMade: true },
   { role: "guest", isMade: false },
-] as const)("whether a $role gets a first space: $isMade", async ({ role, isMade }) => {
+] as const)("lets members, not guests, create a first space: $role", async ({ role, isMade }) => {
   const { tell } = await openApp();
   const setRole = organizationsActions.onSetUserRole("anna", "acme", role);
   await tell(...annaIsSignedIn, ...inAcme, setRole, ...isLoaded());

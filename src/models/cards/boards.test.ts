@@ -83,7 +83,7 @@ const newList = { id: idOf("Trial week"), name: "Trial week", ...space, createAt
 
 test.each<[string, readonly AnyAction[], readonly string[]]>([
   [
-    "adds cards",
+    "adding cards",
     [create("Call back", applications), create("Book a room", applications, true)],
     [
       "Applications, Book a room, Read the new applications, Call back",
@@ -92,7 +92,7 @@ test.each<[string, readonly AnyAction[], readonly string[]]>([
     ],
   ],
   [
-    "moves and archives cards",
+    "moving and archiving cards",
     [
       tasksActions.onMoveTaskInSections(idOf("Call back"), 2, 1, applications, interviews),
       tasksActions.onArchiveTask(idOf("Book a room")),
@@ -111,7 +111,7 @@ test.each<[string, readonly AnyAction[], readonly string[]]>([
     ],
   ],
   [
-    "adds a list with a card in it, and moves another",
+    "adding a list with a card, and moving another list",
     [
       listsActions.onCreateList(newList),
       create("Find a mentor", newList.id),
@@ -125,7 +125,7 @@ test.each<[string, readonly AnyAction[], readonly string[]]>([
     ],
   ],
   [
-    "leaves an archived list where it is",
+    "moving an archived list, which has no effect",
     [
       listsActions.onUpdateListSuccess(offers, { isArchived: true }),
       listsActions.onMoveList(offers, 3, ""),
@@ -139,7 +139,7 @@ test.each<[string, readonly AnyAction[], readonly string[]]>([
     ],
   ],
   [
-    "puts a card above another, below an archived one",
+    "moving a card between an archived card and a visible one",
     [
       tasksActions.onMoveTask(
         idOf("Call back"),
@@ -156,7 +156,7 @@ test.each<[string, readonly AnyAction[], readonly string[]]>([
       "Trial week, Find a mentor",
     ],
   ],
-])("what a person does shows at once, and reaches the others: %s", async (_name, steps, board) => {
+])("shows edits immediately and saves them for other users: %s", async (_name, steps, board) => {
   steps.forEach(dispatch);
   expect(shownBoard()).toEqual(board);
   await until(async () => String(await storedBoard()) === String(board));
@@ -165,7 +165,7 @@ test.each<[string, readonly AnyAction[], readonly string[]]>([
   expect(shownBoard()).toEqual(board);
 });
 
-test("a card and a list with cards that change their space are in the other one at once", async () => {
+test("shows a card and a list in their new space immediately after they are moved", async () => {
   const next = idOf("Mobile app Next");
   dispatch(tasksActions.onMoveTaskInSections(idOf("Call back"), 0, 0, applications, next));
   dispatch(listsActions.onMoveList(newList.id, 1, other.projectId));
@@ -183,7 +183,7 @@ test("a card and a list with cards that change their space are in the other one 
   );
 });
 
-test("what is done without a network reaches the service later, each change over the one before", async () => {
+test("sends edits made offline when the connection is back, in their original order", async () => {
   await client.control("POST faults", { drop: true });
   dispatch(listsActions.onUpdateList(applications, { name: "Letters" }));
   dispatch(listsActions.onUpdateList(applications, { isArchived: true }));
@@ -196,7 +196,7 @@ test("what is done without a network reaches the service later, each change over
   expect(shownBoard()[1]).toMatch(/Ask for references$/);
 });
 
-test("drops what others moved away, and nothing that was added, when a board is fetched again", async () => {
+test("refetching a board removes archived and moved cards, but keeps cards added during the request", async () => {
   const refetch = () =>
     dispatch(viewDataActions.onFetchSpaceOrConversationViewData(space.projectId, undefined, true));
   await client.control("POST feed", { action: "silence" });
@@ -218,7 +218,7 @@ test("drops what others moved away, and nothing that was added, when a board is 
   ]);
 });
 
-test("the board of a direct chat loses the cards that others archived meanwhile", async () => {
+test("refetching the board of a direct chat removes cards that another user has archived", async () => {
   const chat = idOf("anna mia");
   const userId = idOf("mia");
   const names = () =>
@@ -242,7 +242,7 @@ test("the board of a direct chat loses the cards that others archived meanwhile"
   expect(names()).toEqual(before.filter((name) => name !== "Choose the new typeface"));
 });
 
-test("a card can be made with its list and its space, each after what it lies in", async () => {
+test("creates a space, then a list, then a card if the user has no space yet", async () => {
   await client.control("DELETE requests");
   const { onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard: createAll } = tasksActions;
   dispatch(createAll(null, null, idOf("mia"), "Water the plants"));
@@ -258,7 +258,7 @@ test("a card can be made with its list and its space, each after what it lies in
   ]);
 });
 
-test("a list that is renamed without a network stays as others have changed it meanwhile", async () => {
+test("renaming a list offline keeps it archived if another user has archived it since", async () => {
   const listId = idOf("Mobile app Next");
   await client.control("DELETE requests");
   await client.control("POST faults", { path: "lists/*", drop: true, times: 1 });
@@ -271,7 +271,7 @@ test("a list that is renamed without a network stays as others have changed it m
   expect(list).toMatchObject({ name: "Soon", isArchived: true });
 });
 
-test("the board of a direct chat leaves the cards of other workspaces alone", async () => {
+test("opening the board of a direct chat keeps the assignees of cards in other workspaces", async () => {
   const [acme, bolt, chat] = [idOf("acme"), idOf("bolt"), idOf("anna adam")];
   const recordings = { projectId: idOf("Recordings") };
   const card = { taskId: idOf("Tune the piano") };
@@ -294,7 +294,7 @@ test("the board of a direct chat leaves the cards of other workspaces alone", as
   expect(tasksSelectors.selectTaskPeople(state(), card)).toEqual([idOf("adam")]);
 });
 
-test("the copy of a list stands right behind it", () => {
+test("inserts the copy of a list directly after the original", () => {
   dispatch(listsActions.onCopyList(interviews, "Talks"));
   const names = shownBoard().map((list) => list.split(",")[0]);
   expect(names[names.indexOf("Interviews") + 1]).toBe("Talks");

@@ -23,7 +23,7 @@ const fetchSpaces = () =>
     }),
   );
 
-test("what went while the feed was lost is gone once it is back", async () => {
+test("removes data that was deleted while the feed was disconnected", async () => {
   await client.signIn("mia");
   client.container.AppEventEmitter.on(AppEventType.APP_RECONNECTED, fetchSpaces);
   fetchSpaces();
@@ -62,7 +62,7 @@ test("what went while the feed was lost is gone once it is back", async () => {
   await until(() => selectCurrentUserStatusInCurrentOrganization(state()) === "deleted");
 });
 
-test("a space that was archived meanwhile is listed once it comes back, with the rights there", async () => {
+test("lists a space again that was archived while the feed was disconnected, and then restored", async () => {
   jest.spyOn(Math, "random").mockReturnValue(0.1); // shortens random delays
   dispatch(currentUserActions.onSignOut());
   await until(() => !state().UsersModel.currentUserId);
@@ -91,7 +91,7 @@ async function startWithoutFeed(name: string) {
   await client.signIn(name);
 }
 
-test("what changed before a late feed came shows once it is there", async () => {
+test("shows changes that were made before the feed was connected", async () => {
   await startWithoutFeed("adam");
   const anna = await client.signInElsewhere("anna");
   const call = `PATCH tags/${idOf("copy")}`;
@@ -101,7 +101,7 @@ test("what changed before a late feed came shows once it is there", async () => 
   await until(() => state().TagsModel.tagsData.get(idOf("copy"))?.name === "text");
 });
 
-test("a feed that takes several tries as the app starts has all fetched once more", async () => {
+test("fetches data again only once when the feed needs several attempts at the start", async () => {
   const next = (event: "started" | "closed") =>
     new Promise<void>((done) => client.container.ActivityFeed.attachOnceListener(event, done));
   await startWithoutFeed("anna");

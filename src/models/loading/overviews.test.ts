@@ -25,7 +25,7 @@ beforeAll(() => client.signIn("anna"));
 const succeeds = (requestType: RequestTypeName, objectId: string) =>
   until(() => requestSelectors.selectRequestIsSuccess(state(), { requestType, objectId }));
 
-test("a workspace's tags, archived spaces and latest conversations are fetched", async () => {
+test("fetches a workspace's tags, archived spaces and latest conversations", async () => {
   const acme = idOf("acme");
   dispatch(viewDataActions.onFetchOrganizationTagsOverviewIfDidNotFetchAlready(acme));
   dispatch(viewDataActions.onFetchArchivedProjectsViewData());
@@ -49,7 +49,7 @@ test("a workspace's tags, archived spaces and latest conversations are fetched",
   });
 });
 
-test("the files of a card are fetched page by page, each page once", async () => {
+test("fetches each page of a card's files only once", async () => {
   const mia = await client.signInElsewhere("mia");
   const fileIds = [generateUuid(), generateUuid()];
   for (const fileId of fileIds) {
@@ -75,7 +75,7 @@ test("the files of a card are fetched page by page, each page once", async () =>
   expect(client.actions).toEqual([fetchNext.type]);
 });
 
-test("a board is saved as a table", async () => {
+test("exports the cards of a space as a CSV file", async () => {
   const projectId = idOf("Office move");
   dispatch(viewDataActions.onFetchExportedBoardCardsData(projectId));
   await succeeds("getExportedData", projectId);
@@ -86,7 +86,7 @@ test("a board is saved as a table", async () => {
   );
 });
 
-test("the page's address names the open card", async () => {
+test("adds the open card to the page's URL", async () => {
   dispatch(appActions.onSetOpenedCardDetailsModalId(card));
   expect(openPagePath).toHaveBeenLastCalledWith(`/projects/s/chat/tasks?taskId=${card}`);
   await until(() => client.actions.includes("TasksModel/onFetchTaskDetailsSuccess"));

@@ -24,7 +24,7 @@ const signIn = (name: string) =>
     authenticateWithCookie(`${name}@vendaro.test`, PASSWORD, done);
   });
 
-test("a start without a sign-in forgets the last one, asks for nothing more, and is no failure", async () => {
+test("a start without a session deletes the stored workspace, and shows no alert", async () => {
   await deviceStorage.setItem(CURRENT_ORGANIZATION_KEY, idOf("acme"));
   await start();
   expect(await deviceStorage.getItem(CURRENT_ORGANIZATION_KEY)).toBeNull();
@@ -32,7 +32,7 @@ test("a start without a sign-in forgets the last one, asks for nothing more, and
   expect([state().App.hasError, client.alerts()]).toEqual([false, []]);
 });
 
-test("a start that lacks an answer says so, and is taken up again soon, or when the line is back", async () => {
+test("shows an alert when the start gets no response, and retries it", async () => {
   await signIn("anna");
   await client.control("POST faults", { path: "users/self", drop: true, times: 1 });
   const nothing = { status: 200, body: { status: "ok", code: 200 } };
@@ -54,7 +54,7 @@ test("a start that lacks an answer says so, and is taken up again soon, or when 
   expect(state().OrganizationsModel.currentOrganizationId).toBe(idOf("acme"));
 });
 
-test("a start that has failed twice goes on as soon as the service answers anything", async () => {
+test("retries a failed start as soon as another request succeeds", async () => {
   const path = "users/self";
   await client.control("POST faults", { path, drop: true, times: 2 });
   await client.control("DELETE requests");
@@ -67,7 +67,7 @@ test("a start that has failed twice goes on as soon as the service answers anyth
   expect(Date.now() - time).toBeLessThan(3000); // otherwise, the next attempt starts after 4 s
 });
 
-test("a workspace without an id is not taken for none", async () => {
+test("shows an alert when the workspace in the response has no id", async () => {
   const body = { status: "ok", code: 200, response: { currentOrganization: { name: "Larkspur" } } };
   const path = "users/self/initialData/*";
   await client.control("POST faults", { path, status: 200, body, times: 1 });
@@ -77,13 +77,13 @@ test("a workspace without an id is not taken for none", async () => {
   expect(client.alerts()).toEqual(["Something went wrong and we couldn't fetch initial data."]);
 });
 
-test("the first usage event belongs to a session, too", async () => {
+test("the first usage event contains a session id", async () => {
   const find = async () => (await client.requests()).find(({ path }) => path === "usage/events");
   await until(find);
   expect((await find())?.body).toMatchObject({ events: [{ sessionId: expect.any(String) }] });
 });
 
-test("a start brings the person, the workspace and the live services, in this order", async () => {
+test("a start loads the user, then the workspace, and then the domains", async () => {
   const steps = [
     "App/onInit",
     "UsersModel/onCreateUser",
@@ -114,7 +114,7 @@ test("a start brings the person, the workspace and the live services, in this or
   expect(client.actions.filter((type) => steps.includes(type))).toEqual(steps);
 });
 
-test("the names of a workspace are there before it is, as a saved chat is", async () => {
+test("loads the names of users before the workspace", async () => {
   client.dispatch(onSignOutSuccess());
   const path = "users/self/initialData/*";
   await client.control("POST faults", { path, delayMs: 1000, times: 1 });
@@ -124,7 +124,7 @@ test("the names of a workspace are there before it is, as a saved chat is", asyn
   await until(() => state().OrganizationsModel.currentOrganizationId);
 });
 
-test("a board is fetched until it is there, and then follows what others change", async () => {
+test("retries a failed fetch of a board, and then shows changes by other users", async () => {
   const open = viewDataActions.onFetchSpaceOrConversationViewData(idOf("Website"));
   const path = "_internal/projects/*/viewData";
   await client.control("POST faults", { path, status: 503, times: 1 });
@@ -144,7 +144,7 @@ test("a board is fetched until it is there, and then follows what others change"
   );
 });
 
-test("a board that is refused after an outage is not asked for again", async () => {
+test("does not fetch a board again after the service has refused it", async () => {
   const projectId = idOf("Mobile app");
   client.takeAlerts();
   const path = "_internal/projects/*/viewData";
@@ -159,7 +159,7 @@ test("a board that is refused after an outage is not asked for again", async () 
   expect(client.alerts()).toEqual([]);
 });
 
-test("the lists of a space do not wait for cards that the service can't give", async () => {
+test("loads the lists of a space when the request for its cards fails", async () => {
   const projectId = idOf("Mobile app");
   const request = { requestType: "getProjectListsAndTasks", objectId: projectId } as const;
   await client.control("POST faults", { path: "projects/*/tasks", status: 500 });

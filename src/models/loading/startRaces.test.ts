@@ -21,7 +21,7 @@ const countAnswers = async (path: string) => {
   return requests.filter((request) => request.path === path && request.status).length;
 };
 
-test("what takes up a failed start leaves a sign-in alone", async () => {
+test("does not retry a failed start while the user signs in", async () => {
   await client.control("POST faults", { path: "users/self", drop: true, times: 1 });
   client.dispatch(appActions.onInit());
   await until(() => state().App.hasLoaded);
@@ -35,7 +35,7 @@ test("what takes up a failed start leaves a sign-in alone", async () => {
   await signOut();
 });
 
-test("whoever signs out during a start does not find the workspace open again", async () => {
+test("does not open the workspace when the user signs out during the start", async () => {
   const path = "users/self/initialData/null";
   await client.control("DELETE requests");
   await client.control("POST faults", { path, delayMs: 500 });

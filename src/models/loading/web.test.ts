@@ -18,7 +18,7 @@ beforeAll(async () => {
   await client.signIn("anna");
 });
 
-test("a web client also starts the domains that the phone does without", async () => {
+test("the web client starts its own domains together with the shared ones", async () => {
   expect(client.actions).toEqual(
     expect.arrayContaining([
       "UsersStatusModel/onInit",
@@ -29,7 +29,7 @@ test("a web client also starts the domains that the phone does without", async (
   await until(() => !appSelectors.selectIsWorkspacesPanelVisible(state()));
 });
 
-test("a person is asked to load the page again when there is a newer version", async () => {
+test("asks the user to reload the page when there is a newer version", async () => {
   const publish = async (appVersionCode: string) => {
     client.actions.length = 0;
     const body = { appVersionCode, appPlatform: "web" };
@@ -43,7 +43,7 @@ test("a person is asked to load the page again when there is a newer version", a
   expect(await publish("1.10.0")).toBe(1);
 });
 
-test("what is unread is learned again later", async () => {
+test("fetches unread notifications again in the background", async () => {
   const type = "onFetchUnreadNotificationsSuccess";
   dispatch(notificationsActions[type](successResult(type, parseUnreadNotifications([]))));
   const unread = () => notificationsSelectors.selectUnreadNotificationsChronology(state());

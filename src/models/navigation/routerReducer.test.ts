@@ -2,7 +2,7 @@ import { appActions } from "@/store/app/actions";
 import { routerActions } from "./routerActions";
 import { routerReducer } from "./routerReducer";
 
-test("whoever goes back and then elsewhere can't go forward again", () => {
+test("removes the routes ahead when the user goes back and opens another route", () => {
   const visit = (id: string) => routerActions.onPushRouteToHistoryStack("acme", { id });
   const show = routerActions.onSetActiveRouteId;
   const actions = [visit("a"), show("a"), visit("b"), visit("c"), show("b"), visit("d")];

@@ -28,19 +28,22 @@ const changes = (...names: readonly string[]) =>
 test.each([
   ["a card's new description", TASK_UPDATED, changes("description"), ALL, false],
   ["a card's new progress and description", TASK_UPDATED, changes("progress", "source"), ALL, true],
-  ["a card without known changes", TASK_UPDATED, changes(), ALL, true],
+  ["a card without details of its changes", TASK_UPDATED, changes(), ALL, true],
   ["a space's new name", PROJECT_UPDATED, changes("name"), ALL, false],
   ["a space's new colour", PROJECT_UPDATED, changes("color"), ALL, false],
   ["a list's new name", TASK_LIST_UPDATED, changes("name"), ALL, true],
   ["a chat message", CONVERSATION_MESSAGE_SENT, changes(), ALL, false],
-  ["a card's new progress among chats", TASK_UPDATED, changes("progress"), CHAT, false],
-  ["a notice to everybody", GLOBAL, changes(), ALL, true],
-  ["a notice to everybody outside a center", GLOBAL, changes(), undefined, false],
-])("whether %s is listed", (_name, type, data, center, isListed) => {
-  expect(isNotificationVisible(Notification.make({ type }), data, center)).toBe(isListed);
-});
+  ["a card's new progress in the center for chats", TASK_UPDATED, changes("progress"), CHAT, false],
+  ["a message to all users", GLOBAL, changes(), ALL, true],
+  ["a message to all users outside a notification center", GLOBAL, changes(), undefined, false],
+])(
+  "decides whether the user sees a notification about %s",
+  (_name, type, data, center, isListed) => {
+    expect(isNotificationVisible(Notification.make({ type }), data, center)).toBe(isListed);
+  },
+);
 
-test("what happened in a space that is not known here stays hidden", () => {
+test("hides notifications about spaces that the user can't open", () => {
   const hasAccess = (data: object) =>
     hasAccessToNotification(["s"], NotificationExternalData.from(data));
   expect([{ projectId: "s" }, { projectId: "t" }, {}].map(hasAccess)).toEqual([true, false, true]);
@@ -55,32 +58,56 @@ const displays = (chat: number, actions: number, all: number | null): Notificati
   ]);
 
 test.each([
-  ["the phone's only center", true, TASK_UPDATED, displays(9, 9, 5), [4, 5]],
-  ["a browser's center for changes", false, TASK_UPDATED, displays(9, 5, 9), [4, 5]],
-  ["a browser's center for chats", false, USER_MENTIONED, displays(5, 9, 9), [4, 5]],
-  ["all centers", false, CONVERSATION_MESSAGE_SENT, displays(5, 9, 9), [4, 5]],
-  ["a center never opened", false, CONVERSATION_MESSAGE_SENT, displays(5, 9, null), []],
-])("what %s has shown is not new", (_name, isPhone, type, times, shown) => {
-  jest.mocked(isNativeApp).mockReturnValue(isPhone);
-  const wasShown = (createdAt: number) =>
-    checkWasNotificationDisplayedBefore(times, type, createdAt);
-  expect([4, 5, 6].filter(wasShown)).toEqual(shown);
-});
+  ["the only notification center of this app", true, TASK_UPDATED, displays(9, 9, 5), [4, 5]],
+  [
+    "the web client's notification center for changes",
+    false,
+    TASK_UPDATED,
+    displays(9, 5, 9),
+    [4, 5],
+  ],
+  [
+    "the web client's notification center for chats",
+    false,
+    USER_MENTIONED,
+    displays(5, 9, 9),
+    [4, 5],
+  ],
+  ["all notification centers", false, CONVERSATION_MESSAGE_SENT, displays(5, 9, 9), [4, 5]],
+  [
+    "a notification center that was never opened",
+    false,
+    CONVERSATION_MESSAGE_SENT,
+    displays(5, 9, null),
+    [],
+  ],
+])(
+  "counts only notifications as new that arrived after the user opened %s",
+  (_name, isPhone, type, times, shown) => {
+    jest.mocked(isNativeApp).mockReturnValue(isPhone);
+    const wasShown = (createdAt: number) =>
+      checkWasNotificationDisplayedBefore(times, type, createdAt);
+    expect([4, 5, 6].filter(wasShown)).toEqual(shown);
+  },
+);
 
 test.each([
   ["in a card's chat", { taskId: "c" }, "task", "c"],
   ["in a space's chat", { taskId: "c", projectId: "s" }, "project", "s"],
-  ["nowhere", {}, null, null],
-])("a mention %s", (_name, container, containerType, containerId) => {
-  const data = NotificationExternalData.from({
-    ...container,
-    messageId: "m",
-    messageValue: "Hi",
-  });
-  expect(getNotificationPathConfig(USER_MENTIONED, data)).toMatchObject({
-    targetType: "message",
-    targetValue: "Hi",
-    containerType,
-    containerId,
-  });
-});
+  ["without a card or space", {}, null, null],
+])(
+  "finds the message that contains a mention %s",
+  (_name, container, containerType, containerId) => {
+    const data = NotificationExternalData.from({
+      ...container,
+      messageId: "m",
+      messageValue: "Hi",
+    });
+    expect(getNotificationPathConfig(USER_MENTIONED, data)).toMatchObject({
+      targetType: "message",
+      targetValue: "Hi",
+      containerType,
+      containerId,
+    });
+  },
+);

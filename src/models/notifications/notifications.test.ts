@@ -33,7 +33,7 @@ const unread = (list: unknown) =>
     createActionResult({ isOk: true, data: parseUnreadNotifications(list) }),
   );
 
-test("a notification counts as unread once, until it is read or archived", () => {
+test("counts a notification as unread until it is read or archived", () => {
   const state = notificationsAfter(told(), told());
   expect(state.unreadNotificationsChronology.getIn(["w", "c"])).toEqual(["n1"]);
   expect(state.unreadNotificationsTypes.get("n1")).toBe(TASK_MESSAGE_SENT);
@@ -45,7 +45,7 @@ test("a notification counts as unread once, until it is read or archived", () =>
   expect(archived.unreadNotificationsChronology.getIn(["w", "c"])).toEqual([]);
 });
 
-test("the list of what is unread replaces the one before, in all workspaces", () => {
+test("replaces the unread notifications of all workspaces after a fetch", () => {
   const item = { notificationType: TASK_UPDATED, createdAt: 7, organizationId: "v" };
   const list = [
     { ...item, notificationId: "n2", containerId: "d", data: { taskId: "d" } },
@@ -65,7 +65,7 @@ test("the list of what is unread replaces the one before, in all workspaces", ()
   expect(state.notificationsExternalData.get("n2")).toMatchObject({ taskId: "d", projectId: null });
 });
 
-test("signing out keeps what is unread and when the centers were opened", () => {
+test("keeps the unread notifications when the user signs out", () => {
   const displays = Table({ ALL: 3 });
   const state = notificationsAfter(
     told(),

@@ -28,15 +28,18 @@ test.each([
   ["a mention in a space", USER_MENTIONED, space, { ...spaceRoute, selectedTab: "Chat" }],
   ["a new list", TASK_LIST_CREATED, space, spaceRoute],
   ["a mention in a conversation", USER_MENTIONED, chat, chatRoute],
-  ["a due date", DUE_DATE_REMINDER, card, cardRoute],
-  ["a due date of no card", DUE_DATE_REMINDER, {}, null],
-  ["a notice to everybody", GLOBAL, card, null],
-])("where %s leads", (_name, notificationType, data, route) => {
-  const notificationData = push(notificationType, data).data;
-  expect(notificationData && getNotificationRoute({ notificationType, notificationData })).toEqual(
-    route,
-  );
-});
+  ["a due date of a card", DUE_DATE_REMINDER, card, cardRoute],
+  ["a due date without a card", DUE_DATE_REMINDER, {}, null],
+  ["a message to all users", GLOBAL, card, null],
+])(
+  "finds the screen that a notification about %s opens",
+  (_name, notificationType, data, route) => {
+    const notificationData = push(notificationType, data).data;
+    expect(
+      notificationData && getNotificationRoute({ notificationType, notificationData }),
+    ).toEqual(route);
+  },
+);
 
 test.each([
   ["the open card", push(USER_MENTIONED, card), cardRoute, false],
@@ -44,8 +47,8 @@ test.each([
   ["the open space", push(TASK_LIST_CREATED, space), spaceRoute, false],
   ["another space", push(TASK_LIST_CREATED, { projectId: "t" }), spaceRoute, true],
   ["the open conversation", push(USER_MENTIONED, chat), chatRoute, false],
-  ["nothing that opens", push(GLOBAL, {}), { projectId: "s" }, true],
-  ["nothing readable", push(USER_MENTIONED, "{"), cardRoute, true],
-])("whether a push about %s is shown", (_name, payload, params, isShown) => {
+  ["something that opens no screen", push(GLOBAL, {}), { projectId: "s" }, true],
+  ["invalid data", push(USER_MENTIONED, "{"), cardRoute, true],
+])("decides whether to show a push message about %s", (_name, payload, params, isShown) => {
   expect(canShowForegroundMobileNotification(payload, { params })).toBe(isShown);
 });

@@ -39,7 +39,7 @@ const listed = () =>
 const unreadIn = (name: string) =>
   notificationsSelectors.selectUnreadNotificationsCount(state(), { objectId: idOf(name) });
 
-test("the bell counts what came since the notification center was last open", async () => {
+test("counts the notifications that arrived after the notification center was last opened", async () => {
   const count = () =>
     notificationsSelectors.selectAllUnreadNotificationsSinceLastDisplayCount(state(), {
       includedNotificationTypes: allNotificationTypes,
@@ -58,7 +58,7 @@ test("the bell counts what came since the notification center was last open", as
   expect(response).toMatchObject({ [idOf("acme")]: [{ displayedAt }] });
 });
 
-test("the list grows page by page up to the last one, and can be made to start over", async () => {
+test("fetches the notifications page by page until the last page", async () => {
   const path = `GET users/self/${idOf("acme")}/notifications`;
   const query = { limit: "2", isArchived: "false" };
   const fetchPage = (force = false) =>
@@ -79,7 +79,7 @@ test("the list grows page by page up to the last one, and can be made to start o
   );
 });
 
-test("what a person reads is read at once, and stays so when the service refuses", async () => {
+test("keeps a notification read when the service refuses the request", async () => {
   const [notificationId = ""] = listed();
   await client.control("POST faults", { path: "notifications/*", status: 500, times: 1 });
   expect(unreadIn("Website")).toBe(1);
@@ -95,7 +95,7 @@ test("what a person reads is read at once, and stays so when the service refuses
   expect(client.alerts()).toEqual(["Something went wrong and we can't archive notification"]);
 });
 
-test("a list that has nothing to show yet asks again after a failure", async () => {
+test("repeats a failed fetch when the notification center is still empty", async () => {
   const path = `users/self/${idOf("acme")}/notifications`;
   await client.control("DELETE requests");
   await client.control("POST faults", { path, status: 503, times: 1 });
@@ -108,7 +108,7 @@ test("a list that has nothing to show yet asks again after a failure", async () 
   expect(told).toHaveLength(1);
 });
 
-test("a chat is read as a whole, and a notification center without the chats it does not list", async () => {
+test("marks all notifications as read, except messages that the notification center does not list", async () => {
   const card = idOf("Contact form loses long messages");
   const path = `PATCH users/self/${idOf("acme")}`;
   expect(
@@ -145,7 +145,7 @@ const unreadAtService = async (name: string) => {
   return unreadIn(name);
 };
 
-test("what came while a read mark waited for the connection is still unread", async () => {
+test("keeps a message unread that arrived while a read mark waited for the connection", async () => {
   const chat = idOf("anna mia");
   const mia = await client.signInElsewhere("mia");
   expect(unreadIn("anna mia")).toBe(1);
@@ -162,7 +162,7 @@ test("what came while a read mark waited for the connection is still unread", as
   await client.control("POST feed", { action: "resume" });
 });
 
-test("a read mark of hundreds that waited does not hold up what the person writes", async () => {
+test("marks many notifications as read in one request after a connection failure", async () => {
   const chat = idOf("anna mia");
   const mia = await client.signInElsewhere("mia");
   for (let count = 0; count < 21; count++) await mia.write("Are you there?", chat);
@@ -175,7 +175,7 @@ test("a read mark of hundreds that waited does not hold up what the person write
   expect((await client.requests()).filter(({ method }) => method === "PATCH")).toHaveLength(3);
 });
 
-test("the phone is registered under its push id, for as long as it has one", async () => {
+test("registers the device for push messages while it has a push id", async () => {
   const getDeviceInfo = jest.spyOn(client.container.PushNotificationsClient, "getDeviceInfo");
   const register = () =>
     callsAfter(
@@ -194,7 +194,7 @@ test("the phone is registered under its push id, for as long as it has one", asy
   expect(await register()).toEqual([]);
 });
 
-test("a desktop app makes itself an id, and keeps it", async () => {
+test("registers a desktop app under the same generated id each time", async () => {
   const isDesktopApp = jest.spyOn(DesktopAppBridge, "isDesktopApp").mockReturnValue(true);
   const register = () =>
     callsAfter(
@@ -210,7 +210,7 @@ test("a desktop app makes itself an id, and keeps it", async () => {
   isDesktopApp.mockRestore();
 });
 
-test("the settings of a workspace are fetched once, and changed one by one", async () => {
+test("fetches the notification settings only once for each workspace", async () => {
   const path = `users/self/${idOf("acme")}/notificationsDeliverySettings`;
   const fetchSettings = () =>
     callsAfter(
@@ -240,7 +240,7 @@ test("the settings of a workspace are fetched once, and changed one by one", asy
   expect(state().NotificationsModel.notificationsSettings).toMatchObject(settings);
 });
 
-test("a registration under way ends with the person's sign-out", async () => {
+test("cancels the registration for push messages when the user signs out", async () => {
   const getDeviceInfo = jest.spyOn(client.container.PushNotificationsClient, "getDeviceInfo");
   const register = notificationsActions.onUnmutePushNotifications();
   getDeviceInfo.mockResolvedValueOnce({ deviceId: "t1", deviceType: "ios" });

@@ -38,24 +38,24 @@ const countQuestions = async () =>
   (await client.requests()).filter(({ path }) => path.endsWith("/unreadMessages")).length;
 
 test.each([
-  { name: "unread when somebody writes", news: [write("2", "mia")], isUnread: true },
+  { name: "unread after another user writes a message", news: [write("2", "mia")], isUnread: true },
   {
-    name: "read when the person writes",
+    name: "still read after the user writes a message",
     news: [write("2", "anna")],
     isUnread: false,
   },
   {
-    name: "read once its last message is",
+    name: "read after the user reads the last message",
     news: [write("2", "mia"), read("2", "mia")],
     isUnread: false,
   },
   {
-    name: "unread while there is a newer message",
+    name: "unread if the user has read only an older message",
     news: [write("2", "mia"), read("2", "mia"), read("1", "mia")],
     isUnread: true,
   },
   {
-    name: "as it was when others read it",
+    name: "still unread after another user reads it",
     news: [write("2", "mia"), read("2", "mia", "adam")],
     isUnread: true,
   },
@@ -84,7 +84,7 @@ async function readElsewhere(...messageIds: readonly string[]) {
   }
 }
 
-test("a chat is unread as long as the service says so, where the phone can't know", async () => {
+test("asks the service whether a chat has unread messages if some messages are not loaded", async () => {
   const unheardIds = await writeUnheard("Missed");
   const mia = await client.signInElsewhere("mia");
   const newestId = await mia.write("Newest");
@@ -99,7 +99,7 @@ test("a chat is unread as long as the service says so, where the phone can't kno
   await until(() => !hasUnread());
 });
 
-test("messages that are deleted in a row take one question, not asked by all phones at once", async () => {
+test("after several deletions, checks only once for unread messages, and after a random delay", async () => {
   const mia = await client.signInElsewhere("mia");
   const messageIds = [await mia.write("Oops"), await mia.write("Sorry"), await mia.write("Again")];
   await until(hasUnread);
@@ -111,7 +111,7 @@ test("messages that are deleted in a row take one question, not asked by all pho
   expect(Date.now() - time).toBeGreaterThan(1000);
 });
 
-test("whatever is read elsewhere during a slow answer takes one more question", async () => {
+test("checks for unread messages once more if the user reads messages during a slow response", async () => {
   const [first = "", ...others] = await writeUnheard("One", "Two", "Three", "Four", "Five");
   client.dispatch(projectsActions.onSetProjectHasUnreadMessages(projectId, true));
   await client.control("POST faults", { path: "organizations/*/projects/*", answerDelayMs: 1000 });
@@ -123,7 +123,7 @@ test("whatever is read elsewhere during a slow answer takes one more question", 
   await client.control("DELETE faults");
 });
 
-test("nobody hears of an error when somebody else deletes a message", async () => {
+test("shows no alert if the check for unread messages fails after another user's deletion", async () => {
   const mia = await client.signInElsewhere("mia");
   const messageId = await mia.write("Oops");
   await until(hasUnread);

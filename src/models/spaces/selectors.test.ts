@@ -61,7 +61,7 @@ test.each([
   ["guest", "chat", "see, edit"],
   ["member", "others' chat", "see"],
   ["member", "unknown", ""],
-])("what a %s may do in the space %j: %s", (role, projectId, rights) => {
+])("a workspace %s has these permissions in the project %j: [%s]", (role, projectId, rights) => {
   const state = stateFor(
     role,
     ...project("open", ["bob"]),
@@ -80,7 +80,7 @@ test.each([
   expect(found.filter(Boolean).join(", ")).toBe(rights);
 });
 
-test("the side menu lists the spaces that the person has joined, muted ones last", () => {
+test("lists the spaces that the user has joined in the side menu, with muted ones last", () => {
   const state = stateFor(
     "member",
     ...project("beta", ["me"]),
@@ -101,7 +101,7 @@ test("the side menu lists the spaces that the person has joined, muted ones last
   expect(selectSorted(recolored)).toBe(selectSorted(state));
 });
 
-test("the side menu lists a conversation with everybody, and the groups", () => {
+test("lists a direct chat with every user, and all group chats, in the side menu", () => {
   const state = stateFor(
     "member",
     ...chat("with Ann", "me", "Ann"),
@@ -135,7 +135,7 @@ test("the side menu lists a conversation with everybody, and the groups", () => 
   ]);
 });
 
-test("a guest talks only to those who share a space, and to who sent or followed a link", () => {
+test("a guest has direct chats only with users who share a space or have used a chat link", () => {
   const extension = Extension.make({ id: "e", namespace: "chat-with-me" });
   const state = stateFor(
     "guest",
@@ -168,10 +168,18 @@ test("a guest talks only to those who share a space, and to who sent or followed
 });
 
 test.each([
-  ["the first space of the side menu", "", { projectId: "beta", projectType: "project" }],
-  ["a space", "other", { projectId: "other", projectType: "project" }],
   [
-    "a conversation",
+    "the first space in the side menu if the service has chosen none",
+    "",
+    { projectId: "beta", projectType: "project" },
+  ],
+  [
+    "the space that the service has chosen",
+    "other",
+    { projectId: "other", projectType: "project" },
+  ],
+  [
+    "the conversation that the service has chosen",
     "group",
     {
       projectId: "group",
@@ -179,16 +187,28 @@ test.each([
       conversationHash: conversationWith("Ann", "bob"),
     },
   ],
-  ["a space that is not known", "?", { projectId: "?" }],
+  ["the chosen space even if it is not in the store", "?", { projectId: "?" }],
   [
-    "a conversation whose people are not known",
+    "the first space if the members of the chosen conversation are not loaded",
     "empty",
     { projectId: "beta", projectType: "project" },
   ],
-  ["not what was refused", "a refused one", { projectId: "beta", projectType: "project" }],
-  ["not what the person has left", "left", { projectId: "beta", projectType: "project" }],
-  ["not what the person may not see", "private", { projectId: "beta", projectType: "project" }],
-])("what opens after the start: %s", (_name, firstProjectId, opened) => {
+  [
+    "the first space if the service refused to create the chosen one",
+    "a refused one",
+    { projectId: "beta", projectType: "project" },
+  ],
+  [
+    "the first space if the user has left the chosen one",
+    "left",
+    { projectId: "beta", projectType: "project" },
+  ],
+  [
+    "the first space if the user may not see the chosen one",
+    "private",
+    { projectId: "beta", projectType: "project" },
+  ],
+])("after the start, opens %s", (_name, firstProjectId, opened) => {
   const state = stateFor(
     "member",
     ...project("other", ["me"]),
@@ -205,7 +225,7 @@ test.each([
   expect(sortedSpacesSelectors.selectFirstProjectData(state)).toEqual(opened);
 });
 
-test("an id of a conversation leads to its project, and any other id to itself", () => {
+test("converts a conversation id to its project id, and returns any other id unchanged", () => {
   const state = stateFor("member", ...chat("with Ann", "me", "Ann"));
   const lookUp = (objectId: string) =>
     projectsSelectors.selectProjectIdByObjectId(state, { objectId });
@@ -227,7 +247,7 @@ test.each([
   ["own", "Jot something down."],
   ["with Ann", "Message Ann@x"],
   ["with a stranger", "Message"],
-])("the empty composer of %j says %j", (projectId, placeholder) => {
+])("the empty composer in the chat %j has the placeholder %j", (projectId, placeholder) => {
   const state = stateFor(
     "member",
     ...project("Plans", ["me"]),
@@ -240,7 +260,7 @@ test.each([
   expect(projectsSelectors.selectChatMessagePlaceholder(state, { projectId })).toBe(placeholder);
 });
 
-test("of two conversations that were begun at once, every phone takes the same", () => {
+test("if two conversations have the same members, every device uses the same one", () => {
   const begun = [chat("by Ann", "Ann", "me"), chat("by me", "me", "Ann")];
   for (const heard of [begun, [...begun].reverse()]) {
     const state = stateFor("member", ...heard.flat());

@@ -35,7 +35,7 @@ beforeEach(async () => {
   client.takeAlerts();
 });
 
-test("a new space is there at once, and stays although the service refuses it", async () => {
+test("shows a new space immediately, and keeps it even if the service refuses it", async () => {
   const space = { id: idOf("Garden"), name: "Garden", color: "#57bec7", isPrivate: true };
   await client.control("POST faults", { path: "projects/*", status: 500, times: 1 });
   dispatch(projectsActions.onProjectCreate(space));
@@ -56,7 +56,7 @@ test("a new space is there at once, and stays although the service refuses it", 
   expect(client.alerts()).toEqual(["Something went wrong and we can’t create your project"]);
 });
 
-test("the person belongs to what was fetched as theirs, and may join the rest", async () => {
+test("lists the spaces that the user has joined, and those that the user can join", async () => {
   const adam = await client.signInElsewhere("adam");
   const space = { organizationId: idOf("acme"), projectType: "project", projectPeople: [] };
   await adam.call(`PUT projects/${idOf("Kitchen")}`, { ...space, name: "Kitchen" });
@@ -75,14 +75,14 @@ test("the person belongs to what was fetched as theirs, and may join the rest", 
   await until(() => ownSpaces().includes("Kitchen"));
 });
 
-test("whoever manages a space that was not opened here yet stays its manager", async () => {
+test("adding the manager of a space as a member does not change the manager's role", async () => {
   dispatch(projectsActions.onMemberAdd(idOf("Mobile app"), idOf("adam"), "member"));
   await hasEnded("addUserToProjectPeople", idOf("Mobile app"));
   expect(managersOf("Mobile app")).toEqual(["Adam"]);
   expect(await changes()).toEqual([]);
 });
 
-test("edits of a space go out together, once they need not wait", async () => {
+test("sends several edits of a space in one request", async () => {
   const id = idOf("Website");
   dispatch(
     projectsActions.onNameUpdate(id, "Shop"),
@@ -96,7 +96,7 @@ test("edits of a space go out together, once they need not wait", async () => {
   expect(await changes()).toEqual([[`PATCH projects/${id}`, edits]]);
 });
 
-test("people who are added together all stay, and a new manager takes the place of the last", async () => {
+test("adds several members at once, and replaces the previous manager by a new one", async () => {
   dispatch(projectsActions.onGetOrganizationProjectsPeople());
   await until(() => peopleOf("Hiring").includes("Adam"));
   const id = idOf("Hiring");
@@ -112,7 +112,7 @@ test("people who are added together all stay, and a new manager takes the place 
   expect(ownSpaces()).not.toContain("Hiring");
 });
 
-test("what others change in a space while the feed is lost shows with the next list", async () => {
+test("after missed updates, shows other users' changes when the spaces are fetched again", async () => {
   const projectId = idOf("Mobile app");
   const adam = await client.signInElsewhere("adam");
   await client.control("POST feed", { action: "silence" });
@@ -123,7 +123,7 @@ test("what others change in a space while the feed is lost shows with the next l
   expect(await until(() => color() === "#123456")).toBe(true);
 });
 
-test("whoever stops following a space follows nothing in it", async () => {
+test("a user who stops following a space no longer follows its cards", async () => {
   const projectId = idOf("Website");
   const followersOf = (card: string) =>
     namesOf(state().TasksModel.taskFollowerIds.get(idOf(card)) ?? []);
@@ -135,7 +135,7 @@ test("whoever stops following a space follows nothing in it", async () => {
   expect(projectsSelectors.selectIsCurrentUserProjectFollower(state(), { projectId })).toBe(false);
 });
 
-test("guests leave a space before it is archived, and the workspace with their last one", async () => {
+test("removes the guests of a space before it is archived", async () => {
   const [id, gus] = [idOf("Mobile app"), idOf("gus")];
   dispatch(projectsActions.onStatusUpdate(id, "archived", true));
   await hasEnded("updateProject", idOf("Mobile app"));
@@ -152,7 +152,7 @@ const goTo = async (workspace: string) => {
   await until(() => state().App.hasLoaded && client.isIdle());
 };
 
-test("an edit is sent before the person goes to another workspace", async () => {
+test("sends the edits of a space before the user switches to another workspace", async () => {
   const id = idOf("Website");
   dispatch(projectsActions.onNameUpdate(id, "Market"));
   await goTo("bolt");
@@ -160,7 +160,7 @@ test("an edit is sent before the person goes to another workspace", async () => 
   expect(client.alerts()).toEqual([]);
 });
 
-test("a guest who leaves a space keeps those that were not opened here", async () => {
+test("a guest who is removed from one space stays in spaces that are not loaded", async () => {
   const [id, gus] = [idOf("Website"), idOf("gus")];
   const anna = await client.signInElsewhere("anna");
   for (const space of ["Website", "Kitchen"]) {

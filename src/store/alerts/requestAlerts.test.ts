@@ -26,37 +26,52 @@ function alertsAfter(...actions: readonly ReturnType<typeof requestActions.onSet
 const connection = "We couldn't connect to our server - give another try in a few minutes.";
 
 test.each<[string, RequestType, object | undefined, string | undefined]>([
-  ["out of reach", "createTask", offline, connection],
-  ["too many", "createTask", refused(429, { response: "Wait a minute" }), "Wait a minute"],
-  ["too many, unsaid", "getProject", refused(429), "Too many requests"],
+  ["a request without a response", "createTask", offline, connection],
   [
-    "forbidden, with a text of its own",
+    "a rate limit error with a message",
+    "createTask",
+    refused(429, { response: "Wait a minute" }),
+    "Wait a minute",
+  ],
+  ["a rate limit error without a message", "getProject", refused(429), "Too many requests"],
+  [
+    "a forbidden request whose type has a message",
     "createTask",
     refused(403),
     "Something went wrong and we can’t create your task",
   ],
   [
-    "forbidden, in general",
+    "a forbidden request whose type has no message",
     "getProjectViewData?fetchArchived=false",
     refused(403),
     "You have no access for that resource.",
   ],
-  ["not found, in general", "getProjectViewData", refused(404), undefined],
-  ["a wrong password", "changePassword", refused(403), "Please provide correct current password"],
+  ["an object that does not exist", "getProjectViewData", refused(404), undefined],
   [
-    "a broken service",
+    "a wrong current password",
+    "changePassword",
+    refused(403),
+    "Please provide correct current password",
+  ],
+  [
+    "a server error",
     "changePassword",
     new ServerError(500, "", undefined),
     "Something went wrong and we can’t change your password. Please try again later.",
   ],
-  ["forbidden, without its namespace", "updateExtensionRelation", refused(403), undefined],
+  [
+    "a forbidden extension update without a namespace",
+    "updateExtensionRelation",
+    refused(403),
+    undefined,
+  ],
   ["a failure without an error", "createTask", undefined, undefined],
-])("%s", (_name, requestType, error, text) => {
+])("shows the right alert or none for %s", (_name, requestType, error, text) => {
   const action = requestActions.onSetRequestStatus(requestType, "o1", FAILURE, error && { error });
   expect(alertsAfter(action)).toEqual(text === undefined ? [] : [text]);
 });
 
-test("a general alert stands once, others each for themselves, and silence is kept", () => {
+test("shows repeated connection errors in one alert, but each copied card in its own", () => {
   const { onSetRequestStatus } = requestActions;
   const copied = onSetRequestStatus("copyTask", "c1", SUCCESS);
   const lost = onSetRequestStatus("createTask", "c1", FAILURE, { error: offline });

@@ -11,7 +11,7 @@ beforeAll(async () => {
   await client.control("POST feed", { action: "silence" });
 });
 
-test("what was fetched while an edit waited for a gateway does not undo it", async () => {
+test("keeps a tag's new name when the old name is fetched before the new one is sent again", async () => {
   const path = `tags/${idOf("bug")}`;
   await client.control("POST faults", { path, status: 504, times: 1 });
   dispatch(tagsActions.onUpdateTagName(idOf("bug"), "fault"));
@@ -20,7 +20,7 @@ test("what was fetched while an edit waited for a gateway does not undo it", asy
   expect(state().TagsModel.tagsData.get(idOf("bug"))?.name).toBe("fault");
 });
 
-test("an answer older than an edit does not undo it, however late it comes", async () => {
+test("keeps a tag's new name when an earlier request for all tags responds late", async () => {
   const path = `organizations/${idOf("acme")}/tags`;
   await client.control("POST faults", { path, answerDelayMs: 2000, times: 1 });
   dispatch(tagsActions.onInit());
@@ -31,7 +31,7 @@ test("an answer older than an edit does not undo it, however late it comes", asy
   expect(state().TagsModel.tagsData.get(idOf("copy"))?.name).toBe("duplicate");
 });
 
-test("what the feed told before an edit was sent does not undo it", async () => {
+test("keeps a tag's new name when an older feed message reaches the store after it", async () => {
   const tag = idOf("bug");
   const adam = await client.signInElsewhere("adam");
   await client.control("POST feed", { action: "resume" });
@@ -46,7 +46,7 @@ test.each([
   ["before", 0],
   ["after", 2500],
 ])(
-  "what somebody has changed in a new thing stays if it is fetched %s a repetition",
+  "keeps another user's name for a new tag when tags are fetched %s the tag is sent again",
   async (name, answerDelayMs) => {
     const id = idOf(`tag ${name}`);
     const adam = await client.signInElsewhere("adam");

@@ -6,7 +6,7 @@ import { batchActions } from "@/store/batchActions";
 import { call, cps, delay, put, race, spawn, take, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { editsActions } from "./actions";
-import { keepPlaceInNews, queuedNews } from "./news";
+import { keepPlaceInNews, queuedNews } from "./recentChanges";
 import { outbox, type SentEdit, type WriteOptions } from "./outbox";
 
 const PATIENCE = 5000;

@@ -41,7 +41,7 @@ function createNotes() {
 
 beforeEach(() => jest.useFakeTimers());
 
-test("sends the edits of each object together, once no newer one comes", async () => {
+test("sends the edits of each object together after the debounce time", async () => {
   const { log, store } = createNotes();
   const editAfter = async (time: number, ...args: Parameters<typeof onEdit>) => {
     await jest.advanceTimersByTimeAsync(time);
@@ -64,7 +64,7 @@ test("sends the edits of each object together, once no newer one comes", async (
   ]);
 });
 
-test("older words of the service do not undo an edit, and newer ones of others show", async () => {
+test("overwrites an edit only with newer changes by other users", async () => {
   const { store, shown } = createNotes();
   const after = async (time: number, ...actions: readonly ReturnType<typeof onTold>[]) => {
     await jest.advanceTimersByTimeAsync(time);

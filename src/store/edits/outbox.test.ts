@@ -35,11 +35,16 @@ const notMade = "Something went wrong and we can’t create list";
 const refused = "Something went wrong and we can’t update tag";
 
 test.each([
-  ["a café's page to log in", 200, "edit 200", offline],
-  ["a café's page that forbids", 403, "edit 403", offline],
-  ["a gateway's page while the service restarts", 502, "edit 502", offline],
-  ["a proxy's page that finds an edit too large", 413, "edit 502", refused],
-])("%s ends only what can never pass", async (_name, status, name, alert) => {
+  [
+    "retries an edit when a public network responds with its sign-in page",
+    200,
+    "edit 200",
+    offline,
+  ],
+  ["retries an edit when a public network responds with a 403 page", 403, "edit 403", offline],
+  ["retries an edit after a gateway error", 502, "edit 502", offline],
+  ["discards an edit that is too large for a proxy", 413, "edit 502", refused],
+])("%s", async (_name, status, name, alert) => {
   const fault = { method: "PATCH", path: "tags/*", status, page: "<p>Sorry", times: 1 };
   await client.control("POST faults", fault);
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), `edit ${status}`));
@@ -49,7 +54,7 @@ test.each([
   expect(client.takeAlerts()).toEqual([alert]);
 });
 
-test("a café's page costs no edit that was on its way as the service said who writes", async () => {
+test("retries an edit that a public network blocks during a session check", async () => {
   const fault = { method: "PATCH", status: 403, page: "<p>Sorry", delayMs: 500, times: 1 };
   await client.control("POST faults", fault);
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "on its way"));
@@ -58,7 +63,7 @@ test("a café's page costs no edit that was on its way as the service said who w
   expect(client.takeAlerts()).toEqual([offline]);
 });
 
-test("a firewall that finds fault with one edit does not hold up the next", async () => {
+test("discards an edit that a firewall always blocks, and sends the next edit", async () => {
   const path = `tags/${idOf("bug")}`;
   await client.control("POST faults", { method: "PATCH", path, status: 403, page: "<p>Blocked" });
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "<script>"));
@@ -68,7 +73,7 @@ test("a firewall that finds fault with one edit does not hold up the next", asyn
   await client.control("DELETE faults");
 });
 
-test("a write on which the service breaks each time does not hold up the others for ever", async () => {
+test("discards an edit that always causes a server error, and sends the next edit", async () => {
   const path = `tags/${idOf("bug")}`;
   await client.control("POST faults", { path, status: 502, page: "<p>Bad gateway" });
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "breaks the service"));
@@ -84,9 +89,13 @@ test("a write on which the service breaks each time does not hold up the others 
 const conflict = (message: string) => ({ status: "error", code: 409, message, params: {} });
 
 test.each([
-  ["what is there already has arrived", "LIST_ALREADY_EXISTS", []],
-  ["what finds its place taken has not", "LIST_WITH_ORDER_ALREADY_EXISTS", [notMade]],
-])("%s, whoever sent it before", async (_case, message, alerts) => {
+  ["shows no error when the service has already created the new list", "LIST_ALREADY_EXISTS", []],
+  [
+    "shows an error when another list already has the position of a new list",
+    "LIST_WITH_ORDER_ALREADY_EXISTS",
+    [notMade],
+  ],
+])("%s", async (_case, message, alerts) => {
   const body = conflict(message);
   await client.control("POST faults", { method: "PUT", status: 409, body, times: 1 });
   client.dispatch(
@@ -96,7 +105,7 @@ test.each([
   expect(client.takeAlerts()).toEqual(alerts);
 });
 
-test("what a repeated change conflicts with is a refusal, and no sign that it has arrived", async () => {
+test("restores the old email address when the new one is already in use, even after a retry", async () => {
   const email = () => usersSelectors.selectCurrentUserEmail(client.state());
   await client.control("POST faults", {
     method: "PATCH",
@@ -117,7 +126,7 @@ async function storedCardName() {
 }
 const isSignedOut = () => !client.state().UsersModel.currentUserId;
 
-test("what was written as the session ended goes out when the same person is back", async () => {
+test("sends unsent edits when the same user signs in again after the session has ended", async () => {
   const writeAsSessionEnds = async (name: string) => {
     await client.control("POST faults", { status: 401 });
     client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), name));
@@ -142,7 +151,7 @@ test("what was written as the session ended goes out when the same person is bac
   expect((await storedNames())[0]).toBe("Anna's");
 });
 
-test("what waits does not go out in the name of somebody who signs in on another page", async () => {
+test("does not send queued edits as another user who has signed in in another browser tab", async () => {
   client.dispatch(tasksActions.onTaskUpdate(card, { name: "Mia's card" }));
   const { authenticateWithCookie } = client.container.VendaroClient.restApiClient;
   await promiseOf(authenticateWithCookie, "anna@vendaro.test", PASSWORD);
@@ -154,7 +163,7 @@ test("what waits does not go out in the name of somebody who signs in on another
   await until(async () => (await storedCardName()) === "Mia's card");
 });
 
-test("a call that is refused for a reason of its own neither ends the session nor waits", async () => {
+test("keeps the user signed in when the service refuses a single edit", async () => {
   // On a slow connection, the session is confirmed only after the write has been sent again.
   const fault = { method: "PATCH", path: "tags/*", status: 401, delayMs: 1000, times: 2 };
   await client.control("POST faults", fault);
@@ -169,7 +178,7 @@ test("a call that is refused for a reason of its own neither ends the session no
 const kept = () => deviceStorage.getItem("unsentWrites");
 const newList = (name: string) => ({ id: idOf(name), name, projectId: idOf("Website") });
 
-test("a change to what was unsent is kept until it has arrived itself", async () => {
+test("stores a change to a new list on the device until the service has accepted it", async () => {
   await client.control("POST faults", { method: "PATCH", path: "lists/*", drop: true });
   client.dispatch(listsActions.onCreateList(newList("Ideas")));
   client.dispatch(listsActions.onUpdateList(idOf("Ideas"), { name: "Better ideas" }));
@@ -183,7 +192,7 @@ test("a change to what was unsent is kept until it has arrived itself", async ()
   await until(async () => !(await kept()));
 });
 
-test("how far a chat was read is not kept: on another phone, it may soon be further", async () => {
+test("does not store on the device which messages were marked as read", async () => {
   const chatId = idOf("anna mia");
   const messageId = await (await client.signInElsewhere("mia")).write("Hello", chatId);
   await client.control("POST faults", { path: "messages/*/*/messageRead", drop: true, times: 1 });
@@ -194,7 +203,7 @@ test("how far a chat was read is not kept: on another phone, it may soon be furt
   await until(async () => !(await kept()));
 });
 
-test("who signs out leaves nothing on the device, also where the session had ended before", async () => {
+test("deletes stored edits on sign-out, even after the session has ended", async () => {
   await client.control("POST faults", { status: 401 });
   client.dispatch(listsActions.onCreateList(newList("Secrets")));
   client.dispatch(currentUserActions.onSignOut());
@@ -210,7 +219,7 @@ const startWith = async (text: string) => {
   await until(async () => !(await kept()));
 };
 
-test("too many writes at once, left by an ended app, are no reason to drop any", async () => {
+test("retries a stored edit after a rate limit error", async () => {
   const { id, ...list } = newList("Written in a tunnel");
   const path = `lists/${id}`;
   const body = JSON.stringify({ ...list, order: 1 });
@@ -223,7 +232,7 @@ test("too many writes at once, left by an ended app, are no reason to drop any",
 
 const lost = "Something that you wrote offline could not be saved";
 
-test("who has lost what an ended app has left is told", async () => {
+test("shows an alert when stored edits can't be read", async () => {
   client.takeAlerts();
   await startWith('{ "owner": ');
   expect(client.takeAlerts()).toEqual([lost]);
@@ -239,7 +248,7 @@ const left = (target: string, fields: object, expiresAt?: number) => ({
 const startWithLeft = (...requests: readonly object[]) =>
   startWith(JSON.stringify({ owner: idOf("anna"), requests }));
 
-test("a change that an ended app has left goes out soon after, or never, which is told", async () => {
+test("sends a stored edit at the next start unless it has expired", async () => {
   await startWithLeft(
     left(`tags/${idOf("bug")}`, { name: "too old" }, Date.now() - 1),
     left(`tags/${idOf("copy")}`, { name: "in time" }, Date.now() + 10_000),
@@ -250,7 +259,7 @@ test("a change that an ended app has left goes out soon after, or never, which i
   expect(client.takeAlerts()).toEqual([lost]);
 });
 
-test("a description that an ended app has left stands beneath what others wrote meanwhile", async () => {
+test("adds an unsent card description to the one that another user has written meanwhile", async () => {
   await client.control("POST faults", { path: `tasks/${card}`, method: "PATCH", drop: true });
   client.dispatch(tasksActions.onTaskUpdate(card, { description: "Mine" }, true));
   await until(async () => (await kept())?.includes("Mine"));
@@ -262,7 +271,7 @@ test("a description that an ended app has left stands beneath what others wrote 
   expect(response).toMatchObject({ task: { description: "Theirs\n\nMine" } });
 });
 
-test("a change is as old if the app lived on signed out", async () => {
+test("discards an edit that expires while the user is signed out", async () => {
   await client.control("POST faults", { status: 401 });
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "hours ago"));
   await until(isSignedOut);

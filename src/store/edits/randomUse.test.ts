@@ -303,28 +303,31 @@ afterAll(() => {
   closeScreens();
 });
 
-test.each(seeds)("sequence %i leaves nothing lost and nothing stale", async (seed) => {
-  await until(isOpen);
-  undone.clear();
-  isAway = false;
-  for (let step = 0; step < 40; step++) {
-    // With a seed for each step, a change to one step does not affect the next ones.
-    const random = randomNumbers(100 * seed + step);
-    const possible = happenings(random);
-    await possible[Math.floor(random() * possible.length)]?.();
-  }
-  await control("DELETE faults");
-  wakeUp();
-  await until(() => state().App.hasLoaded && isCalm());
-  await openWorkspace(acme);
-  // Edits made before a workspace switch may still be unsent.
-  const isAllSent = async () => !(await deviceStorage.getItem("unsentWrites"));
-  await until(async () => isOpen() && isCalm() && (await isAllSent()));
-  if (hasRefused) client.container.AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
-  hasRefused = false;
-  const expected = await known();
-  await until(() => JSON.stringify(shown()) === JSON.stringify(expected), 3000).catch(() => {});
-  expect(shown()).toEqual(expected);
-  expect(spaces.map(colorOf)).toEqual(spaces.map((id) => chosenColors.get(id) ?? colorOf(id)));
-  expect([...undone]).toEqual([]);
-});
+test.each(seeds)(
+  "shows the same data as the service after random user actions and faults (seed %i)",
+  async (seed) => {
+    await until(isOpen);
+    undone.clear();
+    isAway = false;
+    for (let step = 0; step < 40; step++) {
+      // With a seed for each step, a change to one step does not affect the next ones.
+      const random = randomNumbers(100 * seed + step);
+      const possible = happenings(random);
+      await possible[Math.floor(random() * possible.length)]?.();
+    }
+    await control("DELETE faults");
+    wakeUp();
+    await until(() => state().App.hasLoaded && isCalm());
+    await openWorkspace(acme);
+    // Edits made before a workspace switch may still be unsent.
+    const isAllSent = async () => !(await deviceStorage.getItem("unsentWrites"));
+    await until(async () => isOpen() && isCalm() && (await isAllSent()));
+    if (hasRefused) client.container.AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
+    hasRefused = false;
+    const expected = await known();
+    await until(() => JSON.stringify(shown()) === JSON.stringify(expected), 3000).catch(() => {});
+    expect(shown()).toEqual(expected);
+    expect(spaces.map(colorOf)).toEqual(spaces.map((id) => chosenColors.get(id) ?? colorOf(id)));
+    expect([...undone]).toEqual([]);
+  },
+);

@@ -4,7 +4,7 @@ import { modalsSelectors } from "./selectors";
 
 const client = webClientForFile();
 
-test("a modal that a person has closed for good stays closed for that person", async () => {
+test("remembers for each user which modals the user does not want to see again", async () => {
   const modalType = ModalType.PORTFOLIO_PERFORMANCE_INFO_MODAL;
   const { onGetDidUserCloseModalUltimately, onSaveDidUserCloseModalUltimately } = modalsActions;
   const recall = async () => {

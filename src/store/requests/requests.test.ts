@@ -28,11 +28,11 @@ test.each([
   ["getProject", [], "getProject"],
   ["getProjectViewData?fetchArchived=false", "s1", "getProjectViewData::s1?fetchArchived=false"],
   ["getProject?", "s1", "getProject::s1"],
-] as const)("the id of %s and %j", (requestType, objectId, id) => {
+] as const)("creates the request id of %s with object id %j", (requestType, objectId, id) => {
   expect(generateRequestId(requestType, objectId)).toBe(id);
 });
 
-test("the query of a request type is sorted and encoded", () => {
+test("sorts and encodes the query of a request type", () => {
   const type = getRequestTypeWithParams("getOrganizationProjects", {
     projectType: ["direct-chat", "", "a,b"],
     isMember: true,
@@ -47,20 +47,32 @@ test("the query of a request type is sorted and encoded", () => {
 });
 
 test.each<[string, readonly AnyAction[], boolean]>([
-  ["never done", [], true],
-  ["under way", [record(LOADING)], false],
-  ["done", [record(LOADING), record(SUCCESS)], false],
-  ["failed", [record(LOADING), record(FAILURE)], true],
-  ["marked", [record(LOADING), record(SUCCESS), onSetDirtyRequests()], true],
-  ["marked and under way again", [record(SUCCESS), onSetDirtyRequests(), record(LOADING)], false],
-  ["of a workspace left", [record(SUCCESS), appActions.onCleanModels()], true],
-])("whether a request is repeated that is %s", (_name, actions, isRepeatable) => {
+  ["sends a request that was never sent before", [], true],
+  ["does not repeat a request that has no response yet", [record(LOADING)], false],
+  ["does not repeat a successful request", [record(LOADING), record(SUCCESS)], false],
+  ["repeats a failed request", [record(LOADING), record(FAILURE)], true],
+  [
+    "repeats a request whose data is outdated",
+    [record(LOADING), record(SUCCESS), onSetDirtyRequests()],
+    true,
+  ],
+  [
+    "does not repeat an outdated request that is already being repeated",
+    [record(SUCCESS), onSetDirtyRequests(), record(LOADING)],
+    false,
+  ],
+  [
+    "repeats a request after a workspace switch",
+    [record(SUCCESS), appActions.onCleanModels()],
+    true,
+  ],
+])("%s", (_name, actions, isRepeatable) => {
   expect(requestSelectors.selectIsRequestRepeatable(stateAfter(...actions), request)).toBe(
     isRepeatable,
   );
 });
 
-test("fetches a space's content once after access was lost, even if the clock is set back", () => {
+test("fetches a space once after access to it was lost, even if the clock is set back", () => {
   const container = { containerType: EntityType.PROJECT_DATA, containerId: "s1" };
   const isRepeatable = (state: RequestState) =>
     requestById.isRepeatableIn(state, generateRequestId("getProject", "s1"), container);
@@ -72,7 +84,7 @@ test("fetches a space's content once after access was lost, even if the clock is
   expect([fetched, lost, fetchedAgain].map(isRepeatable)).toEqual([false, true, false]);
 });
 
-test("an old error outlives a later success, and the second load is no first one", () => {
+test("keeps the error of a failed request while the request is repeated", () => {
   const error = { params: { statusCode: 403 } };
   const state = stateAfter(record(LOADING), record(FAILURE, error), record(LOADING));
   expect(requestSelectors.selectRequestIsLoadingInitially(state, request)).toBe(false);

@@ -4,7 +4,7 @@ import { is, type AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
 import { editsActions } from "@/store/edits/actions";
-import { countGaps, newsSince } from "@/store/edits/news";
+import { countGaps, newsSince } from "@/store/edits/recentChanges";
 import { delay, put, race, select, take, waitFor, wakeUp, type Workflow } from "@/store/effects";
 import type { RootState } from "@/store/rootState";
 import { requestActions, type StatusDetails } from "./actions";
@@ -44,7 +44,7 @@ export const ABANDONED = "abandoned";
  * A step returns this if its outcome must not be stored, because there is a newer request for the
  * same data, or because the user has left the workspace.
  */
-const OVERTAKEN = "overtaken";
+const OVERTAKEN = "superseded";
 
 type Outcome = typeof NOT_ALLOWED | typeof ABANDONED | typeof OVERTAKEN;
 type Results = readonly AnyAction[] | Outcome | void;

@@ -6,7 +6,7 @@ const fallback = "Something went wrong. Please try again later.";
 
 test.each([
   [
-    "a refused call is named by the service's message",
+    "creates the result code of a refused request from the service's message",
     {
       isOk: true,
       code: "client.restApiClient.userRegister",
@@ -17,30 +17,42 @@ test.each([
     "This email is already registered",
   ],
   [
-    "the caller's code has the first word on the message",
+    "shows the message for the caller's code, not the one for the error",
     { code: "onTaskCreateFailure", error: new FetchError(new Error("offline")) },
     false,
     "FETCH_ERROR",
     "Something went wrong and we can’t create your task",
   ],
   [
-    "an error of our own gives its text",
+    "uses the text of an unknown error as the code",
     { code: "unheard of", error: new TypeError("Oh") },
     false,
     "TypeError: Oh",
     fallback,
   ],
   [
-    "a message is filled in",
+    "inserts the service's error text into the message",
     { code: "onAuthorizeOAuth2Failure", error: refusal("No $& here") },
     false,
     "CLIENT_ERROR: No $& here onAuthorizeOAuth2Failure",
     "Something went wrong and we can't authorize: No $& here",
   ],
-  ["a success without a row", { isOk: true, code: "login ok" }, true, "login ok", fallback],
-  ["a quiet failure", { code: "gapi.signInSafeError" }, false, "gapi.signInSafeError", ""],
   [
-    "no code",
+    "shows the default message for an unknown result code",
+    { isOk: true, code: "login ok" },
+    true,
+    "login ok",
+    fallback,
+  ],
+  [
+    "shows no message for a result code with an empty text",
+    { code: "gapi.signInSafeError" },
+    false,
+    "gapi.signInSafeError",
+    "",
+  ],
+  [
+    "reports a missing result code",
     { isOk: true },
     true,
     "missingActionResultCodeButOk",

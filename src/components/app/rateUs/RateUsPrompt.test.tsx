@@ -87,20 +87,20 @@ test.each([
     asks: false,
   },
   {
-    name: "19 days after it was put off",
+    name: "19 days after the prompt was dismissed",
     remembered: { APP_OPEN_COUNT: 50, LAST_DISMISS_TIMESTAMP: NOW - 19 * DAY },
     asks: false,
   },
   {
-    name: "20 days after it was put off",
+    name: "20 days after the prompt was dismissed",
     remembered: { LAST_DISMISS_TIMESTAMP: NOW - 20 * DAY },
     asks: true,
   },
-])("$name: $asks", async ({ remembered, actions, asks }) => {
+])("asks for a rating $name: $asks", async ({ remembered, actions, asks }) => {
   expect(await start(remembered, actions)).toBe(asks);
 });
 
-test("each answer closes the prompt and is remembered", async () => {
+test("closes the rating prompt after each answer, and stores the answer", async () => {
   const navigate = jest.spyOn(NavigationService, "navigate").mockReturnValue();
   const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
   const answer = async (text: string) => {

@@ -8,7 +8,7 @@ test.each<[MarkName, text: string, marked: string]>([
   ["Code", "[]", "`[]`"],
   ["Code", "run [a b]", "run `[a b]`"],
   ["Code", "[a\nb]", "```\n[a\nb]\n```"],
-])("%s makes of %j %j", (mark, given, marked) => {
+])("%s formatting changes %j to %j", (mark, given, marked) => {
   const start = given.indexOf("[");
   const end = given.indexOf("]") - 1;
   const plain = given.replace(/[[\]]/g, "");

@@ -14,7 +14,7 @@ function useText() {
 test.each([
   { order: "text first", isTextFirst: true },
   { order: "cursor first", isTextFirst: false },
-])("marks stand where the cursor is, when the phone tells the $order", ({ isTextFirst }) => {
+])("inserts Markdown at the cursor when the device reports the $order", ({ isTextFirst }) => {
   const { result } = renderHook(useText);
   const { inputProps, onPressMark } = result.current;
   const type = (text: string) => {

@@ -33,21 +33,21 @@ const spaceFetch = (status: RequestStatus, reason = {}) =>
   requestActions.onSetRequestStatus(projectWithPeopleRequestType, "garden", status, reason);
 
 test.each([
-  { name: "a card of a board, before anything is asked", actions: [space, card], card: "loading" },
+  { name: "only its board has been loaded", actions: [space, card], card: "loading" },
   {
-    name: "one without a network",
+    name: "the first fetch of its details fails",
     actions: [space, card, ...details("LOADING", "FAILURE")],
     card: "open",
     description: "failed",
   },
   {
-    name: "one that is asked for again",
+    name: "its details are fetched again after a failure",
     actions: [space, card, ...details("LOADING", "FAILURE", "LOADING")],
     card: "open",
     description: "loading",
   },
   {
-    name: "one that was there before the network went",
+    name: "its details are loaded, but a later fetch fails",
     actions: [
       space,
       card,
@@ -58,7 +58,7 @@ test.each([
     card: "open",
   },
   {
-    name: "one that was just made here",
+    name: "the user has just created it",
     actions: [
       space,
       card,
@@ -68,12 +68,12 @@ test.each([
     card: "open",
   },
   {
-    name: "one that is gone",
+    name: "the service refuses to return it",
     actions: [space, card, ...details("LOADING", refusal)],
     card: "forbidden",
   },
   {
-    name: "one that the service refused to make",
+    name: "the service refused to create it",
     actions: [
       space,
       requestActions.onSetRequestStatus("createTask", "card", "FAILURE", refusal),
@@ -82,37 +82,37 @@ test.each([
     card: "failed",
   },
   {
-    name: "an unknown card without a network",
+    name: "it is not in the store and a fetch fails",
     actions: details("LOADING", "FAILURE"),
     card: "failed",
   },
   {
-    name: "a card in a space that others keep to themselves",
+    name: "it is in a private space of other users",
     actions: [secretSpace, card, ...details("LOADING", "SUCCESS")],
     card: "forbidden",
   },
   {
-    name: "a card in an unknown space",
+    name: "its space is still being fetched",
     actions: [card, ...details("LOADING", "SUCCESS"), spaceFetch("LOADING")],
     card: "loading",
   },
   {
-    name: "a card whose space is refused",
+    name: "the service refuses to return its space",
     actions: [card, ...details("LOADING", "SUCCESS"), spaceFetch("FAILURE", refusal)],
     card: "forbidden",
   },
   {
-    name: "a card whose space did not come",
+    name: "the fetch of its space fails",
     actions: [card, ...details("LOADING", "SUCCESS"), spaceFetch("FAILURE")],
     card: "failed",
   },
-])("$name is $card", ({ actions, card: opening, description = opening }) => {
+])("shows a card as '$card' when $name", ({ actions, card: opening, description = opening }) => {
   const state = stateAfter(...actions);
   expect(selectCardOpening(state, "card")).toBe(opening);
   expect(selectCardDetailsOpening(state, "card")).toBe(description);
 });
 
-test("a list is unknown although a notification says where it lies", () => {
+test("finds the missing list of a card when only a notification has named that list", () => {
   const place = { taskId: "card", taskListId: "next", projectId: "garden" };
   const notification = Notification.from({ id: "moved" });
   const state = stateAfter(notificationsActions.onUpdateNotificationData(notification, place));

@@ -8,7 +8,7 @@ import { renderWithState } from "../../../../test/renderWithState";
 import { appHasStarted } from "../../../../test/start";
 import { MessageComposer } from "./MessageComposer";
 
-test("a chosen name is set off from the text, and the field is empty once that is sent", async () => {
+test("highlights a chosen mention, and clears the field after sending", async () => {
   // The mock of the text field has no such method.
   const setSelection = jest.fn();
   Object.assign(TextInput.prototype, { setSelection });
@@ -25,7 +25,7 @@ test("a chosen name is set off from the text, and the field is empty once that i
   expect(field).toHaveTextContent("");
 });
 
-test("a text waits in its chat until it is sent, or the person signs out", () => {
+test("keeps the unsent text of a chat until the user sends it or signs out", () => {
   const store = createStore(domainReducers, function* () {});
   const chatOf = (id: string) => (
     <StoreProvider store={store}>

@@ -19,51 +19,54 @@ test.each([
   },
   { typed: "a@john @john, @John\n@john @ b", sent: "a@john @john, @John\n@john @ b" },
   { typed: `1 < 2 <@${john}> &lt;`, sent: `1 &lt; 2 &lt;@${john}&gt; &amp;lt;` },
-])("$typed goes out with its mentions", ({ typed, sent, users = [], hails = [] }) => {
-  expect(parsePlainTextMessage(typed, nicknames)).toEqual({
-    parsedMessageText: sent,
-    mentionedUserIds: users,
-    hails,
-  });
-});
+])(
+  "sends the text $typed with markup for its mentions",
+  ({ typed, sent, users = [], hails = [] }) => {
+    expect(parsePlainTextMessage(typed, nicknames)).toEqual({
+      parsedMessageText: sent,
+      mentionedUserIds: users,
+      hails,
+    });
+  },
+);
 
 test.each([
   {
-    name: "an empty field",
+    name: "suggests users for an @ in an empty field",
     texts: ["@", "@j"],
     phrase: "j",
     chosen: "@john |",
   },
   {
-    name: "a text",
+    name: "suggests users for an @ after a text",
     texts: ["hi ", "hi @", "hi @jo"],
     phrase: "jo",
     chosen: "hi @john |",
   },
   {
-    name: "a word",
+    name: "suggests users for an @ before a word",
     texts: ["hi all", "hi @all", "hi @jall"],
     phrase: "j",
     chosen: "hi @john |all",
   },
   {
-    name: "its end, and text comes before it",
+    name: "keeps suggesting users when text is inserted before the mention",
     texts: ["a ", "a @", "a @jo", "a @j", "Xa @j"],
     phrase: "j",
     chosen: "Xa @john |",
   },
   {
-    name: "its middle, and text comes after it",
+    name: "keeps suggesting users when text is added after the mention",
     texts: ["a  b", "a @ b", "a @j b", "a @j b!"],
     phrase: "j",
     chosen: "a @john |b!",
   },
-  { name: "the front of a text", texts: ["hi", "@hi"] },
-  { name: "a line", texts: ["hi\n", "hi\n@"] },
-  { name: "a text, and a blank follows", texts: ["@", "@j", "@j "] },
-  { name: "a text, and is deleted", texts: ["@", "@j", "@", ""] },
-  { name: "a text, and all is replaced", texts: ["@", "@j", "pasted"] },
-])("people are offered for an @ in $name", ({ texts, phrase, chosen }) => {
+  { name: "suggests no users for an @ directly before the first word", texts: ["hi", "@hi"] },
+  { name: "suggests no users for an @ after a line break", texts: ["hi\n", "hi\n@"] },
+  { name: "stops suggesting users after a space", texts: ["@", "@j", "@j "] },
+  { name: "stops suggesting users when the @ is deleted", texts: ["@", "@j", "@", ""] },
+  { name: "stops suggesting users when the text is replaced", texts: ["@", "@j", "pasted"] },
+])("$name", ({ texts, phrase, chosen }) => {
   const { text, mention } = texts.reduce<TypedText>(changeText, { text: "", mention: null });
   expect(mention?.phrase).toBe(phrase);
   if (!mention) return;

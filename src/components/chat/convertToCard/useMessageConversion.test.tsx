@@ -6,7 +6,7 @@ import { StoreProvider } from "@/store/views";
 import { appHasStarted, websiteBoard } from "../../../../test/start";
 import { useMessageConversion } from "./useMessageConversion";
 
-test("the list that is offered for a card stays when a colleague puts another before it", () => {
+test("keeps the selected list when another user adds a list before it", () => {
   jest.useFakeTimers();
   const store = createStore(domainReducers, function* () {});
   appHasStarted.forEach(store.dispatch);

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { EmojiPicker } from "./EmojiPicker";
 
-test("a search goes through all categories, and a press gives the code", () => {
+test("finds emojis in all categories, and returns the code of the pressed emoji", () => {
   const onChooseEmoji = jest.fn();
   render(<EmojiPicker onChooseEmoji={onChooseEmoji} />);
   fireEvent.changeText(screen.getByLabelText("Search"), "watermel");

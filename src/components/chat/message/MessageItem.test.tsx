@@ -25,7 +25,7 @@ const known = [
   requestActions.onSetRequestStatus("sendMessage", "next", "FAILURE"),
 ];
 
-test("a message names its author, the next one shows its text and file, and a refused one says so", () => {
+test("shows the author only above the first of two messages, and an error below a refused one", () => {
   const onLongPress = jest.fn();
   renderWithState(
     <>

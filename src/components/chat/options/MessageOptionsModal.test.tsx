@@ -18,26 +18,26 @@ const forText = ["Copy message", "Convert message to card", ...reaction];
 
 test.each([
   {
-    name: "one's own text",
+    name: "the user's own text message",
     userId: "anna",
     options: [...forText, "Delete this message"],
   },
-  { name: "the text of somebody else", userId: "mia", options: forText },
+  { name: "another user's text message", userId: "mia", options: forText },
   {
-    name: "one's own file",
+    name: "the user's own file",
     userId: "anna",
     fileIds: ["plan"],
     options: [...reaction, "Download file", "Delete this message"],
   },
   {
-    name: "a text with a file",
+    name: "a text message with a file",
     userId: "mia",
     text: "The plan",
     fileIds: ["plan"],
     options: [...forText, "Download file"],
   },
-  { name: "a file that is gone", userId: "mia", fileIds: ["gone"], options: forText },
-])("the options of $name", ({ userId, text = "", fileIds = [], options }) => {
+  { name: "a message whose file was deleted", userId: "mia", fileIds: ["gone"], options: forText },
+])("shows the right options for $name", ({ userId, text = "", fileIds = [], options }) => {
   renderWithState(
     <OverlayHost>
       <MessageOptionsModal messageId="m" onClose={doNothing} />
@@ -54,7 +54,7 @@ test.each([
   options.forEach((option, place) => expect(shown[place]).toHaveTextContent(option));
 });
 
-test("the options of a message close when its author deletes it", () => {
+test("closes the options of a message when its author deletes it", () => {
   jest.useFakeTimers();
   const store = createStore(domainReducers, function* () {});
   store.dispatch(messagesActions.messageAdded(Message.make({ id: "m", userId: "mia" }), "m"));

@@ -10,7 +10,7 @@ import { MessageText } from "./MessageText";
 
 const mia = "0f3b1a2c-1111-2222-3333-444455556666";
 
-test("a message shows names, and its links open", () => {
+test("shows the names of mentioned users, and opens pressed links", () => {
   const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
   const onLongPress = jest.fn();
   const text = `<@${mia}>  \`<@${mia}>\` 1 &lt; 2 https://a.b/c?d=1&amp;e [f](javascript:g)`;
@@ -28,13 +28,13 @@ test("a message shows names, and its links open", () => {
   expect(onLongPress).toHaveBeenCalledTimes(1);
 });
 
-test("a text with more smileys than a phone can draw shows as it was typed", () => {
+test("shows a text with too many emoticons as plain text", () => {
   const text = ":)".repeat(1001);
   renderWithState(<MessageText messageId="m" text={text} />);
   expect(screen.getByText(text)).toBeTruthy();
 });
 
-test("a link can stand above what is known of its page, and stays where that is hidden", () => {
+test("shows the text of a link even if its preview is hidden", () => {
   const url = "https://a.b/c";
   renderWithState(<LinkPreview url={url} messageId="m" shouldRenderUrl linkText="Our plan" />, [
     messagesActions.messageAdded(Message.make({ id: "m", isLinkPreviewEnabled: false }), "m"),

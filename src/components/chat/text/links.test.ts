@@ -15,11 +15,14 @@ test.each([
   [`https://a.b/?${Config.webAppHost}`, true, false],
   [`${web}.a.b`, true, false],
   [`${web}@a.b`, true, false],
-])("%s opens: %j, in the app: %j", (target, opens, opensHere) => {
-  expect([isSafeLink(target), isInternalLink(target)]).toEqual([opens, opensHere]);
-});
+])(
+  "detects whether %s is safe to open (%j) and opens in the app (%j)",
+  (target, opens, opensHere) => {
+    expect([isSafeLink(target), isInternalLink(target)]).toEqual([opens, opensHere]);
+  },
+);
 
-test("an internal link leads to a card or to a tab of a space", () => {
+test("finds the card, or the space and tab, to which an internal link leads", () => {
   const spaceLink = `${web}/projects/${id}`;
   expect(findLinkedCardId(`${spaceLink}/chat/tasks?a=1&taskId=${id}`)).toBe(id);
   expect(findLinkedCardId(`${spaceLink}?taskId=../users`)).toBeUndefined();
@@ -28,7 +31,7 @@ test("an internal link leads to a card or to a tab of a space", () => {
   expect(findLinkedSpace(`${web}/conversations/${id}`)).toBeUndefined();
 });
 
-test("each address in a text gets one preview, also as code, but not what opens in the app", () => {
+test("returns each URL for which a message shows a preview, but no internal links", () => {
   const text = `> _https://a.b_ [x](https://c.d)\n\nhttps://a.b ${web}/projects/${id} \`https://e.f g\` ![i](https://h.i) [j](mailto:k)`;
   expect(extractLinkDescriptors(getAST(text))).toEqual([
     "https://a.b",

@@ -26,7 +26,7 @@ const Alerts = () => {
   return [...alerts.values()].map(({ id, text }) => <Text key={id}>{text}</Text>);
 };
 
-test("picked files go out together, under their own names", async () => {
+test("uploads all selected files together, with their original names", async () => {
   const names = ["my file.pdf", "100%.pdf", "a%20b.pdf"];
   pickDocuments.mockResolvedValueOnce(
     names.map((name) => ({ uri: `file:///${name}`, name, type: "", size: 1 })),
@@ -35,7 +35,7 @@ test("picked files go out together, under their own names", async () => {
   expect(await browse()).toEqual([]); // the second time, the user selects no file
 });
 
-test("a file that can't be read ends as a failed upload does", async () => {
+test("shows an upload error when a selected file can't be read", async () => {
   pickDocuments.mockRejectedValueOnce(new Error("Gone"));
   expect(await browse()).toEqual([]);
   expect(await screen.findByText(/can’t send your file/)).toBeTruthy();

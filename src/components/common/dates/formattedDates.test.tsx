@@ -17,27 +17,27 @@ const annaSignedIn = [
 
 test.each([
   {
-    name: "a date in a pattern",
+    name: "a date in the given format",
     view: <FormattedDate timestamp={timestamp} format="MMM D" />,
     text: "Mar 5",
   },
   {
-    name: "a date as the signed-in person chose",
+    name: "a date in the format of the signed-in user",
     view: <FormattedDate timestamp={timestamp} format="" />,
     text: "03.05.2024",
   },
   {
-    name: "a time in a pattern",
+    name: "a time in the given format",
     view: <FormattedTime timestamp={timestamp} format="HH" userId="anna" />,
     text: "15",
   },
   {
-    name: "a time as a person chose",
+    name: "a time in the format of the given user",
     view: <FormattedTime timestamp={timestamp} format="" userId="anna" />,
     text: "3:07 PM",
   },
   {
-    name: "a time for nobody in particular",
+    name: "a time in the default format if no user is given",
     view: <FormattedTime timestamp={timestamp} />,
     text: "15:07",
   },
@@ -45,12 +45,12 @@ test.each([
   expect(renderWithState(view, annaSignedIn).getByText(text)).toBeOnTheScreen();
 });
 
-test("shows a date also while nobody is signed in", () => {
+test("shows a date in the default format when no user is signed in", () => {
   const view = renderWithState(<FormattedDate timestamp={timestamp} />);
   expect(view.getByText("05.03.2024")).toBeOnTheScreen();
 });
 
-test("when the app comes back on the next day, what was today is yesterday", () => {
+test("changes 'Today' to 'Yesterday' when the user returns to the app on the next day", () => {
   jest.useFakeTimers({ now: timestamp });
   const view = renderWithState(
     <>

@@ -8,7 +8,7 @@ const short = "Password must be at least 4 characters";
 const missing = "Don't forget about password";
 const refused = "Choose another";
 
-test("a field speaks up when it is left or asked, and falls silent when it is left", () => {
+test("shows a validation message on blur or on request, and hides it only on blur", () => {
   const input = createRef<ValidatedInput>();
   render(
     <CredentialsInput

@@ -5,9 +5,9 @@ import { LabelledInput } from "./LabelledInput";
 
 test.each([
   ["a form", <CredentialsInput key="" primaryHeaderText="Name" defaultValue="Anna" />],
-  ["a card of settings", <LabelledInput key="" label="Name" value="Anna" />],
-  ["a page of settings", <SettingsField key="" title="Name" value="Anna" />],
-])("TalkBack finds the name of a filled field in %s", (_place, field) => {
+  ["a settings card", <LabelledInput key="" label="Name" value="Anna" />],
+  ["a settings screen", <SettingsField key="" title="Name" value="Anna" />],
+])("TalkBack can read the label of a filled text field in %s", (_place, field) => {
   render(field);
   const { id } = screen.getByText("Name").props;
   expect(id).toBeTruthy();

@@ -32,7 +32,7 @@ test.each([
   [isValidNickname, "anna\t", null],
   [isValidNickname, " ", "Nickname can't contain spaces"],
   [isValidNickname, "", "Nickname can't be empty"],
-] as const)("%p of %j: %s", (validate, value, message) => {
+] as const)("%p returns for %j the message: %s", (validate, value, message) => {
   expect(validate(value, true)).toEqual({ isValid: message === null, message });
   expect(validate(value)).toBe(message === null);
 });
@@ -42,16 +42,19 @@ test.each([
   ["", "", different],
   ["secret", "", "Don't forget about password"],
   ["secret", "Secret", null],
-])("the password %j becomes %j: %s", (currentPassword, newPassword, message) => {
-  expect(isValidNewPassword(currentPassword, newPassword, true).message).toBe(message);
-});
+])(
+  "changing the password from %j to %j returns the message: %s",
+  (currentPassword, newPassword, message) => {
+    expect(isValidNewPassword(currentPassword, newPassword, true).message).toBe(message);
+  },
+);
 
 test.each([
   ["Anna Nowak", { firstName: "Anna", lastName: "Nowak" }],
   [" Anna  Maria   van Dyck ", { firstName: "Anna", lastName: "Maria van Dyck" }],
   ["山田\u3000太郎", { firstName: "山田", lastName: "太郎" }],
   ["Anna", { firstName: "Anna", lastName: "" }],
-])("%j is split, and nothing lost", (fullName, names) => {
+])("splits the full name %j into a first and a last name", (fullName, names) => {
   expect(splitFullName(fullName)).toEqual(names);
 });
 
@@ -59,6 +62,6 @@ test.each([
   ["+481234567890", true],
   ["+012345678901", false],
   ["", true],
-])("%j is a phone number: %s", (value, isValid) => {
+])("accepts %j as a phone number: %s", (value, isValid) => {
   expect(isValidPhoneNumber(value)).toBe(isValid);
 });

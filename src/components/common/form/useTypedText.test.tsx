@@ -33,7 +33,7 @@ type Step = readonly [step: () => void, shown: string | undefined, ...saved: str
 
 test.each<{ name: string; steps: readonly Step[] }>([
   {
-    name: "untouched, it follows the store and saves nothing",
+    name: "shows the stored text and saves nothing until the user types",
     steps: [
       [store("B"), "B"],
       [leave, "B"],
@@ -42,7 +42,7 @@ test.each<{ name: string; steps: readonly Step[] }>([
     ],
   },
   {
-    name: "what is typed stays while others change the text, and is saved once",
+    name: "keeps typed text when the stored text changes, and saves it once",
     steps: [
       [type("AB"), "AB"],
       [store("C"), "AB"],
@@ -52,7 +52,7 @@ test.each<{ name: string; steps: readonly Step[] }>([
     ],
   },
   {
-    name: "after it was left, the old text never shows, and a newer one does",
+    name: "keeps showing typed text after blur until the stored text changes",
     steps: [
       [type("B"), "B"],
       [leave, "B", "card: B"],
@@ -62,7 +62,7 @@ test.each<{ name: string; steps: readonly Step[] }>([
     ],
   },
   {
-    name: "a text typed back to what it was changes nothing",
+    name: "saves nothing when the user restores the original text",
     steps: [
       [type("AB"), "AB"],
       [type("A"), "A"],
@@ -71,7 +71,7 @@ test.each<{ name: string; steps: readonly Step[] }>([
     ],
   },
   {
-    name: "while a text is on its way to the store, the one before can be typed again",
+    name: "saves the previous text if the user restores it before the new text is stored",
     steps: [
       [type("B"), "B"],
       [leave, "B", "card: B"],
@@ -81,14 +81,14 @@ test.each<{ name: string; steps: readonly Step[] }>([
     ],
   },
   {
-    name: "going back saves",
+    name: "saves typed text when the field unmounts",
     steps: [
       [type("B"), "B"],
       [goBack, undefined, "card: B"],
     ],
   },
   {
-    name: "leaving the app saves, and one can type on afterwards",
+    name: "saves typed text when the app moves to the background, and again after more typing",
     steps: [
       [type("B"), "B"],
       [leaveApp, "B", "card: B"],
@@ -97,7 +97,7 @@ test.each<{ name: string; steps: readonly Step[] }>([
     ],
   },
   {
-    name: "what was typed for one object is saved to that one",
+    name: "saves typed text to its own object when the field switches to another object",
     steps: [
       [type("B"), "B"],
       [open("other card", "X"), "X", "card: B"],
@@ -113,7 +113,7 @@ test.each<{ name: string; steps: readonly Step[] }>([
   }
 });
 
-test("where a button saves, what was typed stays until then", () => {
+test("keeps typed text after blur and does not save it, if a button saves it", () => {
   render(draw({ storedText: "A", hasButton: true }));
   type("B")();
   leave();
@@ -123,7 +123,7 @@ test("where a button saves, what was typed stays until then", () => {
   expect(saved).toEqual([]);
 });
 
-test("a text that a button has yet to save counts as unsaved while its field is there", () => {
+test("counts typed text as unsaved until the field unmounts, if a button saves it", () => {
   render(draw({ storedText: "A", hasButton: true }));
   type("AB")();
   leaveApp();

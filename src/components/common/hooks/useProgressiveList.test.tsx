@@ -28,7 +28,7 @@ test.each([
     changes: [list("b", 25)],
     drawn: "a1+ a2, a2+ b12+ b22+ b25",
   },
-])("draws $name piece by piece", ({ first, changes = [], drawn }) => {
+])("renders $name in growing parts", ({ first, changes = [], drawn }) => {
   jest.useFakeTimers();
   let pieces = "";
   const useDrawn = ({ items, containerId }: typeof first) => {

@@ -19,7 +19,7 @@ test.each([
   { objectId: "card", color: "#57bec7" },
   { objectId: "unknown", color: colors.wisteriaColor },
   { objectId: "card of an unknown space", color: undefined },
-])("the spinner for $objectId is $color", ({ objectId, color }) => {
+])("the colour of the spinner for the object '$objectId' is $color", ({ objectId, color }) => {
   const view = renderWithState(<ColoredLoader objectId={objectId} />, [
     projectsActions.onCreateProjectData({ id: "space", color: "#57bec7" }),
     card("card", "space"),

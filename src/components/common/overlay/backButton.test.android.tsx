@@ -4,7 +4,7 @@ import { Text } from "@/components/common/Text";
 import { Modal } from "./Modal";
 import { OverlayHost } from "./OverlayHost";
 
-test("the back button, like everything else, reaches the layer on top alone", () => {
+test("only the top modal reacts to the Back button and is visible to screen readers", () => {
   const asked: string[] = [];
   const draw = (...open: string[]) => (
     <OverlayHost>

@@ -30,7 +30,7 @@ const Question = ({ text }: { text: string }) => {
   return <Text>{`${text} ${firstText}`}</Text>;
 };
 
-test("a modal shows what it showed until it has vanished, and starts anew the next time", () => {
+test("keeps a modal's content during the fade-out, and mounts new content when it is reopened", () => {
   jest.useFakeTimers();
   render(
     <OverlayHost>

@@ -5,7 +5,7 @@ import { wakeUp } from "../../../../test/platform/wakeUps";
 import { renderWithState } from "../../../../test/renderWithState";
 import { UserAvatar } from "./UserAvatar";
 
-test("initials stand in for a photo that is not loaded until the network is back", () => {
+test("shows initials instead of a photo that failed to load, until another attempt succeeds", () => {
   const mia = { id: "mia", firstName: "Mia", lastName: "Larsen", avatarUrl: "https://x.test/mia" };
   renderWithState(<UserAvatar userId="mia" />, [usersActions.onCreateUser(mia)]);
   const photo = () => screen.UNSAFE_getByType(Image);

@@ -7,7 +7,7 @@ test.each([
   ["igor", "Igor Petrov"],
   ["invited", "(pending invitation)"],
   ["unknown", "(pending invitation)"],
-])("a list of members calls %j %j", (userId, text) => {
+])("shows the name of the user %j as %j", (userId, text) => {
   const view = renderWithState(
     <UserName
       userId={userId}

@@ -15,6 +15,6 @@ test.each([
   { text: "an", excludedIds: ["anna", "mia"], found: "ian adam" },
   { text: "Zo\u00eb\u3000Bush", found: "zoe" },
   { text: "a z", found: "" },
-])("$text without $excludedIds finds: $found", ({ text, excludedIds, found }) => {
+])("a search for '$text' finds the users '$found'", ({ text, excludedIds, found }) => {
   expect(searchUserIdsByText(names, text, excludedIds).join(" ")).toBe(found);
 });

@@ -1,7 +1,7 @@
 import { render } from "@testing-library/react-native";
 import { SettingsRowRight } from "./SettingsRowRight";
 
-test("a row shows a count of 0", () => {
+test("shows the value 0 instead of hiding it", () => {
   const view = render(<SettingsRowRight title={0} />);
   expect(view.getByText("0")).toBeOnTheScreen();
 });

@@ -4,7 +4,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { renderWithState } from "../../../../test/renderWithState";
 import { WorkspaceManagementScreen } from "./WorkspaceManagementScreen";
 
-test("a workspace can be made once it has a name, each time that the form opens", () => {
+test("enables the button for a new workspace only after a name is entered", () => {
   jest.useFakeTimers();
   renderWithState(
     <OverlayHost>

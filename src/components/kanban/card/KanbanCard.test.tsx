@@ -7,7 +7,7 @@ import { requestActions } from "@/store/requests/actions";
 import { StoreProvider } from "@/store/views";
 import { KanbanCard } from "./KanbanCard";
 
-test("a card of which the phone knows only the place is fetched, unless it is being made", () => {
+test("fetches a card that has no name in the store, except while the card is being created", () => {
   const store = createStore(domainReducers, function* () {});
   store.dispatch(
     tasksActions.onCreateTaskData({

@@ -22,7 +22,7 @@ const recordPage = (status: RequestStatus, page?: string) =>
 const storeNextPage = (page: string) =>
   paginationActions.onSetPageLastNext("getUserNotifications", "acme", page);
 
-test("a short list goes on by itself once all spaces are known, but not after a failure", () => {
+test("fetches the next page of a short list after the spaces are loaded, but not after a failure", () => {
   jest.useFakeTimers();
   const store = createStore(domainReducers, function* () {});
   store.dispatch(organizationsActions.onSetCurrentOrganizationId("acme"));

@@ -126,7 +126,7 @@ test.each<readonly [sentence: string, Type, data: object]>([
     Type.TASK_LIST_UPDATED,
     { ...list, ...edit({ color: ["red", "blue"] }) },
   ],
-])("%s", (sentence, notificationType, data) => {
+])("shows the notification: %s", (sentence, notificationType, data) => {
   renderWithState(<NotificationText notificationId="n" />, [
     ...people.map(usersActions.onCreateUser),
     usersActions.setCurrentUserId("anna"),
@@ -142,7 +142,7 @@ test.each<readonly [sentence: string, Type, data: object]>([
   expect(screen.queryByText("Hello") !== null).toBe("messageId" in data);
 });
 
-test("a sentence that begins with an Arabic name still reads from left to right", () => {
+test("keeps a notification in left-to-right order when it begins with an Arabic name", () => {
   const data = { ...space, ...edit({ order: [1, 2] }) };
   renderWithState(<NotificationText notificationId="n" />, [
     usersActions.onCreateUser({ id: "omar", firstName: "عمر", lastName: "" }),

@@ -27,7 +27,7 @@ test.each([
   { taskId: "card in Garden", fetches: [...once, "LOADING", "FAILURE"], title: "Garden" },
   { taskId: "card in Secret", fetches: once, title: "Forbidden" },
   { taskId: "unknown card", fetches: [], title: "" },
-] as const)("above the $taskId stands $title after $fetches", ({ taskId, fetches, title }) => {
+] as const)("shows '$title' above the $taskId after $fetches", ({ taskId, fetches, title }) => {
   // The `projectId` of the route belongs to another space. The title must ignore it.
   renderWithState(<SpaceHeaderTitle taskId={taskId} projectId="Website" />, [
     ...space("Website", false),

@@ -17,9 +17,9 @@ const join = (userId: string, role: string) =>
 test.each([
   { who: "a manager", role: "member", place: "manager", removable: 2, canAdd: true },
   { who: "a member", role: "member", place: "member", removable: 1, canAdd: true },
-  { who: "an admin outside", role: "admin", place: null, removable: 1, canAdd: true },
+  { who: "an admin who is not a member", role: "admin", place: null, removable: 1, canAdd: true },
   { who: "a guest", role: "guest", place: "member", removable: 0, canAdd: false },
-])("$who removes $removable of those listed", ({ role, place, removable, canAdd }) => {
+])("lets $who remove $removable of the listed members", ({ role, place, removable, canAdd }) => {
   const places = Table<string, string>({ Mia: "member", ...(place && { Anna: place }) });
   renderWithState(<ProjectMembersScreen projectId="garden" />, [
     usersActions.setCurrentUserId("Anna"),

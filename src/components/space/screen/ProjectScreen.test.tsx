@@ -72,27 +72,27 @@ test.each([
     told: visit("garden"),
   },
   {
-    name: "the person's own conversation",
+    name: "the user's conversation with themselves",
     route: { conversationId: conversationOf("anna") },
     title: /\(You\)$/,
     tabs: ["Chat", "My cards"],
     told: [show("anna"), ...visit("own")],
   },
   {
-    name: "a conversation, as notifications name it",
+    name: "a direct chat by its project ID",
     route: { projectId: "with Mia" },
     title: "Mia N.",
     tabs: ["Chat", "Assigned cards"],
     told: [show("anna", "mia"), ...visit("with Mia")],
   },
   {
-    name: "a group",
+    name: "a group chat",
     route: { conversationId: conversationOf("anna", "mia", "gus") },
     title: "Mia N., Gus N.",
     tabs: [],
     told: [show("anna", "mia", "gus"), ...visit("group")],
   },
-])("$name opens under its name and with its tabs", async ({ route, title, tabs, told }) => {
+])("opens $name with its title and its tabs", async ({ route, title, tabs, told }) => {
   const { takeActions } = await open(route);
   screen.getByText(title);
   expect(screen.queryAllByRole("tab")).toHaveLength(tabs.length);
@@ -100,7 +100,7 @@ test.each([
   expect(takeActions()).toEqual(told);
 });
 
-test("a link to the board leads there also from the chat of the same space", async () => {
+test("opens the board from a link while the chat of the same space is open", async () => {
   await open({ projectId: "garden" });
   const goToBoard = () =>
     NavigationService.navigate("project", { projectId: "garden", selectedTab: "Board" });
@@ -128,7 +128,7 @@ test.each([
     creation: "direct-chat::mia::acme",
     told: [show("anna", "mia"), ...visit("with Mia")],
   },
-])("$name waits until the service has it", async ({ route, creation, told }) => {
+])("shows a loader until the service has created $name", async ({ route, creation, told }) => {
   const { tell, takeActions } = await open(route, record("createProject", creation, "LOADING"));
   screen.getByRole("progressbar");
   expect(takeActions()).toEqual([]);
@@ -139,14 +139,14 @@ test.each([
 
 const unknownConversation = conversationOf("anna", "robo");
 
-test("a conversation waits under its partner's name until there is a network", async () => {
+test("shows a new direct chat with the other user's name and a loader while offline", async () => {
   const lost = record("createConversationIfDoesNotExist", unknownConversation, "FAILURE");
   await open({ conversationId: unknownConversation }, colleague("robo", "Robo"), lost);
   expect(screen.getByText("Robo Larsen")).toBeTruthy();
   expect(screen.getByRole("progressbar")).toBeTruthy();
 });
 
-test("a conversation that is begun from another one is never called missing", async () => {
+test("shows a loader and no error when the user starts a conversation from another one", async () => {
   const { store } = await open(
     { conversationId: conversationOf("anna", "mia") },
     record(fetchOrganizationProjectsRequestType, "acme", "SUCCESS"),
@@ -162,12 +162,12 @@ test("a conversation that is begun from another one is never called missing", as
 
 test.each([
   {
-    name: "a refused space",
+    name: "a space that could not be created",
     route: { projectId: "garden" },
     refusal: record("createProject", "garden", "FAILURE"),
   },
   {
-    name: "a refused conversation",
+    name: "a conversation that the service refuses",
     route: { conversationId: unknownConversation },
     refusal: requestActions.onSetRequestStatus(
       "createConversationIfDoesNotExist",
@@ -177,11 +177,11 @@ test.each([
     ),
   },
   {
-    name: "a private space that the person has left",
+    name: "a private space that the user has left",
     route: { projectId: "secret" },
     refusal: record(projectWithPeopleRequestType, "secret", "SUCCESS"),
   },
-])("$name leads back to what there is", async ({ route, refusal }) => {
+])("offers the main page instead of $name", async ({ route, refusal }) => {
   const { tell, takeActions } = await open(route);
   takeActions();
   await tell(refusal);

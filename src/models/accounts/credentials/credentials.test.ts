@@ -11,14 +11,18 @@ const typed = [
 ];
 
 test.each([
-  ["a sign-up with a password", currentUserActions.onSignUpSuccess(successResult("ok")), ""],
-  ["the sign-out", currentUserActions.onSignOutSuccess(), ""],
   [
-    "a sign-up with Google",
+    "clears the password after a sign-up with a password",
+    currentUserActions.onSignUpSuccess(successResult("ok")),
+    "",
+  ],
+  ["clears the password when the user signs out", currentUserActions.onSignOutSuccess(), ""],
+  [
+    "keeps the password after a sign-up with Google",
     currentUserActions.onSignUpWithGoogleAccountSuccess(successResult("ok")),
     "secret",
   ],
-])("%s leaves the right password behind", (_name, action, password) => {
+])("%s", (_name, action, password) => {
   const state = stateAfter(...typed, action);
   expect(credentialsSelectors.selectPassword(state)).toBe(password);
   expect(credentialsSelectors.selectFullName(state)).toBe("Anna Nowak");

@@ -38,43 +38,43 @@ const {
 
 test.each([
   [
-    "a wrong password does not change it",
+    "shows an error when the current password for a password change is wrong",
     onPasswordChange("wrong", "new"),
     onPasswordChangeActionResult,
     "Please provide correct current password",
   ],
   [
-    "a password is changed",
+    "confirms that the password is changed",
     onPasswordChange(PASSWORD, PASSWORD),
     onPasswordChangeActionResult,
     "Your password is changed",
   ],
   [
-    "a wrong password does not change the address",
+    "shows an error when the password for an email change is wrong",
     onEmailChange("wrong", "new@vendaro.test"),
     onEmailChangeActionResult,
     "Please enter a correct password",
   ],
   [
-    "an address belongs to one person",
+    "shows an error when the new email address belongs to another user",
     onEmailChange(PASSWORD, "mia@vendaro.test"),
     onEmailChangeActionResult,
     "This email address is already registered",
   ],
   [
-    "an address that is taken",
+    "finds that an email address has an account",
     onCheckIfEmailExist("mia@vendaro.test"),
     onCheckIfEmailExistActionResult,
     "This email is already in use",
   ],
   [
-    "an address that is free",
+    "finds that an email address has no account",
     onCheckIfEmailExist("free@vendaro.test"),
     onCheckIfEmailExistActionResult,
     "This email address does not exist",
   ],
   [
-    "a link that was never sent",
+    "shows an error when the token for a new password is invalid",
     onSetPassword("made up", "new"),
     onSetPasswordActionResult,
     "Something went wrong. Please try again later.",
@@ -84,7 +84,7 @@ test.each([
   expect(selectResult(state())?.humanMessage.text).toBe(text);
 });
 
-test("who asks for a link hears of a dead line, but not whose address is unknown", async () => {
+test("shows an alert when a password link can't be requested, but not when the email address is unknown", async () => {
   const known = client.alerts().length;
   await run(onSendEmailWithPasswordChangeLink("nobody@vendaro.test"));
   expect(client.alerts()).toHaveLength(known);
@@ -97,7 +97,7 @@ test("who asks for a link hears of a dead line, but not whose address is unknown
   );
 });
 
-test("somebody who was invited chooses a password and a name, and is in", async () => {
+test("signs an invited user in after the user has set a password and a name", async () => {
   const adam = await client.signInElsewhere("adam");
   const users = [{ email: "yan@vendaro.test", userId: idOf("yan") }];
   await adam.call(`PUT organizations/${idOf("acme")}/conversations/people`, { users });

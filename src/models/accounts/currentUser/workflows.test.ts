@@ -42,7 +42,7 @@ beforeEach(async () => {
   await client.control("POST reset");
 });
 
-test("signs a person in, and out again without a trace of them", async () => {
+test("clears the user's data when the user signs out", async () => {
   await signIn("anna");
   expect(actionsOf("CurrentUserModel", "App")).toEqual([
     "CurrentUserModel/onSignIn",
@@ -70,7 +70,7 @@ test("signs a person in, and out again without a trace of them", async () => {
   expect(state().ModalsModel.modalsData.isEmpty()).toBe(true);
 });
 
-test("push messages end while the service still knows who signs out", async () => {
+test("turns off push messages before the session ends", async () => {
   const { PushNotificationsClient } = client.container;
   const getDeviceInfo = jest.spyOn(PushNotificationsClient, "getDeviceInfo");
   getDeviceInfo.mockResolvedValue({ deviceId: "phone", deviceType: "ios" });
@@ -94,7 +94,7 @@ test("push messages end while the service still knows who signs out", async () =
   getDeviceInfo.mockRestore();
 });
 
-test("what a person had under way does not reach the next one", async () => {
+test("ignores a response that arrives after the user has signed out", async () => {
   const path = `organizations/${idOf("acme")}/people`;
   await client.control("POST faults", { path, delayMs: 50 });
   await client.control("POST faults", { path: "deauthenticate", delayMs: 200 });
@@ -107,7 +107,7 @@ test("what a person had under way does not reach the next one", async () => {
 test.each([
   ["a wrong password", "anna", "wrong", "Your email and password didn't match. Please try again."],
   ["a deleted account", "dora", PASSWORD, "Your account has been deleted"],
-])("tells of %s", async (_what, name, password, text) => {
+])("shows an error when a user signs in with %s", async (_what, name, password, text) => {
   await signIn(name, password);
   expect(currentUserSelectors.onSignInActionResult(state())).toMatchObject({
     isOk: false,
@@ -116,7 +116,7 @@ test.each([
   expect(currentUserSelectors.selectIsLoggingIn(state())).toBe(false);
 });
 
-test("a sign-in has failed when nobody is known after it, and lets nobody in later", async () => {
+test("reports a failed sign-in when the user's data can't be fetched", async () => {
   await client.control("POST faults", { path: "users/self", status: 503, times: 1 });
   await signIn("anna");
   expect(currentUserSelectors.onSignInActionResult(state())?.isOk).toBe(false);
@@ -126,7 +126,7 @@ test("a sign-in has failed when nobody is known after it, and lets nobody in lat
   expect(isSignedIn()).toBe(false);
 });
 
-test("a sign-out on a dead line neither fails nor ends the next person's session", async () => {
+test("keeps the next user signed in when the previous sign-out got no response", async () => {
   await signIn("anna");
   await client.control("POST faults", { path: "deauthenticate", delayMs: 200, times: 1 });
   await signOut();
@@ -152,7 +152,7 @@ const signUp = (password = "hush-hush") =>
     currentUserActions.onSignUpFailure,
   );
 
-test("signs somebody up, counts them, and keeps their password nowhere", async () => {
+test("signs up a new user without storing the password", async () => {
   const { localStorage } = client.container;
   await promiseOf(localStorage.setItem, "__utm_source", "poster");
   await signUp();
@@ -175,7 +175,7 @@ test("signs somebody up, counts them, and keeps their password nowhere", async (
 });
 
 test.each(["users/*", "authenticate/password"])(
-  "a sign-up whose answer is lost at %s is finished by the next try",
+  "completes a sign-up at the second attempt when the request to %s got no response",
   async (path) => {
     await client.control("POST faults", { path, dropAnswer: true, times: 1 });
     await signUp();
@@ -190,7 +190,7 @@ describe("with a Google account", () => {
   const { onSignInWithGoogleAccountSuccess, onSignInWithGoogleAccountFailure } = currentUserActions;
   const result = () => currentUserSelectors.onSignInWithGoogleAccountActionResult(state());
 
-  test("a new person is first asked, then signed up, and later signed in", async () => {
+  test("reports that the user has no account yet, before signing the user up", async () => {
     const idToken = identityToken("zoe");
     await run(onSignInWithGoogleAccount(idToken), onSignInWithGoogleAccountSuccess);
     expect(result()).toMatchObject({ code: "account_does_not_exists", data: { idToken } });
@@ -205,10 +205,10 @@ describe("with a Google account", () => {
   });
 
   test.each([
-    ["closed", { error: "sign_in_cancelled" }, ""],
-    ["broken", new Error("DEVELOPER_ERROR"), "Something went wrong and you can't sign in."],
-    ["without a token", null, "Something went wrong and you can't sign in."],
-  ])("a picker that was %s ends the attempt", async (_how, failure, text) => {
+    ["is closed", { error: "sign_in_cancelled" }, ""],
+    ["fails", new Error("DEVELOPER_ERROR"), "Something went wrong and you can't sign in."],
+    ["returns no token", null, "Something went wrong and you can't sign in."],
+  ])("ends the sign-in when the account picker %s", async (_how, failure, text) => {
     const picker = jest.spyOn(client.container.GoogleApiClient, "signIn");
     if (failure) picker.mockRejectedValueOnce(failure);
     else picker.mockResolvedValueOnce({ idToken: null } as never);
@@ -222,14 +222,14 @@ describe("with a Google account", () => {
 describe("with an Apple account", () => {
   const { onSignInWithAppleAccount, onSignInWithAppleAccountFailure } = currentUserActions;
 
-  test("a new person is signed up at once", async () => {
+  test("creates the account immediately when a new user signs in", async () => {
     const signIn = onSignInWithAppleAccount(identityToken("zoe"), "Zoe", "Marsh");
     await run(signIn, currentUserActions.onSignUpWithAppleAccountSuccess);
     const [user] = state().UsersModel.usersData.values();
     expect(user).toMatchObject({ firstName: "Zoe", lastName: "Marsh" });
   });
 
-  test("an account that the service neither lets in nor makes anew ends the attempt", async () => {
+  test("reports a failure when the service refuses both the sign-in and a new account", async () => {
     await client.control("POST faults", { path: "authenticate/apple", status: 403 });
     await run(onSignInWithAppleAccount(identityToken("anna")), onSignInWithAppleAccountFailure);
     expect(await requests("authenticate/apple")).toHaveLength(2);
@@ -239,7 +239,7 @@ describe("with an Apple account", () => {
   });
 });
 
-test("an account goes with all its data, unless others need its owner", async () => {
+test("deletes an account, but not while the user owns a workspace with other members", async () => {
   await signIn("anna");
   client.dispatch(currentUserActions.onDeleteAccount());
   await until(() => client.alerts().length > 0);

@@ -9,7 +9,7 @@ const titles = () =>
 
 beforeAll(() => client.signIn("anna"));
 
-test("people see each other's statuses, until these are removed", async () => {
+test("shows the statuses of all users until they are removed", async () => {
   const adam = await client.signInElsewhere("adam");
   const status = `users/self/${idOf("acme")}/userStatus`;
   await adam.call(`PATCH ${status}`, { title: "On holiday" });

@@ -13,8 +13,12 @@ const join = (id: string, role: string, entityStatus = "exists") =>
   });
 
 test.each([
-  ["a member may mention everybody but guests from elsewhere", "member", ["here", "me", "guest"]],
-  ["a guest may mention only the people of the space", "guest", ["me", "guest"]],
+  [
+    "lets a member mention all users except guests of other spaces",
+    "member",
+    ["here", "me", "guest"],
+  ],
+  ["lets a guest mention only members of the space", "guest", ["me", "guest"]],
 ])("%s", (_rule, role, userIds) => {
   const state = stateAfter(
     usersActions.setCurrentUserId("me"),
@@ -31,7 +35,7 @@ test.each([
   expect(mentions.at(-1)).toMatchObject({ displayValue: "guest", fullName: "guest " });
 });
 
-test("workspaces are sorted by name, capitals first, and archived ones stand apart", () => {
+test("sorts workspaces by name, and lists archived workspaces separately", () => {
   const workspace = (name: string, status = "exists") => ({ id: name, name, status });
   const workspaces = ["beta", "alpha", "Zeta"].map((name) => workspace(name));
   const state = stateAfter(

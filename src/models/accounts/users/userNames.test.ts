@@ -20,9 +20,12 @@ test.each([
   // A letter that consists of two UTF-16 code units is never cut in half.
   ["𝒜nn", "lee", "", "𝒜L"],
   ["", "a𝒜b", "", "A𝒜"],
-])("the initials of %j and %j", (firstName, lastName, email, initials) => {
-  expect(getInitials(firstName, lastName, email)).toBe(initials);
-});
+])(
+  "returns the initials for the first name %j and the last name %j",
+  (firstName, lastName, email, initials) => {
+    expect(getInitials(firstName, lastName, email)).toBe(initials);
+  },
+);
 
 test.each([
   ["Ann", "Lee", false, "Ann Lee"],
@@ -30,20 +33,23 @@ test.each([
   ["Ann", "", true, "Ann"],
   ["", "Lee", false, "ann@x"],
   ["Ann", null, false, "ann@x"],
-])("the name made of %j and %j", (firstName, lastName, lastNameFirst, name) => {
-  expect(getUserName(firstName, lastName, "ann@x", lastNameFirst)).toBe(name);
-});
+])(
+  "returns the full name for the first name %j and the last name %j",
+  (firstName, lastName, lastNameFirst, name) => {
+    expect(getUserName(firstName, lastName, "ann@x", lastNameFirst)).toBe(name);
+  },
+);
 
 test.each([
   [{ nickname: "annie", email: "ann@x" }, "annie"],
   [{ nickname: "", email: "ann@x@y" }, "ann"],
   [{ email: "@x" }, ""],
   [{}, ""],
-])("the nickname of %j", (fields, nickname) => {
+])("returns the nickname for a user with the fields %j", (fields, nickname) => {
   expect(getUserNickname(User.make(fields))).toBe(nickname);
 });
 
-test("people are sorted by name whatever its case, and those without one come first", () => {
+test("sorts users by name without regard to upper and lower case", () => {
   const names = Table({ b: "bob", a: "Anna", c: "Carl" });
   expect(sortUserIdsByNames(["c", "b", "x", "a"], names)).toEqual(["x", "a", "b", "c"]);
 });

@@ -31,7 +31,7 @@ beforeEach(async () => {
   client.actions.length = 0;
 });
 
-test("edits wait, and one save sends them all", async () => {
+test("sends several changes of the profile in one request", async () => {
   const { dispatch } = client.RootStore;
   dispatch(usersActions.onFirstNameUpdate(anna, "Ann"));
   dispatch(usersActions.onLastNameUpdate(anna, "Lee"));
@@ -51,7 +51,7 @@ test("edits wait, and one save sends them all", async () => {
   ]);
 });
 
-test("confirms a new email once it is saved, but not if a profile screen saves it", async () => {
+test("shows an alert after a new email address is saved, except when a profile screen saves it", async () => {
   const { dispatch } = client.RootStore;
   dispatch(usersActions.onUpdateUser({ email: "mia@vendaro.test" }, true));
   await until(() => client.actions.includes("UsersModel/onUpdateUserFailure"));
@@ -66,7 +66,7 @@ test("confirms a new email once it is saved, but not if a profile screen saves i
   expect(client.takeAlerts()).toEqual([]);
 });
 
-test("a refused address is taken back, and does not spoil the saves after it", async () => {
+test("reverts an email address that the service refuses", async () => {
   const { dispatch } = client;
   const email = state().UsersModel.usersData.get(anna)?.email;
   dispatch(usersActions.onEmailUpdate(anna, "mia@vendaro.test"));
@@ -84,7 +84,7 @@ test("a refused address is taken back, and does not spoil the saves after it", a
   expect(state().UsersModel.usersData.get(anna)).toMatchObject(saved);
 });
 
-test("a picture is uploaded, shown by its thumbnail, and removed again", async () => {
+test("uploads an avatar, and removes it again", async () => {
   const file = { uri: "data:image/png;base64,AAAA", type: "image/png", name: "me.png", size: 3 };
   client.dispatch(usersActions.onAvatarUpload({ ...file, type: "application/pdf" }));
   await until(() => client.alerts().includes("Error while uploading avatar"));

@@ -24,7 +24,7 @@ const details = checklistsActions.onBatchChecklistItemsData(
   "c",
 );
 
-test("a board tells the ticks, and leaves the names and the order of the items alone", () => {
+test("storing a board updates the checked state of checklist items, but keeps their names and order", () => {
   const state = stateAfter(details, board({ id: "a", isChecked: true }, { id: "b" }, { id: "z" }));
   const props = { taskId: "c" };
   expect(checklistsSelectors.selectChecklistItemsIdsByTaskId(state, props)).toEqual([
@@ -41,7 +41,7 @@ test("a board tells the ticks, and leaves the names and the order of the items a
   expect(checklistsSelectors.selectTaskChecklistItemsCount(later, props)).toBe(1);
 });
 
-test("the feed's news of an item that was created here change nothing", () => {
+test("ignores the feed's echo of a checklist item that was created on this device", () => {
   const item = { id: "n", name: "Nuts", order: 3 };
   const state = stateAfter(
     checklistsActions.onAddItemToChecklistSuccess({ ...item, wasJustCreated: true }, "c"),

@@ -33,7 +33,7 @@ beforeAll(async () => {
   await until(() => shown().length === 3);
 });
 
-test("what two people do to a checklist is the same for both", async () => {
+test("merges the changes of two users to a checklist", async () => {
   const adam = await client.signInElsewhere("adam");
   dispatch(checklistsActions.onAddItemToChecklist(taskId, prices, "Ask Mia"));
   dispatch(checklistsActions.onChangeChecklistItemData(lastYear, { isChecked: true }, taskId));
@@ -50,7 +50,7 @@ test("what two people do to a checklist is the same for both", async () => {
   expect(client.alerts()).toEqual([]);
 });
 
-test("an item that is ticked without a network still takes the name that others give it", async () => {
+test("an item that was checked offline still gets a new name from another user", async () => {
   const adam = await client.signInElsewhere("adam");
   const path = `tasks/${taskId}/checklist/${prices}`;
   await client.control("DELETE requests");
@@ -65,7 +65,7 @@ test("an item that is ticked without a network still takes the name that others 
   await until(() => shown()[0] === "Collect the prices");
 });
 
-test("names that are typed wait for a pause, each item's by itself", async () => {
+test("sends the name of each checklist item only after a pause in typing", async () => {
   await client.control("DELETE requests");
   const rename = (id: string, name: string) =>
     dispatch(checklistsActions.onChangeChecklistItemText(id, name, taskId));
@@ -83,7 +83,7 @@ test("names that are typed wait for a pause, each item's by itself", async () =>
   expect(shown()).toContain("x Compare prices");
 });
 
-test("an item moves, has people, and becomes a card only if the service makes one", async () => {
+test("reports a checklist item as converted to a card only if the service has created the card", async () => {
   const [name = ""] = shown();
   dispatch(checklistsActions.onMoveChecklistItem(prices, 2, taskId));
   expect(shown()[2]).toBe(name);
@@ -116,7 +116,7 @@ test("an item moves, has people, and becomes a card only if the service makes on
   expect(tasksSelectors.selectTaskPeople(state(), { taskId: taskOnTop })).toContain(mia);
 });
 
-test("a fetched checklist takes the place of the old one, but for what is still being created", async () => {
+test("a fetched checklist replaces the stored one, but keeps items that are still being created", async () => {
   const adam = await client.signInElsewhere("adam");
   await client.control("POST feed", { action: "silence" });
   await adam.call(`DELETE tasks/${taskId}/checklist/${prices}`);

@@ -54,7 +54,7 @@ test.each([
   [{ dueDate: ["next-week"], status: "archived" }, ""],
   [{ dueDate: ["none"], status: "archived" }, "old"],
   [{ dueDate: ["someday"] }, "done almost open"],
-])("the filter %j lets through: %s", (filter, expected) => {
+])("the filter %j matches these cards: %s", (filter, expected) => {
   const filterBy = Table<string, string | readonly string[]>(Object.entries(filter));
   expect(filterTasks({ ...cards, taskIds, filterBy }).join(" ")).toBe(expected);
 });
@@ -65,7 +65,7 @@ test.each([
   [{ name: "desc" }, "b a d c"],
   [{ date: "asc" }, "a b d c"],
   [{ date: "desc" }, "b a d c"],
-] as const)("cards sorted by %j", (order, expected) => {
+] as const)("sorts cards by %j into this order: %s", (order, expected) => {
   const names = column({ a: "banana", b: "Banana", c: "apple", d: "Banana" });
   const data = {
     tasksOrderByList: column({ one: column({ a: 2, b: 1 }), two: column({ c: 2, d: 1 }) }),

@@ -8,14 +8,14 @@ import { loadFilter } from "./workflows";
 test.each([
   ["filter::kanban::space::me", makeFilterId("me", "kanban", "space"), "kanban", "space"],
   ["filter::myTasks::me", makeFilterId("me", "myTasks"), "myTasks", undefined],
-])("%s is made and read", (id, made, kind, containerId) => {
+])("creates and parses the filter id %s", (id, made, kind, containerId) => {
   expect(made).toBe(id);
   expect([getFilterContainerType(id), getFilterContainerId(id)]).toEqual([kind, containerId]);
 });
 
 test.each([
   [
-    "a stored filter comes back without its grouping",
+    "loads a filter from the device, but without its grouping",
     '{"id":"f","groupByField":"g","sortByField":{"name":"asc"},"filterByField":{"tags":["a"],"dueDate":[]}}',
     {
       id: "f",
@@ -25,7 +25,7 @@ test.each([
     },
     1,
   ],
-  ["a broken one does not", '{"id":', undefined, 0],
+  ["ignores a filter on the device that is not valid JSON", '{"id":', undefined, 0],
 ])("%s", async (_name, stored, filter, count) => {
   await new Promise((done) => localStorage.setItem("f", stored, done));
   const finished = new Promise<ReturnType<typeof createStore>>((resolve) => {

@@ -18,7 +18,7 @@ const stored = (filterId: string) =>
 
 beforeAll(() => client.signIn("anna"));
 
-test("each choice builds on the one before, and is there after a new start", async () => {
+test("adds each change to the current filter, and saves the filter on the device", async () => {
   dispatch(filtersActions.onSetFilterBy(board, "status", "all"));
   dispatch(filtersActions.onSetFilterBy(board, "tags", ["a"]));
   dispatch(filtersActions.onSetFilterBy(board, "status", ""));
@@ -39,7 +39,7 @@ test("each choice builds on the one before, and is there after a new start", asy
   await until(async () => JSON.stringify(await stored(board)) === JSON.stringify(cleared));
 });
 
-test("the filter of a tile is kept with the tile, not here", async () => {
+test("does not save the filter of a portfolio tile on the device", async () => {
   dispatch(filtersActions.onSetFilterBy(tile, "status", "all"));
   expect(state().FiltersModel.filtersData.has(tile)).toBe(true);
   expect(await stored(tile)).toBeFalsy();

@@ -38,31 +38,41 @@ const within = (listId: string) =>
 const inList = fetched("a", 7);
 
 test.each<[string, AnyAction, string, object]>([
-  ["by the feed", changed({ taskListId: "b", order: 9 }), "b", { a: {}, b: { c: 9 } }],
-  ["by the feed, its order the same,", changed({ taskListId: "b" }), "b", { a: {}, b: { c: 7 } }],
-  ["within its list", changed({ order: 9 }), "a", { a: { c: 9 } }],
-  ["while nobody listened", fetched("b", 9), "b", { a: {}, b: { c: 9 } }],
-  ["nowhere, by an answer that does not place it,", fetched(), "a", { a: { c: 7 } }],
   [
-    "here",
+    "a feed message with a new list and order value",
+    changed({ taskListId: "b", order: 9 }),
+    "b",
+    { a: {}, b: { c: 9 } },
+  ],
+  [
+    "a feed message with a new list only",
+    changed({ taskListId: "b" }),
+    "b",
+    { a: {}, b: { c: 7 } },
+  ],
+  ["a feed message with a new order value only", changed({ order: 9 }), "a", { a: { c: 9 } }],
+  ["a fetch with a new list", fetched("b", 9), "b", { a: {}, b: { c: 9 } }],
+  ["a fetch without a list", fetched(), "a", { a: { c: 7 } }],
+  [
+    "the user moves it to another list",
     listsActions.onSetTaskOrdersInList("a", "b", Table({ c: 9 })),
     "b",
     { a: {}, b: { c: 9 } },
   ],
-  ["within a list that it has left: not at all", within("b"), "a", { a: { c: 7 } }],
-  ["by an old notification: not at all", notified([1, "b"]), "a", { a: { c: 7 } }],
-])("a card that is moved %s is in one list", (_name, action, listId, orders) => {
+  ["the user reorders a list that it has already left", within("b"), "a", { a: { c: 7 } }],
+  ["an old notification that names another list", notified([1, "b"]), "a", { a: { c: 7 } }],
+])("keeps a card in exactly one list after %s", (_name, action, listId, orders) => {
   const state = listsAfter(inList, action);
   expect(state.listIdByTaskId.get("c")).toBe(listId);
   expect(state.tasksOrderByListId.toJS()).toEqual(orders);
 });
 
-test("the newest notification tells the list of an unknown card, whenever it comes", () => {
+test("takes the list of a card that is not loaded from the newest notification", () => {
   const state = listsAfter(notified([2, "old"], [3, "new"], [1, "older"]), notified([2, "old"]));
   expect(state.listIdByTaskId.get("c")).toBe("new");
 });
 
-test("a list that changes its space leaves the former one, and an equal answer changes nothing", () => {
+test("removes a moved list from its old space, and ignores a repeated feed message", () => {
   const list = { id: "l", name: "Ideas", order: 5, isArchived: false, projectId: "s" };
   const moved = listsActions.onUpdateListData({ ...list, projectId: "t" });
   const state = listsAfter(listsActions.onCreateListData(list), moved);
@@ -70,7 +80,7 @@ test("a list that changes its space leaves the former one, and an equal answer c
   expect(listsReducer(state, moved)).toBe(state);
 });
 
-test("a list that others have moved to a board comes without the cards that they have archived", () => {
+test("removes archived cards from a list that another user has moved to a fetched board", () => {
   const board = parseProjectViewData({
     lists: [{ id: "a", projectId: "t", order: 5 }],
     tasks: [],

@@ -43,7 +43,7 @@ const space = (projectId: string, isPrivate: boolean) => [
   ),
 ];
 
-test("lists and cards show in their order, and only where the person may see the space", () => {
+test("returns sorted lists and cards, but none from spaces that the user may not see", () => {
   const state = stateAfter(...space("open", false), ...space("secret", true));
   const { selectProjectListIdsInOrder, selectProjectIdByListId } = listsSelectors;
   const { selectTaskIdsByListId } = listsDomainSelectors;
@@ -62,7 +62,7 @@ test("lists and cards show in their order, and only where the person may see the
   expect(tasksDomainSelectors.selectTaskIds(state)).toHaveLength(3);
 });
 
-test("a board leaves out what is archived, and what a search does not find", () => {
+test("hides archived lists and cards, and cards that do not match the search", () => {
   const copy = listsActions.onSetTaskOrdersInList(null, "open1", Table([["copy", 5]]));
   const state = stateAfter(...space("open", false), copy);
   const shown = (from = state) =>
@@ -84,7 +84,7 @@ test("a board leaves out what is archived, and what a search does not find", () 
   expect(shown(found)).toEqual([["card in open1"], []]);
 });
 
-test("a direct chat's board has the other person's cards, space by space", () => {
+test("the board of a direct chat shows the cards of the other user, sorted by space", () => {
   const state = stateAfter(...space("shop", false), ...space("Home", false));
   const listIds = listsSelectors.selectConversationListIds(state, { userId: "mia" });
   expect(listIds).toEqual(["Home2", "shop2"]);

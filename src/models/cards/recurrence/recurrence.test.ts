@@ -10,7 +10,7 @@ const client = webClientForFile();
 const { state, dispatch } = client;
 const taskId = idOf("Write the text of the pricing page");
 
-test("a card comes back as one person says, and the others see it", async () => {
+test("saves the recurrence of a card, and shows changes by another user", async () => {
   await client.signIn("anna");
   dispatch(actions.onSetTaskRecurrence({ taskId, periodType: "week", nextRecurrenceAt: 5 }));
   await until(() => selectors.selectTaskRecurrence(state(), { taskId }));
@@ -36,7 +36,7 @@ test("a card comes back as one person says, and the others see it", async () => 
   await until(() => period() === null);
 });
 
-test("the details of a card tell of one recurrence at most", () => {
+test("parses the recurrence settings of a card, and the links to other cards", () => {
   const settings = [{ id: "1", taskId: "a", value: { interval: 2 } }, { id: "2" }];
   const dependencies = [{ taskId: "a", targetTaskId: "b", recurrencySettingsId: "1" }, null];
   const data = {

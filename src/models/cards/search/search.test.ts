@@ -51,17 +51,17 @@ test.each([
   [{ projectId: "Old plans", searchInArchivedProject: true }, ["Old plan"]],
   [{ projectId: "Team" }, []],
   [{ searchInMyTasks: true }, ["Her plan", "Old plan", "Plan"]],
-])("a search for cards with %j", (place, found) => {
+])("searches for cards with the options %j", (place, found) => {
   const hits = searchSelectors.searchTasks()(state, { searchString: "pL", ...place });
   expect([...hits].sort()).toEqual(found);
 });
 
-test("spaces are found by letters in their order", () => {
+test("finds a space by some letters of its name in the right order", () => {
   const search = searchSelectors.searchProjects();
   expect(search(state, { searchString: " mkt" })).toEqual(["Marketing"]);
 });
 
-test("a space can be shown whole until cards were found", () => {
+test("stores whether to show a whole space, but not while search results are shown", () => {
   const { searchTasks, searchTasksSuccess, searchTasksShowEntireProject } = searchActions;
   const show = searchTasksShowEntireProject("Marketing", true);
   const found = searchTasksSuccess(successResult("searchTasksSuccess", { results: ["Plan"] }));

@@ -13,7 +13,7 @@ const { tagsData, tagIdsByObjectIds } = parseTaskTagsDataFromAPI({
 });
 const details = tagsActions.onBatchTags(tagsData, tagIdsByObjectIds);
 
-test("a card keeps the order of its tags, and shows no deleted one", () => {
+test("returns the tags of a card in their order, without deleted tags", () => {
   const broken = tagsActions.onCreateTagsByObjectId("card", { tags: "?" });
   const deleted = tagsActions.onDeleteTagData({
     type: "entity",
@@ -31,7 +31,7 @@ test("a card keeps the order of its tags, and shows no deleted one", () => {
   expect(namesAfter(details, broken)).toEqual(["bug", "Art"]);
 });
 
-test("all tags are grouped by the first letter, with the cards that have them", () => {
+test("groups all tags by first letter, with the cards that have them", () => {
   const state = stateAfter(
     tagsActions.onBatchTagsData([{ id: "gone", name: "gone" }]),
     tagsActions.onBatchTagsData([

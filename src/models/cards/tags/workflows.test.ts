@@ -8,7 +8,7 @@ const { state } = client;
 
 beforeAll(() => client.signIn("anna"));
 
-test("a card gets the tag of a name, which is made where there is none", async () => {
+test("assigning a tag by name creates the tag if it does not exist", async () => {
   const cards = [idOf("Dark theme"), idOf("Plan the launch party")];
   const tagIds: (string | undefined)[] = [];
   for (const card of cards) {
@@ -24,7 +24,7 @@ test("a card gets the tag of a name, which is made where there is none", async (
   });
 });
 
-test("a tag goes when the service has deleted it, and stays when that refuses", async () => {
+test("keeps a tag if the service fails to delete it", async () => {
   const tagId = idOf("bug");
   const deleteTag = async () => {
     client.dispatch(tagsActions.onDeleteTag(tagId));

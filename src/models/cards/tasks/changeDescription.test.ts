@@ -1,13 +1,31 @@
 import { joinTexts } from "./changeDescription";
 
 test.each([
-  ["nobody else has written", "Old", "Mine", ["Old"], "Mine"],
-  ["somebody has taken the text away", "", "Mine", ["Old"], "Mine"],
-  ["somebody has written another text", "Theirs", "Mine", ["Old"], "Theirs\n\nMine"],
-  ["an earlier own text waited, too", "Mine", "Mine!", ["Old", "Mine"], "Mine!"],
-  ["that one stands below another", "Theirs\n\nMine", "Mine!", ["Old", "Mine"], "Theirs\n\nMine!"],
-  ["only the answer to it was lost", "Mine, theirs", "Mine", ["Old", "Mine"], "Mine, theirs"],
-  ["the own one is taken away", "Theirs", "", ["Old"], "Theirs"],
-])("a description goes out after %s", (_case, stored, own, known, expected) => {
+  ["no other user has changed it", "Old", "Mine", ["Old"], "Mine"],
+  ["another user has deleted the text", "", "Mine", ["Old"], "Mine"],
+  ["another user has replaced the text", "Theirs", "Mine", ["Old"], "Theirs\n\nMine"],
+  ["the stored text is an earlier one by this user", "Mine", "Mine!", ["Old", "Mine"], "Mine!"],
+  [
+    "an earlier text by this user is below that of another user",
+    "Theirs\n\nMine",
+    "Mine!",
+    ["Old", "Mine"],
+    "Theirs\n\nMine!",
+  ],
+  [
+    "it was already saved and another user has added to it",
+    "Mine, theirs",
+    "Mine",
+    ["Old", "Mine"],
+    "Mine, theirs",
+  ],
+  [
+    "this user has deleted the text but another user has replaced it",
+    "Theirs",
+    "",
+    ["Old"],
+    "Theirs",
+  ],
+])("merges a new description with the stored one if %s", (_case, stored, own, known, expected) => {
   expect(joinTexts(stored, own, known)).toBe(expected);
 });

@@ -43,11 +43,15 @@ const created = tasksActions.onCreateTaskData(
 );
 
 test.each([
-  ["a new name leaves the rest alone", { name: "Oat milk" }, { name: "Oat milk" }],
-  ["a date that a colleague removed goes", { dueDate: null }, { dueDate: null }],
-  ["a date may come as text", { dueDate: "1970-01-01T00:00:01.000Z" }, { dueDate: 1000 }],
-  ["nothing else is cleared", { name: null, progress: null, status: "odd", other: 1 }, {}],
-])("a change from the feed: %s", (_name, changes, expected) => {
+  ["changes only the name if it contains only a name", { name: "Oat milk" }, { name: "Oat milk" }],
+  ["removes a date that is null", { dueDate: null }, { dueDate: null }],
+  ["may contain a date as text", { dueDate: "1970-01-01T00:00:01.000Z" }, { dueDate: 1000 }],
+  [
+    "ignores invalid values and unknown fields",
+    { name: null, progress: null, status: "odd", other: 1 },
+    {},
+  ],
+])("a feed message about a changed card %s", (_name, changes, expected) => {
   const before = tasksAfter(created).tasksData.get("c");
   expect(tasksAfter(created, changed(changes)).tasksData.get("c")).toEqual({
     ...before,
@@ -55,7 +59,7 @@ test.each([
   });
 });
 
-test("a board tells no descriptions, and an equal board changes nothing", () => {
+test("storing a board keeps the descriptions of cards, and changes nothing if the board is the same", () => {
   const people = { c: [{ userId: "ann", role: "assignee" }] };
   const state = tasksAfter(created, board({ name: "Soy milk" }, people));
   expect(state.tasksData.get("c")).toMatchObject({ name: "Soy milk", description: "Two litres" });
@@ -64,7 +68,7 @@ test("a board tells no descriptions, and an equal board changes nothing", () => 
   expect(tasksReducer(state, board({}, {})).taskPeopleIds.get("c")).toEqual([]);
 });
 
-test("people stay in their places when one of them leaves the card", () => {
+test("keeps the order of the assignees when one is removed", () => {
   const state = stateAfter(
     created,
     changed({ taskAssigneeIds: ["ann", "bob", "eve"] }),
@@ -76,7 +80,7 @@ test("people stay in their places when one of them leaves the card", () => {
   ]);
 });
 
-test("assignees that the feed lists are all the people of the card", () => {
+test("assignees in a feed message replace all users on the card", () => {
   const owner = tasksActions.onAddTaskPerson(told({ userId: "ann", role: "owner" }));
   const state = tasksAfter(created, owner, changed({ taskAssigneeIds: ["bob"] }));
   expect(state.taskPeopleIds.get("c")).toEqual(["bob"]);
@@ -86,20 +90,20 @@ test("assignees that the feed lists are all the people of the card", () => {
   );
 });
 
-test("a card that is moved to another space is in that one", () => {
+test("stores the new space of a moved card", () => {
   const moved = successResult("onMoveTaskSuccess", { taskId: "c", projectId: "t" });
   const state = tasksAfter(created, tasksActions.onMoveTaskSuccess(moved));
   expect(state.projectIdsByTaskIds.get("c")).toBe("t");
 });
 
-test("news of attachments or of a reaction that do not say which change nothing", () => {
+test("ignores feed messages about attachments without file ids, and about a reaction without an emoji", () => {
   const state = tasksAfter(created, tasksActions.onCreateTaskAttachmentsIds("c", ["file"]));
   expect(tasksReducer(state, tasksActions.onCreateTaskAttachmentsIds("c", null))).toBe(state);
   const reaction = tasksActions.onUpdateTaskReactionData(told({ taskId: "c", userId: "ann" }));
   expect(tasksReducer(state, reaction)).toBe(state);
 });
 
-test("progress and status follow each other", () => {
+test("changes the status of a card with its progress, and the progress with its status", () => {
   const { onChangeProgressEstimate, onChangeStatus } = tasksActions;
   const cardAfter = (action: AnyAction) => tasksAfter(created, action).tasksData.get("c");
   expect(cardAfter(onChangeProgressEstimate("c", 100))).toMatchObject({ status: "complete" });
@@ -108,7 +112,7 @@ test("progress and status follow each other", () => {
   expect(cardAfter(onChangeStatus("c", "incomplete"))).toMatchObject({ progress: 0 });
 });
 
-test("notifications tell the space of unknown cards alone, and the newest is right", () => {
+test("takes the space of a card from the newest notification only if the card is not loaded", () => {
   const notification = (id: string, createdAt: number, taskId: string, projectId: string) => ({
     id,
     createdAt,

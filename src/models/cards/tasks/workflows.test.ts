@@ -36,7 +36,7 @@ beforeEach(async () => {
   client.takeAlerts();
 });
 
-test("the edits of a card go out together, and those that do not fit are refused", async () => {
+test("sends several edits of a card in one request, without an invalid due date", async () => {
   const startDate = tasksSelectors.selectTaskStartDate(state(), { taskId }) ?? 0;
   dispatch(tasksActions.onTaskUpdate(taskId, { name: "Third talk" }));
   dispatch(tasksActions.onChangeDueDate(taskId, startDate - DAY));
@@ -48,7 +48,7 @@ test("the edits of a card go out together, and those that do not fit are refused
   expect(await changes()).toEqual([["PATCH ", { name: "Third talk", dueDate, isArchived: true }]]);
 });
 
-test("a progress is saved after the wait that was asked for", async () => {
+test("saves the progress of a card after the given debounce time", async () => {
   dispatch(tasksActions.onChangeProgressEstimate(taskId, 30, false, 300));
   dispatch(tasksActions.onChangeProgressEstimate(taskId, 40, false, 300));
   expect(state().TasksModel.isWaitingToUpdateProgress).toBe(true);
@@ -68,7 +68,7 @@ async function waitForNotification(name: string, cardId: string) {
   });
 }
 
-test("notifies an assignee who joins a private space whose members are not loaded yet", async () => {
+test("notifies a new assignee who joins a private space whose members are not loaded yet", async () => {
   const [projectId, gus] = [idOf("Hiring"), idOf("gus")];
   const card = { taskId: idOf("Read the new applications") };
   await client.control("POST faults", { drop: true });
@@ -84,7 +84,7 @@ test("notifies an assignee who joins a private space whose members are not loade
   await until(client.isIdle);
 });
 
-test("whoever is put on a card belongs to its space, and leaves the card alone", async () => {
+test("adds a user to the space before adding them to a card, and sends only their own role", async () => {
   const [anna, mia] = [idOf("anna"), idOf("mia")];
   const peopleOf = () => tasksSelectors.selectTaskPeople(state(), { taskId });
   dispatch(tasksActions.onAddToTaskPeople(taskId, mia, "assignee"));
@@ -106,7 +106,7 @@ test("whoever is put on a card belongs to its space, and leaves the card alone",
   ]);
 });
 
-test("the people of a new card are let into its space, also if the app ends before it is sent", async () => {
+test("stores the request that adds an assignee to the space even if the new card is still unsent", async () => {
   const [projectId, robo] = [idOf("Hiring"), idOf("robo")];
   const card = { id: idOf("Call back"), name: "Call back", projectId };
   await client.control("POST faults", { method: "PUT", path: "tasks/*", drop: true, times: 1 });
@@ -117,7 +117,7 @@ test("the people of a new card are let into its space, also if the app ends befo
   );
 });
 
-test("the details of a card bring what others have changed while nobody listened", async () => {
+test("fetching a card shows changes that were made while the feed was disconnected", async () => {
   const card = { taskId: idOf("Replace the photos on the front page") };
   const tags = () => tagsSelectors.selectTagsIdsList(state(), { objectId: card.taskId });
   const text = () => tasksSelectors.selectTaskDescription(state(), card);
@@ -134,7 +134,7 @@ test("the details of a card bring what others have changed while nobody listened
   expect(tags()).toEqual([]);
 });
 
-test("whoever is put on a card takes nobody off it whom others have put there", async () => {
+test("assigning a user keeps an assignee whom another user has just added", async () => {
   const [adam, mia] = [idOf("adam"), idOf("mia")];
   const card = { taskId: idOf("Replace the photos on the front page") };
   const people = () => tasksSelectors.selectTaskPeople(state(), card);
@@ -153,7 +153,7 @@ test("whoever is put on a card takes nobody off it whom others have put there", 
   expect(people()).toEqual([...before, adam, mia]);
 });
 
-test("the details of a card come by themselves after a moment without the service", async () => {
+test("fetches a card again automatically after a server error", async () => {
   const details = { requestType: "getTaskDetails", objectId: taskId } as const;
   await client.control("POST faults", { path: `_internal/tasks/${taskId}`, status: 503, times: 1 });
   dispatch(tasksActions.onFetchTaskDetails(taskId));
@@ -162,7 +162,7 @@ test("the details of a card come by themselves after a moment without the servic
   await until(() => requestSelectors.selectRequestIsSuccess(state(), details));
 });
 
-test("a description that waited for the connection stands beneath what others wrote meanwhile", async () => {
+test("adds a description written offline below the text that another user has saved since", async () => {
   const card = { taskId: idOf("Dark theme") };
   const path = `_internal/tasks/${card.taskId}`;
   const elsewhere = await client.signInElsewhere("adam");
@@ -184,7 +184,7 @@ test("a description that waited for the connection stands beneath what others wr
   await until(() => tasksSelectors.selectTaskDescription(state(), card) === "Theirs\n\nMine!");
 });
 
-test("a description replaces one's own also where the feed says nothing of that", async () => {
+test("a new description replaces the user's previous one even without an echo from the feed", async () => {
   await client.control("POST feed", { action: "silence" });
   for (const description of ["Mine", "Mine, longer"]) {
     dispatch(tasksActions.onTaskUpdate(taskId, { description }, true));

@@ -9,11 +9,11 @@ test.each([
   [":+1::skin-tone-6:", 15, 2],
   [":tada::skin-tone-2:", 8, 28],
   [":constructor:", 0, 0],
-])("the picture of %s", (code, column, row) => {
+])("finds the image of the emoji %s on the sprite sheet", (code, column, row) => {
   expect(getEmojiCoordinates(code)).toMatchObject({ sheet_x: column, sheet_y: row });
 });
 
-test("the picker offers a category, or what was typed, from all categories", () => {
+test("the emoji picker shows one category, or all emojis that match the typed text", () => {
   const names = (text: string) => getEmojisToRender(text, "Flags").map((emoji) => emoji.short_name);
   expect(names("").slice(0, 2)).toEqual(["checkered_flag", "triangular_flag_on_post"]);
   expect(names("melon")).toEqual(["melon", "watermelon"]);

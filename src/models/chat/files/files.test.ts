@@ -15,7 +15,7 @@ const told = (body: object) =>
     body,
   });
 
-test("a file keeps what is known of it, whoever tells of it first, until it is deleted", () => {
+test("merges the data of a file from its upload and from the feed", () => {
   const server = told({ id: "f", name: "a.png", createdAt: 5, size: 7, status: "exists" });
   const uploaded = filesActions.onUploadFileSuccess(
     File.make({ id: "f", name: "a.png", width: 9 }),

@@ -4,16 +4,16 @@ import { getScaledThumbnailDimension, getThumbnailDimensions, getThumbnailUrl } 
 test.each([
   ["wide", getThumbnailDimensions(400, 200, 100), [100, 50]],
   ["high", getThumbnailDimensions(200, 400, 100), [50, 100]],
-  ["small", getThumbnailDimensions(300, 200, 100, true), [300, 200]],
+  ["small and must keep its size", getThumbnailDimensions(300, 200, 100, true), [300, 200]],
   ["of unknown size", getThumbnailDimensions(400, null, 100), [100, 100]],
-  ["wide in a box", getScaledThumbnailDimension(1000, 500, 200, 200), [200, 100]],
-  ["high in a box", getScaledThumbnailDimension(100, 400, 200, 200), [50, 200]],
-  ["small in a box", getScaledThumbnailDimension(50, 50, 200, 200), [50, 50]],
-])("the size of a picture that is %s", (_name, { width, height }, size) => {
+  ["wide and must fit into a box", getScaledThumbnailDimension(1000, 500, 200, 200), [200, 100]],
+  ["high and must fit into a box", getScaledThumbnailDimension(100, 400, 200, 200), [50, 200]],
+  ["smaller than its box", getScaledThumbnailDimension(50, 50, 200, 200), [50, 50]],
+])("returns the display size of an image that is %s", (_name, { width, height }, size) => {
   expect([width, height]).toEqual(size);
 });
 
-test("what is shown as a picture, and from where", () => {
+test("detects images by their type, and builds the URLs of their thumbnails", () => {
   expect(["image/png", "image/vnd.adobe.photoshop", "", undefined].map(isImage)).toEqual([
     true,
     false,

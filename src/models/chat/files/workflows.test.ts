@@ -38,7 +38,7 @@ const asked = async () =>
     .filter(({ path }) => path === "files/signature")
     .map(({ body }) => body);
 
-test("files go out one by one, each to the workspace it was picked in, past one that fails", async () => {
+test("uploads files one by one, and continues with the next if one fails", async () => {
   await client.control("POST faults", { path: "files/signature", status: 500, times: 1 });
   const uploaded = [upload("a", "b"), upload("my 100%")];
   expect(filesSelectors.selectFileInUploadName(state())).toBe("a");
@@ -57,7 +57,7 @@ test("files go out one by one, each to the workspace it was picked in, past one 
   ]);
 });
 
-test("what was not sent before signing out is not sent for the next person", async () => {
+test("does not upload the queued files of a user who has signed out", async () => {
   await client.control("DELETE requests");
   const dropped = upload("d", "e");
   client.dispatch(onSignOutSuccess());

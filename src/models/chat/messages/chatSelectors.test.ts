@@ -24,7 +24,7 @@ const written = (messages: Record<string, readonly [userId: string, time: string
     Table(Object.entries(messages).map(([id, [, time]]) => [id, at(time)])),
   );
 
-test("a chat shows messages by time, a separator for each day, and what has changed", () => {
+test("lists messages by time, with a separator for each day and the history of changes", () => {
   const state = stateAfter(
     written({
       late: ["mia", "29T00:01"], // daylight saving time starts on this day
@@ -57,7 +57,7 @@ test("a chat shows messages by time, a separator for each day, and what has chan
   );
 });
 
-test("a message needs no name above it soon after another of the same person", () => {
+test("hides the author's name if the same user has just written the previous message", () => {
   const state = stateAfter(
     written({
       a: ["mia", "01T10:00"],
@@ -70,7 +70,7 @@ test("a message needs no name above it soon after another of the same person", (
   expect([...continuations.keys()]).toEqual(["b"]);
 });
 
-test("who has read how far, and who is typing", () => {
+test("returns which messages other users have read, and who is typing", () => {
   const now = Date.now();
   const joinsAcme = (userId: string) => [
     usersActions.onCreateUser({ id: userId }),

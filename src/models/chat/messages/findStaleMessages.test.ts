@@ -11,15 +11,27 @@ const messages = (letters: string) =>
   });
 
 test.each([
-  ["what was deleted, as far as the page reaches", "abcdef", "cef", {}, "d"],
-  ["all older ones if others may lie between", "abcf", "def", {}, "abc"],
-  ["all before an own one that was sent in a silence", "abE", "efg", {}, "ab"],
-  ["nothing before one that was not", "abEf", "efg", {}, ""],
-  ["nothing beyond an older page", "abcdef", "bd", { isNewest: false }, "c"],
-  ["all before the first page", "abcd", "cd", { hasOlder: false }, "ab"],
-  ["everything in an empty chat", "ab", "", { hasOlder: false }, "ab"],
-  ["nothing if there is nothing older", "ab", "", { isNewest: false, hasOlder: false }, ""],
-])("a page shows to be gone: %s", (_name, known, page, place, gone) => {
+  ["deleted messages that the page should contain", "abcdef", "cef", {}, "d"],
+  ["all older messages if there may be a gap before the page", "abcf", "def", {}, "abc"],
+  [
+    "all older messages if only a message from this device connects them to the page",
+    "abE",
+    "efg",
+    {},
+    "ab",
+  ],
+  ["no older messages if a received message connects them to the page", "abEf", "efg", {}, ""],
+  ["no messages that are newer than an older page", "abcdef", "bd", { isNewest: false }, "c"],
+  ["all messages before the first page of the chat", "abcd", "cd", { hasOlder: false }, "ab"],
+  ["all messages if the chat is now empty", "ab", "", { hasOlder: false }, "ab"],
+  [
+    "nothing if the page of older messages is empty",
+    "ab",
+    "",
+    { isNewest: false, hasOlder: false },
+    "",
+  ],
+])("after a page of a chat is fetched, removes %s", (_name, known, page, place, gone) => {
   const stale = findStaleMessages(messages(known), {
     messages: messages(page),
     isNewest: true,

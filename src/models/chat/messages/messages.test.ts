@@ -32,7 +32,7 @@ const server = {
 };
 const created = messagesFeed.message.INSERT(told(server));
 
-test("the feed's copy of an own message takes its place", () => {
+test("shows a sent message only once after the feed's echo of it", () => {
   const sent = messagesActions.onMessageSendSuccess(
     createActionResult({
       isOk: true,
@@ -53,7 +53,7 @@ test("the feed's copy of an own message takes its place", () => {
   expect(messagesAfter(created, sent).objectMessages.get("s")).toEqual(["m1"]);
 });
 
-test("a change that the feed tells leaves the rest of the message alone", () => {
+test("a feed update changes only the fields of a message that it contains", () => {
   const hidden = messagesActions.onDeleteLinkPreviewSuccess("m1");
   const edited = messagesFeed.message.UPDATE(told({ id: "m1", content: "Ho", editedAt: 9 }));
   expect(messagesAfter(created, hidden, edited).messagesData.get("m1")).toEqual(
@@ -75,7 +75,7 @@ const page = (...ids: readonly string[]) =>
     Table(ids.map((id, place) => [id, place])),
   );
 
-test("whoever has read up to a message that is deleted has read up to the one before", () => {
+test("marks the previous message as last read when the last read message is deleted", () => {
   const read = messagesActions.onCreateMessageRead("s", "ann", "m2");
   const deleted = messagesFeed.message.DELETE(told({ containerId: "s", messageId: "m2" }));
   const { objectReadData } = messagesAfter(page("m1", "m2", "m3"), read, deleted);
@@ -87,14 +87,14 @@ const reactions = (...ids: readonly string[]) =>
     ids.map((id) => ({ id, messageId: "m1", userId: "ann", emojiCode: ":heart:" })),
   );
 
-test("pages are joined, and one that is fetched again changes nothing", () => {
+test("merges the pages of a chat, and changes nothing when a page is fetched again", () => {
   const state = messagesAfter(page("m2", "m3"), page("m1", "m2"), reactions("r1"));
   expect(state.objectMessages.get("s")).toEqual(["m2", "m3", "m1"]);
   const refetched = [page("m1", "m2"), reactions("r1")].reduce(messagesReducer, state);
   expect(refetched).toBe(state);
 });
 
-test("reactions: a fetched list replaces the known one, and the feed adds each once", () => {
+test("replaces stored reactions with fetched ones, and adds each reaction from the feed once", () => {
   const reaction = {
     ...told({ messageId: "m1", userId: "bob", emojiCode: ":+1:" }),
     entityId: "r3",
@@ -109,6 +109,6 @@ test("reactions: a fetched list replaces the known one, and the feed adds each o
   expect(listed(messagesReducer(state, emptied))).toEqual([]);
 });
 
-test("a change of the workspace forgets everything", () => {
+test("deletes all messages from the store when the user switches the workspace", () => {
   expect(messagesAfter(created, reactions("r1"), appActions.onCleanModels())).toBe(initial);
 });

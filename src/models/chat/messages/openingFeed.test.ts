@@ -7,7 +7,7 @@ import { messagesSelectors } from "./selectors";
 const client = clientForFile();
 const objectId = idOf("anna mia");
 
-test("what is written while the live feed is still opening is not missing", async () => {
+test("shows a message that another user writes while the feed is still connecting", async () => {
   await client.control("POST feed", { action: "silence" });
   await client.signIn("anna");
   client.dispatch(messagesActions.onFetchMessageBoardIfDidNotFetchAlready(objectId, 20));

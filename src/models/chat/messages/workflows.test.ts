@@ -43,7 +43,7 @@ beforeEach(async () => {
   client.takeAlerts();
 });
 
-test("a chat opens with what is unread, and after a silence shows what is left", async () => {
+test("after missed updates, shows a chat without gaps and without deleted messages", async () => {
   dispatch(messagesActions.onFetchMessageBoardIfDidNotFetchAlready(objectId, 1));
   await until(isIdle);
   expect(shown()).toEqual(["Show me tomorrow.", "Lunch at one?"]);
@@ -66,7 +66,7 @@ test("a chat opens with what is unread, and after a silence shows what is left",
   await client.control("POST feed", { action: "resume" });
 });
 
-test("what others wrote before an own message is not missing after a silence", async () => {
+test("after missed updates, shows what other users wrote before the user's own message", async () => {
   await client.control("POST feed", { action: "silence" });
   await miaWrites("Missed");
   dispatch(messagesActions.onMessageSend("Mine", objectId));
@@ -79,7 +79,7 @@ test("what others wrote before an own message is not missing after a silence", a
   expect(shown().slice(-2)).toEqual(["Missed", "Mine"]);
 });
 
-test("what is written without a connection shows at once, and goes out once and in order", async () => {
+test("shows messages that are written offline immediately, and later sends them once and in order", async () => {
   await client.control("POST faults", { path: "messages/*", drop: true, times: 1 });
   await client.control("POST faults", { path: "messages/*", dropAnswer: true, times: 1 });
   const texts = ["One", "Two <3", "Three"];
@@ -94,7 +94,7 @@ test("what is written without a connection shows at once, and goes out once and 
   );
 });
 
-test("what is written stands last until its time is known, also by a slow clock", async () => {
+test("shows a new message last, even if the clock of the device is slow", async () => {
   const chatId = idOf("Website");
   const hear = (content: string, inSeconds: number) => {
     const body = { containerType: "project", content, createdAt: Date.now() + inSeconds * 1000 };
@@ -107,7 +107,7 @@ test("what is written stands last until its time is known, also by a slow clock"
   await until(isIdle);
 });
 
-test("a message that the service refuses stays, and can be deleted", async () => {
+test("keeps a message that the service refuses until the user deletes it", async () => {
   await client.control("POST faults", { path: "messages/*", status: 400, times: 1 });
   dispatch(messagesActions.onMessageSend("Refused", objectId));
   await until(isIdle);
@@ -124,7 +124,7 @@ test("a message that the service refuses stays, and can be deleted", async () =>
   expect(client.takeAlerts()).toEqual([]);
 });
 
-test("a reaction counts once, also from both of one's phones, and goes when it is chosen again", async () => {
+test("counts a reaction that the user added on two devices once, and removes both together", async () => {
   const messageId = await miaWrites("Shall we?");
   await until(() => shown().includes("Shall we?"));
   const otherPhone = await client.signInElsewhere("anna");
@@ -150,7 +150,7 @@ test("a reaction counts once, also from both of one's phones, and goes when it i
   ]);
 });
 
-test("each picked file becomes a message, past one that is refused, and goes with it", async () => {
+test("sends each selected file as a message of its own, even if one upload fails", async () => {
   await client.control("POST faults", { path: "files/signature", delayMs: 1, times: 1 });
   await client.control("POST faults", { path: "files/signature", status: 500, times: 1 });
   const files = ["a", "b", "c"].map((name) => ({
@@ -181,7 +181,7 @@ test("each picked file becomes a message, past one that is refused, and goes wit
   );
 });
 
-test("who writes about a card follows it, and a file there becomes one of the card's", async () => {
+test("a user who writes in the chat of a card follows the card, and files sent there are attached to it", async () => {
   const card = { taskId: idOf("Dark theme") };
   dispatch(tasksActions.onFetchTaskDetails(card.taskId));
   await until(isIdle);
@@ -199,7 +199,7 @@ test("who writes about a card follows it, and a file there becomes one of the ca
   expect(attached()).toBe(before + 1);
 });
 
-test("the late echo of an older read mark does not move a newer one back", async () => {
+test("messages stay read when the feed echoes an older read mark late", async () => {
   const olderId = await miaWrites("Older");
   const messageId = await miaWrites("Newer");
   await until(() => shown().includes("Newer"));
@@ -226,7 +226,7 @@ test("the late echo of an older read mark does not move a newer one back", async
   expect(chatSelectors.selectLastReadMessageId(state(), { objectId })).toBe(messageId);
 });
 
-test("a late answer to an older question does not move a read mark back", async () => {
+test("messages stay read when an outdated response arrives", async () => {
   const messageId = await miaWrites("Read this");
   await until(() => shown().includes("Read this"));
   const delay = (path: string, answerDelayMs: number) =>
@@ -240,7 +240,7 @@ test("a late answer to an older question does not move a read mark back", async 
   expect(chatSelectors.selectLastReadMessageId(state(), { objectId })).toBe(messageId);
 });
 
-test("an own message does not wait for a mark of each message that was read", async () => {
+test("skips outdated read marks, so that the user's own message is sent earlier", async () => {
   const ids = [];
   for (const line of ["One", "Two", "Three", "Four"]) ids.push(await miaWrites(line));
   await client.control("DELETE requests");
@@ -258,7 +258,7 @@ test("an own message does not wait for a mark of each message that was read", as
   await client.control("DELETE faults");
 });
 
-test("what was read on a slow line stays read if the newest message is deleted meanwhile", async () => {
+test("messages stay read if the newest one is deleted before its read mark is sent", async () => {
   const ids = [await miaWrites("Look"), await miaWrites("Oops")];
   const spaceId = idOf("Website");
   const otherId = await mia.write("Look here", spaceId);
@@ -276,7 +276,7 @@ test("what was read on a slow line stays read if the newest message is deleted m
   await until(() => chatSelectors.selectLastReadMessageId(state(), { objectId }) === ids[0]);
 });
 
-test("a message becomes the first card of a new list", async () => {
+test("creates a card from a message, in a new list", async () => {
   const messageId = await miaWrites("Order the cake");
   await until(() => shown().includes("Order the cake"));
   const spaceId = idOf("Website");

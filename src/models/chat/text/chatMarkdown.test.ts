@@ -34,26 +34,34 @@ test.each([
   ["see https://a.b/c_(d)_e. And", "see link(https://a.b/c_(d)_e). And"],
   ["[https://a.b], “http://…”", "[link(https://a.b)], “link(http://…”)"],
   ["[b](https://a.b/(c)) ![d](e) [f]()", "link(https://a.b/(c)) image(e) [f]()"],
-])("within a paragraph: %s", (text, expected) => {
+])("parses the markup in a paragraph: %s", (text, expected) => {
   expect(outline(getAST(text))).toBe(`paragraph(${expected})`);
 });
 
 test.each([
   ["paragraphs", "\na\nb\n\n\nc", "paragraph(a\nb)paragraph(c)"],
-  ["a quote at the end", "> a\n>b\nc", "blockQuote(paragraph(a\nb\nc))"],
-  ["a quote and an answer", ">a\n>\n\n    b", "blockQuote(paragraph(a))paragraph(    b)"],
+  ["a quote on the last lines", "> a\n>b\nc", "blockQuote(paragraph(a\nb\nc))"],
+  ["a quote and a reply", ">a\n>\n\n    b", "blockQuote(paragraph(a))paragraph(    b)"],
   ["two quotes", "> a\n\n> b\n\nc", "blockQuote(paragraph(a)paragraph(b))paragraph(c)"],
-  ["a quote in a quote", ">  > a", "blockQuote(blockQuote(paragraph(a)))"],
-  ["code", `${fence}\na\n\n*b*${fence}\n\nc`, `codeBlock(${fence}\na\n\n*b*${fence})paragraph(c)`],
+  ["a nested quote", ">  > a", "blockQuote(blockQuote(paragraph(a)))"],
   [
-    "code below a text",
+    "a code block",
+    `${fence}\na\n\n*b*${fence}\n\nc`,
+    `codeBlock(${fence}\na\n\n*b*${fence})paragraph(c)`,
+  ],
+  [
+    "a code block below text",
     `a\n${fence}\nb\n\n${fence}\nc\n${fence}`,
     `paragraph(a)codeBlock(${fence}\nb\n\n${fence})paragraph(c\n${fence})`,
   ],
-  ["code in a line", `a ${fence}b${fence}`, `paragraph(a codeBlock(${fence}b${fence}))`],
-  ["blanks", "  ", "paragraph(  )"],
-  ["nothing", "", ""],
-])("blocks: %s", (_name, text, expected) => {
+  [
+    "a code block within a line",
+    `a ${fence}b${fence}`,
+    `paragraph(a codeBlock(${fence}b${fence}))`,
+  ],
+  ["only spaces", "  ", "paragraph(  )"],
+  ["an empty text", "", ""],
+])("parses %s", (_name, text, expected) => {
   expect(outline(getAST(text))).toBe(expected);
 });
 
@@ -61,10 +69,10 @@ test.each([
 // seconds.
 const SIZE = 100_000;
 test.each([
-  ["three backticks and blanks", fence + " ".repeat(SIZE)],
-  ["quoted lines", "> a\n".repeat(SIZE / 4)],
-  ["quotes in quotes", ">  ".repeat(SIZE / 3)],
-  ["paragraphs", "a\n\n".repeat(SIZE / 3)],
+  ["three backticks and many spaces", fence + " ".repeat(SIZE)],
+  ["many quoted lines", "> a\n".repeat(SIZE / 4)],
+  ["many nested quotes", ">  ".repeat(SIZE / 3)],
+  ["many paragraphs", "a\n\n".repeat(SIZE / 3)],
   ...[
     ..."` _ * ~ < > : ; 8 h [ !".split(" "),
     "~a ",
@@ -79,8 +87,8 @@ test.each([
     "\n `a",
     "a\n```",
     "<@0",
-  ].map((piece) => [`"${piece}" without end`, piece.repeat(SIZE / piece.length)]),
-])("a hostile text takes no longer than another: %s", (_name, text = "") => {
+  ].map((piece) => [`"${piece}" many times`, piece.repeat(SIZE / piece.length)]),
+])("parses a malicious text in less than a second: %s", (_name, text = "") => {
   const start = performance.now();
   getAST(text);
   expect(performance.now() - start).toBeLessThan(1000);

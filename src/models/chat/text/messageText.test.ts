@@ -13,11 +13,15 @@ const stranger = mia.replace("0", "1");
 const nicknames = Table({ [mia]: "mia$&" });
 
 test.each([
-  ["names", `<@${mia}>, <@${mia}> and <@${stranger}>`, `@mia$&, @mia$& and <@${stranger}>`],
-  ["a hail", "<!channel> and <!here>", "@channel and @here"],
-  ["escapes", "1 &lt; 2 &amp;lt; &amp; &quot;", "1 < 2 &lt; & &quot;"],
   [
-    "a document",
+    "mentions of users",
+    `<@${mia}>, <@${mia}> and <@${stranger}>`,
+    `@mia$&, @mia$& and <@${stranger}>`,
+  ],
+  ["mentions of groups", "<!channel> and <!here>", "@channel and @here"],
+  ["escaped characters", "1 &lt; 2 &amp;lt; &amp; &quot;", "1 < 2 &lt; & &quot;"],
+  [
+    "rich text",
     {
       ops: [
         { insert: "Hi &amp; " },
@@ -30,17 +34,17 @@ test.each([
     },
     "Hi &amp; @mia !\n",
   ],
-  ["nothing", undefined, ""],
-])("plain text: %s", (_name, text, expected) => {
+  ["a missing text", undefined, ""],
+])("converts %s to plain text", (_name, text, expected) => {
   expect(messagePlainText(text, nicknames)).toBe(expected);
 });
 
-test("escapes give the text back", () => {
+test("unescaping an escaped text returns the original text", () => {
   const text = "a < b && <!here> &lt;";
   expect(unescapeMessageText(escapeMessageText(text))).toBe(text);
 });
 
-test("content is a document only if it is the JSON text of one", () => {
+test("parses message content as rich text only if it is JSON with operations", () => {
   const document = { ops: [{ insert: "a" }] };
   expect(parseMessageText(JSON.stringify(document))).toEqual(document);
   for (const text of ["{a", "[1]", '{"ops":[]}', '{"a":1}', "null", "a"]) {
@@ -48,7 +52,7 @@ test("content is a document only if it is the JSON text of one", () => {
   }
 });
 
-test("operations as markup", () => {
+test("converts rich text operations to text with markup", () => {
   const markupOf = (insert: unknown) => extractTextFromOperation({ insert });
   expect(markupOf("a < b")).toBe("a &lt; b");
   expect(markupOf({ mention: { type: "user", userId: mia } })).toBe(`<@${mia}>`);
@@ -57,22 +61,22 @@ test("operations as markup", () => {
   expect(() => markupOf({ mention: { type: "card" } })).toThrow("Unsupported mention type card");
 });
 
-test("a document is empty with nothing but its last line break", () => {
+test("rich text is empty if it contains only the final line break", () => {
   const lineBreak = { insert: "\n" };
   const documents = [[], [lineBreak], [lineBreak, lineBreak], [{ insert: "a" }]];
   expect(documents.map((ops) => isEmptyMessage({ ops }))).toEqual([true, true, false, false]);
 });
 
 test.each([
-  ["a line", "one", `><@${mia}>: one`],
-  ["an empty line", " one\n\ntwo &lt;\n", `><@${mia}>: one\n>\ntwo <`],
-  ["a reply", "> zero\n>\n\n    one\ntwo", `><@${mia}>:     one\ntwo`],
-  ["a quote alone", "> zero\n> one", `><@${mia}>: > zero\n> one`],
-])("a reply quotes %s", (_name, quoted, quote) => {
+  ["a single line", "one", `><@${mia}>: one`],
+  ["a text with an empty line", " one\n\ntwo &lt;\n", `><@${mia}>: one\n>\ntwo <`],
+  ["only the new text of another reply", "> zero\n>\n\n    one\ntwo", `><@${mia}>:     one\ntwo`],
+  ["a message that is only a quote", "> zero\n> one", `><@${mia}>: > zero\n> one`],
+])("in a reply, quotes %s", (_name, quoted, quote) => {
   expect(appendReplyToMessage("new", quoted, mia)).toBe(`${quote}\n\n    new`);
 });
 
-test("who may be meant by a phrase, the closest first", () => {
+test("suggests users and groups to mention, with the best match first", () => {
   const person = (displayValue: string, fullName: string) =>
     ({ type: "user", displayValue, fullName, email: `${displayValue}@vendaro.test` }) as const;
   const suggestions = [

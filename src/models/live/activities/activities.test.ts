@@ -21,7 +21,7 @@ test.each([
   ["modify", "project", "task", ["name"], [null]],
   ["modify", "project", "task", [], null],
 ])(
-  "what a chat shows of: %s, in a %s, a %s, %j",
+  "chats show the operation %s in a %s on a %s with the changes %j as: %j",
   (type, containerType, targetType, props, shown) => {
     const body = { containerId: "s", targetId: "c", createdAt: 5, type, containerType, targetType };
     const state = stateAfter(
@@ -38,7 +38,7 @@ test.each([
   },
 );
 
-test("a page that is fetched again changes nothing", () => {
+test("fetching the same page of the history again changes nothing", () => {
   const page = [
     activitiesActions.onBatchActivitiesData([{ id: "a", containerId: "s" }], { a: "c" }),
     activitiesActions.onBatchActivitiesChangedProps(["name", "status", "name"].map(changed)),

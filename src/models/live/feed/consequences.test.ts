@@ -64,7 +64,7 @@ beforeAll(async () => {
 });
 beforeEach(() => client.control("DELETE requests"));
 
-test("an archived card stays away when it moves with the others of its list", async () => {
+test("does not show an archived card after all cards of its list are moved", async () => {
   const [done, ideas] = ["Website Done", "Website Ideas"].map(idOf);
   await adam.call(`POST lists/${done}/moveAllTasks`, { destinationListId: ideas });
   const taskId = idOf("Banner for the spring sale");
@@ -72,7 +72,7 @@ test("an archived card stays away when it moves with the others of its list", as
   expect(namesOf(cardsOfWebsite())).not.toContain("");
 });
 
-test("a card that was archived while the feed was lost does not come back", async () => {
+test("does not show a card that was archived while the feed was disconnected", async () => {
   const taskId = idOf("Collect customer stories");
   await client.control("POST feed", { action: "silence" });
   await adam.call(`PATCH tasks/${taskId}`, { isArchived: true });
@@ -94,31 +94,31 @@ test("a card that was archived while the feed was lost does not come back", asyn
 
 test.each([
   {
-    name: "a list comes from a space that was never opened",
+    name: "a list that was moved from a space that is not loaded",
     call: `PATCH lists/${idOf("Mobile app Next")}`,
     fields: { projectId: website },
     card: "Sign in with a fingerprint",
   },
   {
-    name: "a card comes from such a space",
+    name: "a card that was moved from a space that is not loaded",
     call: `PATCH tasks/${idOf("Ask ten customers to test")}`,
     fields: { taskListId: idOf("Website Ideas"), order: 1 },
     card: "Ask ten customers to test",
   },
   {
-    name: "a card comes out of the archive",
+    name: "a card that was restored from the archive",
     call: `PATCH tasks/${idOf("Banner for the spring sale")}`,
     fields: { isArchived: false },
     card: "Banner for the spring sale",
   },
   {
-    name: "somebody gets a card that was never seen here",
+    name: "a card that was assigned to the other user of the chat, but is not loaded",
     call: `PUT tasks/${idOf("Pictures load slowly on old phones")}/people/${mia}`,
     fields: { role: "assignee" },
     card: "Pictures load slowly on old phones",
     cards: cardsOfMia,
   },
-])("an open board is complete although $name", async ({ call, fields, card, cards }) => {
+])("an open board shows $name", async ({ call, fields, card, cards }) => {
   await adam.call(call, fields);
   await until(() => {
     look();
@@ -128,7 +128,7 @@ test.each([
   });
 });
 
-test("an open board gets a card that was moved before where nobody looked", async () => {
+test("an open board shows a card that was first moved within a space that is not loaded", async () => {
   const name = "Second talk with the designer";
   const taskId = idOf(name);
   for (const list of ["Hiring Offers", "Website Ideas"]) {
@@ -143,7 +143,7 @@ test("an open board gets a card that was moved before where nobody looked", asyn
   expect(await until(isShown)).toBe(true);
 });
 
-test("a person's board has their cards also in lists that were never seen here", async () => {
+test("the board of a direct chat shows assigned cards from lists that are not loaded", async () => {
   const [moved, made] = [idOf("Choose the new typeface"), idOf("Call the applicants")];
   const isShownIn = (taskId: string, taskListId: string) => () => {
     look();
@@ -158,7 +158,7 @@ test("a person's board has their cards also in lists that were never seen here",
   expect(await until(isShownIn(made, offers))).toBe(true);
 });
 
-test("a space comes out of the archive with its cards, and takes them back there", async () => {
+test("shows the cards of a space when it is restored, and hides them when it is archived again", async () => {
   const [space, card] = [idOf("Office move"), idOf("Return the old keys")];
   await adam.call(`PUT tasks/${card}/people/${mia}`, { role: "assignee" });
   await until(hasAskedForBoard);
@@ -175,7 +175,7 @@ test("a space comes out of the archive with its cards, and takes them back there
   expect(await until(() => !isShown())).toBe(true);
 });
 
-test("a card whose people the feed lists is missing on their boards, too", async () => {
+test("fetches the board of a direct chat again when its user is assigned to a card that is not loaded", async () => {
   const message = {
     type: "entity",
     entityType: "task",
@@ -189,9 +189,9 @@ test("a card whose people the feed lists is missing on their boards, too", async
 });
 
 test.each([
-  ["was answered first", {}],
-  ["has to be asked again", { status: 503 }],
-])("a late board does not stand in for a newer one that %s", async (_name, fault) => {
+  ["has arrived first", {}],
+  ["has failed once and is fetched again", { status: 503 }],
+])("a delayed response does not replace a newer board that %s", async (_name, fault) => {
   const taskId = idOf("Banner for the spring sale");
   const path = `_internal/projects/${website}/viewData`;
   const isShown = () => cardsOfWebsite().includes(taskId);
@@ -212,7 +212,7 @@ test.each([
   expect(await until(isShown)).toBe(true);
 });
 
-test("no board is asked for again for what it can place, or does not show", async () => {
+test("does not fetch boards again for changes that they can show without it", async () => {
   await until(client.isIdle);
   await client.control("DELETE requests");
   const [moved, made] = [idOf("Dark theme"), idOf("Buy a bell")];
@@ -233,7 +233,7 @@ test("no board is asked for again for what it can place, or does not show", asyn
   expect(await boardsAsked()).toEqual([]);
 });
 
-test("spaces of others that change take one question, not asked by all phones at once", async () => {
+test("fetches spaces once, after a random delay, when several spaces that are not loaded change", async () => {
   const hasAsked = async () =>
     (await client.requests()).some(({ path }) => path === `organizations/${idOf("acme")}/projects`);
   const time = Date.now();

@@ -10,9 +10,9 @@ import { getActionFromActivity } from "./feedTable";
 const EMPTY_ID = /[{,]"(undefined)?":|\[(""|null)\]/;
 
 test.each([
-  ["of what it is", {}],
-  ["what has changed", { entityId: "x" }],
-])("news that do not say %s are stored under no empty id", (_what, ids) => {
+  ["any id", {}],
+  ["an id in the body", { entityId: "x" }],
+])("stores nothing under an empty id for feed messages without %s", (_what, ids) => {
   for (const entityType of Object.values(EntityType)) {
     for (const operation of Object.values(OperationType)) {
       const store = createStore(domainReducers, function* () {});

@@ -18,7 +18,7 @@ beforeAll(() => client.signIn("anna"));
 
 const tell = (message: object) => client.control("POST feed", { action: "send", message });
 
-test("a desktop app gets what phones get from their system", async () => {
+test("forwards push notifications from the feed to the desktop app", async () => {
   const shell = { send: jest.fn(), on: jest.fn(), off: jest.fn() };
   jest.mocked(getDesktopShell).mockReturnValue(shell);
   await tell({
@@ -39,7 +39,7 @@ test("a desktop app gets what phones get from their system", async () => {
   ]);
 });
 
-test("only a browser announces that it loads a new version", async () => {
+test("announces a reload after a new version only in a browser", async () => {
   const restart = { type: "controlCommand", data: { type: "restart-app" } };
   const alert = "We've got some exciting changes! App will be reloaded in a few seconds...";
   await tell(restart);

@@ -19,7 +19,7 @@ const tell = (entityType: string, entityId: string, body: object, operation = "U
   return client.control("POST feed", { action: "send", message });
 };
 
-test("news come together and in their order, but those that a workflow waits for at once", async () => {
+test("stores feed messages together and in order, but dispatches those for workflows immediately", async () => {
   const [acme, mia] = [idOf("acme"), idOf("mia")];
   client.actions.length = 0;
   const ending = { type: "@@redux-saga/CHANNEL_END" };
@@ -40,7 +40,7 @@ test("news come together and in their order, but those that a workflow waits for
   ]);
 });
 
-test("who is added and removed in one breath is no member", async () => {
+test("removes a member who was added immediately before", async () => {
   const userId = idOf("robo");
   const people = () => projectsSelectors.selectProjectPeople(client.state(), { projectId });
   client.actions.length = 0;
@@ -62,7 +62,7 @@ async function loseFeed() {
   await closed;
 }
 
-test("a lost feed is back as soon as the person is, and the screens fetch again", async () => {
+test("reconnects the feed when the user returns to the app, and refetches open screens", async () => {
   await loseFeed();
   client.actions.length = 0;
   const reconnected = next("reconnected");
@@ -78,9 +78,9 @@ async function rename(name: string) {
 }
 
 test.each([
-  ["no late answer undoes", 1500],
-  ["no queued news undo", 0],
-])("%s what others have changed while the feed was lost", async (name, answerDelayMs) => {
+  ["a delayed response", 1500],
+  ["buffered feed messages", 0],
+])("after a reconnect, newer changes are not overwritten by %s", async (name, answerDelayMs) => {
   const path = `_internal/projects/${idOf("Hiring")}/viewData`;
   await client.control("POST faults", { path, answerDelayMs, times: 1 });
   client.dispatch(viewDataActions.onFetchSpaceOrConversationViewData(idOf("Hiring")));
@@ -98,7 +98,7 @@ test.each([
   expect(isNew()).toBe(true);
 });
 
-test("a board opens although the feed is lost again and again", async () => {
+test("opens a board even if the feed disconnects repeatedly", async () => {
   const projectId = idOf("Mobile app");
   const path = `_internal/projects/${projectId}/viewData`;
   await client.control("POST faults", { path, answerDelayMs: 600 });
@@ -115,7 +115,7 @@ test("a board opens although the feed is lost again and again", async () => {
   await client.control("DELETE faults");
 });
 
-test("signs out a user whose session has ended, but neither at once nor while they type", async () => {
+test("signs the user out after the session has ended, but not during a service restart or while typing", async () => {
   const isSignedIn = () => !!client.state().UsersModel.currentUserId;
   const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
   const type = (insert: string) =>

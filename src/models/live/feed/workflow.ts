@@ -14,7 +14,7 @@ import { organizationsActions } from "@/models/workspaces/organizations/actions"
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
 import { editsActions } from "@/store/edits/actions";
-import { queueNews, rememberNews, startAfterGap } from "@/store/edits/news";
+import { queueNews, rememberNews, startAfterGap } from "@/store/edits/recentChanges";
 import {
   cps,
   delay,

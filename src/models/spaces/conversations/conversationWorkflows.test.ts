@@ -38,7 +38,7 @@ beforeEach(async () => {
   await client.control("DELETE requests");
 });
 
-test("people get the conversation that they have at the service, or else one new one", async () => {
+test("uses the existing conversation of the given users, or creates one", async () => {
   dispatch(begin("anna mia adam"), begin("anna robo"), begin("robo anna"));
   await hasEnded("anna mia adam");
   await hasEnded("anna robo");
@@ -55,7 +55,7 @@ test("people get the conversation that they have at the service, or else one new
   expect(await calls()).toHaveLength(4);
 });
 
-test("a conversation is sought until there is an answer, and a refused one begun by the next try", async () => {
+test("searches again for a conversation after a failure, and creates it again after a refusal", async () => {
   const fail = (path: string, fault: object) =>
     client.control("POST faults", { path, times: 1, ...fault });
   await fail("projects/*/conversation", { drop: true });
@@ -85,7 +85,7 @@ test("a conversation is sought until there is an answer, and a refused one begun
   ]);
 });
 
-test("a refused conversation opens once somebody else has begun it", async () => {
+test("replaces a refused conversation with the one that another user has created", async () => {
   await client.control("POST faults", { path: "projects/*", status: 500, times: 2 });
   dispatch(begin("anna mia robo"));
   await hasEnded("anna mia robo");
@@ -105,11 +105,11 @@ test("a refused conversation opens once somebody else has begun it", async () =>
 });
 
 test.each([
-  ["their own conversation", "anna mia gus", "group-chat", "anna mia gus"],
-  ["one with somebody more", "anna adam robo", "group-chat", "anna adam robo mia"],
-  ["a space that they don't see", "anna adam gus", "project", "mia"],
+  ["this conversation", "anna mia gus", "group-chat", "anna mia gus"],
+  ["a conversation with one more member", "anna adam robo", "group-chat", "anna adam robo mia"],
+  ["a space that the user can't see", "anna adam gus", "project", "mia"],
 ])(
-  "people who begin a conversation find %s under its id, and take only their own",
+  "opens the right conversation if its computed id already belongs to %s",
   async (_what, names, projectType, others) => {
     const id = getUuidFromCombinedIdsString(`conversation::${hashOf(names)}`);
     const mia = await client.signInElsewhere("mia");
@@ -130,7 +130,7 @@ test.each([
   },
 );
 
-test("a conversation that is begun on a bad line has the id that others will give it, too", async () => {
+test("creates a conversation with its computed id, even if the first requests get no response", async () => {
   const fault = { method: "PUT", path: "projects/*", times: 1 };
   await client.control("POST faults", { ...fault, drop: true });
   await client.control("POST faults", { ...fault, status: 503 });
@@ -142,7 +142,7 @@ test("a conversation that is begun on a bad line has the id that others will giv
   );
 });
 
-test("a conversation is hidden once, and stays hidden when the app starts anew", async () => {
+test("hides a conversation with a single request, and keeps it hidden after a restart", async () => {
   const conversationId = hashOf("anna mia");
   const hide = projectsActions.onSetIsConversationVisible(conversationId, false);
   dispatch(hide, hide);
@@ -157,7 +157,7 @@ test("a conversation is hidden once, and stays hidden when the app starts anew",
   await until(() => isVisible() === false);
 });
 
-test("after a start, a hidden conversation is listed if it has new messages", async () => {
+test("after a restart, lists a hidden conversation only if it has unread messages", async () => {
   const hidden = ["anna mia", "anna robo"].map(hashOf);
   dispatch(...hidden.map((id) => projectsActions.onSetIsConversationVisible(id, false)));
   client.actions.length = 0;

@@ -8,7 +8,7 @@ const client = clientForFile();
 const { dispatch, state } = client;
 const [projectId, anna, mia] = ["Garden", "anna", "mia"].map(idOf) as [string, string, string];
 
-test("whom the form names joins the new space, whose maker manages and follows it", async () => {
+test("creates a space with the members from the form, and makes its creator the manager", async () => {
   await client.signIn("anna");
   await client.control("DELETE requests");
   dispatch(createSpaceActions.onChangeSpaceName("Garden"));

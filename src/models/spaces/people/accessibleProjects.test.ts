@@ -10,7 +10,7 @@ const isSeen = (name: string) =>
     projectId: idOf(name),
   });
 
-test("which spaces a person sees follows what others do to them and to the spaces", async () => {
+test("shows or hides a space when another user changes its members, its privacy or the user's role", async () => {
   await client.signIn("mia");
   const adam = await client.signInElsewhere("adam");
   const [acme, mia, garden] = [idOf("acme"), idOf("mia"), idOf("Garden")];

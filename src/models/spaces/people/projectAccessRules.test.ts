@@ -6,7 +6,7 @@ import {
   getCurrentUserAccessibleTaskIds,
 } from "./projectAccessRules";
 
-test("a person sees the cards of the spaces that they see", () => {
+test("a user can see only the cards in spaces that the user can see", () => {
   const space = Project.make({ projectType: ProjectType.PROJECT });
   const projects = Table({
     open: space,

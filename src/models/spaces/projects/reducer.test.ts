@@ -20,7 +20,7 @@ const told = (body: unknown, entityId = "s") => ({
 const space = { id: "s", name: "Plans", color: "red", organizationId: "w", creatorId: "me" };
 const created = projectsActions.onCreateProjectData(space);
 
-test("a known space keeps what an answer or a change does not carry", () => {
+test("keeps the fields of a stored space that a response or a feed message does not contain", () => {
   const stored = reduce([created]).projectsData.get("s");
   expect(stored).toEqual(
     Project.make({ id: "s", name: "Plans", color: "red", organizationId: "w" }),
@@ -39,7 +39,7 @@ test("a known space keeps what an answer or a change does not carry", () => {
   });
 });
 
-test("spaces stay in the order in which they became known", () => {
+test("keeps spaces in the order in which they were added to the store", () => {
   const ids = Array.from({ length: 40 }, (_, place) => `space ${place}`);
   const bodies = ids.map((id) => ({ id, organizationId: "w" }));
   const { projectsData } = reduce([
@@ -52,7 +52,7 @@ test("spaces stay in the order in which they became known", () => {
   expect([...projectsData.keys()]).toEqual(ids);
 });
 
-test("people are joined, and roles replaced", () => {
+test("merges new members with the stored ones, but replaces their roles", () => {
   const { projectPeople, projectPeopleRole } = reduce([
     projectsActions.onUpdateProjectPeopleSuccess("s", ["b", "c"], Table({ b: "manager" })),
     projectsActions.onBatchProjectsPeopleIds(Table({ s: ["a", "b"] })),
@@ -68,7 +68,7 @@ test("people are joined, and roles replaced", () => {
   });
 });
 
-test("what tells nothing new, or nothing that makes sense, leaves the state as it is", () => {
+test("returns the same state for data that is already stored or malformed", () => {
   const known = [
     created,
     projectsActions.onBatchProjects([space]),

@@ -8,7 +8,7 @@ const { state, dispatch } = client;
 const projectId = idOf("Website");
 const settings = () => state().ProjectsSettingsModel.userProjectsSettingsData.get(projectId);
 
-test("a change leaves a person's other settings of the space alone", async () => {
+test("changing one setting of a space keeps the user's other settings for it", async () => {
   await client.signIn("anna");
   const anna = await client.signInElsewhere("anna");
   await anna.call(`PUT projects/${projectId}/userProjectSettings`, { view: "list", zoom: 2 });

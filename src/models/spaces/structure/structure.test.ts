@@ -44,7 +44,7 @@ beforeAll(async () => {
   await until(() => loose().length === 3);
 });
 
-test("the first space that is moved finds all others where they were after a new start", async () => {
+test("after one space is moved, all other spaces keep their order", async () => {
   expect(loose()).toEqual([cellar, kitchen, website]);
   dispatch(actions.onMoveProjectInStructure(kitchen, 0, LOOSE, null, LOOSE, null));
   const moved = [kitchen, cellar, website];
@@ -61,7 +61,7 @@ test("the first space that is moved finds all others where they were after a new
   expect(await placesSent()).toHaveLength(1); // only the new space has a new position
 });
 
-test("groups hold spaces, on all devices of the person, and set them free when they go", async () => {
+test("shows the same groups on all devices, and keeps the spaces of a deleted group", async () => {
   const [a, b, ...others] = loose() as [string, string];
   dispatch(actions.onCreateProjectGroup("Clients", idOf("Clients")));
   dispatch(actions.onCreateProjectGroup("Own", idOf("Own")));
@@ -90,7 +90,7 @@ test("groups hold spaces, on all devices of the person, and set them free when t
   expect(client.alerts()).toEqual([]);
 });
 
-test("a space that is soon moved on leaves its former groups", () => {
+test("a space that is moved to another group leaves its previous group", () => {
   const place = (groupId: string) => ({ groupId, projectId: website, order: 1 });
   const moved = [
     actions.onCreateProjectInGroupData(place("a")),

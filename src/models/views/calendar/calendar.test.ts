@@ -3,7 +3,7 @@ import { fullCalendarActions as actions } from "./actions";
 
 const client = webClientForFile();
 
-test("the calendar of each space keeps what it shows", () => {
+test("stores the date range, view and date of each space's calendar separately", () => {
   const { state, dispatch } = client;
   dispatch(actions.onSetDateRange("website", "March"));
   dispatch(actions.onSetDateRange("hiring", "April"));

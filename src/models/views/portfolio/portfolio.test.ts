@@ -25,7 +25,7 @@ const baseViewId = () =>
 const spaces = () =>
   selectors.selectLinkedViewContainerIdsByBaseViewId(state(), { baseViewId: baseViewId() });
 
-test("the portfolio has a tile for each chosen space", async () => {
+test("shows a portfolio tile for each selected space", async () => {
   await client.signIn("anna");
   const anna = await client.signInElsewhere("anna");
   for (const name of ["Garden", "Kitchen"]) {

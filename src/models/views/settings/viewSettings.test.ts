@@ -19,7 +19,7 @@ const { viewType, containerType, containerId } = timeline;
 const viewId = () => selectors.selectViewSettingsIdByTypeAndContainerId(state(), timeline) ?? "";
 const filterId = makeFilterId(idOf("anna"), "timeline", containerId);
 
-test("a view comes back with its filter, and only to the person who has set it up", async () => {
+test("restores the settings and filter of a view after the user signs in again", async () => {
   await client.signIn("anna");
   const body = PortfolioTileViewSettingsBody.make({ visibleTimeStart: 1 });
   dispatch(actions.onCreateBaseViewSettings(viewType, containerType, containerId, body));

@@ -40,7 +40,7 @@ function type(email: string, password: string) {
   dispatch(credentialsActions.onFullNameChange("Nina Nowa"));
 }
 
-test("a person has one link, which can be made anew", async () => {
+test("creates and fetches the user's invitation link", async () => {
   await client.signIn("anna");
   expect(selectInvitationToken(state())).toBeNull();
   dispatch(chatWithMeActions.onGenerateInvitationToken());
@@ -51,14 +51,14 @@ test("a person has one link, which can be made anew", async () => {
   await until(() => selectInvitationToken(state()) === token);
 });
 
-test("whoever is in the workspace gets to the chat at once", async () => {
+test("opens the chat immediately when the user is already in the inviter's workspace", async () => {
   const token = await followLink();
   await until(() => statusOfJoin(token) === "SUCCESS");
   const conversationId = generateConversationId([idOf("anna"), idOf("adam")], idOf("acme"));
   expect(openPagePath).toHaveBeenLastCalledWith(`/conversations/${conversationId}`);
 });
 
-test("somebody new signs up, in place of whoever was signed in, and joins", async () => {
+test("signs up a new user who joins through an invitation link", async () => {
   const token = await followLink();
   type("nina@vendaro.test", "secret");
   dispatch(chatWithMeActions.onJoinChat(token, true));
@@ -74,7 +74,7 @@ test("somebody new signs up, in place of whoever was signed in, and joins", asyn
   });
 });
 
-test("nobody joins whom the service does not let in", async () => {
+test("adds no user to the chat when the sign-in fails", async () => {
   dispatch(currentUserActions.onSignOut());
   await until(() => client.actions.includes("CurrentUserModel/onAuthenticationDeleteSuccess"));
   const token = await followLink();
@@ -85,7 +85,7 @@ test("nobody joins whom the service does not let in", async () => {
   expect(client.takeAlerts()).toEqual([]);
 });
 
-test("whoever signs up with a Google account that is known already joins, too", async () => {
+test("opens the chat when a user signs up with a Google account that already exists", async () => {
   const token = await followLink();
   dispatch(chatWithMeActions.onJoinChat(token, true, true, identityToken("nora")));
   await until(() => selectCurrentIds(state()).organizationId === idOf("acme"));

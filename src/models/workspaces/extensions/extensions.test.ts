@@ -29,20 +29,32 @@ const spaceField = (value: boolean) =>
   extensionsActions.onSetExtensionCustomFieldValue("a", "project", "s", "estimatesEnabled", value);
 
 test.each([
-  ["nothing is known", [spaceField(true)], false],
-  ["the workspace has it off", [fetched(false), spaceField(true)], false],
-  ["the workspace has it on", [fetched()], true],
-  ["all spaces have it", [fetched(), workspaceField("all-spaces"), spaceField(false)], true],
-  ["some spaces have it", [fetched(), workspaceField("specific-spaces")], false],
-  ["it is one of them", [fetched(), workspaceField("specific-spaces"), spaceField(true)], true],
-])("whether an extension is on in a space: %s", (_name, actions, isEnabled) => {
+  ["no extension is loaded", [spaceField(true)], false],
+  ["the workspace has disabled the extension", [fetched(false), spaceField(true)], false],
+  ["the workspace has enabled the extension", [fetched()], true],
+  [
+    "the extension is enabled for all spaces",
+    [fetched(), workspaceField("all-spaces"), spaceField(false)],
+    true,
+  ],
+  [
+    "the extension is enabled only for other spaces",
+    [fetched(), workspaceField("specific-spaces")],
+    false,
+  ],
+  [
+    "the extension is enabled for some spaces, including this one",
+    [fetched(), workspaceField("specific-spaces"), spaceField(true)],
+    true,
+  ],
+])("finds out whether an extension is enabled in a space when %s", (_name, actions, isEnabled) => {
   const props = { extensionNamespace: "agile", organizationId: "w", projectId: "s" } as const;
   expect(extensionsSelectors.selectIsExtensionEnabled(stateAfter(...actions), props)).toBe(
     isEnabled,
   );
 });
 
-test("custom fields of an answer are found by what they belong to", () => {
+test("returns the value of a custom field from a response", () => {
   const customFields = getCustomFieldsMap({ estimatedEffort: { a: { c: 5 } }, broken: 1 }, "task");
   expect(customFields.toObject()).toEqual({ "a:task:c:estimatedEffort": 5 });
   expect(getCustomFieldsMap(undefined, "task").isEmpty()).toBe(true);

@@ -21,7 +21,7 @@ beforeEach(() => client.control("DELETE requests"));
 const agile = { extensionNamespace: "agile", organizationId: idOf("acme") } as const;
 const fetch = extensionsActions.onFetchOrganizationExtensions(["agile"]);
 
-test("boards that open one after the other share one fetch", async () => {
+test("fetches extensions only once when several boards open", async () => {
   client.dispatch(fetch);
   client.dispatch(fetch);
   await until(isIdle);
@@ -38,12 +38,12 @@ test.each([
     request: { requestType: "getOrganizationExtensions", objectId: [idOf("acme"), "agile"] },
   },
   {
-    name: "choices for a space",
+    name: "custom fields",
     path: `customFields/project/${idOf("Website")}`,
     action: extensionsActions.onFetchCustomFields("project", idOf("Website")),
     request: { requestType: "getCustomFields", objectId: ["project", idOf("Website")] },
   },
-] as const)("a board's $name come by themselves once the service is back", async (row) => {
+] as const)("fetches the $name of a board again after the service was unavailable", async (row) => {
   await client.control("POST faults", { path: row.path, status: 503, times: 1 });
   client.dispatch(requestActions.onSetDirtyRequests());
   client.dispatch(row.action);
@@ -53,7 +53,7 @@ test.each([
   client.takeAlerts();
 });
 
-test("an extension that is switched on is on for all spaces", async () => {
+test("enables an extension for all spaces when the workspace enables it", async () => {
   const acme = idOf("acme");
   const isOn = () =>
     extensionsSelectors.selectIsExtensionEnabled(state(), { ...agile, projectId: idOf("Website") });
@@ -82,7 +82,7 @@ test("an extension that is switched on is on for all spaces", async () => {
   expect(client.alerts()).toEqual([]);
 });
 
-test("a switch that the connection lost is sent again, and no older answer turns it back", async () => {
+test("keeps an extension disabled when an older response says that it is enabled", async () => {
   const acme = idOf("acme");
   const isOn = () => extensionsSelectors.selectIsExtensionEnabledInOrganization(state(), agile);
   const path = `organizations/${acme}/extensions`;
@@ -100,7 +100,7 @@ test("a switch that the connection lost is sent again, and no older answer turns
   client.takeAlerts();
 });
 
-test("a workspace opened by a push message is asked for no fields before one is known there", async () => {
+test("fetches no custom fields before the user's membership is loaded", async () => {
   client.dispatch(organizationsActions.onSwitchOrganization(idOf("bolt"), true, false));
   await until(() => state().OrganizationsModel.organizationsPeople.has(idOf("bolt")) && isIdle());
   expect(await requests()).toEqual([

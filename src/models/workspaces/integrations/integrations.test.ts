@@ -10,7 +10,7 @@ const extensionId = idOf("agile");
 
 beforeAll(() => client.signIn("anna"));
 
-test("an integration that the service refuses has not begun", async () => {
+test("removes an integration when the service refuses to start it", async () => {
   await client.control("POST faults", {
     path: "organizations/*/integrations/*",
     status: 500,
@@ -22,7 +22,7 @@ test("an integration that the service refuses has not begun", async () => {
   expect(integrations()).toEqual([]);
 });
 
-test("a person starts one, sees how it ends, and confirms that", async () => {
+test("shows the status of an integration until the user confirms the result", async () => {
   for (let run = 1; run <= 2; run++) {
     dispatch(integrationsActions.onStartIntegration(extensionId));
     expect(integrations()[0]?.status).toBe("inProgress");

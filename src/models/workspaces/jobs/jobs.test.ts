@@ -12,7 +12,7 @@ const jobs = () => [...jobStatusSelectors.selectJobStatusDataDomain(state()).val
 
 beforeAll(() => client.signIn("anna"));
 
-test("a person hears that a long operation is done, once for each run", async () => {
+test("shows one alert each time a job is completed", async () => {
   client.takeAlerts();
   dispatch(
     notificationsActions.onArchiveUserInOrganizationNotifications(NotificationCenterType.ALL),
@@ -29,7 +29,7 @@ test("a person hears that a long operation is done, once for each run", async ()
   expect(client.takeAlerts()).toEqual([done]);
 });
 
-test("the start fetches the jobs of the workspace", async () => {
+test("fetches the jobs of the workspace when the web client starts", async () => {
   const { call } = await client.signInElsewhere("anna");
   const { response } = await call(`GET users/self/${idOf("acme")}/jobStatuses`);
   dispatch(jobStatusActions.onInit());
@@ -37,7 +37,7 @@ test("the start fetches the jobs of the workspace", async () => {
   expect(jobs()).toEqual((response as object[]).map((job) => expect.objectContaining(job)));
 });
 
-test("a failure is told once, also when a fetch was under way", async () => {
+test("shows only one alert when a job fails during a fetch", async () => {
   const job = { id: "import", namespace: "archive_notifications", jobsSpawned: 2, jobsDone: 1 };
   const path = `users/self/${idOf("acme")}/jobStatuses`;
   await client.control("POST faults", { path, answerDelayMs: 500, times: 1 });

@@ -13,7 +13,7 @@ const isConnected = (name: string) => state().OAuthModel.isOAuth1Authorized.get(
 
 beforeAll(() => client.signIn("anna"));
 
-test("an app gets a code by which it may act for the person", async () => {
+test("returns the user to an app with an authorization code", async () => {
   const app = { name: "Calendar", redirectUris: ["calendar://back?from=us"] };
   const mia = await client.signInElsewhere("mia");
   const { response } = await mia.call(`PUT apps/${generateUuid()}`, app);
@@ -32,7 +32,7 @@ test("an app gets a code by which it may act for the person", async () => {
   );
 });
 
-test("the workspace is connected to another application, and parted again", async () => {
+test("connects the workspace to an external application, and disconnects it again", async () => {
   const secrets = ["key-of-ours", "secret-of-ours"] as const;
   const connect = () => {
     dispatch(oAuthActions.onRedirectToAuthorizeOAuth1("trello", ...secrets, "/settings"));

@@ -6,12 +6,12 @@ test.each([
   ["https://app.test/back", "https://app.test/back?code=1&state=a%20b"],
   ["https://app.test/?from=us#top", "https://app.test/?from=us&code=1&state=a%20b#top"],
   ["calendar://back", "calendar://back?code=1&state=a%20b"],
-])("%s gets what the app asked for", (address, extended) => {
+])("adds the parameters to the redirect URL %s", (address, extended) => {
   expect(redirectAddress(address, query)).toBe(extended);
 });
 
 test.each(["javascript:alert(1)", " Java\nScript://%0aalert(1)", "data:text/html,x", "", null])(
-  "nobody is sent to %p",
+  "refuses to redirect the user to %p",
   (address) => {
     expect(() => redirectAddress(address, query)).toThrow("no address");
   },

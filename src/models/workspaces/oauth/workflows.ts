@@ -2,7 +2,7 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { getPageQuery, leavePage, replacePage } from "@/platform/page";
 import { edit, send } from "@/store/edits/edit";
-import { putNews } from "@/store/edits/putNews";
+import { putNews } from "@/store/edits/putWriteResult";
 import { cps, put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
 import { fieldsOf, listOf, text } from "@/store/records";
 import { requestSelectors } from "@/store/requests/selectors";

@@ -34,7 +34,7 @@ async function invite(...names: readonly string[]) {
 
 beforeAll(() => client.signIn("anna"));
 
-test("each accepted person gets a conversation, and nothing stays of those who are refused", async () => {
+test("creates a conversation with each invited user, but not with users who can't be invited", async () => {
   const people = addresses();
   // Nora and Dora already have accounts, but Dora's account is deleted.
   expect(await invite("Nora", "dora", "zoe")).toEqual({
@@ -53,7 +53,7 @@ test("each accepted person gets a conversation, and nothing stays of those who a
   expect(roles?.toObject()).toEqual({ [idOf("anna")]: "manager", [idOf("nora")]: "member" });
 });
 
-test("whoever is invited has the place at once that the next start gives them", async () => {
+test("lists an invited user at the same position before and after a restart", async () => {
   const team = () => organizationPeopleSelectors.selectCurrentOrganizationUserIds(state());
   await until(() => team().includes(idOf("nora")));
   const shown = team();
@@ -63,7 +63,7 @@ test("whoever is invited has the place at once that the next start gives them", 
   expect(team()).toEqual(shown);
 });
 
-test("a refusal that names nobody does not stand in the way of the next try", async () => {
+test("can invite a user again after the service has refused the first invitation", async () => {
   const body = { status: "ok", code: 200, response: [{ status: "INTERNAL" }] };
   const path = "organizations/*/conversations/people";
   await client.control("POST faults", { path, status: 200, body, times: 1 });
@@ -72,7 +72,7 @@ test("a refusal that names nobody does not stand in the way of the next try", as
   expect(await invite("yan")).toMatchObject({ data: [{ email, isInvited: true }] });
 });
 
-test("who is a member is not invited, nor are those with them", async () => {
+test("sends no invitations when one of the users is already a member", async () => {
   client.takeAlerts();
   await client.control("DELETE requests");
   expect(await invite("ben", "mia")).toEqual({ status: "FAILURE" });
@@ -81,7 +81,7 @@ test("who is a member is not invited, nor are those with them", async () => {
   expect(await client.requests()).toEqual([]);
 });
 
-test("people of another workspace are invited to a new one before they are used there", async () => {
+test("invites a user who is only in another workspace", async () => {
   client.dispatch(organizationsActions.onRegisterOrganization("Bakery"));
   await until(() => client.actions.includes("OrganizationsModel/onRegisterOrganizationSuccess"));
   const { createUserIfNotExisting } =

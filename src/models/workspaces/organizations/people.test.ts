@@ -40,7 +40,7 @@ const workspace = [
   join("Zed", "admin"),
 ];
 
-test("lists of people leave out whom they should, in their order", () => {
+test("lists the active users of a workspace without bots and deactivated users", () => {
   const state = stateAfter(...workspace);
   const people = organizationPeopleSelectors;
   expect(people.selectCurrentOrganizationActivePeopleWithoutBot(state)).toEqual([
@@ -67,12 +67,12 @@ test.each([
   ["Zed", "me", []],
   ["Bob", "adam", []],
   ["stranger", "adam", []],
-])("the roles that %s may give to %s", (currentUserId, userId, roles) => {
+])("offers the right roles when %s changes the role of %s", (currentUserId, userId, roles) => {
   const state = stateAfter(...workspace, usersActions.setCurrentUserId(currentUserId));
   expect(organizationPeopleSelectors.selectAvailableUserRoles(state, { userId })).toEqual(roles);
 });
 
-test("news that tell nothing new leave the state as it is", () => {
+test("returns the same state when an action changes nothing", () => {
   const batch = [
     usersActions.onBatchUsersData([{ id: "Bob", firstName: "Bob", lastName: "X" }]),
     usersActions.onBatchUserOnlineStatus([{ id: "Bob" }, { id: "me" }], "me"),
@@ -91,13 +91,13 @@ test("news that tell nothing new leave the state as it is", () => {
   expect(usersSelectors.selectUserIsOnline(state, { userId: "me" })).toBe(true);
 });
 
-test("a changed name does not put anybody offline", () => {
+test("keeps a user online when the user's name changes", () => {
   const state = stateAfter(...workspace, changedUser({ id: "me", firstName: "Max" }));
   expect(usersSelectors.selectUserFirstName(state, { userId: "me" })).toBe("Max");
   expect(usersSelectors.selectUserIsOnline(state, { userId: "me" })).toBe(true);
 });
 
-test("whoever leaves a workspace keeps the role, and whoever comes back stands last", () => {
+test("lists a user last when the user returns to the workspace", () => {
   const left = stateAfter(
     ...workspace,
     organizationsActions.onDeleteUserInOrganizationData({ userId: "Zed", organizationId: "w" }),
@@ -115,7 +115,7 @@ test("whoever leaves a workspace keeps the role, and whoever comes back stands l
   expect(back.UsersModel.userOrganizationIds.get("Zed")).toEqual(["w"]);
 });
 
-test("a change of workspace keeps the signed-in person, and signing out nobody", () => {
+test("keeps only the signed-in user when the workspace changes, and no user after signing out", () => {
   const state = stateAfter(...workspace, appActions.onCleanModels());
   expect([...state.UsersModel.usersData.keys()]).toEqual(["me"]);
   expect(state.UsersModel.userOrganizationIds.toObject()).toEqual({ me: ["w"] });

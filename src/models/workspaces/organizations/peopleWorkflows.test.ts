@@ -34,7 +34,7 @@ const rolesAndStates = () => {
 // The order of the rows matters: each test starts with the state that the previous one has left.
 test.each([
   {
-    what: "a person is deactivated",
+    what: "a deactivated user",
     action: onDeactivateUserFromOrganization(mia),
     request: { requestType: "deactivateUserFromOrganization", objectId: [mia, acme] },
     path: `deactivate/${mia}`,
@@ -42,7 +42,7 @@ test.each([
     success: [],
   },
   {
-    what: "a person is reactivated",
+    what: "a reactivated user",
     action: onReactivateUserFromOrganization(mia),
     request: { requestType: "reactivateUserFromOrganization", objectId: [mia, acme] },
     path: `reactivate/${mia}`,
@@ -50,7 +50,7 @@ test.each([
     success: [],
   },
   {
-    what: "a person is promoted",
+    what: "a new role",
     action: onUpdateUserRole(mia, acme, "admin"),
     request: { requestType: "updateUserRole", objectId: mia },
     path: `${mia}/role`,
@@ -58,37 +58,40 @@ test.each([
     success: ["Successfully updated user's workspace role"],
   },
   {
-    what: "the workspace is given away",
+    what: "a new workspace owner",
     action: onUpdateUserRole(adam, acme, "owner"),
     request: { requestType: "updateUserRole", objectId: adam },
     path: `${adam}/role`,
     refusal: ["Something went wrong and we can't update user's role"],
     success: ["Successfully updated user's workspace role"],
   },
-] as const)("$what: shown at once, and taken back when refused", async (given) => {
-  const attempt = async () => {
-    client.dispatch(given.action);
-    const shown = rolesAndStates();
-    await client.hasEnded(given.request.requestType, given.request.objectId);
-    return shown;
-  };
-  const before = rolesAndStates();
-  const path = `organizations/${acme}/people/${given.path}`;
-  await client.control("POST faults", { path, status: 500, times: 1 });
-  const shown = await attempt();
-  expect(shown).not.toEqual(before);
-  // After the refusal, the app fetches the users again, which reverts the change.
-  await until(() => valueEquals(rolesAndStates(), before));
-  expect(client.takeAlerts()).toEqual(given.refusal);
+] as const)(
+  "shows $what immediately, and reverts the change when the service refuses it",
+  async (given) => {
+    const attempt = async () => {
+      client.dispatch(given.action);
+      const shown = rolesAndStates();
+      await client.hasEnded(given.request.requestType, given.request.objectId);
+      return shown;
+    };
+    const before = rolesAndStates();
+    const path = `organizations/${acme}/people/${given.path}`;
+    await client.control("POST faults", { path, status: 500, times: 1 });
+    const shown = await attempt();
+    expect(shown).not.toEqual(before);
+    // After the refusal, the app fetches the users again, which reverts the change.
+    await until(() => valueEquals(rolesAndStates(), before));
+    expect(client.takeAlerts()).toEqual(given.refusal);
 
-  expect(await attempt()).toEqual(shown);
-  expect(rolesAndStates()).toEqual(shown);
-  expect(client.takeAlerts()).toEqual(given.success);
-  const changes = (await client.requests()).filter((request) => request.path === path);
-  expect(changes).toMatchObject([{ status: 500 }, { status: 200 }]);
-});
+    expect(await attempt()).toEqual(shown);
+    expect(rolesAndStates()).toEqual(shown);
+    expect(client.takeAlerts()).toEqual(given.success);
+    const changes = (await client.requests()).filter((request) => request.path === path);
+    expect(changes).toMatchObject([{ status: 500 }, { status: 200 }]);
+  },
+);
 
-test("a member gives nobody another role", async () => {
+test("shows an error when a member tries to change a role", async () => {
   client.dispatch(onUpdateUserRole(mia, acme, "member"));
   await until(() => client.alerts().length > 0);
   expect(client.takeAlerts()).toEqual(["Something went wrong and we can't update user's role"]);
@@ -96,7 +99,7 @@ test("a member gives nobody another role", async () => {
   expect(roleOf("anna")).toBe("member");
 });
 
-test("nobody becomes a guest who would see nothing", async () => {
+test("shows an error when a user without a space should become a guest", async () => {
   client.dispatch(onUpdateUserRole(idOf("robo"), acme, "guest"));
   expect([roleOf("robo"), client.takeAlerts()]).toEqual([
     "member",
@@ -105,7 +108,7 @@ test("nobody becomes a guest who would see nothing", async () => {
   expect(await requests()).toEqual([]);
 });
 
-test("the people are fetched anew when one becomes a guest here, and not when others or elsewhere", async () => {
+test("fetches the users again when the signed-in user becomes a guest of the current workspace", async () => {
   const owner = await client.signInElsewhere("adam");
   const giveRole = (name: string, role: string, organizationId = acme) =>
     owner.call(`PATCH organizations/${organizationId}/people/${idOf(name)}/role`, { role });

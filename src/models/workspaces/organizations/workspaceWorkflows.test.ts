@@ -31,7 +31,7 @@ beforeEach(async () => {
   await client.control("DELETE requests");
 });
 
-test("a workspace that can't be made leaves everything as it was", async () => {
+test("keeps the current workspace open when a new one can't be created", async () => {
   await client.control("POST faults", { path: "organizations/*/workspace", status: 500, times: 1 });
   dispatch(organizationsActions.onRegisterOrganization("Bakery"));
   await hasEnded("createWorkspace");
@@ -40,7 +40,7 @@ test("a workspace that can't be made leaves everything as it was", async () => {
   expect(client.actions).toContain("OrganizationsModel/onRegisterOrganizationFailure");
 });
 
-test("a workspace whose answer was lost is the one that the next try opens", async () => {
+test("opens the workspace of the first attempt when its creation got no response", async () => {
   const fault = { path: "organizations/*/workspace", dropAnswer: true, times: 1 };
   await client.control("POST faults", fault);
   for (const outcome of ["Failure", "Success"]) {
@@ -54,7 +54,7 @@ test("a workspace whose answer was lost is the one that the next try opens", asy
   client.takeAlerts();
 });
 
-test("a workspace is made once, however often one asks, and opened with all that is in it", async () => {
+test("creates only one workspace when the user taps twice, and opens it", async () => {
   const steps = [
     "OrganizationsModel/onSetCurrentOrganizationId",
     "OrganizationsModel/onCreateUserInOrganizationData",
@@ -86,7 +86,7 @@ test("a workspace is made once, however often one asks, and opened with all that
   ]);
 });
 
-test("a change of workspace is remembered, and brings its people in their order", async () => {
+test("stores the new workspace and fetches its users when the user switches workspaces", async () => {
   dispatch(organizationsActions.onSwitchOrganization(idOf("acme")));
   await until(() => client.actions.includes("App/onCleanModels"));
   await hasEnded("getOrganizationPeople", idOf("acme"));
@@ -100,7 +100,7 @@ test("a change of workspace is remembered, and brings its people in their order"
   expect(guestsSelectors.selectGuestInProjectByUserIdAndProjectId(state(), place)).toBeDefined();
 });
 
-test("a new name and a new logo go out together", async () => {
+test("sends a new name and a new logo of a workspace in one request", async () => {
   const logo = { uri: "data:image/png,logo", type: "image/png", name: "logo.png", size: 4 };
   dispatch(
     organizationsActions.onUpdateWorkspaceName(idOf("acme"), "Acme & Co"),
@@ -116,7 +116,7 @@ test("a new name and a new logo go out together", async () => {
   ]);
 });
 
-test("only its owner archives a workspace", async () => {
+test("lets only the owner archive a workspace", async () => {
   dispatch(organizationsActions.onFetchCurrentUserOrganizationRoles());
   await hasEnded("getUserOrganizationRoles", idOf("anna"));
   dispatch(
@@ -130,7 +130,7 @@ test("only its owner archives a workspace", async () => {
   ]);
 });
 
-test("what a workspace has failed to tell is not asked for once another opens", async () => {
+test("stops repeating a failed fetch when the user switches workspaces", async () => {
   const path = `organizations/${idOf("acme")}/tags`;
   await client.control("POST faults", { path, status: 503, times: 1 });
   dispatch(tagsActions.onInit());

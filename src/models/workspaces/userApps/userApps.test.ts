@@ -20,7 +20,7 @@ async function createApps(...names: readonly string[]) {
   await until(() => appIds().length === known + names.length);
 }
 
-test("apps that are made at once all arrive, and a deleted one goes with its people", async () => {
+test("creates several apps at once, and deletes one of them", async () => {
   await createApps("Calendar", "Reports");
   // Wait for the feed messages about the new apps. They contain the first secrets, and would
   // overwrite the new secret below.
@@ -46,7 +46,7 @@ test("apps that are made at once all arrive, and a deleted one goes with its peo
   expect(people(appId)).toEqual([]);
 });
 
-test("each app gets its own picture, and only the last that was chosen", async () => {
+test("uploads only the last image that the user chose for each app", async () => {
   await createApps("Notes");
   await client.control("DELETE requests");
   const [appId = "", otherId = ""] = appIds();
@@ -65,7 +65,7 @@ test("each app gets its own picture, and only the last that was chosen", async (
   );
 });
 
-test("whom the service does not let go still has access", async () => {
+test("keeps a collaborator when the service refuses to remove the user", async () => {
   const [appId = ""] = appIds();
   const adam = idOf("adam");
   dispatch(userAppsActions.onAddCollaborator(appId, adam));
@@ -83,7 +83,7 @@ test("whom the service does not let go still has access", async () => {
   );
 });
 
-test("an answer tells of the apps that others have made", async () => {
+test("fetches apps that were created by other users", async () => {
   const adam = await client.signInElsewhere("adam");
   const appId = "00000000-0000-4000-8000-000000000000";
   await adam.call(`PUT apps/${appId}`, { name: "Adam's", redirectUris: [] });

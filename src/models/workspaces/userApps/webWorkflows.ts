@@ -8,7 +8,7 @@ import { oAuthActions } from "@/models/workspaces/oauth/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import type { AnyAction } from "@/store/actions";
 import { edit, send } from "@/store/edits/edit";
-import { putNews } from "@/store/edits/putNews";
+import { putNews } from "@/store/edits/putWriteResult";
 import { cps, put, select, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { entitiesOf, entity, fieldsOf, text } from "@/store/records";
