@@ -11,24 +11,20 @@ const names = ["Plan.txt", "Map.txt"];
 async function attach(device: Device, name: string, content = name) {
   device.pick(name, content);
   await device.press("Attach files");
-  await wait(400); // the next press at once would be taken for a second tap
+  // The app would ignore an immediate second press, as part of a double tap.
+  await wait(400);
 }
 
-/** What the service was told of files that it has got. */
+/** Returns the requests that tell the service about an uploaded file. */
 const sentFiles = async () =>
   (await requestsOf(control)).filter(
     ({ method, path }) => method === "PUT" && path.startsWith("files/"),
   );
 
 test.each([
-  ["ios", "an iPhone", ["file:///kept/100%25%20ios.txt"]],
-  [
-    "android",
-    "an Android phone",
-    ["content://cloud/document/7", "file:///sdcard/Download/100%25%20android.txt"],
-  ],
-] as const)("%s: a file is sent from %s and saved there, and no copy stays", async (...row) => {
-  const [phone, , kept] = row;
+  ["ios", ["file:///kept/100%25%20ios.txt"]],
+  ["android", ["content://cloud/document/7", "file:///sdcard/Download/100%25%20android.txt"]],
+] as const)("deletes temporary copies on %s after an upload and download", async (phone, kept) => {
   const device = await signIn(phone, "anna");
   device.pick(`100% ${phone}.txt`, "First we dance.");
   await device.press("Attach files");
@@ -41,7 +37,7 @@ test.each([
   );
 });
 
-test("an iPhone offers files that have come while the person was elsewhere, one by one", async () => {
+test("opens the share sheet for each finished download when the user returns to the app on iOS", async () => {
   const device = await signIn("ios", "anna");
   for (const name of names) await attach(device, name);
   await until(() => device.files.size === 0);
@@ -60,7 +56,7 @@ test("an iPhone offers files that have come while the person was elsewhere, one 
 test.each([
   ["first", 0],
   ["second", 1],
-])("an iPhone that falls asleep over the %s of two files sends both", async (_which, sent) => {
+])("uploads both files when iOS suspends the app during the %s upload", async (_which, sent) => {
   const device = await signIn("ios", "anna");
   await control("DELETE requests");
   await control("POST faults", { path: "files/signature", delayMs: 2000, times: 2 });
@@ -73,7 +69,7 @@ test.each([
   await until(async () => (await sentFiles()).length === names.length);
 });
 
-test("two files of one name that are picked one after the other on an iPhone both arrive", async () => {
+test("uploads both files when the user picks two files with the same name on iOS", async () => {
   const device = await signIn("ios", "anna");
   await control("POST faults", { path: "files/signature", delayMs: 1000, times: 1 });
   await control("DELETE requests");

@@ -87,8 +87,8 @@ test.each([
 });
 
 test.each([
-  { person: "adam", leads: "another workspace", sees: "Recordings" },
-  { person: "mia", leads: "the form for a new workspace", sees: "Set up your workspace" },
+  { person: "adam", opened: "another workspace", sees: "Recordings" },
+  { person: "mia", opened: "the form for a new workspace", sees: "Set up your workspace" },
 ])("starts with $opened when the last used workspace was archived", async ({ person, sees }) => {
   const page = await open({ person });
   await seeSpace(page);

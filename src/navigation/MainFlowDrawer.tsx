@@ -9,7 +9,7 @@ import {
   type DrawerNavigationOptions,
 } from "@/platform/navigators";
 import { Pane } from "@/platform/pane";
-import { RestWhileHidden } from "@/store/views";
+import { PauseWhileHidden } from "@/store/views";
 import { mainRoutes } from "./routeTable";
 import { drawScreens, Stack, stackOptions } from "./stack";
 
@@ -32,9 +32,9 @@ const MainFlowStack = () => (
 /** The closed side menu stays mounted, but keyboards and screen readers can't reach it. */
 const DrawerContent = () => (
   <Pane isOnTop={useDrawerStatus() === "open"} style={{ flex: 1 }}>
-    <RestWhileHidden isHidden={!useIsDrawerInSight()}>
+    <PauseWhileHidden isHidden={!useIsDrawerInSight()}>
       <LeftMenu />
-    </RestWhileHidden>
+    </PauseWhileHidden>
   </Pane>
 );
 

@@ -5,7 +5,7 @@ import {
   type NativeStackNavigationProp,
   type ParamListBase,
 } from "@/platform/navigators";
-import { RestWhileHidden } from "@/store/views";
+import { PauseWhileHidden } from "@/store/views";
 
 interface RouteViewProps {
   readonly view: () => FunctionComponent;
@@ -16,9 +16,9 @@ interface RouteViewProps {
 export function RouteView({ view, params }: RouteViewProps) {
   const [View] = useState(view);
   return (
-    <RestWhileHidden isHidden={!useIsInSight()}>
+    <PauseWhileHidden isHidden={!useIsInSight()}>
       <View {...params} />
-    </RestWhileHidden>
+    </PauseWhileHidden>
   );
 }
 

@@ -10,15 +10,15 @@ import type { RootState } from "./rootState";
 export type RootStore = Store<RootState, AnyAction>;
 
 /** Delay in milliseconds before views are notified, so that they render several changes at once. */
-const NOTICE_DELAY = 100;
+const NOTIFICATION_DELAY_MS = 100;
 
 /**
  * Creates the store. A dispatched action first runs through the reducers, then schedules the
  * notification of subscribers, then reaches the workflows.
  */
 export function createStore(domains: DomainReducers, rootWorkflow: () => Workflow): RootStore {
-  const runner = createSagaMiddleware({ onError: reportLostWorkflows });
-  const create = applyMiddleware(runner)(withLateNotice(legacy_createStore));
+  const runner = createSagaMiddleware({ onError: reportEndedWorkflows });
+  const create = applyMiddleware(runner)(withDelayedNotification(legacy_createStore));
   const reducer = unpackBatches(joinDomains(domains));
   const store = create(reducer) as RootStore;
   runner.run(rootWorkflow);
@@ -26,13 +26,13 @@ export function createStore(domains: DomainReducers, rootWorkflow: () => Workflo
 }
 
 /** Reports an error that has ended all workflows, so that the app no longer reacts to actions. */
-function reportLostWorkflows(error: unknown) {
+function reportEndedWorkflows(error: unknown) {
   console.error("The workflows have ended", error);
   reportError(error);
 }
 
 /** Notifies subscribers 100 ms after each dispatch, even if another dispatch follows soon. */
-const withLateNotice: StoreEnhancer = (create) => (reducer, preloadedState) => {
+const withDelayedNotification: StoreEnhancer = (create) => (reducer, preloadedState) => {
   const store = create(reducer, preloadedState);
   let listeners: readonly (() => void)[] = [];
   const notify = () => listeners.forEach((listener) => listener());
@@ -41,7 +41,7 @@ const withLateNotice: StoreEnhancer = (create) => (reducer, preloadedState) => {
     dispatch(action) {
       store.dispatch(action);
       if ((action as unknown as AnyAction).meta?.isBatchDisabled) notify();
-      else setTimeout(notify, NOTICE_DELAY);
+      else setTimeout(notify, NOTIFICATION_DELAY_MS);
       return action;
     },
     subscribe(listener) {

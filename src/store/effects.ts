@@ -77,7 +77,7 @@ export function* spawn<Args extends unknown[]>(
 }
 
 /** Catches and reports the errors of a worker. Uncaught, they would end all workflows. */
-const endingAlone = <Creator extends AnyActionCreator>(worker: Worker<Creator>) =>
+const reportErrors = <Creator extends AnyActionCreator>(worker: Worker<Creator>) =>
   function* (action: AnyAction): Workflow {
     try {
       yield* worker(action as ReturnType<Creator>) ?? [];
@@ -91,7 +91,7 @@ export function* takeEvery<Creator extends AnyActionCreator>(
   creator: Creator,
   worker: Worker<Creator>,
 ): Workflow<Task> {
-  return (yield effects.takeEvery(creator.type, endingAlone(worker))) as Task;
+  return (yield effects.takeEvery(creator.type, reportErrors(worker))) as Task;
 }
 
 /** Like `takeEvery`, but a new action cancels the previous run of the worker. */
@@ -99,7 +99,7 @@ export function* takeLatest<Creator extends AnyActionCreator>(
   creator: Creator,
   worker: Worker<Creator>,
 ): Workflow<Task> {
-  return (yield effects.takeLatest(creator.type, endingAlone(worker))) as Task;
+  return (yield effects.takeLatest(creator.type, reportErrors(worker))) as Task;
 }
 
 /** Like `takeLatest`, but a new action only cancels the previous run for the same object. */
@@ -124,7 +124,7 @@ export function* takeLeading<Creator extends AnyActionCreator>(
   creator: Creator,
   worker: Worker<Creator>,
 ): Workflow<Task> {
-  return (yield effects.takeLeading(creator.type, endingAlone(worker))) as Task;
+  return (yield effects.takeLeading(creator.type, reportErrors(worker))) as Task;
 }
 
 /** Waits for the next message of a channel. */

@@ -36,7 +36,7 @@ type AllProps<Inputs extends readonly unknown[]> = Inputs extends readonly [
   : unknown;
 
 /** Maximum number of cached selectors. The least recently used one is removed first. */
-const REMEMBERED = 2000;
+const MAX_CACHED_SELECTORS = 2000;
 
 /**
  * Creates a selector that caches one result for each combination of the named props. So all rows of
@@ -62,7 +62,8 @@ export function createKeyedSelector<
     const selector = selectors.get(key) ?? create(inputs, combine);
     selectors.delete(key);
     selectors.set(key, selector);
-    if (selectors.size > REMEMBERED) selectors.delete(selectors.keys().next().value ?? "");
+    if (selectors.size > MAX_CACHED_SELECTORS)
+      selectors.delete(selectors.keys().next().value ?? "");
     return selector(state, props);
   };
 }

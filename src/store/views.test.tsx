@@ -5,7 +5,7 @@ import { appActions } from "./app/actions";
 import { appReducer } from "./app/reducer";
 import { appSelectors } from "./app/selectors";
 import { createStore } from "./createStore";
-import { RestWhileHidden, StoreProvider, useSelector, useWakefulSelector } from "./views";
+import { PauseWhileHidden, StoreProvider, useSelector, useSelectorEvenIfHidden } from "./views";
 
 const Card = ({ name }: { name: string }) => {
   const id = useSelector(appSelectors.selectOpenedCardDetailsModalId);
@@ -67,10 +67,10 @@ test("does not update hidden views until they become visible", () => {
   };
   const draw = (isHidden: boolean) => (
     <StoreProvider store={store}>
-      <RestWhileHidden isHidden={isHidden}>
+      <PauseWhileHidden isHidden={isHidden}>
         <Reader name="resting" useRead={useSelector} />
-        <Reader name="wakeful" useRead={useWakefulSelector} />
-      </RestWhileHidden>
+        <Reader name="wakeful" useRead={useSelectorEvenIfHidden} />
+      </PauseWhileHidden>
     </StoreProvider>
   );
   const open = (id: string) => store.dispatch(appActions.onSetOpenedCardDetailsModalId(id));

@@ -19,7 +19,7 @@ interface ViewContext {
   readonly store: RootStore;
   readonly shownState: ShownState;
   /** Notifies the views in this context of changes, but only while these views are visible. */
-  readonly notices: Notices;
+  readonly notifier: Notifier;
 }
 
 const StoreContext = createContext<ViewContext | null>(null);
@@ -28,7 +28,7 @@ const HiddenContext = createContext(false);
 export function StoreProvider({ store, children }: { store: RootStore; children: ReactNode }) {
   const [context] = useState<ViewContext>(() => {
     const shownState = createShownState(store);
-    return { store, shownState, notices: shownState.notices };
+    return { store, shownState, notifier: shownState.notifier };
   });
   useLayoutEffect(() => {
     const { follow } = context.shownState;
@@ -42,7 +42,7 @@ export function StoreProvider({ store, children }: { store: RootStore; children:
  * Keeps hidden views from reading the state. They update when they become visible, before the first
  * paint. Use `useSelectorEvenIfHidden` if a hidden view must react to a change immediately.
  */
-export function RestWhileHidden({
+export function PauseWhileHidden({
   isHidden,
   children,
 }: {
@@ -50,14 +50,14 @@ export function RestWhileHidden({
   children: ReactNode;
 }) {
   const around = useStoreContext();
-  const [notices] = useState(createNotices);
-  const context = useMemo(() => ({ ...around, notices }), [around, notices]);
+  const [notifier] = useState(createNotifier);
+  const context = useMemo(() => ({ ...around, notifier }), [around, notifier]);
   useLayoutEffect(() => {
     if (isHidden) return;
     around.shownState.showNewest();
-    notices.tell();
-    return around.notices.subscribe(notices.tell);
-  }, [isHidden, around, notices]);
+    notifier.notify();
+    return around.notifier.subscribe(notifier.notify);
+  }, [isHidden, around, notifier]);
   return (
     <HiddenContext value={isHidden}>
       <StoreContext value={context}>{children}</StoreContext>
@@ -70,12 +70,12 @@ export const useIsHidden = () => useContext(HiddenContext);
 
 /** Reads the state through a selector, and renders the view again when the result changes. */
 export function useSelector<Result>(selector: (state: RootState) => Result): Result {
-  return useShownState(selector, useStoreContext().notices);
+  return useShownState(selector, useStoreContext().notifier);
 }
 
 /** Like `useSelector`, but also updates hidden views, for example to open the sign-in page. */
-export function useWakefulSelector<Result>(selector: (state: RootState) => Result): Result {
-  return useShownState(selector, useStoreContext().shownState.notices);
+export function useSelectorEvenIfHidden<Result>(selector: (state: RootState) => Result): Result {
+  return useShownState(selector, useStoreContext().shownState.notifier);
 }
 
 export const useDispatch = () => useStoreContext().store.dispatch;
@@ -89,7 +89,7 @@ function useStoreContext() {
   return context;
 }
 
-function useShownState<Result>(selector: (state: RootState) => Result, { subscribe }: Notices) {
+function useShownState<Result>(selector: (state: RootState) => Result, { subscribe }: Notifier) {
   const { shownState } = useStoreContext();
   useState(shownState.showNewest); // the initial state is computed only once, on mount
   const read = useMemo(() => {
@@ -105,31 +105,31 @@ function useShownState<Result>(selector: (state: RootState) => Result, { subscri
 }
 
 type ShownState = ReturnType<typeof createShownState>;
-type Notices = ReturnType<typeof createNotices>;
+type Notifier = ReturnType<typeof createNotifier>;
 
 /** Holds the state that all open views show. It may be up to 100 ms old. */
 function createShownState(store: RootStore) {
   let state = store.getState();
-  const notices = createNotices();
-  const catchUp = (tell: () => void) => {
+  const notifier = createNotifier();
+  const catchUp = (notify: () => void) => {
     // Skip notifications without a change. These are 60 of 64 when the app starts.
     if (state === store.getState()) return;
     state = store.getState();
-    tell();
+    notify();
   };
   return {
-    notices,
+    notifier,
     get: () => state,
-    follow: () => catchUp(notices.tell),
+    follow: () => catchUp(notifier.notify),
     /** Shows the newest state in the view that is rendering. Other views update afterwards. */
-    showNewest: () => catchUp(() => queueMicrotask(notices.tell)),
+    showNewest: () => catchUp(() => queueMicrotask(notifier.notify)),
   };
 }
 
-function createNotices() {
+function createNotifier() {
   const listeners = new Set<() => void>();
   return {
-    tell: () => listeners.forEach((listener) => listener()),
+    notify: () => listeners.forEach((listener) => listener()),
     subscribe: (listener: () => void) => {
       listeners.add(listener);
       return () => void listeners.delete(listener);

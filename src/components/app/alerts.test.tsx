@@ -6,7 +6,7 @@ import { AppEventEmitter } from "@/client/serviceContainer";
 import { HeaderButton } from "@/components/common/header/HeaderButton";
 import { isIPhone } from "@/platform/platformInfo";
 import { isSecondPress } from "@/platform/secondPress";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { addOfflineAlert, addReconnectingAlert } from "@/store/alerts/networkAlerts";
 import type { HumanMessageKind } from "@/store/results/actionResult";
 import { openApp } from "../../../test/openApp";
@@ -15,7 +15,7 @@ import { AlertsHost } from "./AlertsHost";
 
 const show = (alert: AlertEvent) => act(() => void AppEventEmitter.emit(AppEventType.ALERT, alert));
 const raise = (kind: HumanMessageKind, text: string) =>
-  show(popUpAlertsActions.onAddAlert(alertOf(kind, text)));
+  show(popUpAlertsActions.onAddAlert(createAlertSource(kind, text)));
 
 const shown = () => screen.queryAllByText(/./).map(({ props }) => String(props.children));
 

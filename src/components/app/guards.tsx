@@ -6,7 +6,7 @@ import { userListSelectors } from "@/models/accounts/users/userListSelectors";
 import { selectInitialDataStatus } from "@/models/loading/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import type { RootState } from "@/store/rootState";
-import { useWakefulSelector } from "@/store/views";
+import { useSelectorEvenIfHidden } from "@/store/views";
 import { selectAreWorkspacesKnown } from "./readiness";
 
 // Wrappers for screens that only some users may see. They send all other users to another screen
@@ -30,7 +30,7 @@ export const withDefaultPageRedirect = guardBy(useDefaultPageRedirect);
 export const withCreateNewWorkspaceRedirect = guardBy(useCreateNewWorkspaceRedirect);
 
 function useSignInRedirect() {
-  const isSignedOut = useWakefulSelector(currentUserSelectors.selectIsSignedOut);
+  const isSignedOut = useSelectorEvenIfHidden(currentUserSelectors.selectIsSignedOut);
   useLayoutEffect(() => {
     // Several mounted screens may have this guard. Only the first one has to navigate.
     if (isSignedOut && NavigationService.getCurrentRouteName() !== Routes.SIGN_IN) {
@@ -49,7 +49,7 @@ const selectIsInWorkspace = (state: RootState) =>
     .includes(organizationsSelectors.selectCurrentOrganizationId(state) ?? "");
 
 function useDefaultPageRedirect() {
-  const goesOn = useWakefulSelector(
+  const goesOn = useSelectorEvenIfHidden(
     (state) =>
       currentUserSelectors.isAuthenticated(state) &&
       (selectIsInWorkspace(state) || selectInitialDataStatus(state) === "FAILURE"),
@@ -60,10 +60,10 @@ function useDefaultPageRedirect() {
 }
 
 function useCreateNewWorkspaceRedirect() {
-  const lacksWorkspace = useWakefulSelector(
+  const lacksWorkspace = useSelectorEvenIfHidden(
     (state) => currentUserSelectors.isAuthenticated(state) && !selectHasWorkspace(state),
   );
-  const areWorkspacesKnown = useWakefulSelector(selectAreWorkspacesKnown);
+  const areWorkspacesKnown = useSelectorEvenIfHidden(selectAreWorkspacesKnown);
   const redirect = useEffectEvent(() => {
     if (areWorkspacesKnown) NavigationService.reset(Routes.CREATE_NEW_WORKSPACE);
   });

@@ -17,7 +17,7 @@ export function useNewTimeZone(): void {
   useEffect(
     () =>
       onReturnElsewhere(() => {
-        store.dispatch(editsActions.onSendWaiting());
+        store.dispatch(editsActions.onSendDebounced());
         // Wait until the debounced edits are in the outbox.
         setTimeout(() => !isAnythingUnsent(store.getState()) && void restartApp());
       }),

@@ -1,6 +1,6 @@
 import { useEffect, useState, type ComponentType } from "react";
 import { navigationSelectors } from "@/models/navigation/selectors";
-import { useWakefulSelector } from "@/store/views";
+import { useSelectorEvenIfHidden } from "@/store/views";
 
 export const leftMenuTabTypes = { NAV: "nav", SETTINGS: "settings" } as const;
 export type LeftMenuTab = (typeof leftMenuTabTypes)[keyof typeof leftMenuTabTypes];
@@ -14,7 +14,7 @@ export interface LeftMenuTabProps {
 export const withLeftMenuTab = (View: ComponentType<LeftMenuTabProps>) =>
   function LeftMenuWithTab() {
     const [selectedTab, onChangeSelectedTab] = useState<LeftMenuTab>(leftMenuTabTypes.NAV);
-    const isOpened = useWakefulSelector(navigationSelectors.selectIsDrawerNavigationOpened);
+    const isOpened = useSelectorEvenIfHidden(navigationSelectors.selectIsDrawerNavigationOpened);
     useEffect(() => {
       if (!isOpened) onChangeSelectedTab(leftMenuTabTypes.NAV);
     }, [isOpened]);

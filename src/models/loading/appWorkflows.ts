@@ -1,6 +1,6 @@
 import { reportError } from "@/client/reportError";
 import { appActions } from "@/store/app/actions";
-import { sendWaitingEdits } from "@/store/edits/edit";
+import { sendDebouncedEdits } from "@/store/edits/edit";
 import { fork, put, takeEvery, takeLatest, type Workflow } from "@/store/effects";
 import { rememberBrowserChoice } from "./browserChoice";
 import { onFetchUserInitialData } from "./initialData";
@@ -26,7 +26,7 @@ function* onReloadModels({
     if (showLoader) yield* put(appActions.onSetAppHasLoaded(false));
     if (clearModels) {
       // Send edits first, because the user may soon return to this workspace and fetch it again.
-      yield* sendWaitingEdits();
+      yield* sendDebouncedEdits();
       yield* put(appActions.onCleanModels());
       yield* onFetchUserInitialData();
     }

@@ -2,7 +2,7 @@ import { reportError } from "@/client/reportError";
 import { VendaroClient } from "@/client/serviceContainer";
 import { i18n } from "@/i18n/i18nSetup";
 import { appVersion } from "@/platform/appVersion";
-import { AlertAction, alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { AlertAction, createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { AppPlatform, type appActions } from "@/store/app/actions";
 import { cps, put, type Workflow } from "@/store/effects";
 import { fieldsOf } from "@/store/records";
@@ -30,7 +30,7 @@ export function* onReceiveNewAppVersion({
 const showNewAppVersionAvailablePopUp = () =>
   put(
     popUpAlertsActions.onAddAlert(
-      alertOf(
+      createAlertSource(
         "information",
         i18n.t(
           "We've got some exciting changes! Please reload our app to have the latest features and bugfixes.",

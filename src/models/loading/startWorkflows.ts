@@ -29,7 +29,7 @@ import { connectionAlert } from "@/store/alerts/requestAlerts";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
 import { editsActions } from "@/store/edits/actions";
-import { startAfterGap } from "@/store/edits/recentChanges";
+import { onFeedRestored } from "@/store/edits/recentChanges";
 import { outbox } from "@/store/edits/outbox";
 import { readUnsentWrites } from "@/store/edits/unsentWrites";
 import { call, cps, delay, put, race, select, spawn, take, type Workflow } from "@/store/effects";
@@ -93,7 +93,7 @@ function* sendWhatIsLeft(): Workflow {
     // Don't wait if the user is already signing out or leaving the app.
     yield* race(
       call(ActivityFeed.welcomed),
-      take(editsActions.onSendWaiting),
+      take(editsActions.onSendDebounced),
       delay(OUTBOX_PATIENCE),
     );
   }
@@ -197,7 +197,7 @@ function* isFeedInTime(): Workflow<boolean> {
 function* refreshWithFeed(): Workflow {
   function* refresh() {
     if (yield* call(ActivityFeed.welcomed)) return; // the feed sends its own event after a reconnection
-    startAfterGap();
+    onFeedRestored();
     AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
   }
   yield* race(refresh(), take(onSignOutSuccess));

@@ -4,7 +4,7 @@ import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { i18n } from "@/i18n/i18nSetup";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { edit, send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
@@ -170,7 +170,7 @@ export function* updateStatus(projectId: string, fields: Partial<Project>): Work
     status: i18n.t(isArchiving ? "space|archived" : "space|unarchived"),
     projectName: yield* select(projectFieldSelectors.selectProjectName, { projectId }),
   });
-  yield* put(popUpAlertsActions.onAddAlert(alertOf(HumanMessageKind.success, text)));
+  yield* put(popUpAlertsActions.onAddAlert(createAlertSource(HumanMessageKind.success, text)));
 }
 
 function* removeProjectGuests(projectId: string): Workflow {

@@ -19,7 +19,7 @@ export interface AlertSource {
 }
 
 /** Creates the content of an alert from a text. */
-export const alertOf = (kind: HumanMessageKind, text: string): AlertSource => ({
+export const createAlertSource = (kind: HumanMessageKind, text: string): AlertSource => ({
   humanMessage: createHumanMessage({ kind, text }),
 });
 

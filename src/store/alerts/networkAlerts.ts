@@ -1,6 +1,6 @@
 import { i18n } from "@/i18n/i18nSetup";
 import { HumanMessageKind } from "@/store/results/actionResult";
-import { alertOf, popUpAlertsActions } from "./actions";
+import { createAlertSource, popUpAlertsActions } from "./actions";
 
 /** Creates the offline alert. It has no retry button, because the app retries by itself. */
 export const addOfflineAlert = () =>
@@ -14,4 +14,4 @@ export const addReconnectingAlert = () =>
   addNetworkAlert(HumanMessageKind.information, i18n.t("Reconnecting..."), "app-refreshing");
 
 const addNetworkAlert = (kind: HumanMessageKind, text: string, id: string) =>
-  popUpAlertsActions.onAddAlert({ ...alertOf(kind, text), topic: "network" }, id);
+  popUpAlertsActions.onAddAlert({ ...createAlertSource(kind, text), topic: "network" }, id);

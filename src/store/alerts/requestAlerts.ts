@@ -7,7 +7,7 @@ import { RequestStatus, ResponseCode } from "@/store/requests/requestEnums";
 import type { RequestType, RequestTypeName } from "@/store/requests/requestType";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { createActionResult, resultCodes } from "@/store/results/createActionResult";
-import { alertOf, popUpAlertsActions, wifiOff, type AlertSource } from "./actions";
+import { createAlertSource, popUpAlertsActions, wifiOff, type AlertSource } from "./actions";
 import { failureCodes, loadingCodes, successCodes } from "./requestAlertCodes";
 
 /** Shows the alert for the new status of a request, if there is one. */
@@ -81,7 +81,7 @@ export function* createSuccessAlert(
 
 export const createLoadingAlert = createSuccessAlert;
 
-const errorAlert = (text: string) => alertOf(HumanMessageKind.error, text);
+const errorAlert = (text: string) => createAlertSource(HumanMessageKind.error, text);
 
 export const connectionAlert: AlertSource = {
   ...errorAlert("We couldn't connect to our server - give another try in a few minutes."),

@@ -7,7 +7,7 @@ export interface AppState {
   readonly hasLoaded: boolean;
   readonly hasError: boolean;
   /** Whether a queued write got no response, so that the outbox waits for the connection. */
-  readonly isLineLost: boolean;
+  readonly isConnectionLost: boolean;
   readonly openedCardDetailsModalId: string | null;
   readonly quickSwitcherState: QuickSwitcherState;
   readonly isWorkspaceModalOpen: boolean;
@@ -26,7 +26,7 @@ declare module "@/store/rootState" {
 const initialState: AppState = {
   hasLoaded: false,
   hasError: false,
-  isLineLost: false,
+  isConnectionLost: false,
   openedCardDetailsModalId: null,
   quickSwitcherState: QuickSwitcherState.CLOSED,
   isWorkspaceModalOpen: false,
@@ -41,9 +41,9 @@ export const appReducer = createReducer(initialState, (on) => {
   on(appActions.onInitSuccess, (state) => change(state, { hasLoaded: true }));
   on(appActions.onInitFailure, (state) => change(state, { hasLoaded: true, hasError: true }));
   on(appActions.onSetAppHasLoaded, (state, { payload }) => change(state, payload));
-  on(appActions.onSetIsLineLost, (state, { payload }) => change(state, payload));
+  on(appActions.onSetIsConnectionLost, (state, { payload }) => change(state, payload));
   on(onSignOutSuccess, (state) =>
-    change(state, { hasLoaded: true, isLineLost: false, openedCardDetailsModalId: null }),
+    change(state, { hasLoaded: true, isConnectionLost: false, openedCardDetailsModalId: null }),
   );
 
   on(appActions.onSetOpenedCardDetailsModalId, (state, { payload }) =>

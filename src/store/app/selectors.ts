@@ -12,7 +12,7 @@ export const appSelectors = {
   selectAppDomain,
   hasLoaded: selectField("hasLoaded"),
   hasError: selectField("hasError"),
-  selectIsLineLost: selectField("isConnectionLost"),
+  selectIsConnectionLost: selectField("isConnectionLost"),
   selectIsWorkspacesPanelVisible: selectField("isWorkspacesPanelVisible"),
   selectOpenedCardDetailsModalId: selectField("openedCardDetailsModalId"),
   selectIsUserIdle: selectField("isUserIdle"),

@@ -19,13 +19,13 @@ export const editsActions = defineActions("EditsModel", {
    * only its response was missing. Changes made after that attempt then count as newer than the
    * edit.
    */
-  onEnd: (editId: string, isTakenBack = false, hadArrived = false) => ({
+  onEnd: (editId: string, isReverted = false, hadArrived = false) => ({
     editId,
-    isTakenBack,
+    isReverted,
     hadArrived,
   }),
   /** Sends all debounced edits now, without waiting for more typing. */
-  onSendWaiting: () => undefined,
+  onSendDebounced: () => undefined,
   /** Makes the app check with the service whether this user is still signed in. */
-  onUnknownPerson: () => undefined,
+  onCheckSession: () => undefined,
 });

@@ -6,17 +6,17 @@ import { batchActions } from "@/store/batchActions";
 import { call, cps, delay, put, race, spawn, take, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { editsActions } from "./actions";
-import { keepPlaceInNews, queuedNews } from "./recentChanges";
+import { reserveEditPosition, getQueuedChanges } from "./recentChanges";
 import { outbox, type SentEdit, type WriteOptions } from "./outbox";
 
-const PATIENCE = 5000;
+const SEND_TIMEOUT_MS = 5000;
 
 /** Time in milliseconds in which the feed's echo of an edit arrives after the response. */
-const ECHO_PATIENCE = 1000;
+const ECHO_TIMEOUT_MS = 1000;
 
 interface EditOptions {
   /** Whether to revert the changes if the service refuses them. Otherwise, they stay visible. */
-  readonly isTakenBack?: boolean;
+  readonly revertOnFailure?: boolean;
 }
 
 /**
@@ -39,10 +39,10 @@ export function* sendEdit<Result>(
   editId: string,
   changes: readonly AnyAction[],
   step: () => Workflow<Result>,
-  { isTakenBack }: EditOptions = {},
+  { revertOnFailure }: EditOptions = {},
 ): Workflow<Result> {
-  yield* put(editsActions.onSend(editId, queuedNews()));
-  const rememberAccepted = keepPlaceInNews(batchActions(changes));
+  yield* put(editsActions.onSend(editId, getQueuedChanges()));
+  const rememberAccepted = reserveEditPosition(batchActions(changes));
   const edit: SentEdit = { id: editId };
   let isAccepted = false;
   try {
@@ -55,24 +55,24 @@ export function* sendEdit<Result>(
   } finally {
     // Older feed messages may still arrive until the feed has echoed the edit.
     if (isAccepted) yield* spawn(endAfterEcho, edit);
-    else yield* put(editsActions.onEnd(editId, isTakenBack));
+    else yield* put(editsActions.onEnd(editId, revertOnFailure));
   }
 }
 
 function* endAfterEcho({ id, hadArrived }: SentEdit): Workflow {
-  yield* race(delay(ECHO_PATIENCE), take(onSignOutSuccess));
+  yield* race(delay(ECHO_TIMEOUT_MS), take(onSignOutSuccess));
   yield* put(editsActions.onEnd(id, false, hadArrived));
 }
 
 /** Sends all debounced edits, and waits until the outbox is empty, but at most 5 seconds. */
-export function* sendWaitingEdits(): Workflow {
-  yield* releaseWaitingEdits();
-  yield* race(call(outbox.settle), delay(PATIENCE));
+export function* sendDebouncedEdits(): Workflow {
+  yield* queueDebouncedEdits();
+  yield* race(call(outbox.whenEmpty), delay(SEND_TIMEOUT_MS));
 }
 
 /** Moves all debounced edits to the outbox. */
-export function* releaseWaitingEdits(): Workflow {
-  yield* put(editsActions.onSendWaiting());
+export function* queueDebouncedEdits(): Workflow {
+  yield* put(editsActions.onSendDebounced());
   yield* delay(0); // wait until the debouncing workflows have queued the edits
 }
 
@@ -101,7 +101,7 @@ function* sendInTurn<Args extends unknown[], Result>(
   const isFirst = !edit?.hasWrite;
   if (edit) edit.hasWrite = true;
   return yield* cps(
-    outbox.keeping(operation, { ...options, edit: isFirst ? edit : undefined }),
+    outbox.queued(operation, { ...options, edit: isFirst ? edit : undefined }),
     ...args,
   );
 }

@@ -113,7 +113,7 @@ function changeBeneath(
     const places = steps.filter((step) => ended && isPlaceOf(step, ended));
     const place = places.at(action.payload.hadArrived ? 0 : -1);
     if (!ended || !place) return beneath;
-    const changes = action.payload.isTakenBack ? [] : ended.changes;
+    const changes = action.payload.isReverted ? [] : ended.changes;
     return settle(
       base,
       steps.flatMap((step) => (step === place ? changes : places.includes(step) ? [] : step)),

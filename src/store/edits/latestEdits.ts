@@ -23,9 +23,9 @@ interface EditKind<Creator extends AnyActionCreator, Fields extends object> {
   /** Sends the fields of all edits since the last save. Returns false if the service refuses them. */
   readonly save: (id: string, fields: Fields) => Workflow<unknown>;
   /** Creates the action that stores whether any edit is still debounced. */
-  readonly tellWaiting?: (isWaiting: boolean) => AnyAction;
+  readonly createIsWaitingAction?: (isWaiting: boolean) => AnyAction;
   /** Whether to revert an edit that the service refuses. */
-  readonly isTakenBack?: boolean;
+  readonly revertOnFailure?: boolean;
 }
 
 /**
@@ -34,7 +34,14 @@ interface EditKind<Creator extends AnyActionCreator, Fields extends object> {
  */
 export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extends object>(
   creator: Creator,
-  { editOf, isAllowed, show, save, tellWaiting, isTakenBack = false }: EditKind<Creator, Fields>,
+  {
+    editOf,
+    isAllowed,
+    show,
+    save,
+    createIsWaitingAction,
+    revertOnFailure = false,
+  }: EditKind<Creator, Fields>,
 ): Workflow<Task> {
   const waiting = new Map<string, { readonly editId: string; readonly fields: Fields }>();
   return yield* takeEvery(creator, function* (action) {
@@ -48,15 +55,15 @@ export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extend
     waiting.set(id, edit);
     const changes = [show(id, edit.fields)];
     yield* put(editsActions.onShow(edit.editId, changes));
-    if (tellWaiting) yield* put(tellWaiting(true));
-    if (!ignoreDebounce) yield* waitForNewerEdit(debounceTimeout);
+    if (createIsWaitingAction) yield* put(createIsWaitingAction(true));
+    if (!ignoreDebounce) yield* waitForDebounce(debounceTimeout);
     if (waiting.get(id) !== edit) return;
     waiting.delete(id);
-    if (tellWaiting) yield* put(tellWaiting(waiting.size > 0));
-    yield* sendEdit(edit.editId, changes, () => save(id, edit.fields), { isTakenBack });
+    if (createIsWaitingAction) yield* put(createIsWaitingAction(waiting.size > 0));
+    yield* sendEdit(edit.editId, changes, () => save(id, edit.fields), { revertOnFailure });
   });
 }
 
 /** Waits for the debounce time, or until the app must send all debounced edits immediately. */
-export const waitForNewerEdit = (time = defaultDebounceTime) =>
-  race(delay(time), take(editsActions.onSendWaiting));
+export const waitForDebounce = (time = defaultDebounceTime) =>
+  race(delay(time), take(editsActions.onSendDebounced));

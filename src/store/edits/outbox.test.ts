@@ -58,7 +58,7 @@ test("retries an edit that a public network blocks during a session check", asyn
   const fault = { method: "PATCH", status: 403, page: "<p>Sorry", delayMs: 500, times: 1 };
   await client.control("POST faults", fault);
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "on its way"));
-  client.dispatch(editsActions.onUnknownPerson());
+  client.dispatch(editsActions.onCheckSession());
   await until(async () => (await storedNames())[0] === "on its way");
   expect(client.takeAlerts()).toEqual([offline]);
 });
@@ -135,7 +135,7 @@ test("sends unsent edits when the same user signs in again after the session has
   };
   // A session check while the outbox is empty must not affect later writes.
   await client.control("DELETE requests");
-  client.dispatch(editsActions.onUnknownPerson());
+  client.dispatch(editsActions.onCheckSession());
   await until(async () => (await client.requests()).some(({ status }) => status === 200));
   // This edit is still debounced when the session ends.
   client.dispatch(tasksActions.onTaskUpdate(card, { name: "Typed last" }));
@@ -156,7 +156,7 @@ test("does not send queued edits as another user who has signed in in another br
   const { authenticateWithCookie } = client.container.VendaroClient.restApiClient;
   await promiseOf(authenticateWithCookie, "anna@vendaro.test", PASSWORD);
   await client.control("DELETE requests");
-  client.dispatch(editsActions.onUnknownPerson());
+  client.dispatch(editsActions.onCheckSession());
   await until(isSignedOut);
   expect((await client.requests()).filter(({ method }) => method === "PATCH")).toEqual([]);
   await client.signIn("mia");

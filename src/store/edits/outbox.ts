@@ -1,12 +1,12 @@
 import type { Callback, CallbackMethod } from "@/client/Callback";
-import { keptOf, storeUnsentWrites, type KeptRequest } from "./unsentWrites";
+import { toStoredRequest, storeUnsentWrites, type StoredRequest } from "./unsentWrites";
 import {
   hasArrivedBefore,
   isLost,
-  isOneOfTooMany,
+  isRateLimited,
   isOutage,
-  isPage,
-  isUnknownSender,
+  isWebPage,
+  isUnauthorized,
 } from "./writeFailures";
 
 /** An edit that is being sent. */
@@ -21,12 +21,12 @@ export interface SentEdit {
 interface Write {
   readonly send: () => void;
   /** Whether the write was stored by an earlier session. No workflow waits for its response. */
-  readonly isLeft: boolean;
+  readonly isFromEarlierSession: boolean;
   /** Number of consecutive attempts to which a gateway or proxy responded, not the service. */
   outages: number;
   readonly method?: string | undefined;
   /** Copy of the request that stays on the device until the service has responded. */
-  readonly kept?: KeptRequest | undefined;
+  readonly kept?: StoredRequest | undefined;
   readonly edit?: SentEdit | undefined;
   /** URL of a write that marks an object as read. Only the newest one for each URL is sent. */
   readonly readTarget?: string | undefined;
@@ -41,11 +41,11 @@ export interface WriteOptions {
 }
 
 /** Pause in milliseconds before the first retry of a write. Each further pause is twice as long. */
-const FIRST_PAUSE = 1000;
-const LONGEST_PAUSE = 30_000;
+const FIRST_RETRY_DELAY_MS = 1000;
+const MAX_RETRY_DELAY_MS = 30_000;
 
 /** Number of consecutive gateway errors after which the write itself may be their cause. */
-const MOST_OUTAGES = 20;
+const MAX_OUTAGES = 20;
 
 /**
  * Sends the writes of the user one by one, so that none reaches the service before a write that it
@@ -63,13 +63,13 @@ class Outbox {
    * way again after that, it is discarded.
    */
   private doubt: "open" | "settled" | undefined;
-  private pause = FIRST_PAUSE;
+  private pause = FIRST_RETRY_DELAY_MS;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private emptied: (() => void)[] = [];
   /** Called with true when a write gets no response, and with false when one succeeds again. */
-  onLine = (_isLost: boolean) => {};
+  onConnectionLostChange = (_isLost: boolean) => {};
   /** Called when the session may have ended. */
-  onUnknownSender = () => {};
+  onSessionDoubt = () => {};
   /** Called when an edit is sent that had to wait in the queue, or that is retried. */
   onLateSend = (_editId: string, _isRepeated: boolean) => {};
   /** Called when a write is refused or discarded, and no workflow waits for its response. */
@@ -80,7 +80,7 @@ class Outbox {
   }
 
   /** Returns the same operation, but queued, and retried until the service responds. */
-  readonly keeping =
+  readonly queued =
     <Args extends unknown[], Result>(
       operation: CallbackMethod<Args, Result>,
       { edit, isReadMark }: WriteOptions = {},
@@ -90,12 +90,12 @@ class Outbox {
       const done = given.at(-1) as Callback<Result>;
       const request = operation.requestOf?.(...args);
       const write = this.makeWrite((callback) => operation(...args, callback), done, {
-        isLeft: false,
+        isFromEarlierSession: false,
         method: request?.method,
         // Decide now whether the stored request expires. A change to an unsent object never does,
         // even after the object has been sent. Don't store read marks: until the next start, the
         // user may have read further on another device.
-        kept: request && !isReadMark ? keptOf(request, this.keptRequests) : undefined,
+        kept: request && !isReadMark ? toStoredRequest(request, this.storedRequests) : undefined,
         edit,
         readTarget: isReadMark ? request?.target : undefined,
       });
@@ -125,7 +125,7 @@ class Outbox {
           const hadArrived = hasArrivedBefore(error, details.method);
           if (hadArrived && write.edit) write.edit.hadArrived = details.method !== "DELETE";
           const refusal = hadArrived ? null : error;
-          if (!write.isLeft) done(refusal, result);
+          if (!write.isFromEarlierSession) done(refusal, result);
           else if (refusal) this.onLostWrite(refusal);
         }),
     };
@@ -135,22 +135,22 @@ class Outbox {
   /** Whether to retry the write. The service itself must respond to it, and in a valid session. */
   private isUnanswered(write: Write, error: unknown): boolean {
     write.outages = isOutage(error) ? write.outages + 1 : 0;
-    const isDoubtful = isUnknownSender(error) || isPage(error) || write.outages > MOST_OUTAGES;
+    const isDoubtful = isUnauthorized(error) || isWebPage(error) || write.outages > MAX_OUTAGES;
     const isToBlame = isDoubtful && this.doubt === "settled";
     this.doubt = isDoubtful && !isToBlame ? "open" : undefined;
     if (isToBlame) return false;
-    if (isDoubtful) this.onUnknownSender();
-    if (isLost(error) && this.pause === FIRST_PAUSE) this.onLine(true);
+    if (isDoubtful) this.onSessionDoubt();
+    if (isLost(error) && this.pause === FIRST_RETRY_DELAY_MS) this.onConnectionLostChange(true);
     // Also retry stored writes after a rate limit error, because the user can't repeat them.
-    return isDoubtful || isLost(error) || (write.isLeft && isOneOfTooMany(error));
+    return isDoubtful || isLost(error) || (write.isFromEarlierSession && isRateLimited(error));
   }
 
   private setWrites(writes: readonly Write[]) {
     this.writes = writes;
-    if (this.userId) storeUnsentWrites(this.userId, this.keptRequests);
+    if (this.userId) storeUnsentWrites(this.userId, this.storedRequests);
   }
 
-  private get keptRequests(): readonly KeptRequest[] {
+  private get storedRequests(): readonly StoredRequest[] {
     return this.writes.flatMap(({ kept }) => kept ?? []);
   }
 
@@ -160,15 +160,15 @@ class Outbox {
    */
   readonly load = (
     userId: string,
-    kept: readonly KeptRequest[],
-    repeat: CallbackMethod<[request: KeptRequest], unknown>,
+    kept: readonly StoredRequest[],
+    repeat: CallbackMethod<[request: StoredRequest], unknown>,
   ): boolean => {
     if (this.userId) return false;
-    const writeOf = (request: KeptRequest) =>
+    const writeOf = (request: StoredRequest) =>
       this.makeWrite(
         (callback) => repeat(request, callback),
         () => {},
-        { isLeft: true, method: request.method, kept: request },
+        { isFromEarlierSession: true, method: request.method, kept: request },
       );
     this.userId = userId;
     this.setWrites([...kept.map(writeOf), ...this.writes]);
@@ -183,7 +183,7 @@ class Outbox {
   };
 
   /** Stops sending. Later writes are queued, but not sent. */
-  readonly shut = () => {
+  readonly stop = () => {
     this.isOpen = false;
   };
 
@@ -196,14 +196,14 @@ class Outbox {
   };
 
   /** Retries the write that made a session check necessary. Call this when the session is valid. */
-  readonly trustSender = () => {
+  readonly confirmSession = () => {
     if (!this.doubt) return;
     this.doubt = "settled";
     this.retry();
   };
 
   /** Resolves when the outbox is empty. */
-  readonly settle = () =>
+  readonly whenEmpty = () =>
     new Promise<void>((resolve) => {
       if (this.writes.length === 0) resolve();
       else this.emptied.push(resolve);
@@ -213,14 +213,14 @@ class Outbox {
    * Clears the outbox after the service has ended the session. Stored writes stay on the device,
    * and are sent when the same user signs in again.
    */
-  readonly close = () => {
+  readonly endSession = () => {
     this.userId = undefined;
     this.forget();
   };
 
   /** Deletes all writes when the user signs out, also from the device's storage. */
   readonly discard = () => {
-    if (this.keptRequests.length > 0) this.onLostWrite(new Error("Signed out too early"));
+    if (this.storedRequests.length > 0) this.onLostWrite(new Error("Signed out too early"));
     this.forget();
     storeUnsentWrites("", []);
   };
@@ -233,18 +233,18 @@ class Outbox {
     this.userId = undefined;
     this.isOpen = false;
     this.doubt = undefined;
-    this.pause = FIRST_PAUSE;
+    this.pause = FIRST_RETRY_DELAY_MS;
     this.emptied.splice(0).forEach((tell) => tell());
   };
 
   private repeatLater() {
     this.timer = setTimeout(this.retry, this.pause);
-    this.pause = Math.min(2 * this.pause, LONGEST_PAUSE);
+    this.pause = Math.min(2 * this.pause, MAX_RETRY_DELAY_MS);
   }
 
   private takeNext() {
-    if (this.pause > FIRST_PAUSE) this.onLine(false);
-    this.pause = FIRST_PAUSE;
+    if (this.pause > FIRST_RETRY_DELAY_MS) this.onConnectionLostChange(false);
+    this.pause = FIRST_RETRY_DELAY_MS;
     this.setWrites(this.writes.slice(1));
     if (this.writes.length > 0) this.sendFirst();
     else this.emptied.splice(0).forEach((tell) => tell());

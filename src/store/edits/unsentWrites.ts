@@ -5,12 +5,12 @@ import { localStorage } from "@/client/serviceContainer";
 import { fieldsOf, isObject, listOf, text, type Reader } from "@/store/records";
 
 /** Storage key for queued writes. If the app ends before it sends them, the next start does so. */
-const KEY = "unsentWrites";
+const STORAGE_KEY = "unsentWrites";
 
 /** Stored changes are discarded after this time: they could overwrite newer ones by other users. */
-const LIFE_OF_CHANGE = 3_600_000;
+const CHANGE_LIFETIME_MS = 3_600_000;
 
-export interface KeptRequest extends ServiceRequest {
+export interface StoredRequest extends ServiceRequest {
   /** Time after which the request is too old to be sent. Undefined if it never expires. */
   readonly expiresAt?: number;
 }
@@ -18,31 +18,31 @@ export interface KeptRequest extends ServiceRequest {
 /** Returns a user's stored writes. Calls `reportLoss` if any have expired or can't be read. */
 export async function readUnsentWrites(
   userId: string,
-  tellLoss: (error: unknown) => void,
-): Promise<readonly KeptRequest[]> {
+  reportLoss: (error: unknown) => void,
+): Promise<readonly StoredRequest[]> {
   try {
-    const stored = await promiseOf(localStorage.getItem, KEY);
+    const stored = await promiseOf(localStorage.getItem, STORAGE_KEY);
     const { owner, requests } = fieldsOf(stored && JSON.parse(stored));
     const kept = owner === userId ? (listOf(request)(requests) ?? []) : [];
     const valid = kept.filter(({ expiresAt = Infinity }) => expiresAt > Date.now());
-    if (valid.length < kept.length) tellLoss(new Error("Unsent for too long"));
+    if (valid.length < kept.length) reportLoss(new Error("Unsent for too long"));
     return valid;
   } catch (error) {
-    tellLoss(error);
+    reportLoss(error);
     return [];
   }
 }
 
-const request: Reader<KeptRequest> = (value) =>
+const request: Reader<StoredRequest> = (value) =>
   isObject(value) && text(value.method) && text(value.target)
-    ? (value as object as KeptRequest)
+    ? (value as object as StoredRequest)
     : undefined;
 
-export function storeUnsentWrites(owner: string, requests: readonly KeptRequest[]) {
+export function storeUnsentWrites(owner: string, requests: readonly StoredRequest[]) {
   const isStored =
     requests.length > 0
-      ? promiseOf(localStorage.setItem, KEY, JSON.stringify({ owner, requests }))
-      : promiseOf(localStorage.removeItem, KEY);
+      ? promiseOf(localStorage.setItem, STORAGE_KEY, JSON.stringify({ owner, requests }))
+      : promiseOf(localStorage.removeItem, STORAGE_KEY);
   isStored.catch(reportError);
 }
 
@@ -51,15 +51,15 @@ export function storeUnsentWrites(owner: string, requests: readonly KeptRequest[
  * Only changes to objects that the service already has expire. Sent too late, they could overwrite
  * newer changes by other users.
  */
-export function keptOf(
+export function toStoredRequest(
   request: ServiceRequest,
   unsent: readonly ServiceRequest[],
-): KeptRequest | undefined {
+): StoredRequest | undefined {
   const { method, target } = request;
   if (method === "GET") return undefined;
   const isChange = method === "PATCH" || target.endsWith("/moveAllTasks");
   const isKnownToOthers = !unsent.some((one) => one.method === "PUT" && one.target === target);
   return isChange && isKnownToOthers
-    ? { ...request, expiresAt: Date.now() + LIFE_OF_CHANGE }
+    ? { ...request, expiresAt: Date.now() + CHANGE_LIFETIME_MS }
     : request;
 }

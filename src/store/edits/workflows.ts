@@ -7,35 +7,35 @@ import { onAppState } from "@/platform/appState";
 import { onSignInOnOtherPage } from "@/platform/otherPages";
 import { onWakeUp } from "@/platform/wakeUps";
 import type { AnyAction } from "@/store/actions";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { addOfflineAlert } from "@/store/alerts/networkAlerts";
 import { appActions } from "@/store/app/actions";
 import { put, takeEvery, takeFrom, type Workflow } from "@/store/effects";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { editsActions } from "./actions";
-import { forgetNews, queuedNews } from "./recentChanges";
+import { forgetChanges, getQueuedChanges } from "./recentChanges";
 import { outbox } from "./outbox";
 
 /** Connects the outbox to the store and to app events while a user is signed in. */
 export function* editsWorkflows(): Workflow {
   const channel = eventChannel<AnyAction>((emit) => {
-    outbox.onLine = (isLost) => {
-      emit(appActions.onSetIsLineLost(isLost));
+    outbox.onConnectionLostChange = (isLost) => {
+      emit(appActions.onSetIsConnectionLost(isLost));
       if (isLost) emit(addOfflineAlert());
     };
-    outbox.onUnknownSender = () => emit(editsActions.onUnknownPerson());
-    const stopListening = onSignInOnOtherPage(outbox.onUnknownSender);
+    outbox.onSessionDoubt = () => emit(editsActions.onCheckSession());
+    const stopListening = onSignInOnOtherPage(outbox.onSessionDoubt);
     outbox.onLostWrite = (error) => {
       reportError(error);
       const text = i18n.t("Something that you wrote offline could not be saved");
-      emit(popUpAlertsActions.onAddAlert(alertOf(HumanMessageKind.error, text)));
+      emit(popUpAlertsActions.onAddAlert(createAlertSource(HumanMessageKind.error, text)));
     };
     outbox.onLateSend = (editId, isRepeated) =>
-      emit(editsActions.onSend(editId, queuedNews(), isRepeated));
+      emit(editsActions.onSend(editId, getQueuedChanges(), isRepeated));
     // Send debounced edits when the app moves to the background, because timers stop there. With
     // `queueMicrotask`, text fields can save their text first.
     const stopLeaving = onAppState("background", () =>
-      queueMicrotask(() => emit(editsActions.onSendWaiting())),
+      queueMicrotask(() => emit(editsActions.onSendDebounced())),
     );
     const stopWaking = onWakeUp(outbox.retry);
     AppEventEmitter.on(AppEventType.APP_RECONNECTED, outbox.retry);
@@ -46,12 +46,12 @@ export function* editsWorkflows(): Workflow {
       AppEventEmitter.off(AppEventType.APP_RECONNECTED, outbox.retry);
     };
   });
-  yield* takeEvery(appActions.onCleanModels, forgetNews);
+  yield* takeEvery(appActions.onCleanModels, forgetChanges);
   try {
     while (true) yield* put(yield* takeFrom(channel));
   } finally {
     channel.close();
     outbox.forget();
-    forgetNews();
+    forgetChanges();
   }
 }

@@ -25,12 +25,12 @@ export const isOutage = (error: unknown) =>
 const hasStatus = (error: unknown, status: number) =>
   error instanceof ServiceError && error.params.statusCode === status;
 
-export const isUnknownSender = (error: unknown) => hasStatus(error, ResponseCode.UNAUTHORIZED);
+export const isUnauthorized = (error: unknown) => hasStatus(error, ResponseCode.UNAUTHORIZED);
 
-export const isOneOfTooMany = (error: unknown) => hasStatus(error, ResponseCode.TOO_MANY_REQUESTS);
+export const isRateLimited = (error: unknown) => hasStatus(error, ResponseCode.TOO_MANY_REQUESTS);
 
 /** Whether a web page came back, such as a public network's sign-in page or a firewall's error. */
-export const isPage = (error: unknown) =>
+export const isWebPage = (error: unknown) =>
   error instanceof UnsupportedContentTypeError && isLost(error) && (error.status ?? 0) < 500;
 
 /**

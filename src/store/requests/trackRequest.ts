@@ -4,7 +4,7 @@ import { is, type AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
 import { editsActions } from "@/store/edits/actions";
-import { countGaps, newsSince } from "@/store/edits/recentChanges";
+import { countFeedLosses, getChangesSince } from "@/store/edits/recentChanges";
 import { delay, put, race, select, take, waitFor, wakeUp, type Workflow } from "@/store/effects";
 import type { RootState } from "@/store/rootState";
 import { requestActions, type StatusDetails } from "./actions";
@@ -44,9 +44,9 @@ export const ABANDONED = "abandoned";
  * A step returns this if its outcome must not be stored, because there is a newer request for the
  * same data, or because the user has left the workspace.
  */
-const OVERTAKEN = "superseded";
+const SUPERSEDED = "superseded";
 
-type Outcome = typeof NOT_ALLOWED | typeof ABANDONED | typeof OVERTAKEN;
+type Outcome = typeof NOT_ALLOWED | typeof ABANDONED | typeof SUPERSEDED;
 type Results = readonly AnyAction[] | Outcome | void;
 
 /**
@@ -68,7 +68,7 @@ export function* trackRequest(
   try {
     yield* put(record(RequestStatus.LOADING));
     const results = yield* step();
-    if (results === NOT_ALLOWED || results === OVERTAKEN) return false;
+    if (results === NOT_ALLOWED || results === SUPERSEDED) return false;
     if (results === ABANDONED) {
       yield* put(record(RequestStatus.FAILURE));
       return false;
@@ -78,7 +78,7 @@ export function* trackRequest(
     return true;
   } catch (error) {
     if (!isQuiet && !isExpected?.(error)) reportError(error, data);
-    if (isRefusal(error, ResponseCode.UNAUTHORIZED)) yield* put(editsActions.onUnknownPerson());
+    if (isRefusal(error, ResponseCode.UNAUTHORIZED)) yield* put(editsActions.onCheckSession());
     const details = { error, ...(isQuiet && { showAlert: false }) };
     yield* put(record(RequestStatus.FAILURE, isFailureSilent ? {} : details));
     if (onFailure) yield* put(onFailure(error));
@@ -91,8 +91,8 @@ interface FetchOptions extends TrackOptions {
   readonly isVital?: boolean;
 }
 
-const FIRST_PAUSE = 2000;
-const LONGEST_PAUSE = 60_000;
+const FIRST_RETRY_DELAY_MS = 2000;
+const MAX_RETRY_DELAY_MS = 60_000;
 
 /**
  * Like `trackRequest`, for a step that only fetches data. The response may lack changes that
@@ -105,30 +105,30 @@ export function* trackFetch(
   { isVital = false, ...options }: FetchOptions = {},
 ): Workflow<boolean> {
   const request = { requestType, objectId };
-  let answer: Answer | typeof ABANDONED | undefined;
-  let isOvertaken = false;
+  let result: FetchResult | typeof ABANDONED | undefined;
+  let isSuperseded = false;
   function* fetch(): Workflow<Results> {
     const count = yield* select(requestSelectors.selectRequestCount, request);
-    answer = yield* ask(request, count, step);
+    result = yield* runUntilCurrent(request, count, step);
     // Leaving a workspace clears its requests. Don't store a failure in the next workspace.
     const isForgotten = !(yield* select(requestSelectors.selectRequestStatus, request));
-    if (answer === ABANDONED && isForgotten) return OVERTAKEN;
-    isOvertaken = (yield* select(requestSelectors.selectRequestCount, request)) > count;
-    const results = answer === ABANDONED ? ABANDONED : answer.results;
-    if (!isOvertaken) return results;
+    if (result === ABANDONED && isForgotten) return SUPERSEDED;
+    isSuperseded = (yield* select(requestSelectors.selectRequestCount, request)) > count;
+    const results = result === ABANDONED ? ABANDONED : result.results;
+    if (!isSuperseded) return results;
     if (results && results !== ABANDONED) yield* put(batchActions(results));
-    return OVERTAKEN;
+    return SUPERSEDED;
   }
   const isRecorded = yield* trackRequest(requestType, objectId, fetch, options);
-  if (answer === ABANDONED) return false;
-  const isDone = isRecorded || isOvertaken;
-  if (isDone && answer) for (const news of newsSince(answer.time)) yield* put(news);
+  if (result === ABANDONED) return false;
+  const isDone = isRecorded || isSuperseded;
+  if (isDone && result) for (const change of getChangesSince(result.time)) yield* put(change);
   return isDone || !isVital ? isDone : yield* repeatFetch(requestType, objectId, step);
 }
 
 type FetchStep = () => Workflow<readonly AnyAction[] | void>;
 
-interface Answer {
+interface FetchResult {
   readonly results: readonly AnyAction[] | void;
   /** Time when the request was sent, for `getChangesSince`. */
   readonly time: number;
@@ -139,30 +139,31 @@ interface Answer {
  * fetch missed updates. Gives up if a newer request for the same data succeeds first, or if the
  * user leaves the workspace.
  */
-function* ask(
+function* runUntilCurrent(
   request: RequestProps,
   count: number,
   step: FetchStep,
-): Workflow<Answer | typeof ABANDONED> {
+): Workflow<FetchResult | typeof ABANDONED> {
   const hasNewer = (state: RootState) =>
     requestSelectors.selectRequestCount(state, request) > count;
   const hasNewerAnswer = (state: RootState) =>
     hasNewer(state) && requestSelectors.selectRequestIsSuccess(state, request);
   for (;;) {
     const time = performance.now();
-    let answer: Answer | undefined;
+    let result: FetchResult | undefined;
     let isOutdated = false;
-    function* hear() {
-      answer = { results: yield* step(), time };
+    function* run() {
+      result = { results: yield* step(), time };
     }
-    function* returnOfFeed() {
-      const gaps = countGaps();
+    function* waitForFeedReturn() {
+      const feedLosses = countFeedLosses();
       // Accept the very first response even if it is outdated. The views have nothing else to show.
-      while (count === 1 || countGaps() === gaps) yield* take(requestActions.onSetDirtyRequests);
+      while (count === 1 || countFeedLosses() === feedLosses)
+        yield* take(requestActions.onSetDirtyRequests);
       isOutdated = true;
     }
-    yield* race(hear(), returnOfFeed(), waitFor(hasNewerAnswer), leaveWorkspace());
-    if (!isOutdated || (yield* select(hasNewer))) return answer ?? ABANDONED;
+    yield* race(run(), waitForFeedReturn(), waitFor(hasNewerAnswer), leaveWorkspace());
+    if (!isOutdated || (yield* select(hasNewer))) return result ?? ABANDONED;
   }
 }
 
@@ -184,12 +185,12 @@ function* repeatFetch(...[requestType, objectId, step]: Parameters<typeof trackF
   const hasFailed = (state: RootState) =>
     requestSelectors.selectRequestIsFailure(state, request) &&
     !requestSelectors.selectRequestIsRefused(state, request);
-  let pause = FIRST_PAUSE;
+  let pause = FIRST_RETRY_DELAY_MS;
   let isDone = false;
   // Stop if another workflow has repeated the request, or if the user has left the workspace.
   while (!isDone && (yield* select(hasFailed))) {
     yield* race(delay(pause), wakeUp());
-    pause = Math.min(2 * pause, LONGEST_PAUSE);
+    pause = Math.min(2 * pause, MAX_RETRY_DELAY_MS);
     if (yield* select(hasFailed))
       isDone = yield* trackFetch(requestType, objectId, step, { isQuiet: true });
   }

@@ -23,7 +23,7 @@ export function useMessageItem(messageId: string) {
     isRefused: useSelector((state) => requestSelectors.selectRequestIsFailure(state, sending)),
     isWaiting: useSelector(
       (state) =>
-        appSelectors.selectIsLineLost(state) &&
+        appSelectors.selectIsConnectionLost(state) &&
         requestSelectors.selectRequestIsLoading(state, sending),
     ),
   };

@@ -3,7 +3,7 @@ import { isWebAddress } from "@/client/isWebAddress";
 import { reportError } from "@/client/reportError";
 import { i18n } from "@/i18n/i18nSetup";
 import { downloadFile } from "@/platform/downloadFile";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { useDispatch } from "@/store/views";
 
@@ -13,7 +13,7 @@ type FileDownloadProps = ReturnType<typeof useFileDownload>;
 export function useFileDownload() {
   const dispatch = useDispatch();
   const tell = (kind: HumanMessageKind, text: string) =>
-    dispatch(popUpAlertsActions.onAddAlert(alertOf(kind, text)));
+    dispatch(popUpAlertsActions.onAddAlert(createAlertSource(kind, text)));
 
   const download = async (fileName: string, fileUrl: string) => {
     if (!isWebAddress(fileUrl)) throw new Error("A file has no web address");

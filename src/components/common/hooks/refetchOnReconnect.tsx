@@ -3,7 +3,7 @@ import { AppEventType } from "@/client/appEnums";
 import { AppEventEmitter } from "@/client/serviceContainer";
 import type { AnyAction } from "@/store/actions";
 import { appSelectors } from "@/store/app/selectors";
-import { useDispatch, useWakefulSelector } from "@/store/views";
+import { useDispatch, useSelectorEvenIfHidden } from "@/store/views";
 
 // When the live feed reconnects, open screens fetch their data again, because they have missed
 // updates. If the user is idle or the app is hidden, the screens wait until the user is back.
@@ -68,8 +68,8 @@ export const withRefetchOnReconnect =
     };
 
 function useReconnect(refetch: () => void) {
-  const isUserIdle = useWakefulSelector(appSelectors.selectIsUserIdle);
-  const isPageVisible = useWakefulSelector(appSelectors.selectIsPageVisible);
+  const isUserIdle = useSelectorEvenIfHidden(appSelectors.selectIsUserIdle);
+  const isPageVisible = useSelectorEvenIfHidden(appSelectors.selectIsPageVisible);
   const isPending = useRef(false);
   const refetchIfSeen = useEffectEvent(() => {
     if (!isPending.current || isUserIdle || !isPageVisible) return;

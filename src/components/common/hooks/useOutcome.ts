@@ -1,5 +1,5 @@
 import type { RootState } from "@/store/rootState";
-import { useWakefulSelector } from "@/store/views";
+import { useSelectorEvenIfHidden } from "@/store/views";
 import { useChange } from "./useChange";
 
 /**
@@ -13,7 +13,7 @@ export function useOutcome<Outcome>(
 ): void {
   // Handle the outcome even if another screen covers this view. Otherwise the user would be
   // notified much later, when this view is visible again.
-  const outcome = useWakefulSelector(selectOutcome);
+  const outcome = useSelectorEvenIfHidden(selectOutcome);
   useChange(outcome, () => {
     if (outcome) onOutcome(outcome);
   });

@@ -3,14 +3,14 @@ import { appSelectors } from "@/store/app/selectors";
 import type { RequestType } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
-import { useSelector, useWakefulSelector } from "@/store/views";
+import { useSelector, useSelectorEvenIfHidden } from "@/store/views";
 
 /**
  * Returns the current workspace, and whether the data of a section is still loading. The workspace
  * changes even while the menu is closed, so that its data is fetched early.
  */
 export function useSectionRequest(requestType: RequestType) {
-  const currentOrganizationId = useWakefulSelector(selectLoadedOrganizationId);
+  const currentOrganizationId = useSelectorEvenIfHidden(selectLoadedOrganizationId);
   const request = { requestType, objectId: currentOrganizationId };
   const isLoading = useSelector(
     (state) => !requestSelectors.selectIsRequestFinished(state, request),

@@ -11,7 +11,7 @@ import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { metrics } from "@/components/common/tokens/metrics";
 import { useHeaderButton } from "@/components/settings/useHeaderButton";
 import { i18n } from "@/i18n/i18nSetup";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { useDispatch } from "@/store/views";
 import { useInvitation } from "./useInvitation";
@@ -24,7 +24,10 @@ export function InviteScreenIos() {
   const dispatch = useDispatch();
   const tell = (kind: HumanMessageKind, message: string, email: string) =>
     dispatch(
-      popUpAlertsActions.onAddAlert(alertOf(kind, message), `userWithEmail-${email}-invitation`),
+      popUpAlertsActions.onAddAlert(
+        createAlertSource(kind, message),
+        `userWithEmail-${email}-invitation`,
+      ),
     );
 
   const [message, setMessage] = useState<string | null>(null);

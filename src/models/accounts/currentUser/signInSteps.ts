@@ -6,7 +6,7 @@ import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { usersActions } from "@/models/accounts/users/actions";
 import { onInit } from "@/models/loading/startWorkflows";
 import { onSignOutSuccess } from "@/store/app/actions";
-import { releaseWaitingEdits } from "@/store/edits/edit";
+import { queueDebouncedEdits } from "@/store/edits/edit";
 import { outbox } from "@/store/edits/outbox";
 import { call, cps, put, select, type Workflow } from "@/store/effects";
 import { currentUserSelectors } from "./selectors";
@@ -30,7 +30,7 @@ export function* enter<Args extends unknown[]>(
   // Collect edits that were made without a session, so that they are discarded below. They come
   // from screens that were restored at the start, and from text fields that saved their text after
   // the sign-out.
-  yield* releaseWaitingEdits();
+  yield* queueDebouncedEdits();
   if (!outbox.isEmpty) {
     // Reset the store, because these edits never get a response, and the next user would keep
     // seeing them.

@@ -14,10 +14,10 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import { entityActions } from "@/models/live/feed/actions";
 import { onMutePushNotifications } from "@/models/notifications/pushWorkflows";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { editsActions } from "@/store/edits/actions";
-import { releaseWaitingEdits, sendWaitingEdits } from "@/store/edits/edit";
+import { queueDebouncedEdits, sendDebouncedEdits } from "@/store/edits/edit";
 import { outbox } from "@/store/edits/outbox";
 import { all, call, cps, delay, put, race, select, take, type Workflow } from "@/store/effects";
 import { entity } from "@/store/records";
@@ -44,7 +44,7 @@ export function* onSignOut({
 }: { readonly deauthenticateGapi?: boolean } = {}): Workflow {
   try {
     yield* race(
-      all([race(onMutePushNotifications(), delay(PUSH_PATIENCE)), sendWaitingEdits()]),
+      all([race(onMutePushNotifications(), delay(PUSH_PATIENCE)), sendDebouncedEdits()]),
       tellOfWait(),
     );
     outbox.discard();
@@ -64,7 +64,7 @@ export function* onSignOut({
  */
 function* tellOfWait(): Workflow {
   yield* delay(500);
-  const alert = alertOf(HumanMessageKind.information, i18n.t("Logging out..."));
+  const alert = createAlertSource(HumanMessageKind.information, i18n.t("Logging out..."));
   yield* put(popUpAlertsActions.onAddAlert(alert, WAIT_ALERT));
   yield* take(onSignOutSuccess);
 }
@@ -75,7 +75,7 @@ function* tellOfWait(): Workflow {
  */
 export function* watchSession(): Workflow {
   while (true) {
-    yield* take(editsActions.onUnknownPerson);
+    yield* take(editsActions.onCheckSession);
     if (!(yield* select(usersSelectors.selectCurrentUserId))) continue;
     let hasEnded = false;
     function* ask() {
@@ -83,9 +83,9 @@ export function* watchSession(): Workflow {
     }
     yield* race(ask(), take(onSignOutSuccess));
     if (!hasEnded) continue;
-    outbox.shut(); // otherwise, queued writes could be sent in the name of another user
-    yield* releaseWaitingEdits();
-    outbox.close();
+    outbox.stop(); // otherwise, queued writes could be sent in the name of another user
+    yield* queueDebouncedEdits();
+    outbox.endSession();
     yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
     yield* put(currentUserActions.onAuthenticationDelete());
   }
@@ -100,7 +100,7 @@ function* hasSessionEnded(): Workflow<boolean> {
     const person = entity(yield* cps(restApiClient.getCurrentUser));
     // In a browser, all tabs share one session. So another user may have signed in in another tab.
     if (person && person.id !== (yield* select(usersSelectors.selectCurrentUserId))) return true;
-    outbox.trustSender();
+    outbox.confirmSession();
     return false;
   } catch (error) {
     return isRefusal(error, ResponseCode.UNAUTHORIZED);

@@ -6,7 +6,7 @@ import { isImage } from "@/models/chat/files/contentTypes";
 import { getThumbnailUrl } from "@/models/chat/files/imageUtils";
 import { uploadFile } from "@/models/chat/files/uploadFile";
 import { sha256 } from "@/platform/sha256";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { edit, send } from "@/store/edits/edit";
 import { takeLatestEdits } from "@/store/edits/latestEdits";
 import { call, put, select, takeEvery, type Workflow } from "@/store/effects";
@@ -33,7 +33,7 @@ export function* usersWorkflows(): Workflow {
     }),
     show: (id, { shouldConfirmEmail: _, ...userSettings }) => showProfile(id, userSettings),
     save: saveProfile,
-    isTakenBack: true,
+    revertOnFailure: true,
   });
   for (const change of [
     usersActions.onFirstNameUpdate,
@@ -104,7 +104,7 @@ function* onAvatarUpdate({
   try {
     if (!avatarUrl) {
       const removal = [showProfile(userId, { avatarUrl: null })];
-      yield* edit(removal, () => send(restApiClient.deleteUserAvatar), { isTakenBack: true });
+      yield* edit(removal, () => send(restApiClient.deleteUserAvatar), { revertOnFailure: true });
     }
     yield* put(usersActions.onUpdateUser({ avatarUrl: avatarUrl || null }, true));
   } catch (error) {
@@ -138,4 +138,4 @@ function* onGravatarSet(): Workflow {
 }
 
 const tell = (kind: HumanMessageKind, text: string): Workflow =>
-  put(popUpAlertsActions.onAddAlert(alertOf(kind, i18n.t(text))));
+  put(popUpAlertsActions.onAddAlert(createAlertSource(kind, i18n.t(text))));

@@ -79,7 +79,7 @@ test("sends the name of each checklist item only after a pause in typing", async
   expect(await sent()).not.toContain("Collect");
 
   rename(lastYear, "Compare prices");
-  dispatch(editsActions.onSendWaiting()); // dispatched when the user signs out
+  dispatch(editsActions.onSendDebounced()); // dispatched when the user signs out
   expect(shown()).toContain("x Compare prices");
 });
 

@@ -5,7 +5,7 @@ import { computeOrder } from "@/models/cards/orderValues";
 import { entityHistoryActions } from "@/models/live/entityHistory/actions";
 import { batchActions } from "@/store/batchActions";
 import { edit, send } from "@/store/edits/edit";
-import { waitForNewerEdit } from "@/store/edits/latestEdits";
+import { waitForDebounce } from "@/store/edits/latestEdits";
 import { put, select, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { fieldsOf } from "@/store/records";
@@ -145,7 +145,7 @@ function* onChangeChecklistItemData({
 function* onChangeChecklistItemText({
   payload: { checklistItemId, text: name, taskId, ignoreDebounce, updatedAt },
 }: ChecklistsAction<"onChangeChecklistItemText">): Workflow {
-  if (!ignoreDebounce) yield* waitForNewerEdit(shortDebounceTime);
+  if (!ignoreDebounce) yield* waitForDebounce(shortDebounceTime);
   yield* put(
     checklistsActions.onChangeChecklistItemData(checklistItemId, { name }, taskId, updatedAt),
   );

@@ -4,7 +4,7 @@ import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { computeOrder } from "@/models/cards/orderValues";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { edit, send } from "@/store/edits/edit";
-import { putNews } from "@/store/edits/putWriteResult";
+import { putWriteResult } from "@/store/edits/putWriteResult";
 import { delay, fork, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import type { Ids } from "@/store/lists";
@@ -76,7 +76,7 @@ export function* onUpdateList({
   yield* trackRequest("updateList", id, function* () {
     const projectId = yield* select(listsSelectors.selectProjectIdByListId, { listId: id });
     yield* send(changeList, id, projectId ?? "", updatedFields);
-    yield* putNews(listsActions.onUpdateListSuccess(id, updatedFields));
+    yield* putWriteResult(listsActions.onUpdateListSuccess(id, updatedFields));
   });
 }
 

@@ -2,7 +2,7 @@ import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { timestampToDate } from "@/i18n/dateUtils";
 import { i18n } from "@/i18n/i18nSetup";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { send } from "@/store/edits/edit";
 import { put, select, type Workflow } from "@/store/effects";
 import { trackRequest } from "@/store/requests/trackRequest";
@@ -72,6 +72,6 @@ function trackTaskEdits(taskFields: Partial<Task>) {
 function* showArchivedAlert(taskId: string): Workflow {
   const cardName = yield* select(tasksSelectors.selectTaskName, { taskId });
   const text = i18n.t("You've successfully archived card: {{cardName}}", { cardName });
-  const alert = alertOf(HumanMessageKind.success, text);
+  const alert = createAlertSource(HumanMessageKind.success, text);
   yield* put(popUpAlertsActions.onAddAlert(alert, `task-${taskId}-archived`));
 }

@@ -70,7 +70,7 @@ export function* tasksWorkflows(): Workflow {
     }),
     show,
     save: sendProgress,
-    tellWaiting: actions.onSetIsWaitingToUpdateProgress,
+    createIsWaitingAction: actions.onSetIsWaitingToUpdateProgress,
   });
   yield* takeEvery(actions.onChangeDueDate, onChangeDueDate);
   yield* takeEvery(actions.onArchiveTask, ({ payload: { taskId } }) =>

@@ -3,7 +3,7 @@ import { AppEventType } from "@/client/appEnums";
 import { AppEventEmitter, ReconnectHandler } from "@/client/serviceContainer";
 import { i18n } from "@/i18n/i18nSetup";
 import { isNativeApp } from "@/platform/platformInfo";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { put, type Workflow } from "@/store/effects";
 import { fieldsOf } from "@/store/records";
 
@@ -15,7 +15,7 @@ const ControlCommandType = { RESTART_APP: "restart-app" } as const;
  */
 export function* onControlCommand({ data }: FeedMessage): Workflow {
   if (fieldsOf(data)["type"] !== ControlCommandType.RESTART_APP || isNativeApp()) return;
-  const refreshAppHumanMessage = alertOf(
+  const refreshAppHumanMessage = createAlertSource(
     "information",
     i18n.t("We've got some exciting changes! App will be reloaded in a few seconds..."),
   );

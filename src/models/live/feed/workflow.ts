@@ -14,7 +14,7 @@ import { organizationsActions } from "@/models/workspaces/organizations/actions"
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
 import { editsActions } from "@/store/edits/actions";
-import { queueNews, rememberNews, startAfterGap } from "@/store/edits/recentChanges";
+import { rememberQueuedChange, rememberChange, onFeedRestored } from "@/store/edits/recentChanges";
 import {
   cps,
   delay,
@@ -106,7 +106,7 @@ const createFeedEventChannel = (subscription: FeedSubscription) =>
     subscription.on("error", reportError);
     subscription.on("reconnected", () => {
       emit({});
-      startAfterGap();
+      onFeedRestored();
       ReconnectHandler.onReconnect();
     });
     return subscription.unsubscribe;
@@ -143,7 +143,7 @@ function* checkSession(): Workflow {
     yield* wakeUp();
     // Keep the session while the user is typing, because signing out would delete the text. When
     // the text is sent, the service refuses the request, and the session is checked again.
-    if (!(yield* select(isAnythingTyped))) yield* put(editsActions.onUnknownPerson());
+    if (!(yield* select(isAnythingTyped))) yield* put(editsActions.onCheckSession());
   }
 }
 
@@ -184,13 +184,13 @@ function* handleActivity(activity: FeedMessage): Workflow {
   if (!action) return;
   const entityId = activity["entityId"];
   if (immediateFeedActionTypes.includes(action.type)) {
-    rememberNews(action);
+    rememberChange(action);
     // First store buffered changes to the same entity. Later, they would overwrite this newer
     // change.
     yield* putQueued((queued) => queued.entityId === entityId);
     yield* put(action);
   } else {
-    queuedFeedActions.push({ entityId, action, onStored: queueNews(action) });
+    queuedFeedActions.push({ entityId, action, onStored: rememberQueuedChange(action) });
     yield* fork(flushQueuedFeedActions);
   }
 }

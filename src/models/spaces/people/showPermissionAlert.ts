@@ -1,5 +1,5 @@
 import { i18n } from "@/i18n/i18nSetup";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { put, type Workflow } from "@/store/effects";
 import { NOT_ALLOWED } from "@/store/requests/trackRequest";
 import { HumanMessageKind } from "@/store/results/actionResult";
@@ -7,7 +7,7 @@ import { HumanMessageKind } from "@/store/results/actionResult";
 export const CREATE_SPACE_REFUSAL = "You don't have permission to create a space!";
 
 export const permissionAlert = (text: string) =>
-  popUpAlertsActions.onAddAlert(alertOf(HumanMessageKind.error, i18n.t(text)));
+  popUpAlertsActions.onAddAlert(createAlertSource(HumanMessageKind.error, i18n.t(text)));
 
 /**
  * Shows an alert that the user lacks a permission. Return its result from the step of a

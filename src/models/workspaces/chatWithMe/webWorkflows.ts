@@ -10,7 +10,7 @@ import {
 } from "@/models/workspaces/extensions/extensionEnums";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { send } from "@/store/edits/edit";
-import { putNews } from "@/store/edits/putWriteResult";
+import { putWriteResult } from "@/store/edits/putWriteResult";
 import { cps, put, select, takeLatest, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { entity, fieldsOf, text } from "@/store/records";
@@ -53,7 +53,7 @@ function* onGenerateInvitationToken({
         RelationType.TOKEN,
         relation,
       );
-      yield* putNews(chatWithMeActions.onSetInvitationToken(token));
+      yield* putWriteResult(chatWithMeActions.onSetInvitationToken(token));
     },
     { data: { extensionNamespace: CHAT_WITH_ME }, showAlert },
   );

@@ -2,7 +2,7 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { getPageQuery, leavePage, replacePage } from "@/platform/page";
 import { edit, send } from "@/store/edits/edit";
-import { putNews } from "@/store/edits/putWriteResult";
+import { putWriteResult } from "@/store/edits/putWriteResult";
 import { cps, put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
 import { fieldsOf, listOf, text } from "@/store/records";
 import { requestSelectors } from "@/store/requests/selectors";
@@ -109,7 +109,7 @@ function* onAuthorizeOAuth1({
       oauthToken,
       oauthVerifier,
     );
-    yield* putNews(oAuthActions.onSetIsOAuth1Authorized(applicationName, true));
+    yield* putWriteResult(oAuthActions.onSetIsOAuth1Authorized(applicationName, true));
   });
 }
 
@@ -135,7 +135,7 @@ function* onDeauthorizeOAuth1({ applicationName }: OAuthAction<"onDeauthorizeOAu
     yield* edit(
       [oAuthActions.onSetIsOAuth1Authorized(applicationName, false)],
       () => send(restApiClient.deauthorizeOAuth1, applicationName, organizationId),
-      { isTakenBack: true },
+      { revertOnFailure: true },
     );
   });
 }

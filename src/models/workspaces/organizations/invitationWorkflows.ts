@@ -7,7 +7,7 @@ import { usersActions } from "@/models/accounts/users/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
 import type { AnyAction } from "@/store/actions";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { batchActions } from "@/store/batchActions";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
@@ -141,7 +141,7 @@ function* forgetUsers(users: readonly { readonly userId: string }[]): Workflow {
 }
 
 function* tellOfRefusal({ status, userId = "" }: Invitation, email = ""): Workflow {
-  const alert = alertOf(
+  const alert = createAlertSource(
     HumanMessageKind.error,
     status === ApiErrorType.USER_ALREADY_IN_ORGANIZATION
       ? i18n.t("{{email}} already is a member of your workspace.", { email })

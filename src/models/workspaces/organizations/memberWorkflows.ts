@@ -1,7 +1,7 @@
 import { VendaroClient } from "@/client/serviceContainer";
 import { i18n } from "@/i18n/i18nSetup";
 import { projectsSelectors } from "@/models/spaces/selectors";
-import { alertOf, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
 import { edit, send } from "@/store/edits/edit";
 import { put, select, type Workflow } from "@/store/effects";
 import { requestActions } from "@/store/requests/actions";
@@ -116,6 +116,9 @@ function* refuseGuestWithoutSpace(userId: string): Workflow {
   const { LOADING, FAILURE } = RequestStatus;
   yield* put(requestActions.onSetRequestStatus("updateUserRole", userId, LOADING));
   yield* put(requestActions.onSetRequestStatus("updateUserRole", userId, FAILURE));
-  const alert = alertOf(HumanMessageKind.error, i18n.t("You need to assign user to a space first"));
+  const alert = createAlertSource(
+    HumanMessageKind.error,
+    i18n.t("You need to assign user to a space first"),
+  );
   yield* put(popUpAlertsActions.onAddAlert(alert, "noSpacesForGuest", false));
 }

@@ -8,7 +8,7 @@ import { oAuthActions } from "@/models/workspaces/oauth/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import type { AnyAction } from "@/store/actions";
 import { edit, send } from "@/store/edits/edit";
-import { putNews } from "@/store/edits/putWriteResult";
+import { putWriteResult } from "@/store/edits/putWriteResult";
 import { cps, put, select, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { entitiesOf, entity, fieldsOf, text } from "@/store/records";
@@ -46,7 +46,7 @@ function* onUpdateUserApp({
 }: UserAppsAction<"onUpdateUserApp">): Workflow {
   yield* trackRequest("updateUserApp", appId, function* () {
     const { oAuthClient } = fieldsOf(yield* send(restApiClient.updateUserApp, appId, app));
-    if (oAuthClient) yield* putNews(actions.onUpdateUserAppSuccess(appId, oAuthClient));
+    if (oAuthClient) yield* putWriteResult(actions.onUpdateUserAppSuccess(appId, oAuthClient));
   });
 }
 
@@ -79,7 +79,7 @@ function* onRegenerateClientSecret({
     const answer = yield* send(restApiClient.regenerateOauthClientSecret, oAuthClientId);
     const secret = text(fieldsOf(answer).clientSecret);
     if (!secret) throw new Error("Client secret not present");
-    yield* putNews(actions.onRegenerateClientSecretSuccess(oAuthClientId, secret));
+    yield* putWriteResult(actions.onRegenerateClientSecretSuccess(oAuthClientId, secret));
   });
 }
 
@@ -126,7 +126,7 @@ function* onAddCollaborator({
     yield* edit(
       [actions.onInviteCollaboratorSuccess(appId, userId, role)],
       () => send(restApiClient.addUserAppCollaborator, appId, userId, role),
-      { isTakenBack: true },
+      { revertOnFailure: true },
     );
   });
 }
@@ -138,7 +138,7 @@ function* onRemoveCollaborator({
     yield* edit(
       [actions.onDeleteUserInApp({ appId, userId })],
       () => send(restApiClient.removeUserAppCollaborator, appId, userId),
-      { isTakenBack: true },
+      { revertOnFailure: true },
     );
   });
 }

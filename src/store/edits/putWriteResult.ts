@@ -1,9 +1,9 @@
 import type { AnyAction } from "@/store/actions";
 import { put, type Workflow } from "@/store/effects";
-import { rememberNews } from "./recentChanges";
+import { rememberChange } from "./recentChanges";
 
 /** Stores the result of a write. A late response to an earlier fetch can't revert this result. */
-export function* putNews(action: AnyAction): Workflow {
-  rememberNews(action);
+export function* putWriteResult(action: AnyAction): Workflow {
+  rememberChange(action);
   yield* put(action);
 }
