@@ -4,13 +4,13 @@ import { PushNotificationsClient } from "@/client/serviceContainer";
 import { appRegistration } from "@/components/app/appRegistration";
 import { AppRoot } from "@/components/app/AppRoot";
 import { pushMessages } from "@/platform/pushMessages";
-import { keepListsDrawn } from "@/platform/scrollingLists";
-import { pressBySpaceBar } from "@/platform/spaceBar";
+import { renderListsWhileScrolling } from "@/platform/scrollingLists";
+import { enableSpaceBarPresses } from "@/platform/spaceBar";
 import { keepSplashScreen } from "@/platform/splashScreen";
 
 keepSplashScreen();
-keepListsDrawn();
-pressBySpaceBar();
+renderListsWhileScrolling();
+enableSpaceBarPresses();
 
 // Register the view under two names: the native projects from Expo start a view called "main".
 AppRegistry.registerComponent(appRegistration.name, () => AppRoot);

@@ -10,17 +10,17 @@ const moduleNameMapper = {
   "^@/(.+)$": "<rootDir>/src/$1",
 };
 
-const node = (displayName, folders) => ({
+const createNodeProject = (displayName, folders) => ({
   displayName,
   testEnvironment: "node",
   testMatch: folders.map((folder) => `<rootDir>/${folder}/**/*.test.ts`),
   moduleNameMapper,
 });
 
-const screens = (phone) => ({
-  displayName: phone,
-  preset: `jest-expo/${phone}`,
-  testMatch: ["<rootDir>/src/**/*.test.tsx", `<rootDir>/src/**/*.test.${phone}.tsx`],
+const createScreenProject = (platform) => ({
+  displayName: platform,
+  preset: `jest-expo/${platform}`,
+  testMatch: ["<rootDir>/src/**/*.test.tsx", `<rootDir>/src/**/*.test.${platform}.tsx`],
   moduleNameMapper,
   resolver: "react-native-worklets/jest/resolver",
   setupFiles: ["react-native-gesture-handler/jestSetup", "<rootDir>/test/setup.ts"],
@@ -32,9 +32,12 @@ module.exports = {
   silent: true,
   reporters: [["summary", { summaryThreshold: 0 }]],
   projects: [
-    node("domain", ["src", "service", "test"]),
-    screens("ios"),
-    screens("android"),
-    { ...node("browser", ["e2e"]), globalSetup: "<rootDir>/tools/prepareBrowserTests.mjs" },
+    createNodeProject("domain", ["src", "service", "test"]),
+    createScreenProject("ios"),
+    createScreenProject("android"),
+    {
+      ...createNodeProject("browser", ["e2e"]),
+      globalSetup: "<rootDir>/tools/prepareBrowserTests.mjs",
+    },
   ],
 };

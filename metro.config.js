@@ -6,9 +6,9 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 // Leave out unused parts of the crash reporter: screen recordings and feedback forms.
-const unused = /^(@sentry-internal\/(replay|feedback)|\.\/feedback(Async|Sync)\.js$)/;
+const unusedModules = /^(@sentry-internal\/(replay|feedback)|\.\/feedback(Async|Sync)\.js$)/;
 config.resolver.resolveRequest = (context, name, platform) =>
-  unused.test(name) ? { type: "empty" } : context.resolveRequest(context, name, platform);
+  unusedModules.test(name) ? { type: "empty" } : context.resolveRequest(context, name, platform);
 
 // In a browser, start the app after its script has ended. react-native-web throws an error when it
 // starts. Within the script, the browser would then scan the whole script, which took a quarter of

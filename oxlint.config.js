@@ -3,44 +3,50 @@ const layers = ["platform", "i18n", "client", "store", "models"];
 const screens = ["navigation", "components"];
 
 // The layer rules check only imports with "@/", so imports from outside a folder must use it.
-const climbing = {
+const parentImport = {
   regex: "^(\\.\\./)+[^.]*$",
   message: 'Import from outside this folder with "@/".',
 };
-const ownReducer = {
+const foreignReducer = {
   group: ["@/models/**/*educer"],
   message: "Don't import the reducer of another domain, only its records, actions and selectors.",
 };
 
 // Keeps code that only the web client uses out of the app's bundle.
-const onlyWeb = {
+const webClientFiles = {
   group: ["**/webReducer", "**/webWorkflow*"],
   allowTypeImports: true,
   message: "Only files of the web client may import this file.",
 };
-const webFiles = "**/web{Reducer,Workflow*}.ts";
+const webFilePattern = "**/web{Reducer,Workflow*}.ts";
 
-const ownField = {
+const nativeTextInput = {
   group: ["react-native"],
   importNames: ["TextInput"],
   allowTypeImports: true,
   message: "Import TextInput from @/platform/textInput.",
 };
 
-const refuse = (...patterns) => ({
-  "eslint/no-restricted-imports": ["error", { patterns: [climbing, ...patterns] }],
+const restrictImports = (...patterns) => ({
+  "eslint/no-restricted-imports": ["error", { patterns: [parentImport, ...patterns] }],
 });
 
-const layerRules = layers.flatMap((layer, place) => {
-  const above = {
-    group: [...layers.slice(place + 1), ...screens]
+const layerRules = layers.flatMap((layer, index) => {
+  const higherLayers = {
+    group: [...layers.slice(index + 1), ...screens]
       .map((higher) => `@/${higher}/**`)
       .concat("@/rootReducer", "@/rootWorkflow", "@/rootStore"),
-    message: `src/${layer}/ may import only from ${layers.slice(0, place + 1).join(", ")}.`,
+    message: `src/${layer}/ may import only from ${layers.slice(0, index + 1).join(", ")}.`,
   };
   return [
-    { files: [`src/${layer}/**`], rules: refuse(above, ownReducer, onlyWeb) },
-    { files: [`src/${layer}/${webFiles}`], rules: refuse(above, ownReducer) },
+    {
+      files: [`src/${layer}/**`],
+      rules: restrictImports(higherLayers, foreignReducer, webClientFiles),
+    },
+    {
+      files: [`src/${layer}/${webFilePattern}`],
+      rules: restrictImports(higherLayers, foreignReducer),
+    },
   ];
 });
 
@@ -63,9 +69,9 @@ module.exports = {
     ...layerRules,
     {
       files: ["src/components/**", "src/navigation/**"],
-      rules: refuse(ownReducer, onlyWeb, ownField),
+      rules: restrictImports(foreignReducer, webClientFiles, nativeTextInput),
     },
-    { files: ["src/root*.ts"], rules: refuse(onlyWeb) },
+    { files: ["src/root*.ts"], rules: restrictImports(webClientFiles) },
     // Tests may import from all layers.
     {
       files: ["src/**/*.test.ts", "src/**/*.test.tsx", "src/**/*.test.*.tsx"],

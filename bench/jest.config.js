@@ -2,7 +2,7 @@ const { resolve } = require("node:path");
 const { projects } = require("../jest.config");
 
 /** Uses the setup of the tests for the benchmarks. */
-const bench = (project, files) => ({
+const createBenchProject = (project, files) => ({
   ...projects.find(({ displayName }) => displayName === project),
   rootDir: resolve(__dirname, ".."),
   displayName: "bench",
@@ -11,5 +11,5 @@ const bench = (project, files) => ({
 
 module.exports = {
   testTimeout: 180_000,
-  projects: [bench("domain", "*.bench.ts"), bench("ios", "*.bench.tsx")],
+  projects: [createBenchProject("domain", "*.bench.ts"), createBenchProject("ios", "*.bench.tsx")],
 };

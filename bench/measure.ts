@@ -7,4 +7,4 @@ export function time(run: () => void): number {
 }
 
 /** Prints a line in spite of Jest, which is configured to hide `console.log`. */
-export const print = (line: string) => process.stdout.write(`${line}\n`);
+export const printLine = (line: string) => process.stdout.write(`${line}\n`);

@@ -10,21 +10,21 @@ import {
 } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { withoutDelay } from "@/store/actions";
+import { notifyImmediately } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { requestActions } from "@/store/requests/actions";
-import { isMenuOpen, openApp, takeTurn } from "../test/openApp";
-import { print, time } from "./measure";
+import { isMenuOpen, renderApp, runSteps } from "../test/renderApp";
+import { printLine, time } from "./measure";
 
 /** Limit for the time of a change with 750 rows in the side menu, relative to the time with 10. */
-const HIGHEST_RATIO = 2;
-const CHANGES = 50;
+const MAX_TIME_RATIO = 2;
+const CHANGE_COUNT = 50;
 
-const changeCard = withoutDelay(tasksActions.onUpdateTaskData);
+const changeCard = notifyImmediately(tasksActions.onUpdateTaskData);
 
 /** Opens a space. Half of the rows in the side menu are spaces, the other half are users. */
 async function openWorkspace(rowCount: number, isMenuToBeOpen: boolean) {
-  const app = await openApp();
+  const app = await renderApp();
   const places = Array.from({ length: rowCount / 2 }, (_, place) => place);
   await app.tell(
     usersActions.setCurrentUserId("u0"),
@@ -49,8 +49,8 @@ async function openWorkspace(rowCount: number, isMenuToBeOpen: boolean) {
       organizationProjectsWithUnreadMessagesRequestType,
     ].map((type) => requestActions.onSetRequestStatus(type, "w", "SUCCESS")),
   );
-  await takeTurn(() => NavigationService.navigate("project", { projectId: "p0" }));
-  if (isMenuToBeOpen) await takeTurn(() => NavigationService.onToggleDrawer());
+  await runSteps(() => NavigationService.navigate("project", { projectId: "p0" }));
+  if (isMenuToBeOpen) await runSteps(() => NavigationService.onToggleDrawer());
   return app;
 }
 
@@ -60,7 +60,7 @@ async function timeChanges(rowCount: number, isMenuToBeOpen: boolean) {
   expect(isMenuOpen()).toBe(isMenuToBeOpen);
   screen.getByText("Space 1", { includeHiddenElements: true });
   const run = () => {
-    for (let place = 0; place < CHANGES; place++) {
+    for (let place = 0; place < CHANGE_COUNT; place++) {
       const body = { id: "c1", name: `Change ${place}`, projectId: "p1", taskListId: "l1" };
       store.dispatch(changeCard({ entityId: "c1", body } as unknown as EntityActivity));
     }
@@ -82,8 +82,8 @@ test.each([
   }
   const [fewest, most] = [Math.min(...few), Math.min(...many)];
   const ratio = most / fewest;
-  print(
-    `${CHANGES} changes with the side menu ${example.menu}: ${fewest.toFixed(1)} ms with 10 rows, ${most.toFixed(1)} ms with 750 rows (${ratio.toFixed(1)} times as long)`,
+  printLine(
+    `${CHANGE_COUNT} changes with the side menu ${example.menu}: ${fewest.toFixed(1)} ms with 10 rows, ${most.toFixed(1)} ms with 750 rows (${ratio.toFixed(1)} times as long)`,
   );
-  expect(ratio).toBeLessThan(HIGHEST_RATIO);
+  expect(ratio).toBeLessThan(MAX_TIME_RATIO);
 });

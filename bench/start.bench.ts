@@ -4,29 +4,29 @@ import { resolve } from "node:path";
 import { chromium, type Browser } from "playwright-core";
 import { servePage } from "../service/servePage";
 import { startService } from "../service/startService";
-import { print } from "./measure";
+import { printLine } from "./measure";
 
 /** Limit for the code that runs until the sign-in form appears, relative to an empty app. */
-const HIGHEST_CODE_RATIO = 4.5;
+const MAX_CODE_RATIO = 4.5;
 /** Limit for the CPU time until then, relative to an empty app. Varies by 20% on busy computers. */
-const HIGHEST_TIME_RATIO = 3.5;
+const MAX_TIME_RATIO = 3.5;
 const ROUNDS = 8;
 
 let browser: Browser;
 let service: Awaited<ReturnType<typeof startService>>;
-const emptyApp = createServer(({ url = "" }, response) => {
+const emptyAppServer = createServer(({ url = "" }, response) => {
   void servePage(resolve(__dirname, "../dist/emptyApp"), url, response);
 });
 
 beforeAll(async () => {
   browser = await chromium.launch({ executablePath: process.env["CHROMIUM"] ?? "" });
   service = await startService(0);
-  await new Promise<void>((done) => emptyApp.listen(0, "localhost", done));
+  await new Promise<void>((done) => emptyAppServer.listen(0, "localhost", done));
 });
 afterAll(async () => {
   await browser?.close();
   await service?.close();
-  emptyApp.close();
+  emptyAppServer.close();
 });
 
 /** Opens a page in a new browser session, and waits until the text is visible. */
@@ -61,7 +61,7 @@ const waitUntilUncovered = (element: Element) =>
   });
 
 /** Adds up the length of all modules that run. The bundler passes each to the function `__d`. */
-function countCode() {
+function countRunCode() {
   type File = (...args: unknown[]) => void;
   type Define = (file: File, ...details: unknown[]) => void;
   let codeLength = 0;
@@ -82,12 +82,13 @@ function countCode() {
 }
 
 test("limits the code and time until the sign-in form appears, relative to an empty app", async () => {
-  const { port } = emptyApp.address() as AddressInfo;
+  const { port } = emptyAppServer.address() as AddressInfo;
   const startEmptyApp = (prepare?: () => void) =>
     start(`http://localhost:${port}`, "Empty", prepare);
   const startApp = (prepare?: () => void) => start(service.address, "Sign in to Vendaro", prepare);
 
-  const code = (await startApp(countCode)).codeLength / (await startEmptyApp(countCode)).codeLength;
+  const code =
+    (await startApp(countRunCode)).codeLength / (await startEmptyApp(countRunCode)).codeLength;
   const emptyTimes: number[] = [];
   const times: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
@@ -95,9 +96,9 @@ test("limits the code and time until the sign-in form appears, relative to an em
     times.push((await startApp()).milliseconds);
   }
   const time = Math.min(...times) / Math.min(...emptyTimes);
-  print(
+  printLine(
     `Showing the sign-in form runs ${code.toFixed(1)} times as much code as an empty app, and takes ${time.toFixed(1)} times as long`,
   );
-  expect(code).toBeLessThan(HIGHEST_CODE_RATIO);
-  expect(time).toBeLessThan(HIGHEST_TIME_RATIO);
+  expect(code).toBeLessThan(MAX_CODE_RATIO);
+  expect(time).toBeLessThan(MAX_TIME_RATIO);
 });

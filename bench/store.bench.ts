@@ -10,22 +10,22 @@ import { createStore } from "@/store/createStore";
 import type { RootState } from "@/store/rootState";
 import { idOf } from "../service/scenarios";
 import { clientForFile } from "../test/client";
-import { print, time } from "./measure";
+import { printLine, time } from "./measure";
 
 const client = clientForFile();
 
 /** Limit for the time of a change among 20,000 cards, relative to the time among 200 cards. */
-const HIGHEST_RATIO = 4;
-const CHANGES = 100;
+const MAX_TIME_RATIO = 4;
+const CHANGE_COUNT = 100;
 
 /** Limit for the time of 20,000 feed messages, relative to the time of 1,000. */
-const HIGHEST_FLOOD_RATIO = 60;
+const MAX_FEED_TIME_RATIO = 60;
 
 const median = (values: readonly number[]) =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
-const BOARD = 200;
-const LIST = 50;
+const CARDS_PER_BOARD = 200;
+const CARDS_PER_LIST = 50;
 
 /** Reads the same data as the views of an open board: the lists and their cards. */
 function readBoard(state: RootState) {
@@ -40,10 +40,10 @@ function readBoard(state: RootState) {
 function timeChanges(cardCount: number): number {
   const store = createStore(domainReducers, function* () {});
   const ids = Array.from({ length: cardCount }, (_, place) => idOf(`card ${place}`));
-  for (let first = 0; first < cardCount; first += BOARD) {
-    const projectId = `p${first / BOARD}`;
-    const tasks = ids.slice(first, first + BOARD).map((id, order) => {
-      const taskListId = `${projectId} ${Math.floor(order / LIST)}`;
+  for (let first = 0; first < cardCount; first += CARDS_PER_BOARD) {
+    const projectId = `p${first / CARDS_PER_BOARD}`;
+    const tasks = ids.slice(first, first + CARDS_PER_BOARD).map((id, order) => {
+      const taskListId = `${projectId} ${Math.floor(order / CARDS_PER_LIST)}`;
       return { id, name: id, order, taskListId, projectId };
     });
     const lists = [0, 1, 2, 3].map((order) => ({ id: `${projectId} ${order}`, order, projectId }));
@@ -52,8 +52,8 @@ function timeChanges(cardCount: number): number {
     store.dispatch(projectsActions.onCreateProjectData({ id: projectId, organizationId: "w" }));
     store.dispatch(viewDataActions.onFetchProjectViewDataSuccess(projectId, data));
   }
-  const changes = Array.from({ length: CHANGES }, (_, place) => {
-    const id = ids[(place * 7) % BOARD] ?? "";
+  const changes = Array.from({ length: CHANGE_COUNT }, (_, place) => {
+    const id = ids[(place * 7) % CARDS_PER_BOARD] ?? "";
     const activity = { entityId: id, body: { id, name: `Change ${place}`, progress: place % 100 } };
     return tasksActions.onUpdateTaskData(activity as EntityActivity);
   });
@@ -66,15 +66,15 @@ function timeChanges(cardCount: number): number {
 }
 
 test("a change on an open board takes about as long with 20,000 stored cards as with 200", () => {
-  timeChanges(BOARD); // lets the JavaScript engine optimize the code before the measurement
-  const few = timeChanges(BOARD);
+  timeChanges(CARDS_PER_BOARD); // lets the JavaScript engine optimize the code before the measurement
+  const few = timeChanges(CARDS_PER_BOARD);
   const many = timeChanges(20_000);
   const ratio = many / few;
-  print(`${CHANGES} changes among    200 cards: ${few.toFixed(1)} ms`);
-  print(
-    `${CHANGES} changes among 20,000 cards: ${many.toFixed(1)} ms (${ratio.toFixed(1)} times as long)`,
+  printLine(`${CHANGE_COUNT} changes among    200 cards: ${few.toFixed(1)} ms`);
+  printLine(
+    `${CHANGE_COUNT} changes among 20,000 cards: ${many.toFixed(1)} ms (${ratio.toFixed(1)} times as long)`,
   );
-  expect(ratio).toBeLessThan(HIGHEST_RATIO);
+  expect(ratio).toBeLessThan(MAX_TIME_RATIO);
 });
 
 test("parses and stores a board of 5,000 cards", async () => {
@@ -88,7 +88,7 @@ test("parses and stores a board of 5,000 cards", async () => {
   });
   const storing = time(() => client.RootStore.dispatch(action));
   const { size } = client.RootStore.getState().TasksModel.tasksData;
-  print(
+  printLine(
     `A board of ${size} cards: parsed in ${parsing.toFixed()} ms, stored in ${storing.toFixed()} ms`,
   );
 });
@@ -104,6 +104,6 @@ test("a feed message takes about as long among 20,000 at once as among 1,000", a
     });
   const few = median(Array.from({ length: 9 }, () => timeFlood(1000)));
   const many = timeFlood(20_000);
-  print(`1,000 feed messages take ${few.toFixed()} ms, 20,000 take ${many.toFixed()} ms`);
-  expect(many / few).toBeLessThan(HIGHEST_FLOOD_RATIO);
+  printLine(`1,000 feed messages take ${few.toFixed()} ms, 20,000 take ${many.toFixed()} ms`);
+  expect(many / few).toBeLessThan(MAX_FEED_TIME_RATIO);
 });

@@ -16,7 +16,7 @@ async function openBoard(person: string, phone: "ios" | "android") {
  * Presses OK in a modal, after entering a name if one is given. Waits until the modal is gone.
  * Otherwise, a test that looks for the name would find it in the modal's text field.
  */
-async function submit(page: Page, name?: string) {
+async function submitModal(page: Page, name?: string) {
   if (name) await page.getByRole("textbox", { name: "name" }).fill(name);
   await press(page, "OK");
   await page.getByText("OK", { exact: true }).waitFor({ state: "detached" });
@@ -24,11 +24,11 @@ async function submit(page: Page, name?: string) {
 
 async function addCard(page: Page, name: string) {
   await page.getByRole("button", { name: "Add card" }).first().click();
-  await submit(page, name);
+  await submitModal(page, name);
 }
 
 /** Chooses an option from the menu of the board's first list. */
-async function choose(page: Page, option: string) {
+async function chooseListOption(page: Page, option: string) {
   await page.getByRole("button", { name: "More Options" }).first().click();
   await page.getByRole("menuitem", { name: option }).click();
 }
@@ -38,23 +38,23 @@ test("updates an open board when another user changes its lists or cards", async
   const adam = await openBoard("adam", "android");
 
   await press(anna, "Ideas");
-  await submit(anna, "Dreams");
+  await submitModal(anna, "Dreams");
   await see(adam, "Dreams");
-  await choose(anna, "Copy list");
-  await submit(anna, "Plans");
+  await chooseListOption(anna, "Copy list");
+  await submitModal(anna, "Plans");
   await see(adam, "Plans");
 
   await addCard(anna, "Buy a bell");
   await adam.getByRole("button", { name: "Buy a bell" }).click({ delay: 800 });
   await adam.getByRole("combobox", { name: "List" }).click();
   await adam.getByRole("radio", { name: "Plans" }).click();
-  await submit(adam);
-  await choose(anna, "Archive list");
+  await submitModal(adam);
+  await chooseListOption(anna, "Archive list");
   await adam.getByText("Dreams").waitFor({ state: "detached" });
   await see(adam, "Buy a bell");
 
   await press(anna, "Add a list...");
-  await submit(anna, "Someday");
+  await submitModal(anna, "Someday");
   await adam.getByText("Add a list...").scrollIntoViewIfNeeded();
   await see(adam, "Someday");
 });
@@ -77,7 +77,7 @@ test("saves the board changes of two offline users when they are online again", 
   await addCard(anna, "Buy a bell");
   await see(anna, "Buy a bell");
   await press(adam, "Ideas");
-  await submit(adam, "Dreams");
+  await submitModal(adam, "Dreams");
   await addCard(adam, "Paint the door");
   await see(adam, "Paint the door");
   await setOffline(false);
@@ -89,8 +89,8 @@ test("saves the board changes of two offline users when they are online again", 
 test("shows a list with its cards when another user moves the list to the open board from another space", async () => {
   const anna = await openBoard("anna", "ios");
   const adam = await signInElsewhere("adam");
-  const place = { projectId: idOf("Website"), order: 1 };
-  await adam.call(`PATCH lists/${idOf("Mobile app Next")}`, place);
+  const newPosition = { projectId: idOf("Website"), order: 1 };
+  await adam.call(`PATCH lists/${idOf("Mobile app Next")}`, newPosition);
   await see(anna, "Sign in with a fingerprint");
 });
 

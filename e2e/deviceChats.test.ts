@@ -3,7 +3,7 @@ import { devicesForFile } from "./devices";
 
 const { control, restart, signIn, signInElsewhere } = devicesForFile();
 
-const isRead = async (messageId: string) =>
+const isMarkedAsRead = async (messageId: string) =>
   JSON.stringify(await control("GET requests")).includes(`"${messageId}"}`);
 
 test("does not mark messages as read when a push message starts the app in the background", async () => {
@@ -14,9 +14,9 @@ test("does not mark messages as read when a push message starts the app in the b
   const restarted = restart(anna, { place: "background" });
   await restarted.see("Are you there?");
   await new Promise((resolve) => setTimeout(resolve, 500));
-  expect(await isRead(id)).toBe(false);
+  expect(await isMarkedAsRead(id)).toBe(false);
   restarted.moveTo("active");
-  await until(() => isRead(id));
+  await until(() => isMarkedAsRead(id));
 });
 
 test("keeps the scroll position of a chat when new messages arrive while the user reads older ones", async () => {
@@ -30,7 +30,7 @@ test("keeps the scroll position of a chat when new messages arrive while the use
   const id = await writeLines(1, 20);
   await anna.see("Line 20.");
   anna.drag("Line 20.", anna.distanceOf("Line 20."));
-  await until(() => isRead(id));
+  await until(() => isMarkedAsRead(id));
   anna.drag("Line 20.", 300);
   await writeLines(21, 21);
   await anna.see("Line 21.");

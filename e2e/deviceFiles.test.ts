@@ -1,23 +1,23 @@
 import { setTimeout as wait } from "node:timers/promises";
-import { requestsOf } from "../test/control";
+import { getRecordedRequests } from "../test/control";
 import type { Device } from "../test/device/Device";
 import { until } from "../test/until";
 import { devicesForFile } from "./devices";
 
 const { signIn, control } = devicesForFile();
 
-const names = ["Plan.txt", "Map.txt"];
+const fileNames = ["Plan.txt", "Map.txt"];
 
-async function attach(device: Device, name: string, content = name) {
-  device.pick(name, content);
+async function attachFile(device: Device, name: string, content = name) {
+  device.setPickedFile(name, content);
   await device.press("Attach files");
   // The app would ignore an immediate second press, as part of a double tap.
   await wait(400);
 }
 
 /** Returns the requests that tell the service about an uploaded file. */
-const sentFiles = async () =>
-  (await requestsOf(control)).filter(
+const getUploadRequests = async () =>
+  (await getRecordedRequests(control)).filter(
     ({ method, path }) => method === "PUT" && path.startsWith("files/"),
   );
 
@@ -26,7 +26,7 @@ test.each([
   ["android", ["content://cloud/document/7", "file:///sdcard/Download/100%25%20android.txt"]],
 ] as const)("deletes temporary copies on %s after an upload and download", async (phone, kept) => {
   const device = await signIn(phone, "anna");
-  device.pick(`100% ${phone}.txt`, "First we dance.");
+  device.setPickedFile(`100% ${phone}.txt`, "First we dance.");
   await device.press("Attach files");
   await device.press(`100% ${phone}.txt`);
   await device.press("Download file");
@@ -39,18 +39,18 @@ test.each([
 
 test("opens the share sheet for each finished download when the user returns to the app on iOS", async () => {
   const device = await signIn("ios", "anna");
-  for (const name of names) await attach(device, name);
+  for (const name of fileNames) await attachFile(device, name);
   await until(() => device.files.size === 0);
-  for (const name of names) {
+  for (const name of fileNames) {
     await device.press(name);
     await wait(400);
     await device.press("Download file");
     device.moveTo("background");
   }
-  await until(() => device.files.size === names.length);
+  await until(() => device.files.size === fileNames.length);
   await wait(100);
   device.moveTo("active");
-  await until(() => names.every((name) => device.files.has(`file:///kept/${name}`)));
+  await until(() => fileNames.every((name) => device.files.has(`file:///kept/${name}`)));
 });
 
 test.each([
@@ -60,13 +60,13 @@ test.each([
   const device = await signIn("ios", "anna");
   await control("DELETE requests");
   await control("POST faults", { path: "files/signature", delayMs: 2000, times: 2 });
-  for (const name of names) await attach(device, name);
+  for (const name of fileNames) await attachFile(device, name);
   device.moveTo("background");
-  await until(async () => (await sentFiles()).length === sent);
+  await until(async () => (await getUploadRequests()).length === sent);
   await wait(400);
   device.timeOutRequests();
   device.moveTo("active");
-  await until(async () => (await sentFiles()).length === names.length);
+  await until(async () => (await getUploadRequests()).length === fileNames.length);
 });
 
 test("uploads both files when the user picks two files with the same name on iOS", async () => {
@@ -74,11 +74,13 @@ test("uploads both files when the user picks two files with the same name on iOS
   await control("POST faults", { path: "files/signature", delayMs: 1000, times: 1 });
   await control("DELETE requests");
   const contents = ["Mine", "Yours"];
-  for (const content of contents) await attach(device, "Plan.txt", content);
-  const told = await until(async () => {
-    const files = await sentFiles();
+  for (const content of contents) await attachFile(device, "Plan.txt", content);
+  const uploadRequests = await until(async () => {
+    const files = await getUploadRequests();
     return files.length === contents.length ? files : null;
   });
-  const sent = told.map(async ({ body }) => (await fetch((body as { url: string }).url)).text());
-  expect(await Promise.all(sent)).toEqual(contents);
+  const uploadedContents = uploadRequests.map(async ({ body }) =>
+    (await fetch((body as { url: string }).url)).text(),
+  );
+  expect(await Promise.all(uploadedContents)).toEqual(contents);
 });

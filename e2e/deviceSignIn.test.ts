@@ -1,4 +1,4 @@
-import { requestsOf } from "../test/control";
+import { getRecordedRequests } from "../test/control";
 import { until } from "../test/until";
 import { devicesForFile } from "./devices";
 
@@ -7,7 +7,9 @@ const { start, control } = devicesForFile();
 test("keeps the user's name from Apple when the first attempt to sign up fails", async () => {
   const zoe = start("ios");
   const findSignUp = async () =>
-    (await requestsOf(control)).find(({ method, status }) => method === "PUT" && status === 200);
+    (await getRecordedRequests(control)).find(
+      ({ method, status }) => method === "PUT" && status === 200,
+    );
   await control("POST faults", { path: "users/*/apple", status: 500, times: 1 });
   await zoe.press("Sign in with Apple");
   await zoe.see("Something went wrong");

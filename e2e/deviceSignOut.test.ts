@@ -1,4 +1,4 @@
-import { requestsOf } from "../test/control";
+import { getRecordedRequests } from "../test/control";
 import type { Device } from "../test/device/Device";
 import { until } from "../test/until";
 import { devicesForFile } from "./devices";
@@ -6,8 +6,8 @@ import { devicesForFile } from "./devices";
 const { signIn, restart, control } = devicesForFile();
 
 /** Returns the status of the request for the signed-in user. It is 401 if no user is signed in. */
-const currentUserStatus = async () =>
-  (await requestsOf(control)).find(({ path }) => path === "users/self")?.status;
+const getCurrentUserStatus = async () =>
+  (await getRecordedRequests(control)).find(({ path }) => path === "users/self")?.status;
 
 async function signOutOffline(device: Device) {
   await device.press("Menu");
@@ -31,7 +31,7 @@ test.each(["ios", "android"] as const)(
     await signOutOffline(restarted);
     await control("DELETE requests");
     restart(restarted);
-    expect(await until(currentUserStatus)).toBe(401);
+    expect(await until(getCurrentUserStatus)).toBe(401);
   },
 );
 
@@ -74,7 +74,7 @@ test("discards a message written in an ended session when another user signs in"
   await restarted.type("Message Website", "From Mia");
   await restarted.press("Send");
   const sent = async () =>
-    (await requestsOf(control)).filter(
+    (await getRecordedRequests(control)).filter(
       ({ method, path }) => method === "PUT" && path.startsWith("messages/"),
     );
   await until(async () => (await sent()).length > 0);

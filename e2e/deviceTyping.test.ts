@@ -7,36 +7,36 @@ test.each(["ios", "android"] as const)(
   "removes only the sent text from the message field when the user sends a message on %s",
   async (phone) => {
     const anna = await signIn(phone, "anna");
-    const wait = (duration: number) => new Promise((goOn) => setTimeout(goOn, duration));
+    const wait = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
     // For 400 ms after a screen opens, the app ignores a second press on the same button. The press
     // could be part of an unintended double tap.
     await wait(400);
     const field = "Message Website";
-    const holds = (text: string) => until(async () => (await anna.textIn(field)) === text);
+    const waitForText = (text: string) => until(async () => (await anna.textIn(field)) === text);
     // iOS autocorrects the last word when the app clears the text field.
     for (const message of ["Open teh", "So am i", "Wait im"]) {
       await anna.type(field, message);
       await anna.see(message);
       await anna.press("Send");
       await wait(100);
-      await holds("");
+      await waitForText("");
     }
     await anna.type(field, "ok");
     await anna.press("Send");
     await anna.type(field, "okay");
-    await holds("okay");
+    await waitForText("okay");
     await anna.press("Send");
     await anna.type(field, "!");
     // Press Send before the device has removed the previous message from the text field.
     await anna.press("Send");
     await anna.type(field, "ok");
-    await holds("ok");
+    await waitForText("ok");
     await anna.press("Send");
     for (const letter of "ok") {
       await wait(100);
       await anna.type(field, letter);
     }
-    await holds("ok");
+    await waitForText("ok");
     await anna.see("okay");
   },
 );

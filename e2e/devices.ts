@@ -1,9 +1,9 @@
-import type { Phone } from "@/platform/phone";
+import type { PhonePlatform } from "@/platform/phone";
 import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
-import { controlOf, type Control } from "../test/control";
-import { startDevice, type Device, type Start } from "../test/device/Device";
-import { signIn as signInPerson } from "../test/person";
+import { createControl, type Control } from "../test/control";
+import { startDevice, type Device, type StartOptions } from "../test/device/Device";
+import { signIn as signInPerson } from "../test/otherUser";
 
 /** A local service for a test file, and phones that run the installed app. */
 export function devicesForFile() {
@@ -24,16 +24,16 @@ export function devicesForFile() {
     devices.push(device);
     return device;
   };
-  const start = (phone: Phone) => watch(startDevice(phone, service.address));
-  const control: Control = (lever, order) => controlOf(service.address)(lever, order);
+  const start = (phone: PhonePlatform) => watch(startDevice(phone, service.address));
+  const control: Control = (lever, order) => createControl(service.address)(lever, order);
   return {
     control,
     start,
     /** Ends the app, and starts it again. */
-    restart: (device: Device, how?: Start) => watch(device.restart(how)),
+    restart: (device: Device, how?: StartOptions) => watch(device.restart(how)),
     /** Somebody else, on a phone that nobody watches. */
     signInElsewhere: (name: string) => signInPerson(service.address, name),
-    signIn: async (phone: Phone, person: string, device = start(phone)) => {
+    signIn: async (phone: PhonePlatform, person: string, device = start(phone)) => {
       await device.see("Sign in to Vendaro");
       await device.type("Email:", `${person}@vendaro.test`);
       await device.type("Password:", PASSWORD);

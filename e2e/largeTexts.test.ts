@@ -3,16 +3,16 @@ import { phonesForFile, press } from "./phone";
 
 const { open } = phonesForFile();
 
-const screen = { width: 320, height: 568 };
+const screenSize = { width: 320, height: 568 };
 
 async function expectOnScreen(control: Locator) {
   const { x, width } = (await control.boundingBox()) ?? { x: NaN, width: NaN };
   expect(x).toBeGreaterThanOrEqual(0);
-  expect(x + width).toBeLessThanOrEqual(screen.width);
+  expect(x + width).toBeLessThanOrEqual(screenSize.width);
 }
 
 test("fits all controls on a small screen when texts are twice as large as usual", async () => {
-  const page = await open({ person: "anna", size: screen });
+  const page = await open({ person: "anna", size: screenSize });
   await page.addInitScript(() => {
     // oxlint-disable-next-line typescript/unbound-method
     const insertRule = CSSStyleSheet.prototype.insertRule;

@@ -4,9 +4,9 @@ import { phonesForFile, press, pressExactly, see, seeSpace } from "./phone";
 
 const { control, open, signInElsewhere } = phonesForFile();
 
-const seeTab = (page: Page, name: string) =>
+const waitForSelectedTab = (page: Page, name: string) =>
   page.getByRole("tab", { name, selected: true }).waitFor();
-const follow = (page: Page, name: string) => page.getByRole("link", { name }).first().click();
+const pressLink = (page: Page, name: string) => page.getByRole("link", { name }).first().click();
 
 test("opens the card or space that the user presses in a notification", async () => {
   const page = await open({ person: "anna", phone: "android" });
@@ -22,13 +22,13 @@ test("opens the card or space that the user presses in a notification", async ()
   await see(page, "Adam Kowalski mentioned you in space Website:");
 
   await page.getByText("it is online").click();
-  await seeTab(page, "Chat");
+  await waitForSelectedTab(page, "Chat");
   await pressExactly(page, "Notifications");
-  await follow(page, card);
-  await seeTab(page, "Details");
+  await pressLink(page, card);
+  await waitForSelectedTab(page, "Details");
   await press(page, "back");
-  await follow(page, "Website");
-  await seeTab(page, "Chat");
+  await pressLink(page, "Website");
+  await waitForSelectedTab(page, "Chat");
 });
 
 test("does not repeat the request for notifications when the service refuses it", async () => {

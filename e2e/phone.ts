@@ -1,16 +1,16 @@
 import { chromium, type Browser, type Page } from "playwright-core";
-import { configFor } from "@/client/Config";
-import type { Phone } from "@/platform/phone";
+import { createLocalServiceConfig } from "@/client/Config";
+import type { PhonePlatform } from "@/platform/phone";
 import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
-import { controlOf, type Control } from "../test/control";
-import { signIn, type Person } from "../test/person";
+import { createControl, type Control } from "../test/control";
+import { signIn, type OtherUser } from "../test/otherUser";
 import { until } from "../test/until";
 
 interface OpenOptions {
   /** Who is signed in already: "anna". */
   readonly person?: string;
-  readonly phone?: Phone;
+  readonly phone?: PhonePlatform;
   readonly size?: { readonly width: number; readonly height: number };
 }
 
@@ -21,7 +21,7 @@ interface Phones {
   /** Ends the service and starts it again; it keeps its data. */
   readonly restartService: () => Promise<void>;
   /** Somebody else, on another phone. */
-  readonly signInElsewhere: (name: string) => Promise<Person>;
+  readonly signInElsewhere: (name: string) => Promise<OtherUser>;
 }
 
 /** For the top of a test file: a browser and a local service of its own, both new for each test. */
@@ -39,7 +39,7 @@ export function phonesForFile(): Phones {
     await service.close();
   });
 
-  const control: Control = (lever, order) => controlOf(service.address)(lever, order);
+  const control: Control = (lever, order) => createControl(service.address)(lever, order);
   beforeEach(() => control("POST reset"));
 
   return {
@@ -51,7 +51,7 @@ export function phonesForFile(): Phones {
       // Whatever settings the app was built with.
       await context.addInitScript(
         (config) => void Object.assign(globalThis, { __kx3_config: config }),
-        configFor(service.address),
+        createLocalServiceConfig(service.address),
       );
       if (person) {
         // The context keeps the cookie for its pages.

@@ -96,14 +96,14 @@ test("while two people talk, the line above what was new stays where it is", asy
   const placeOfLine = async () =>
     ((await placeOf(page, "Are you there?")) ?? 0) - ((await placeOf(page, "New messages")) ?? 0);
   const place = await placeOfLine();
-  for (const answerDelayMs of [0, 1500]) {
-    await control("POST faults", { method: "PUT", path: "messages/*", answerDelayMs, times: 1 });
-    await page.getByRole("textbox").fill(`Yes, ${answerDelayMs}`);
+  for (const responseDelayMs of [0, 1500]) {
+    await control("POST faults", { method: "PUT", path: "messages/*", responseDelayMs, times: 1 });
+    await page.getByRole("textbox").fill(`Yes, ${responseDelayMs}`);
     const isSent = page.waitForResponse(/messages\/[^/]+$/);
     await press(page, "Send");
-    await seeOnScreen(page, `Yes, ${answerDelayMs}`);
-    await write(`Good, ${answerDelayMs}`);
-    await seeOnScreen(page, `Good, ${answerDelayMs}`);
+    await seeOnScreen(page, `Yes, ${responseDelayMs}`);
+    await write(`Good, ${responseDelayMs}`);
+    await seeOnScreen(page, `Good, ${responseDelayMs}`);
     await isSent;
     await page.waitForTimeout(300); // the screen follows a little later
     expect(await placeOfLine()).toBe(place);

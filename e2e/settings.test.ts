@@ -11,25 +11,25 @@ async function openSettings(page: Page, item: string) {
   await press(page, item);
 }
 
-const type = (page: Page, label: string, text: string) =>
+const fillField = (page: Page, label: string, text: string) =>
   page.getByLabel(label, { exact: true }).fill(text);
 
 test("saves each valid profile field on Android when the user leaves the field", async () => {
   const page = await open({ person: "anna", phone: "android" });
   const otherPhone = await signInElsewhere("anna");
-  const known = async () => (await otherPhone.call("GET users/self")).response;
+  const fetchSavedUser = async () => (await otherPhone.call("GET users/self")).response;
   await openSettings(page, "Your account");
   await press(page, "Profile settings");
 
-  await type(page, "Email:", "mia@vendaro.test");
-  await type(page, "Nickname:", "an na");
+  await fillField(page, "Email:", "mia@vendaro.test");
+  await fillField(page, "Nickname:", "an na");
   await see(page, "Something went wrong and we can’t update your profile");
-  await type(page, "Full name:", "Anna Maria van Nowak");
+  await fillField(page, "Full name:", "Anna Maria van Nowak");
   await see(page, "Nickname can't contain spaces");
   await press(page, "Back");
   await press(page, "Profile settings");
   await page.getByLabel("Full name:").and(page.locator("[value='Anna Maria van Nowak']")).waitFor();
-  expect(await known()).toMatchObject({
+  expect(await fetchSavedUser()).toMatchObject({
     firstName: "Anna",
     lastName: "Maria van Nowak",
     nickname: "anna",
@@ -41,21 +41,21 @@ test("saves a changed profile or password on iOS only when the input is valid", 
   const page = await open({ person: "mia" });
   await openSettings(page, "Settings");
   await press(page, "Your profile");
-  await type(page, "Nickname", "");
+  await fillField(page, "Nickname", "");
   await press(page, "Save");
   await see(page, "Nickname can't be empty");
-  await type(page, "Nickname", "mimi");
-  await type(page, "Full name", "Mia Lee");
+  await fillField(page, "Nickname", "mimi");
+  await fillField(page, "Full name", "Mia Lee");
   await press(page, "Save");
   await press(page, "Your profile Mia Lee");
 
   await press(page, "Change password");
-  await type(page, "Current password", "wrong");
-  await type(page, "New password", "hush");
-  await type(page, "Repeat new password", "hush");
+  await fillField(page, "Current password", "wrong");
+  await fillField(page, "New password", "hush");
+  await fillField(page, "Repeat new password", "hush");
   await pressExactly(page, "Change");
   await see(page, "Please provide correct current password");
-  await type(page, "Current password", "vendaro");
+  await fillField(page, "Current password", "vendaro");
   await page.getByRole("button", { name: "Change", exact: true }).dblclick();
   await page.getByLabel("Repeat new password").waitFor({ state: "detached" });
   await see(page, "Nickname");
@@ -99,7 +99,7 @@ test("shows the success alert for an invitation only when the service has accept
     status: 500,
     times: 1,
   });
-  await type(page, "Email", "Nora@vendaro.test");
+  await fillField(page, "Email", "Nora@vendaro.test");
   await pressExactly(page, "Invite");
   await see(page, "we can’t invite user");
   // The app puts the email address back into the text field, so that the user can try again.
@@ -115,7 +115,7 @@ test("shows no error for the empty email field on iOS when an invitation has jus
   await press(page, "Team members");
   await pressExactly(page, "Invite");
   for (const name of ["nora", "zoe"]) {
-    await type(page, "Type an email address to invite", `${name}@vendaro.test`);
+    await fillField(page, "Type an email address to invite", `${name}@vendaro.test`);
     await pressExactly(page, "Invite");
     await see(page, "You've successfully invited user");
     expect(await page.getByText("Looks like you forget about email").count()).toBe(0);

@@ -1,13 +1,13 @@
 import type { Page } from "playwright-core";
 import { PASSWORD } from "../service/scenarios";
-import { requestsOf } from "../test/control";
+import { getRecordedRequests } from "../test/control";
 import { phonesForFile, see, seeSpace } from "./phone";
 
 const { control, open } = phonesForFile();
 
 const field = (page: Page, name: string) => page.getByRole("textbox", { name });
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
-const leaveSignIn = (page: Page) =>
+const waitForSignIn = (page: Page) =>
   page.getByText("Sign in to Vendaro").waitFor({ state: "detached" });
 
 test("lets the user try again when a sign-in fails", async () => {
@@ -29,7 +29,7 @@ test("lets the user try again when a sign-in fails", async () => {
 
   await page.context().setOffline(false);
   await button(page, "Sign in").click();
-  await leaveSignIn(page);
+  await waitForSignIn(page);
 });
 
 test("signs the user in even if a disappearing error message moves the button during the click", async () => {
@@ -40,7 +40,7 @@ test("signs the user in even if a disappearing error message moves the button du
   await see(page, "Password must be at least 4 characters");
   await field(page, "Password:").fill(PASSWORD);
   await button(page, "Sign in").click({ position: { x: 50, y: 38 } });
-  await leaveSignIn(page);
+  await waitForSignIn(page);
 });
 
 test("discards the text of a focused field when the session ends", async () => {
@@ -58,9 +58,9 @@ test("discards the text of a focused field when the session ends", async () => {
   await field(page, "Email:").fill("mia@vendaro.test");
   await field(page, "Password:").fill(PASSWORD);
   await button(page, "Sign in").click();
-  await leaveSignIn(page);
+  await waitForSignIn(page);
   await page.waitForTimeout(5000); // an edit waits for so long for a newer one
-  expect(JSON.stringify(await requestsOf(control))).not.toContain("Anna was here");
+  expect(JSON.stringify(await getRecordedRequests(control))).not.toContain("Anna was here");
   await page.getByRole("tab", { name: "Board" }).click();
   await see(page, name);
 });
@@ -84,7 +84,7 @@ test("does not create an account or a workspace twice when the user double-click
   await button(page, "Start exploring").dblclick({ delay: 20 });
   await seeSpace(page);
 
-  const requests = await requestsOf(control);
+  const requests = await getRecordedRequests(control);
   expect(
     requests.filter(({ method, path }) => method === "PUT" && !path.startsWith("projects")),
   ).toMatchObject([

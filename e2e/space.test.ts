@@ -5,7 +5,7 @@ import { phonesForFile, press, seeOpened, seeSpace } from "./phone";
 
 const { open, signInElsewhere } = phonesForFile();
 
-interface Garden {
+interface SpaceResponse {
   readonly id: string;
   readonly name: string;
   readonly description: string;
@@ -27,19 +27,19 @@ test("keeps both changes when two users edit the same space at the same time", a
   await seeSpace(page);
 
   const adam = await signInElsewhere("adam");
-  const findOrchard = async () => {
+  const fetchGardenSpace = async () => {
     const { response } = await adam.call(`GET organizations/${idOf("acme")}/projects`);
-    const { projects } = response as { projects: readonly Garden[] };
+    const { projects } = response as { projects: readonly SpaceResponse[] };
     return projects.find(({ name }) => name === "Orchard" || name === "Garden");
   };
-  const garden = await findOrchard();
+  const garden = await fetchGardenSpace();
   await press(page, "Manage space");
   await page.getByLabel("Space name").fill("Orchard");
   await adam.call(`PATCH projects/${garden?.id}`, { description: "Apples and pears" });
   await page.getByLabel("Purpose").and(page.locator("[value='Apples and pears']")).waitFor();
   await press(page, "Members");
-  await until(async () => (await findOrchard())?.name === "Orchard");
-  expect(await findOrchard()).toMatchObject({ description: "Apples and pears" });
+  await until(async () => (await fetchGardenSpace())?.name === "Orchard");
+  expect(await fetchGardenSpace()).toMatchObject({ description: "Apples and pears" });
 
   await press(page, "Anna");
   await press(page, "Remove from space");

@@ -4,12 +4,13 @@ import { phonesForFile, press, see, seeSpace } from "./phone";
 
 const { control, open, signInElsewhere } = phonesForFile();
 
-const nameWorkspace = (page: Page, name: string) => page.getByLabel("Workspace name:").fill(name);
+const enterWorkspaceName = (page: Page, name: string) =>
+  page.getByLabel("Workspace name:").fill(name);
 
 /**
  * Waits until the app shows a space. Then opens the side menu and waits for the workspace's name.
  */
-async function arriveIn(page: Page, workspace: string) {
+async function waitForWorkspace(page: Page, workspace: string) {
   await page.getByText("Your workspaces").waitFor({ state: "detached" });
   await seeSpace(page);
   await press(page, "Menu");
@@ -17,7 +18,7 @@ async function arriveIn(page: Page, workspace: string) {
 }
 
 /** Opens the list of workspaces. The side menu must already be open. */
-async function openWorkspaces(page: Page) {
+async function openWorkspaceList(page: Page) {
   await press(page, "Hi Anna!");
   await press(page, "Create or switch workspaces");
 }
@@ -29,33 +30,33 @@ test("opens a new workspace even if the feed reports it before the service respo
     await new Promise((resolve) => setTimeout(resolve, 500));
     await route.fulfill({ response });
   });
-  await nameWorkspace(page, "Bakery");
+  await enterWorkspaceName(page, "Bakery");
   await press(page, "Start exploring");
   await see(page, "Creating workspace...");
-  await arriveIn(page, "Bakery");
+  await waitForWorkspace(page, "Bakery");
   await page.reload();
-  await arriveIn(page, "Bakery");
+  await waitForWorkspace(page, "Bakery");
 });
 
 test("opens a workspace when the user creates it or selects it from the list", async () => {
   const page = await open({ person: "anna", phone: "android" });
   await press(page, "Menu");
-  await openWorkspaces(page);
+  await openWorkspaceList(page);
   await press(page, "Add a new workspace...");
-  await nameWorkspace(page, "Bakery");
+  await enterWorkspaceName(page, "Bakery");
   await control("POST faults", { path: "organizations/*/workspace", status: 500, times: 1 });
   await press(page, "Create workspace");
   await see(page, "Something went wrong and we can’t create new workspace");
   await press(page, "Create workspace");
-  await arriveIn(page, "Bakery");
+  await waitForWorkspace(page, "Bakery");
 
-  await openWorkspaces(page);
+  await openWorkspaceList(page);
   await press(page, "Bolt Studio");
-  await arriveIn(page, "Bolt Studio");
+  await waitForWorkspace(page, "Bolt Studio");
 
-  await openWorkspaces(page);
+  await openWorkspaceList(page);
   await press(page, "Bolt Studio");
-  await arriveIn(page, "Bolt Studio");
+  await waitForWorkspace(page, "Bolt Studio");
   await press(page, "Recordings");
 });
 
@@ -66,9 +67,9 @@ test("lists all spaces in the side menu when the user switches workspaces while 
   await control("POST faults", { method: "PUT", path: "messages/*", delayMs: 2000 });
   await press(page, "Send");
   await press(page, "Menu");
-  await openWorkspaces(page);
+  await openWorkspaceList(page);
   await press(page, "Bolt Studio");
-  await arriveIn(page, "Bolt Studio");
+  await waitForWorkspace(page, "Bolt Studio");
   await page.getByRole("button", { name: "Recordings" }).waitFor();
 });
 
@@ -83,7 +84,7 @@ test.each([
   await anna.call(`PUT organizations/${idOf("acme")}/conversations/people`, {
     users: [{ email: "nora@vendaro.test", userId: idOf("nora") }],
   });
-  await arriveIn(page, "Acme");
+  await waitForWorkspace(page, "Acme");
 });
 
 test.each([

@@ -1,10 +1,10 @@
 import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from "node:http";
 import { setTimeout as wait } from "node:timers/promises";
-import { guardBorders } from "./borders";
+import { guardWorkspaceBoundaries } from "./workspaceBoundaries";
 import type { Data } from "./Data";
 import { Faults, type Fault } from "./Faults";
 import { writeHistory } from "./history";
-import { tellPeople } from "./notices";
+import { notifyAboutChanges } from "./changeNotifications";
 import { readBody } from "./readBody";
 import { notFound, Refusal } from "./Refusal";
 import { accountRoutes } from "./routes/accounts";
@@ -22,14 +22,14 @@ import { jobRoutes } from "./routes/jobs";
 import { listRoutes } from "./routes/lists";
 import { notificationRoutes } from "./routes/notifications";
 import { oAuthRoutes } from "./routes/oAuth";
-import { onCardRoutes } from "./routes/onCards";
+import { cardRelationRoutes } from "./routes/cardRelations";
 import { overviewRoutes } from "./routes/overviews";
 import { peopleRoutes } from "./routes/people";
 import { projectSettingsRoutes } from "./routes/projectSettings";
 import { recurrenceRoutes } from "./routes/recurrence";
 import { signInRoutes } from "./routes/signIn";
 import { spaceRoutes } from "./routes/spaces";
-import { structureRoutes } from "./routes/structure";
+import { projectStructureRoutes } from "./routes/structure";
 import { tagRoutes } from "./routes/tags";
 import { usageRoutes } from "./routes/usage";
 import { userStatusRoutes } from "./routes/userStatuses";
@@ -39,7 +39,7 @@ import { workspaceRoutes } from "./routes/workspaces";
 import { findRoute, sortRoutes, type Call } from "./routing";
 import type { Sessions } from "./Sessions";
 
-const table = sortRoutes(
+const sortedRoutes = sortRoutes(
   [
     signInRoutes,
     accountRoutes,
@@ -49,12 +49,12 @@ const table = sortRoutes(
     extensionRoutes,
     spaceRoutes,
     projectSettingsRoutes,
-    structureRoutes,
+    projectStructureRoutes,
     conversationRoutes,
     boardRoutes,
     listRoutes,
     cardRoutes,
-    onCardRoutes,
+    cardRelationRoutes,
     checklistRoutes,
     recurrenceRoutes,
     chatRoutes,
@@ -82,13 +82,17 @@ export interface RecordedRequest {
   status: number | null;
 }
 
-interface Answer {
+interface ApiResponse {
   readonly status: number;
   readonly body: unknown;
   readonly cookie?: string | undefined;
 }
 
-const refuse = (status: number, message: string, params: object = {}): Answer => ({
+const createErrorResponse = (
+  status: number,
+  message: string,
+  params: object = {},
+): ApiResponse => ({
   status,
   body: { status: "error", code: status, message, params },
 });
@@ -125,10 +129,11 @@ export class Api {
       response.destroy();
       return;
     }
-    const answer = answerOf(fault) ?? this.answer(method, path, url.searchParams, body, headers);
+    const answer =
+      getFaultResponse(fault) ?? this.respond(method, path, url.searchParams, body, headers);
     record.status = answer.status;
-    if (fault?.answerDelayMs) await wait(fault.answerDelayMs);
-    if (fault?.dropAnswer) {
+    if (fault?.responseDelayMs) await wait(fault.responseDelayMs);
+    if (fault?.dropResponse) {
       response.destroy();
       return;
     }
@@ -143,18 +148,18 @@ export class Api {
     response.end(JSON.stringify(answer.body));
   }
 
-  private answer(
+  private respond(
     verb: string,
     path: string,
     query: URLSearchParams,
     body: Call["body"] | Refusal,
     { cookie: cookies, host }: IncomingHttpHeaders,
-  ): Answer {
+  ): ApiResponse {
     const { data, sessions } = this;
     let cookie: string | undefined;
     try {
       if (body instanceof Refusal) throw body;
-      const found = findRoute(table, verb, path);
+      const found = findRoute(sortedRoutes, verb, path);
       if (!found) throw notFound();
       const call: Call = {
         data,
@@ -171,27 +176,28 @@ export class Api {
         signOut: () => (cookie = sessions.close(cookies)),
       };
       const actorId = sessions.find(cookies)?.userId ?? "";
-      const response = data.together(
+      const response = data.runTransaction(
         (changes) => {
           const given = found.route.handle(call);
           writeHistory(data, actorId, changes);
-          tellPeople(data, actorId, changes);
+          notifyAboutChanges(data, actorId, changes);
           return given;
         },
-        (change) => guardBorders(data, change),
+        (change) => guardWorkspaceBoundaries(data, change),
       );
       return { status: 200, body: { status: "ok", code: 200, response }, cookie };
     } catch (error) {
-      if (error instanceof Refusal) return refuse(error.status, error.message, error.params);
+      if (error instanceof Refusal)
+        return createErrorResponse(error.status, error.message, error.params);
       console.error(error);
-      return refuse(500, "INTERNAL");
+      return createErrorResponse(500, "INTERNAL");
     }
   }
 }
 
-const answerOf = (fault: Fault | undefined): Answer | undefined => {
+const getFaultResponse = (fault: Fault | undefined): ApiResponse | undefined => {
   if (!fault?.status) return undefined;
   return fault.body === undefined
-    ? refuse(fault.status, "Fault")
+    ? createErrorResponse(fault.status, "Fault")
     : { status: fault.status, body: fault.body };
 };

@@ -1,9 +1,9 @@
 import { randomUUID } from "node:crypto";
 import type { OperationType } from "@/client/entityEnums";
-import type { Entities, Kind } from "./entities";
+import type { Entities, EntityKind } from "./entities";
 import { Table } from "./Table";
 
-export interface Change<K extends Kind = Kind> {
+export interface Change<K extends EntityKind = EntityKind> {
   readonly kind: K;
   readonly operation: OperationType;
   readonly entity: Entities[K];
@@ -16,10 +16,10 @@ export interface Change<K extends Kind = Kind> {
 /** The service's database, in memory. */
 export class Data {
   /** Ids of the users who are connected to the feed. */
-  readonly online = new Set<string>();
-  private tables: { [K in Kind]?: Table<Entities[K]> } = {};
+  readonly onlineUserIds = new Set<string>();
+  private tables: { [K in EntityKind]?: Table<Entities[K]> } = {};
   private passwords = new Map<string, string>();
-  private invited = new Map<string, string>();
+  private userIdByInvitationToken = new Map<string, string>();
   private listener: (change: Change) => void = () => {};
 
   /** Sets the function that is called after each change. It replaces the previous function. */
@@ -31,7 +31,7 @@ export class Data {
    * Runs `work` as a transaction: if `work` or `guard` throws, all changes are undone. The feed
    * sends them only at the end, because a later change can decide who may see an earlier one.
    */
-  together<Result>(
+  runTransaction<Result>(
     work: (changes: readonly Change[]) => Result,
     guard: (change: Change) => void,
   ): Result {
@@ -54,28 +54,28 @@ export class Data {
     return result;
   }
 
-  get<K extends Kind>(kind: K, id: string): Entities[K] | undefined {
+  get<K extends EntityKind>(kind: K, id: string): Entities[K] | undefined {
     return this.table(kind).get(id);
   }
 
-  find<K extends Kind>(kind: K, fields: Partial<Entities[K]>): Entities[K] | undefined {
+  find<K extends EntityKind>(kind: K, fields: Partial<Entities[K]>): Entities[K] | undefined {
     return this.filter(kind, fields)[0];
   }
 
   /**
    * Returns all entities with these values. Put the rarest first: only that field uses an index.
    */
-  filter<K extends Kind>(kind: K, fields: Partial<Entities[K]> = {}): Entities[K][] {
+  filter<K extends EntityKind>(kind: K, fields: Partial<Entities[K]> = {}): Entities[K][] {
     return this.table(kind).filter(fields);
   }
 
-  insert<K extends Kind>(kind: K, entity: Entities[K]): Entities[K] {
+  insert<K extends EntityKind>(kind: K, entity: Entities[K]): Entities[K] {
     this.table(kind).set(entity);
     this.listener({ kind, operation: "INSERT", entity, fields: entity });
     return entity;
   }
 
-  update<K extends Kind>(kind: K, id: string, fields: Partial<Entities[K]>): Entities[K] {
+  update<K extends EntityKind>(kind: K, id: string, fields: Partial<Entities[K]>): Entities[K] {
     const before = this.get(kind, id);
     if (!before) throw new Error(`There is no ${kind} ${id}`);
     const entity = { ...before, ...fields };
@@ -85,13 +85,13 @@ export class Data {
   }
 
   /** Inserts an entity, or updates the stored entity with the same id. */
-  put<K extends Kind>(kind: K, entity: Entities[K]): Entities[K] {
+  put<K extends EntityKind>(kind: K, entity: Entities[K]): Entities[K] {
     return this.get(kind, entity.id)
       ? this.update(kind, entity.id, entity)
       : this.insert(kind, entity);
   }
 
-  remove(kind: Kind, id: string) {
+  remove(kind: EntityKind, id: string) {
     const entity = this.get(kind, id);
     if (!entity) return;
     this.table(kind).delete(entity);
@@ -107,28 +107,28 @@ export class Data {
   }
 
   /** Creates the token for an invitation link, which lets the invited user choose a password. */
-  createToken(userId: string): string {
+  createInvitationToken(userId: string): string {
     const token = randomUUID();
-    this.invited.set(token, userId);
+    this.userIdByInvitationToken.set(token, userId);
     return token;
   }
 
-  findInvited(token: string): Entities["user"] | undefined {
-    return this.get("user", this.invited.get(token) ?? "");
+  findUserByInvitationToken(token: string): Entities["user"] | undefined {
+    return this.get("user", this.userIdByInvitationToken.get(token) ?? "");
   }
 
   clear() {
     this.tables = {};
     this.passwords = new Map();
-    this.invited = new Map();
+    this.userIdByInvitationToken = new Map();
   }
 
-  private undo<K extends Kind>({ kind, entity, before }: Change<K>) {
+  private undo<K extends EntityKind>({ kind, entity, before }: Change<K>) {
     if (before) this.table(kind).set(before);
     else this.table(kind).delete(entity);
   }
 
-  private table<K extends Kind>(kind: K): Table<Entities[K]> {
+  private table<K extends EntityKind>(kind: K): Table<Entities[K]> {
     const tables: { [Own in K]?: Table<Entities[Own]> } = this.tables;
     return (tables[kind] ??= new Table<Entities[K]>());
   }

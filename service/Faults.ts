@@ -15,9 +15,9 @@ export interface Fault {
   /** Closes the connection, without running the request. */
   readonly drop?: boolean;
   /** Delays the response, but not the request: the response lacks changes made meanwhile. */
-  readonly answerDelayMs?: number;
+  readonly responseDelayMs?: number;
   /** Runs the request, but closes the connection instead of sending the response. */
-  readonly dropAnswer?: boolean;
+  readonly dropResponse?: boolean;
   /** Number of requests that fail. If absent, requests fail until the faults are cleared. */
   readonly times?: number;
 }
@@ -44,13 +44,15 @@ export class Faults {
 
   /** Returns the fault for a request, if there is one, and counts it as used once. */
   take(method: string, path: string): Fault | undefined {
-    const found = this.list.find(({ fault, left }) => left > 0 && matches(fault, method, path));
+    const found = this.list.find(
+      ({ fault, left }) => left > 0 && matchesRequest(fault, method, path),
+    );
     if (found) found.left -= 1;
     return found?.fault;
   }
 }
 
-function matches(fault: Fault, method: string, path: string): boolean {
+function matchesRequest(fault: Fault, method: string, path: string): boolean {
   if (fault.method && fault.method !== method) return false;
   if (!fault.path) return true;
   const wanted = fault.path.split("/");

@@ -3,20 +3,20 @@ import type { Duplex } from "node:stream";
 import { WebSocketServer, type WebSocket } from "ws";
 import { ActivityType } from "@/client/entityEnums";
 import { FeedMessageType } from "@/client/feedProtocol";
-import { maySee } from "./access";
+import { canUserSee } from "./access";
 import type { Change, Data } from "./Data";
-import { messagesFor } from "./feedMessages";
+import { createFeedMessages } from "./feedMessages";
 import type { Session, Sessions } from "./Sessions";
 
-const PING_INTERVAL = 4000;
+const PING_INTERVAL_MS = 4000;
 
 /** The live feed. Sends each change to all users who may see it, including the user who made it. */
 export class Feed {
   private readonly server = new WebSocketServer({ noServer: true, maxPayload: 65_536 });
-  private readonly lines = new Map<WebSocket, Session>();
+  private readonly sessionByConnection = new Map<WebSocket, Session>();
   private readonly pings = setInterval(
     () => this.send({ type: FeedMessageType.PING }),
-    PING_INTERVAL,
+    PING_INTERVAL_MS,
   ).unref(); // lets the process exit if its port is already in use
   private isSilent = false;
 
@@ -24,7 +24,7 @@ export class Feed {
     private readonly data: Data,
     private readonly sessions: Sessions,
   ) {
-    data.onChange((change) => this.tell(change));
+    data.onChange((change) => this.sendChange(change));
   }
 
   connect(request: IncomingMessage, socket: Duplex, head: Buffer) {
@@ -37,35 +37,35 @@ export class Feed {
     }
     this.server.handleUpgrade(request, socket, head, (connection) => {
       const { userId } = session;
-      this.lines.set(connection, session);
+      this.sessionByConnection.set(connection, session);
       connection.on("close", () => {
-        this.lines.delete(connection);
-        this.tellPresence(userId);
+        this.sessionByConnection.delete(connection);
+        this.sendPresence(userId);
       });
       connection.on("error", () => connection.terminate());
       this.sendTo(connection, { type: FeedMessageType.WELCOME });
-      this.tellPresence(userId);
+      this.sendPresence(userId);
     });
   }
 
   /** Sends a message to all devices of one user, or to all users. */
   send(message: object, userId?: string) {
-    for (const [connection] of this.linesOf(userId)) this.sendTo(connection, message);
+    for (const [connection] of this.getConnections(userId)) this.sendTo(connection, message);
   }
 
   /** Breaks the connections without a closing message, as a network failure does. */
   drop(userId?: string) {
-    for (const [connection] of this.linesOf(userId)) connection.terminate();
+    for (const [connection] of this.getConnections(userId)) connection.terminate();
   }
 
   /** Keeps the connections open, but stops all messages and pings while `isSilent` is true. */
-  silence(isSilent: boolean) {
+  setSilent(isSilent: boolean) {
     this.isSilent = isSilent;
   }
 
   disconnect() {
-    for (const connection of this.lines.keys()) connection.close(1001);
-    this.lines.clear();
+    for (const connection of this.sessionByConnection.keys()) connection.close(1001);
+    this.sessionByConnection.clear();
   }
 
   close() {
@@ -73,24 +73,24 @@ export class Feed {
     this.server.close();
   }
 
-  private tell(change: Change) {
-    for (const [connection, { userId }] of this.linesOf()) {
-      for (const message of messagesFor(this.data, change, userId)) {
+  private sendChange(change: Change) {
+    for (const [connection, { userId }] of this.getConnections()) {
+      for (const message of createFeedMessages(this.data, change, userId)) {
         this.sendTo(connection, message);
       }
     }
   }
 
   /** Notifies other users when a user's first device connects, or the last one disconnects. */
-  private tellPresence(userId: string) {
-    const { online } = this.data;
-    const isOnline = this.linesOf(userId).length > 0;
+  private sendPresence(userId: string) {
+    const { onlineUserIds: online } = this.data;
+    const isOnline = this.getConnections(userId).length > 0;
     if (isOnline === online.has(userId)) return;
     if (isOnline) online.add(userId);
     else online.delete(userId);
     const user = this.data.get("user", userId);
-    for (const [connection, other] of this.linesOf()) {
-      if (user && other.userId !== userId && maySee(this.data, other.userId, "user", user)) {
+    for (const [connection, other] of this.getConnections()) {
+      if (user && other.userId !== userId && canUserSee(this.data, other.userId, "user", user)) {
         this.sendTo(connection, { type: ActivityType.ONLINE_STATUS, userId, isOnline });
       }
     }
@@ -101,12 +101,14 @@ export class Feed {
   }
 
   /** Returns the connections of one user, or all. First closes those whose session has ended. */
-  private linesOf(userId?: string) {
-    for (const [connection, session] of this.lines) {
+  private getConnections(userId?: string) {
+    for (const [connection, session] of this.sessionByConnection) {
       if (this.sessions.isOpen(session)) continue;
-      this.lines.delete(connection);
+      this.sessionByConnection.delete(connection);
       connection.close(1001);
     }
-    return [...this.lines].filter(([, session]) => !userId || session.userId === userId);
+    return [...this.sessionByConnection].filter(
+      ([, session]) => !userId || session.userId === userId,
+    );
   }
 }

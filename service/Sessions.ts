@@ -4,7 +4,7 @@ import { dirname, resolve } from "node:path";
 import type { Data } from "./Data";
 
 /** One year, in seconds. On iOS, a cookie without an expiry time is deleted when the app ends. */
-const MAX_AGE = 365 * 24 * 60 * 60;
+const COOKIE_MAX_AGE_SECONDS = 365 * 24 * 60 * 60;
 
 const KEY_FILE = resolve(__dirname, "../node_modules/.cache/session-key");
 
@@ -20,38 +20,38 @@ export interface Session {
  * when the service restarts.
  */
 export class Sessions {
-  private readonly key = readKey();
-  private readonly ended = new Set<string>();
-  private firstValid = 0;
+  private readonly key = getSigningKey();
+  private readonly endedTokens = new Set<string>();
+  private validSince = 0;
   /** Port of the service, which is part of the cookie's name. */
   port = 0;
 
   constructor(private readonly data: Data) {}
 
   /** Name of the cookie. It contains the port, because browsers share cookies between ports. */
-  private get cookie() {
+  private get cookieName() {
     return `vendaro_session_${this.port}`;
   }
 
   /** Starts a session, and returns the `Set-Cookie` header for it. */
   open(userId: string): string {
     const session = [userId, Date.now(), randomUUID()].join("~");
-    return `${this.cookie}=${session}~${this.sign(session)}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${MAX_AGE}`;
+    return `${this.cookieName}=${session}~${this.sign(session)}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${COOKIE_MAX_AGE_SECONDS}`;
   }
 
   /** Ends the session, and returns the `Set-Cookie` header that deletes its cookie. */
   close(cookies: string | undefined): string {
-    this.ended.add(this.tokenIn(cookies));
-    return `${this.cookie}=; Path=/; HttpOnly; SameSite=Lax; Max-Age=0`;
+    this.endedTokens.add(this.parseToken(cookies));
+    return `${this.cookieName}=; Path=/; HttpOnly; SameSite=Lax; Max-Age=0`;
   }
 
   closeAll() {
-    this.firstValid = Date.now();
+    this.validSince = Date.now();
   }
 
   /** Returns the session for a `Cookie` header, if the session is still valid. */
   find(cookies: string | undefined): Session | undefined {
-    const token = this.tokenIn(cookies);
+    const token = this.parseToken(cookies);
     const [userId = "", openedAt, id, signature] = token.split("~");
     const session = { userId, openedAt: Number(openedAt), token };
     const isOurs = signature === this.sign([userId, openedAt, id].join("~"));
@@ -61,11 +61,11 @@ export class Sessions {
   isOpen({ userId, openedAt, token }: Session): boolean {
     const user = this.data.get("user", userId);
     const hasAccount = user !== undefined && user.status !== "deleted";
-    return hasAccount && openedAt >= this.firstValid && !this.ended.has(token);
+    return hasAccount && openedAt >= this.validSince && !this.endedTokens.has(token);
   }
 
-  private tokenIn(cookies = "") {
-    return new RegExp(`(?:^|; *)${this.cookie}=([^;]*)`).exec(cookies)?.[1] ?? "";
+  private parseToken(cookies = "") {
+    return new RegExp(`(?:^|; *)${this.cookieName}=([^;]*)`).exec(cookies)?.[1] ?? "";
   }
 
   private sign(session: string) {
@@ -74,7 +74,7 @@ export class Sessions {
 }
 
 /** Reads this computer's key for signing cookies. Creates the key on first use. */
-function readKey(): string {
+function getSigningKey(): string {
   try {
     return readFileSync(KEY_FILE, "utf8");
   } catch {

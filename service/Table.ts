@@ -13,7 +13,7 @@ export class Table<Row extends { readonly id: string }> {
     const [first, ...others] = Object.entries(fields) as [keyof Row, unknown][];
     if (!first) return [...this.rows.values()];
     const [name, value] = first;
-    const found = [...(this.indexOf(name).get(value)?.values() ?? [])];
+    const found = [...(this.getIndex(name).get(value)?.values() ?? [])];
     return found.filter((row) => others.every(([other, wanted]) => row[other] === wanted));
   }
 
@@ -22,7 +22,7 @@ export class Table<Row extends { readonly id: string }> {
     this.rows.set(row.id, row);
     for (const [name, index] of this.indexes) {
       if (before && before[name] !== row[name]) index.get(before[name])?.delete(row.id);
-      put(index, row[name], row);
+      addToIndex(index, row[name], row);
     }
   }
 
@@ -31,18 +31,18 @@ export class Table<Row extends { readonly id: string }> {
     for (const [name, index] of this.indexes) index.get(row[name])?.delete(row.id);
   }
 
-  private indexOf(name: keyof Row) {
+  private getIndex(name: keyof Row) {
     let index = this.indexes.get(name);
     if (!index) {
       index = new Map();
-      for (const row of this.rows.values()) put(index, row[name], row);
+      for (const row of this.rows.values()) addToIndex(index, row[name], row);
       this.indexes.set(name, index);
     }
     return index;
   }
 }
 
-function put<Row extends { readonly id: string }>(
+function addToIndex<Row extends { readonly id: string }>(
   index: Map<unknown, Map<string, Row>>,
   value: unknown,
   row: Row,

@@ -1,10 +1,10 @@
-import { signIn } from "../test/person";
+import { signIn } from "../test/otherUser";
 import { serviceForFile } from "../test/service";
 import { idOf } from "./scenarios";
 
 const service = serviceForFile();
 
-const registration = (name: string) => ({
+const createRegistration = (name: string) => ({
   email: `${name}@vendaro.test`,
   password: "secret",
   firstName: name,
@@ -14,7 +14,7 @@ const registration = (name: string) => ({
 
 test("an invited user joins the workspace by signing up", async () => {
   const nora = await signIn(service.address, "nora");
-  await nora.call(`PUT users/${idOf("zoe")}`, registration("zoe"));
+  await nora.call(`PUT users/${idOf("zoe")}`, createRegistration("zoe"));
   const zoe = await signIn(service.address, "zoe", "secret");
   expect(await zoe.call("GET users/self/initialData/null")).toMatchObject({ response: {} });
 
@@ -40,7 +40,7 @@ test("an invited user joins the workspace by signing up", async () => {
     ],
   });
 
-  await nora.call(`PUT users/${idOf("new yan")}`, registration("yan"));
+  await nora.call(`PUT users/${idOf("new yan")}`, createRegistration("yan"));
   const yan = await signIn(service.address, "yan", "secret");
   expect(await yan.call("GET users/self/organizations")).toMatchObject({
     response: { organizations: [{ name: "Bakery" }] },
@@ -63,7 +63,9 @@ test.each([
   ["no email address", idOf("new"), "", 400, "ERROR_VALIDATION_FAILED"],
 ])("refuses a sign-up with %s", async (_what, id, name, code, message, password = "secret") => {
   const nora = await signIn(service.address, "nora");
-  expect(await nora.call(`PUT users/${id}`, { ...registration(name), password })).toMatchObject({
+  expect(
+    await nora.call(`PUT users/${id}`, { ...createRegistration(name), password }),
+  ).toMatchObject({
     code,
     message,
   });

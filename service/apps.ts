@@ -1,7 +1,7 @@
 import type { Data } from "./Data";
 
 /** Returns a third-party app with its OAuth settings and members. */
-export function appWithPeople(data: Data, appId: string) {
+export function getAppWithMembers(data: Data, appId: string) {
   const app = data.get("extensionApp", appId);
   const appMembers = data.filter("extensionUserInApp", { appId });
   return {

@@ -1,11 +1,11 @@
-import { signIn } from "../test/person";
+import { signIn } from "../test/otherUser";
 import { serviceForFile } from "../test/service";
 import type { Task } from "./entities";
 import { idOf } from "./scenarios";
 
 const service = serviceForFile();
 
-const open = (name: string) => signIn(service.address, name);
+const signInAs = (name: string) => signIn(service.address, name);
 const card = idOf("Dark theme");
 const secret = idOf("Read the new applications");
 
@@ -43,12 +43,12 @@ test.each([
     404,
   ],
 ])("the user %s %s", async (name, _what, path, code) => {
-  expect(await (await open(name)).call(`GET ${path}`)).toMatchObject({ code });
+  expect(await (await signInAs(name)).call(`GET ${path}`)).toMatchObject({ code });
 });
 
 /** Returns the feed messages that a user receives because of the changes in `work`. */
-async function newsFor(name: string, work: () => Promise<unknown>) {
-  const person = await open(name);
+async function collectFeedMessages(name: string, work: () => Promise<unknown>) {
+  const person = await signInAs(name);
   const feed = await person.listen();
   await work();
   await person.call("GET users/self");
@@ -87,33 +87,35 @@ test.each([
     },
   ],
 ])("the feed sends %s", async (_what, endpoint, body, message) => {
-  const adam = await open("adam");
-  const news = await newsFor("mia", () => adam.call(endpoint, body));
+  const adam = await signInAs("adam");
+  const news = await collectFeedMessages("mia", () => adam.call(endpoint, body));
   expect(news).toEqual([expect.objectContaining(message)]);
 });
 
 test("the feed notifies users when a card leaves or enters a private space", async () => {
-  const anna = await open("anna");
+  const anna = await signInAs("anna");
   const moveTo = (list: string) => () =>
     anna.call(`PATCH tasks/${secret}`, { taskListId: idOf(list), order: 9 });
-  expect(await newsFor("mia", moveTo("Hiring Offers"))).toEqual([]);
-  expect(await newsFor("mia", moveTo("Website Ideas"))).toMatchObject([
+  expect(await collectFeedMessages("mia", moveTo("Hiring Offers"))).toEqual([]);
+  expect(await collectFeedMessages("mia", moveTo("Website Ideas"))).toMatchObject([
     { operation: "INSERT", body: { name: "Read the new applications" } },
   ]);
-  expect(await newsFor("mia", moveTo("Hiring Offers"))).toMatchObject([
+  expect(await collectFeedMessages("mia", moveTo("Hiring Offers"))).toMatchObject([
     { operation: "UPDATE", body: { id: secret, projectId: idOf("Hiring") } },
   ]);
 });
 
 test("the feed notifies a user who is added to or removed from a private space", async () => {
-  const anna = await open("anna");
+  const anna = await signInAs("anna");
   const place = `projects/${idOf("Hiring")}/people/${idOf("mia")}`;
-  const came = await newsFor("mia", () => anna.call(`PUT ${place}`, { role: "member" }));
+  const came = await collectFeedMessages("mia", () =>
+    anna.call(`PUT ${place}`, { role: "member" }),
+  );
   expect(came).toMatchObject([
     { entityType: "project", operation: "INSERT", body: { name: "Hiring" } },
     { entityType: "projectPeople", body: { length: 3 } },
   ]);
-  const gone = await newsFor("mia", () => anna.call(`DELETE ${place}`));
+  const gone = await collectFeedMessages("mia", () => anna.call(`DELETE ${place}`));
   expect(gone).toMatchObject([
     { entityType: "projectPerson", operation: "DELETE", entityId: idOf("Hiring") },
   ]);
@@ -122,7 +124,7 @@ test("the feed notifies a user who is added to or removed from a private space",
 test("a direct chat's board shows the other user's cards only from visible spaces", async () => {
   const cardsFor = async (name: string) => {
     const path = `_internal/conversationViewData/${idOf("acme")}/${idOf("adam")}`;
-    const { response } = await (await open(name)).call(`GET ${path}`);
+    const { response } = await (await signInAs(name)).call(`GET ${path}`);
     return (response as { tasks: readonly Task[] }).tasks.map((task) => task.name);
   };
   const own = ["Pictures load slowly on old phones", "Crash when the camera is refused"];
@@ -135,7 +137,7 @@ test("a direct chat's board shows the other user's cards only from visible space
 });
 
 test("copies a list with its cards, and moves all cards to another list", async () => {
-  const anna = await open("anna");
+  const anna = await signInAs("anna");
   const [list, copy] = [idOf("Mobile app In progress"), idOf("copy")];
   const cardsIn = async (listId: string) =>
     ((await anna.call(`GET lists/${listId}/tasks`)).response as Task[])
@@ -150,13 +152,15 @@ test("copies a list with its cards, and moves all cards to another list", async 
 });
 
 test("moves the following cards when a new card takes their position", async () => {
-  const anna = await open("anna");
+  const anna = await signInAs("anna");
   const [first, next] = [
     idOf("Second talk with the designer"),
     idOf("Prepare a task for developers"),
   ];
   const place = { taskListId: idOf("Hiring Interviews"), order: 65536, name: "Invite her" };
-  const news = await newsFor("adam", () => anna.call(`PUT tasks/${idOf("new card")}`, place));
+  const news = await collectFeedMessages("adam", () =>
+    anna.call(`PUT tasks/${idOf("new card")}`, place),
+  );
   expect(news).toMatchObject([
     { operation: "UPDATE", body: { id: first, order: 2 * 65536 } },
     { operation: "UPDATE", body: { id: next, order: 3 * 65536 } },
@@ -165,7 +169,7 @@ test("moves the following cards when a new card takes their position", async () 
 });
 
 test("shows the files on a card, and on its copy, to all users who see the card", async () => {
-  const anna = await open("anna");
+  const anna = await signInAs("anna");
   const [file, copy] = [idOf("photo"), idOf("copied card")];
   await anna.call(`PUT files/${file}`, {
     organizationId: idOf("acme"),
@@ -174,14 +178,16 @@ test("shows the files on a card, and on its copy, to all users who see the card"
     contentType: "image/png",
     size: 9,
   });
-  const news = await newsFor("mia", () => anna.call(`PUT tasks/${card}/attachments/${file}`));
+  const news = await collectFeedMessages("mia", () =>
+    anna.call(`PUT tasks/${card}/attachments/${file}`),
+  );
   expect(news).toMatchObject([
     { entityType: "file", body: { name: "photo.png" } },
     { entityType: "taskAttachments", entityId: card, body: [file] },
   ]);
   const options = { withAttachments: true };
   await anna.call(`POST tasks/${card}/copy`, { name: "Dark", order: 7, newTaskId: copy, options });
-  expect(await (await open("mia")).call(`GET _internal/tasks/${copy}`)).toMatchObject({
+  expect(await (await signInAs("mia")).call(`GET _internal/tasks/${copy}`)).toMatchObject({
     response: {
       task: { name: "Dark" },
       attachments: [{ id: file }],

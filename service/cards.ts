@@ -3,7 +3,7 @@ import { ORDER_INTERVAL } from "@/models/cards/orderValues";
 import type { Data } from "./Data";
 import { linkId, type File, type Task, type TaskList } from "./entities";
 
-interface Ordered {
+interface OrderedItem {
   readonly id: string;
   readonly order: number;
 }
@@ -13,11 +13,11 @@ interface Ordered {
  * back. The app does the same with its stored items, and sends only the `order` of the new or moved
  * item.
  */
-export function makeRoom(
+export function shiftFollowingItems(
   data: Data,
   kind: "task" | "taskList" | "checklistItem",
-  neighbours: readonly Ordered[],
-  placed: Ordered,
+  neighbours: readonly OrderedItem[],
+  placed: OrderedItem,
 ) {
   const inTheWay = neighbours.filter(({ order }) => order === placed.order);
   if (inTheWay.length === 0 || inTheWay.some(({ id }) => id === placed.id)) return;
@@ -29,15 +29,15 @@ export function makeRoom(
 }
 
 export function addCard(data: Data, card: Task): Task {
-  makeRoom(data, "task", data.filter("task", { taskListId: card.taskListId }), card);
+  shiftFollowingItems(data, "task", data.filter("task", { taskListId: card.taskListId }), card);
   return data.insert("task", card);
 }
 
 /** Updates a card. If `list` is given, also moves the card to this list. */
-export function changeCard(data: Data, card: Task, fields: Partial<Task>, list?: TaskList): Task {
+export function updateCard(data: Data, card: Task, fields: Partial<Task>, list?: TaskList): Task {
   const taskListId = list?.id ?? card.taskListId;
   const { order } = { ...card, ...fields };
-  makeRoom(data, "task", data.filter("task", { taskListId }), { id: card.id, order });
+  shiftFollowingItems(data, "task", data.filter("task", { taskListId }), { id: card.id, order });
   return data.update("task", card.id, {
     ...(list && { taskListId }),
     ...(list && list.projectId !== card.projectId && { projectId: list.projectId }),
@@ -46,16 +46,21 @@ export function changeCard(data: Data, card: Task, fields: Partial<Task>, list?:
 }
 
 /** Returns the files attached to a card, except deleted files. */
-export const attachmentsOf = (data: Data, taskId: string): readonly File[] =>
+export const getAttachedFiles = (data: Data, taskId: string): readonly File[] =>
   data
     .filter("taskAttachments", { taskId })
     .flatMap(({ fileId }) => data.get("file", fileId) ?? [])
     .filter(({ status }) => status === "exists");
 
-type Copy = Pick<Task, "id" | "name" | "order" | "taskListId" | "creatorId">;
+type CardCopyFields = Pick<Task, "id" | "name" | "order" | "taskListId" | "creatorId">;
 
 /** Copies a card with its people, tags, fields and checklist, but not its chat and reactions. */
-export function copyCard(data: Data, card: Task, copy: Copy, withAttachments = true): Task {
+export function copyCard(
+  data: Data,
+  card: Task,
+  copy: CardCopyFields,
+  withAttachments = true,
+): Task {
   const added = addCard(data, { ...card, sourceMessageId: null, isArchived: false, ...copy });
   const taskId = card.id;
   const ofCopy = (id: string) => ({ id: id.replace(taskId, copy.id), taskId: copy.id });

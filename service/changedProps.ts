@@ -5,7 +5,7 @@ import type { ChangedProp } from "./entities";
  * Returns the properties that an update has changed. Includes `order` only if a card or list was
  * moved to another list or space. Includes an unchanged `status` if `progress` has changed.
  */
-export function changedPropsOf({ before, entity, fields }: Change): readonly ChangedProp[] {
+export function getChangedProps({ before, entity, fields }: Change): readonly ChangedProp[] {
   if (!before) return [];
   const old: Readonly<Record<string, unknown>> = { ...before };
   const now: Readonly<Record<string, unknown>> = { ...entity };

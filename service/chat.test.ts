@@ -1,14 +1,18 @@
 import { randomUUID } from "node:crypto";
-import { signIn } from "../test/person";
+import { signIn } from "../test/otherUser";
 import { serviceForFile } from "../test/service";
 import { idOf } from "./scenarios";
 
 const service = serviceForFile();
 
-const open = (name: string) => signIn(service.address, name);
-type Person = Awaited<ReturnType<typeof open>>;
+const signInAs = (name: string) => signIn(service.address, name);
+type TestUser = Awaited<ReturnType<typeof signInAs>>;
 
-async function write(person: Person, containerId: string, fields: object = { content: "Hello" }) {
+async function sendMessage(
+  person: TestUser,
+  containerId: string,
+  fields: object = { content: "Hello" },
+) {
   const id = randomUUID();
   const containerType = containerId === card ? "task" : "project";
   const body = { containerType, containerId, ...fields };
@@ -24,22 +28,22 @@ interface Board {
   readonly messages: readonly { readonly id: string }[];
   readonly nextPage: number | null;
 }
-const read = async (person: Person, query: string) => {
+const read = async (person: TestUser, query: string) => {
   const { response } = await person.call(`${board}?${query}`);
   const { messages, nextPage } = response as Board;
   return { ids: messages.map(({ id }) => id), nextPage };
 };
 
 test("returns all unread messages of a chat first, and then pages of older ones", async () => {
-  const [anna, adam] = [await open("anna"), await open("adam")];
+  const [anna, adam] = [await signInAs("anna"), await signInAs("adam")];
   const ids: string[] = [];
-  for (let count = 0; count < 9; count++) ids.push(await write(adam, space));
+  for (let count = 0; count < 9; count++) ids.push(await sendMessage(adam, space));
   await anna.call(`PATCH messages/project/${space}/messageRead`, { messageId: ids[5] });
 
   const newest = await read(anna, "limit=1.5&fetchAllUnreadMessages=true");
   expect(newest.ids).toEqual(ids.slice(4));
   // New and deleted messages must not shift the next page.
-  await write(adam, space);
+  await sendMessage(adam, space);
   await adam.call(`DELETE messages/${ids[4]}`);
   const older = await read(anna, `limit=3&page=${newest.nextPage}`);
   expect(older.ids).toEqual(ids.slice(1, 4));
@@ -48,14 +52,14 @@ test("returns all unread messages of a chat first, and then pages of older ones"
 });
 
 test("the feed sends all changes in a card's chat to users who see the card", async () => {
-  const [anna, gus, mia] = [await open("anna"), await open("gus"), await open("mia")];
+  const [anna, gus, mia] = [await signInAs("anna"), await signInAs("gus"), await signInAs("mia")];
   const file = { organizationId: idOf("acme"), url: "http://x.test/a.png", name: "a.png" };
   const fileId = randomUUID();
   await anna.call(`PUT files/${fileId}`, { ...file, contentType: "image/png", size: 5 });
   expect(await mia.call(`DELETE files/${fileId}`)).toMatchObject({ code: 404 });
 
   const [miasFeed, gusFeed] = [await mia.listen(), await gus.listen()];
-  const messageId = await write(anna, card, { attachments: [fileId] });
+  const messageId = await sendMessage(anna, card, { attachments: [fileId] });
   const reactionId = randomUUID();
   await mia.call(`PUT messages/${messageId}/reactions/${reactionId}`, { emojiCode: ":tada:" });
   await mia.call(`PATCH messages/task/${card}/messageKeyPress`, { keyPressTime: 5 });

@@ -4,7 +4,7 @@ import { linkId, type Message, type MessageRead } from "./entities";
 const PAGE_SIZE = 20;
 
 /** Returns the messages of a chat, oldest first. */
-export const messagesOf = (data: Data, containerId: string): readonly Message[] =>
+export const getMessages = (data: Data, containerId: string): readonly Message[] =>
   data.filter("message", { containerId }).sort((a, b) => a.createdAt - b.createdAt);
 
 /**
@@ -12,10 +12,16 @@ export const messagesOf = (data: Data, containerId: string): readonly Message[] 
  * `fetchAllUnreadMessages`, the page also contains all unread messages, so that the app can open
  * the chat at the first of them.
  */
-export function pageOf(data: Data, containerId: string, userId: string, query: URLSearchParams) {
+export function getMessagePage(
+  data: Data,
+  containerId: string,
+  userId: string,
+  query: URLSearchParams,
+) {
   const before = Number(query.get("page") ?? Infinity);
-  const messages = messagesOf(data, containerId).filter(({ createdAt }) => createdAt < before);
-  const mark = query.get("fetchAllUnreadMessages") === "true" && markOf(data, containerId, userId);
+  const messages = getMessages(data, containerId).filter(({ createdAt }) => createdAt < before);
+  const mark =
+    query.get("fetchAllUnreadMessages") === "true" && getReadMark(data, containerId, userId);
   const isUnread = ({ createdAt }: Message) => mark && createdAt > mark.messageCreatedAt;
   // Round up: the app requests as many messages as fit on the screen, which may be a fraction.
   const limit = Math.ceil(Number(query.get("limit") ?? PAGE_SIZE));
@@ -32,23 +38,26 @@ export function pageOf(data: Data, containerId: string, userId: string, query: U
 }
 
 /** Returns the id of the last message that a user has read and that still exists. */
-export function lastReadOf(data: Data, { containerId, messageId, messageCreatedAt }: MessageRead) {
+export function getLastReadMessageId(
+  data: Data,
+  { containerId, messageId, messageCreatedAt }: MessageRead,
+) {
   if (data.get("message", messageId)) return messageId;
-  const older = messagesOf(data, containerId).filter((one) => one.createdAt < messageCreatedAt);
+  const older = getMessages(data, containerId).filter((one) => one.createdAt < messageCreatedAt);
   return older.at(-1)?.id;
 }
 
-export const markOf = (data: Data, containerId: string, userId: string) =>
+export const getReadMark = (data: Data, containerId: string, userId: string) =>
   data.get("messageRead", linkId(containerId, userId));
 
 /** Whether another user has written in a chat since this user last read it. */
 export function hasUnreadMessages(data: Data, userId: string, containerId: string): boolean {
-  const last = messagesOf(data, containerId).at(-1);
-  const readUpTo = markOf(data, containerId, userId)?.messageCreatedAt ?? 0;
+  const last = getMessages(data, containerId).at(-1);
+  const readUpTo = getReadMark(data, containerId, userId)?.messageCreatedAt ?? 0;
   return last !== undefined && last.senderId !== userId && last.createdAt > readUpTo;
 }
 
-export function markRead(data: Data, userId: string, message: Message) {
+export function markChatAsRead(data: Data, userId: string, message: Message) {
   const { id: messageId, containerType, containerId, senderId, createdAt } = message;
   return data.put("messageRead", {
     id: linkId(containerId, userId),
@@ -74,10 +83,10 @@ export function addMessage(data: Data, fields: NewMessage, fileIds: readonly str
       fileId,
     });
   }
-  markRead(data, message.senderId, message);
+  markChatAsRead(data, message.senderId, message);
   return message;
 }
 
 /** Returns the time for a chat's next message: now, or one millisecond after the last message. */
-export const nextTime = (data: Data, containerId: string) =>
-  Math.max(Date.now(), (messagesOf(data, containerId).at(-1)?.createdAt ?? 0) + 1);
+export const getNextMessageTime = (data: Data, containerId: string) =>
+  Math.max(Date.now(), (getMessages(data, containerId).at(-1)?.createdAt ?? 0) + 1);

@@ -2,31 +2,31 @@ import type { Api } from "./Api";
 import type { Fault } from "./Faults";
 import type { Feed } from "./Feed";
 
-interface Levers {
+interface ControlContext {
   readonly api: Api;
   readonly feed: Feed;
   readonly reset: (scenario: string) => void;
 }
 
-interface Order extends Fault {
+interface ControlBody extends Fault {
   readonly action?: "drop" | "silence" | "resume" | "send";
   readonly message?: object;
   readonly userId?: string;
   readonly scenario?: string;
 }
 
-type Lever = (levers: Levers, order: Order) => unknown;
+type ControlHandler = (levers: ControlContext, order: ControlBody) => unknown;
 
 /** Endpoints under `/control`. Tests use them to inspect the service and to simulate failures. */
-export const controls: Readonly<Record<string, Lever>> = {
+export const controlHandlers: Readonly<Record<string, ControlHandler>> = {
   "GET requests": ({ api }) => api.requests,
   "DELETE requests": ({ api }) => void (api.requests = []),
   "POST faults": ({ api }, fault) => api.faults.add(fault),
   "DELETE faults": ({ api }) => api.faults.clear(),
   "POST feed": ({ feed }, { action, message = {}, userId }) => {
     if (action === "drop") feed.drop(userId);
-    else if (action === "silence") feed.silence(true);
-    else if (action === "resume") feed.silence(false);
+    else if (action === "silence") feed.setSilent(true);
+    else if (action === "resume") feed.setSilent(false);
     else if (action === "send") feed.send(message, userId);
     else throw new Error("Unknown action for the feed");
   },

@@ -21,15 +21,15 @@ export const extensions = [
 ];
 
 /** Returns the custom fields of entities: values by field name, extension id and entity id. */
-export function customFieldsOf(data: Data, targetIds: readonly string[]) {
-  const answer: Record<string, Record<string, Record<string, unknown>>> = {};
+export function getCustomFields(data: Data, targetIds: readonly string[]) {
+  const response: Record<string, Record<string, Record<string, unknown>>> = {};
   for (const targetId of targetIds) {
     for (const field of data.filter("extensionCustomFieldValue", { targetId })) {
-      const byExtension = (answer[field.name] ??= {});
+      const byExtension = (response[field.name] ??= {});
       (byExtension[field.extensionId] ??= {})[targetId] = field.value;
     }
   }
-  return answer;
+  return response;
 }
 
 /** Stores the value of an extension's custom field for an entity. */
@@ -44,7 +44,7 @@ export function setCustomField(
 }
 
 /** Sets the estimated effort of a card. */
-export const estimate = (data: Data, taskId: string, effort: number) =>
+export const setEstimatedEffort = (data: Data, taskId: string, effort: number) =>
   setCustomField(data, "agile", {
     targetType: "task",
     targetId: taskId,

@@ -1,27 +1,29 @@
 import { ActivityType, EntityType, type OperationType } from "@/client/entityEnums";
-import { maySee, placeIn } from "./access";
-import { appWithPeople } from "./apps";
-import { attachmentsOf } from "./cards";
+import { canUserSee, getProjectPerson } from "./access";
+import { getAppWithMembers } from "./apps";
+import { getAttachedFiles } from "./cards";
 import type { Change, Data } from "./Data";
-import type { Entities, Kind } from "./entities";
+import type { Entities, EntityKind } from "./entities";
 import { guestInProject } from "./guests";
 
 /** Creates the feed messages about a change for one user, if the user may see the entity. */
-export function messagesFor<K extends Kind>(
+export function createFeedMessages<K extends EntityKind>(
   data: Data,
   { kind, operation, entity, before, fields }: Change<K>,
   userId: string,
 ): readonly object[] {
-  const couldSee = before !== undefined && maySee(data, userId, kind, before);
-  const canSee = maySee(data, userId, kind, entity);
+  const couldSee = before !== undefined && canUserSee(data, userId, kind, before);
+  const canSee = canUserSee(data, userId, kind, entity);
   if (!couldSee && !canSee) return [];
   // Send an update as an insertion to a user who could not see the entity before.
   const isNew = operation === "UPDATE" && !couldSee;
   const news = { operation: isNew ? "INSERT" : operation, entity, fields, userId } as const;
-  return tellings[kind]?.(data, news) ?? [message(kind, news.operation, entity.id, entity)];
+  return (
+    messageCreatorsByKind[kind]?.(data, news) ?? [message(kind, news.operation, entity.id, entity)]
+  );
 }
 
-interface News<Entity> {
+interface ChangeForUser<Entity> {
   readonly operation: OperationType;
   readonly entity: Entity;
   readonly fields: Partial<Entity>;
@@ -41,18 +43,21 @@ const message = (entityType: string, operation: string, entityId: string, body: 
  * Creates messages about links, such as from a card to its follower. The message's `entityId` is
  * the id of the card, not of the link.
  */
-const tellUnder =
-  <K extends Kind>(kind: K, owner: keyof Entities[K]) =>
-  (_data: Data, { operation, entity }: News<Entities[K]>) => [
+const createLinkMessages =
+  <K extends EntityKind>(kind: K, owner: keyof Entities[K]) =>
+  (_data: Data, { operation, entity }: ChangeForUser<Entities[K]>) => [
     message(kind, operation, String(entity[owner]), entity),
   ];
 
 /** Special feed messages, by entity type. By default, a message contains the entity and its id. */
-const tellings: {
-  readonly [K in Kind]?: (data: Data, news: News<Entities[K]>) => readonly object[];
+const messageCreatorsByKind: {
+  readonly [K in EntityKind]?: (data: Data, news: ChangeForUser<Entities[K]>) => readonly object[];
 } = {
   user: (data, { operation, entity }) => [
-    message("user", operation, entity.id, { ...entity, isOnline: data.online.has(entity.id) }),
+    message("user", operation, entity.id, {
+      ...entity,
+      isOnline: data.onlineUserIds.has(entity.id),
+    }),
   ],
 
   userInOrganization: (data, { operation, entity }) => [
@@ -67,7 +72,7 @@ const tellings: {
 
   // New members receive the space together with their membership, so send nothing here.
   project: (data, { operation, entity, userId }) =>
-    operation === "INSERT" && placeIn(data, userId, entity.id)
+    operation === "INSERT" && getProjectPerson(data, userId, entity.id)
       ? []
       : [message("project", operation, entity.id, entity)],
 
@@ -90,11 +95,11 @@ const tellings: {
     ];
   },
 
-  projectFollower: tellUnder("projectFollower", "projectId"),
-  taskListFollower: tellUnder("taskListFollower", "taskListId"),
-  taskPerson: tellUnder("taskPerson", "taskId"),
-  taskFollower: tellUnder("taskFollower", "taskId"),
-  checklistItemAssignee: tellUnder("checklistItemAssignee", "checklistItemId"),
+  projectFollower: createLinkMessages("projectFollower", "projectId"),
+  taskListFollower: createLinkMessages("taskListFollower", "taskListId"),
+  taskPerson: createLinkMessages("taskPerson", "taskId"),
+  taskFollower: createLinkMessages("taskFollower", "taskId"),
+  checklistItemAssignee: createLinkMessages("checklistItemAssignee", "checklistItemId"),
 
   task: (_data, { operation, entity, fields }) => [
     message(
@@ -123,7 +128,7 @@ const tellings: {
       "taskAttachments",
       operation,
       taskId,
-      attachmentsOf(data, taskId).map(({ id }) => id),
+      getAttachedFiles(data, taskId).map(({ id }) => id),
     ),
   ],
 
@@ -157,7 +162,7 @@ const tellings: {
     message("extensionUserInApp", operation, appId, {
       appId,
       userId,
-      ...(operation === "INSERT" && appWithPeople(data, appId)),
+      ...(operation === "INSERT" && getAppWithMembers(data, appId)),
     }),
   ],
   oAuthClient: () => [],

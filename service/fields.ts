@@ -1,13 +1,13 @@
 import type { Data } from "./Data";
-import type { Kind } from "./entities";
+import type { EntityKind } from "./entities";
 import { invalid, Refusal } from "./Refusal";
 import type { Call } from "./routing";
 
-type Reader<Value> = (value: unknown) => Value;
-type Shape = Readonly<Record<string, Reader<unknown>>>;
+type FieldParser<Value> = (value: unknown) => Value;
+type FieldParsers = Readonly<Record<string, FieldParser<unknown>>>;
 
 /** Checks and returns the fields in `shape`. Fields that are not in the body stay absent. */
-export function readFields<S extends Shape>(body: Call["body"], shape: S) {
+export function parsePartialFields<S extends FieldParsers>(body: Call["body"], shape: S) {
   const given = Object.entries(shape).filter(([name]) => name in body);
   return Object.fromEntries(given.map(([name, read]) => [name, read(body[name])])) as {
     readonly [Name in keyof S]?: ReturnType<S[Name]>;
@@ -15,7 +15,7 @@ export function readFields<S extends Shape>(body: Call["body"], shape: S) {
 }
 
 /** Checks and returns the fields in `shape`. Refuses the request if a field is missing. */
-export function readAll<S extends Shape>(body: unknown, shape: S) {
+export function parseFields<S extends FieldParsers>(body: unknown, shape: S) {
   if (typeof body !== "object" || body === null) throw invalid();
   const given = body as Call["body"];
   return Object.fromEntries(
@@ -23,44 +23,44 @@ export function readAll<S extends Shape>(body: unknown, shape: S) {
   ) as { readonly [Name in keyof S]: ReturnType<S[Name]> };
 }
 
-export const text: Reader<string> = (value) => {
+export const text: FieldParser<string> = (value) => {
   if (typeof value !== "string") throw invalid();
   return value;
 };
 
-export const filledText: Reader<string> = (value) => {
+export const nonEmptyText: FieldParser<string> = (value) => {
   if (!value) throw invalid();
   return text(value);
 };
 
-export const emailAddress: Reader<string> = (value) => {
+export const emailAddress: FieldParser<string> = (value) => {
   const address = text(value).trim().toLowerCase();
   // Exclude "@" from both parts. Otherwise, this check takes minutes for a long row of "@" signs.
   if (!/^[^\s@]+@[^\s@]+$/.test(address)) throw invalid();
   return address;
 };
 
-export const number: Reader<number> = (value) => {
+export const number: FieldParser<number> = (value) => {
   if (typeof value !== "number" || !Number.isFinite(value)) throw invalid();
   return value;
 };
 
-export const flag: Reader<boolean> = (value) => {
+export const flag: FieldParser<boolean> = (value) => {
   if (typeof value !== "boolean") throw invalid();
   return value;
 };
 
-export const orNull =
-  <Value>(read: Reader<Value>): Reader<Value | null> =>
+export const nullable =
+  <Value>(read: FieldParser<Value>): FieldParser<Value | null> =>
   (value) =>
     value === null ? null : read(value);
 
 /** Parses a time in milliseconds or as an ISO string. Responses always contain milliseconds. */
-export const time: Reader<number> = (value) =>
+export const time: FieldParser<number> = (value) =>
   number(typeof value === "string" ? Date.parse(value) : value);
 
 export const oneOf =
-  <Value extends string>(...values: readonly Value[]): Reader<Value> =>
+  <Value extends string>(...values: readonly Value[]): FieldParser<Value> =>
   (value) => {
     const found = values.find((known) => known === value);
     if (found === undefined) throw invalid();
@@ -68,14 +68,14 @@ export const oneOf =
   };
 
 export const listOf =
-  <Value>(read: Reader<Value>): Reader<readonly Value[]> =>
+  <Value>(read: FieldParser<Value>): FieldParser<readonly Value[]> =>
   (value) => {
     if (!Array.isArray(value)) throw invalid();
     return value.map(read);
   };
 
 /** Checks the id that the app has generated for a new entity. */
-export function newId(data: Data, kind: Kind, id: string): string {
+export function checkNewId(data: Data, kind: EntityKind, id: string): string {
   if (!/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(id)) throw invalid();
   if (data.get(kind, id)) throw new Refusal(409, "ERROR_OBJECT_ALREADY_EXISTS");
   return id;

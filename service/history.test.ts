@@ -4,7 +4,7 @@ import {
   type ActivityChangedProp,
 } from "@/models/live/activities/Activity";
 import { getActivityType } from "@/models/live/activities/activityType";
-import { signIn } from "../test/person";
+import { signIn } from "../test/otherUser";
 import { serviceForFile } from "../test/service";
 import { idOf } from "./scenarios";
 
@@ -26,8 +26,8 @@ test("a card's chat contains the history of changes to the card", async () => {
   await anna.call(`PUT ${place}`, { role: "assignee" });
   await anna.call(`DELETE ${place}`);
 
-  const answer = await anna.call(`GET _internal/tasks/${card}/messageBoard`);
-  const { activities, changedProps } = answer.response as Board;
+  const response = await anna.call(`GET _internal/tasks/${card}/messageBoard`);
+  const { activities, changedProps } = response.response as Board;
   const types = activities.flatMap((entry) =>
     getActivityType(
       getActivityRecordFromRestResponse(entry),

@@ -1,17 +1,19 @@
 import { randomUUID } from "node:crypto";
-import { changedPropsOf } from "./changedProps";
+import { getChangedProps } from "./changedProps";
 import type { Change, Data } from "./Data";
-import type { Activity, ChangedProp, Kind } from "./entities";
-import { projectOf } from "./spaces";
+import type { Activity, ChangedProp, EntityKind } from "./entities";
+import { findProject } from "./spaces";
 
 /** Adds a user's changes to the history of cards and spaces. Chats show this history. */
 export function writeHistory(data: Data, actorId: string, changes: readonly Change[]) {
-  for (const { changedProps = [], ...entry } of changes.flatMap((change) => tell(data, change))) {
+  for (const { changedProps = [], ...entry } of changes.flatMap((change) =>
+    createHistoryEntries(data, change),
+  )) {
     const id = randomUUID();
     data.insert("activity", {
       ...entry,
       id,
-      organizationId: projectOf(data, entry.containerId)?.organizationId ?? "",
+      organizationId: findProject(data, entry.containerId)?.organizationId ?? "",
       actorId,
       createdAt: Date.now(),
       changedProps: changedProps.map((prop) => ({ ...prop, id: randomUUID(), activityId: id })),
@@ -19,15 +21,22 @@ export function writeHistory(data: Data, actorId: string, changes: readonly Chan
   }
 }
 
-type Entry = Omit<Activity, "id" | "organizationId" | "actorId" | "createdAt" | "changedProps"> & {
+type HistoryEntry = Omit<
+  Activity,
+  "id" | "organizationId" | "actorId" | "createdAt" | "changedProps"
+> & {
   readonly changedProps?: readonly ChangedProp[];
 };
 
-const tell = <K extends Kind>(data: Data, change: Change<K>): readonly Entry[] =>
-  entries[change.kind]?.(data, change) ?? [];
+const createHistoryEntries = <K extends EntityKind>(
+  data: Data,
+  change: Change<K>,
+): readonly HistoryEntry[] => entries[change.kind]?.(data, change) ?? [];
 
-const inCard = (containerId: string) => ({ containerType: "task", containerId }) as const;
-const inSpace = (containerId: string) => ({ containerType: "project", containerId }) as const;
+const createCardContainer = (containerId: string) =>
+  ({ containerType: "task", containerId }) as const;
+const createSpaceContainer = (containerId: string) =>
+  ({ containerType: "project", containerId }) as const;
 
 const target = (targetType: Activity["targetType"], targetId: string, targetValue = "") => ({
   targetType,
@@ -36,21 +45,25 @@ const target = (targetType: Activity["targetType"], targetId: string, targetValu
 });
 
 /** Creates the history entry for an update. Returns none if no property has changed. */
-const modified = (entry: Omit<Entry, "type">, changedProps: readonly ChangedProp[]): Entry[] =>
-  changedProps.length > 0 ? [{ ...entry, type: "modify", changedProps }] : [];
+const createModifyEntry = (
+  entry: Omit<HistoryEntry, "type">,
+  changedProps: readonly ChangedProp[],
+): HistoryEntry[] => (changedProps.length > 0 ? [{ ...entry, type: "modify", changedProps }] : []);
 
 /** Functions that create the history entries for a change, by entity type. */
-const entries: { readonly [K in Kind]?: (data: Data, change: Change<K>) => readonly Entry[] } = {
+const entries: {
+  readonly [K in EntityKind]?: (data: Data, change: Change<K>) => readonly HistoryEntry[];
+} = {
   project: (_data, change) => {
     const { id, name } = change.entity;
-    const entry = { ...inSpace(id), ...target("project", id, name) };
+    const entry = { ...createSpaceContainer(id), ...target("project", id, name) };
     return change.operation === "INSERT"
       ? [{ ...entry, type: "create" }]
-      : modified(entry, changedPropsOf(change));
+      : createModifyEntry(entry, getChangedProps(change));
   },
 
   projectPerson: (data, { operation, entity: { projectId, userId } }) => {
-    const entry = { ...inSpace(projectId), ...target("user", userId) };
+    const entry = { ...createSpaceContainer(projectId), ...target("user", userId) };
     if (operation === "INSERT") return [{ ...entry, type: "add" }];
     return operation === "DELETE" ? [{ ...entry, type: "remove", collectionName: "people" }] : [];
   },
@@ -60,14 +73,14 @@ const entries: { readonly [K in Kind]?: (data: Data, change: Change<K>) => reado
     const card = target("task", id, name);
     return change.operation === "INSERT"
       ? [
-          { ...inCard(id), ...card, type: "create" },
-          { ...inSpace(projectId), ...card, type: "add" },
+          { ...createCardContainer(id), ...card, type: "create" },
+          { ...createSpaceContainer(projectId), ...card, type: "add" },
         ]
-      : modified({ ...inCard(id), ...card }, changedPropsOf(change));
+      : createModifyEntry({ ...createCardContainer(id), ...card }, getChangedProps(change));
   },
 
   taskPerson: (_data, { operation, entity: { taskId, userId } }) => {
-    const entry = { ...inCard(taskId), ...target("user", userId) };
+    const entry = { ...createCardContainer(taskId), ...target("user", userId) };
     if (operation === "UPDATE") return [];
     return [{ ...entry, type: operation === "INSERT" ? "add" : "remove" }];
   },
@@ -76,7 +89,7 @@ const entries: { readonly [K in Kind]?: (data: Data, change: Change<K>) => reado
     operation === "INSERT"
       ? [
           {
-            ...inCard(taskId),
+            ...createCardContainer(taskId),
             ...target("tag", tagId, data.get("tag", tagId)?.name),
             type: "add",
           },
@@ -85,8 +98,11 @@ const entries: { readonly [K in Kind]?: (data: Data, change: Change<K>) => reado
 
   extensionCustomFieldValue: (data, { before, entity: { targetId, name, value } }) =>
     name === "estimatedEffort" && before?.value !== value
-      ? modified(
-          { ...inCard(targetId), ...target("task", targetId, data.get("task", targetId)?.name) },
+      ? createModifyEntry(
+          {
+            ...createCardContainer(targetId),
+            ...target("task", targetId, data.get("task", targetId)?.name),
+          },
           [{ propertyName: "agile.estimatedEffort", old: before?.value ?? null, new: value }],
         )
       : [],

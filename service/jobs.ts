@@ -3,7 +3,7 @@ import type { JobStatus } from "./entities";
 import type { Call } from "./routing";
 
 /** Notifies the user that a long operation is finished. Here, all operations finish immediately. */
-export function recordJob(
+export function recordFinishedJob(
   { data, person, params }: Call<"organizationId">,
   namespace: JobStatus["namespace"],
   jobsDone: number,

@@ -1,7 +1,7 @@
 import { notFound } from "./Refusal";
 
 /** Creates a link preview from the URL alone, without loading the page. */
-export function previewOf(link: string) {
+export function createLinkPreview(link: string) {
   const url = URL.canParse(link) ? new URL(link) : undefined;
   if (!url || !/^https?:$/.test(url.protocol)) throw notFound();
   const publisher = url.hostname.replace(/^www\./, "");

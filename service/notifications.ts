@@ -1,21 +1,21 @@
 import { randomUUID } from "node:crypto";
 import type { NotificationType } from "@/models/notifications/notificationEnums";
-import { maySee } from "./access";
+import { canUserSee } from "./access";
 import type { Data } from "./Data";
 import type { Message, Notification, Project } from "./entities";
-import { hashOf, projectOf } from "./spaces";
+import { getConversationHash, findProject } from "./spaces";
 
-export const unreadOf = (data: Data, userId: string) =>
+export const getUnreadNotifications = (data: Data, userId: string) =>
   data.filter("notification", { userId, readAt: null, isArchived: false });
 
 /** Returns a user's unread notifications, in the format that the app expects. */
-export const listUnread = (data: Data, userId: string) =>
-  unreadOf(data, userId).map(({ id: notificationId, ...notification }) => ({
+export const formatUnreadNotifications = (data: Data, userId: string) =>
+  getUnreadNotifications(data, userId).map(({ id: notificationId, ...notification }) => ({
     notificationId,
     ...notification,
   }));
 
-export interface Notice {
+export interface NewNotification {
   readonly type: NotificationType;
   /** Ids of the users to notify, except `by` and users who may not see the space. */
   readonly to: readonly string[];
@@ -29,10 +29,13 @@ export interface Notice {
 }
 
 /** Stores a notification for each user in `to`. */
-export function notify(data: Data, { type, to, by = null, where, names, at = Date.now() }: Notice) {
-  const project = projectOf(data, where);
+export function createNotifications(
+  data: Data,
+  { type, to, by = null, where, names, at = Date.now() }: NewNotification,
+) {
+  const project = findProject(data, where);
   for (const userId of new Set(to)) {
-    if (userId === by || (project && !maySee(data, userId, "project", project))) continue;
+    if (userId === by || (project && !canUserSee(data, userId, "project", project))) continue;
     data.insert("notification", {
       id: randomUUID(),
       userId,
@@ -44,8 +47,8 @@ export function notify(data: Data, { type, to, by = null, where, names, at = Dat
       readAt: null,
       isArchived: false,
       data: {
-        ...(project && namesOfSpace(data, project)),
-        ...namesOfCard(data, where),
+        ...(project && getSpaceNames(data, project)),
+        ...getCardNames(data, where),
         ...names,
       },
     });
@@ -53,7 +56,7 @@ export function notify(data: Data, { type, to, by = null, where, names, at = Dat
 }
 
 /** Archives the notifications about a deleted message. */
-export function withdraw(data: Data, { id: messageId, containerId }: Message) {
+export function archiveMessageNotifications(data: Data, { id: messageId, containerId }: Message) {
   for (const notification of data.filter("notification", { containerId, isArchived: false })) {
     if (notification.data["messageId"] === messageId) {
       data.update("notification", notification.id, { isArchived: true });
@@ -61,14 +64,14 @@ export function withdraw(data: Data, { id: messageId, containerId }: Message) {
   }
 }
 
-const namesOfSpace = (data: Data, project: Project) => ({
+const getSpaceNames = (data: Data, project: Project) => ({
   projectId: project.id,
   projectValue: project.name,
   projectType: project.projectType,
-  ...(project.projectType !== "project" && { conversationId: hashOf(data, project) }),
+  ...(project.projectType !== "project" && { conversationId: getConversationHash(data, project) }),
 });
 
-function namesOfCard(data: Data, id: string) {
+function getCardNames(data: Data, id: string) {
   const card = data.get("task", id);
   return (
     card && {

@@ -24,14 +24,14 @@ export async function readBody(request: IncomingMessage): Promise<Call["body"] |
   const content = await readContent(request, 1);
   if (!content) return new Refusal(413, "ERROR_TOO_LARGE");
   if (content.length === 0) return {};
-  return readObject(content.toString("utf8")) ?? invalid();
+  return parseJsonObject(content.toString("utf8")) ?? invalid();
 }
 
 /** Parses a JSON object. Refuses deep nesting, on which `JSON.stringify` would fail later. */
-export function readObject(json: string): Call["body"] | undefined {
+export function parseJsonObject(json: string): Call["body"] | undefined {
   try {
     const value: unknown = JSON.parse(json);
-    return isObject(value) && !isDeeper(value, 50) ? value : undefined;
+    return isObject(value) && !isNestedDeeper(value, 50) ? value : undefined;
   } catch {
     return undefined;
   }
@@ -40,6 +40,6 @@ export function readObject(json: string): Call["body"] | undefined {
 const isObject = (value: unknown): value is Call["body"] =>
   typeof value === "object" && value !== null;
 
-const isDeeper = (value: unknown, levels: number): boolean =>
+const isNestedDeeper = (value: unknown, levels: number): boolean =>
   isObject(value) &&
-  (levels === 0 || Object.values(value).some((inner) => isDeeper(inner, levels - 1)));
+  (levels === 0 || Object.values(value).some((inner) => isNestedDeeper(inner, levels - 1)));

@@ -1,8 +1,8 @@
 import type { Data } from "./Data";
 import type { User } from "./entities";
 
-type ParamsIn<Pattern> = Pattern extends `${string}{${infer Name}}${infer Rest}`
-  ? Name | ParamsIn<Rest>
+type PathParams<Pattern> = Pattern extends `${string}{${infer Name}}${infer Rest}`
+  ? Name | PathParams<Rest>
   : never;
 
 export interface Call<Param extends string = string> {
@@ -28,7 +28,7 @@ export interface Route {
 
 /** Creates routes from a table with keys like `"GET organizations/{organizationId}/people"`. */
 export const routes = <Pattern extends string>(table: {
-  readonly [P in Pattern]: Handler<ParamsIn<P>>;
+  readonly [P in Pattern]: Handler<PathParams<P>>;
 }): readonly Route[] =>
   Object.entries(table as Readonly<Record<string, Handler<string>>>).map(([pattern, handle]) => {
     const [verb = "", path = ""] = pattern.split(" ");

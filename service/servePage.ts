@@ -2,7 +2,7 @@ import { readFile } from "node:fs/promises";
 import type { ServerResponse } from "node:http";
 import { extname, join, normalize } from "node:path";
 
-const types: Readonly<Record<string, string>> = {
+const contentTypes: Readonly<Record<string, string>> = {
   ".html": "text/html; charset=utf-8",
   ".js": "text/javascript; charset=utf-8",
   ".json": "application/json; charset=utf-8",
@@ -16,12 +16,12 @@ const types: Readonly<Record<string, string>> = {
 };
 
 /** Titles of pages that the app links to. In production, the product's website has these pages. */
-const sitePages: Readonly<Record<string, string>> = {
+const sitePageTitles: Readonly<Record<string, string>> = {
   "/terms": "Terms and Conditions",
   "/privacy-policy": "Privacy Policy",
 };
 
-const drawSitePage = (title: string) => `<!doctype html>
+const createSitePage = (title: string) => `<!doctype html>
 <html lang="en">
   <meta name="viewport" content="width=device-width" />
   <title>${title}</title>
@@ -34,10 +34,10 @@ const drawSitePage = (title: string) => `<!doctype html>
 
 /** Serves the built app. Every path without a file extension returns the app's HTML page. */
 export async function servePage(folder: string, pathname: string, response: ServerResponse) {
-  const title = sitePages[pathname];
+  const title = sitePageTitles[pathname];
   if (title) {
     response.writeHead(200, { "Content-Type": "text/html; charset=utf-8" });
-    response.end(drawSitePage(title));
+    response.end(createSitePage(title));
     return;
   }
   const name = normalize(decodeURIComponent(pathname)).replace(/^\/+/, "");
@@ -45,7 +45,7 @@ export async function servePage(folder: string, pathname: string, response: Serv
   try {
     const content = await readFile(join(folder, file));
     response.writeHead(200, {
-      "Content-Type": types[extname(file)] ?? "application/octet-stream",
+      "Content-Type": contentTypes[extname(file)] ?? "application/octet-stream",
       // Browsers may cache scripts, fonts and images forever: a changed file gets a new name.
       "Cache-Control": /^(_expo|assets)\//.test(file) ? "max-age=31536000, immutable" : "no-cache",
     });

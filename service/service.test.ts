@@ -1,4 +1,4 @@
-import { signIn } from "../test/person";
+import { signIn } from "../test/otherUser";
 import { serviceForFile } from "../test/service";
 import { until } from "../test/until";
 import { idOf, PASSWORD } from "./scenarios";
@@ -85,9 +85,9 @@ test("users stay signed in when the service restarts", async () => {
   const anna = await signIn(first.address, "anna");
   await first.close();
   const next = await startService(Number(new URL(first.address).port));
-  const answer = await anna.call("GET users/self");
+  const response = await anna.call("GET users/self");
   await next.close();
-  expect(answer).toMatchObject({ response: { firstName: "Anna" } });
+  expect(response).toMatchObject({ response: { firstName: "Anna" } });
 });
 
 test("keeps the sessions of two services in one browser separate", async () => {
@@ -98,8 +98,8 @@ test("keeps the sessions of two services in one browser separate", async () => {
     [other.address, "mia"],
   ] as const) {
     const body = JSON.stringify({ login: `${name}@vendaro.test`, password: PASSWORD });
-    const answer = await fetch(`${address}/api/authenticate/password`, { method: "POST", body });
-    cookies.push(answer.headers.get("Set-Cookie")?.split(";")[0]);
+    const response = await fetch(`${address}/api/authenticate/password`, { method: "POST", body });
+    cookies.push(response.headers.get("Set-Cookie")?.split(";")[0]);
   }
   const headers = { Cookie: cookies.join("; ") };
   const person = await (await fetch(`${other.address}/api/users/self`, { headers })).json();
@@ -154,10 +154,10 @@ test("lets tests simulate failures, inspect requests and reset the data", async 
 test("keeps a change whose response is dropped, and delays a response without updating it", async () => {
   const { control } = service;
   const [anna, mia] = [await signIn(service.address, "anna"), await signIn(service.address, "mia")];
-  await control("POST faults", { method: "PATCH", dropAnswer: true, times: 1 });
+  await control("POST faults", { method: "PATCH", dropResponse: true, times: 1 });
   await expect(mia.call("PATCH users/self", { firstName: "Maja" })).rejects.toThrow("fetch failed");
   await service.restart();
-  await control("POST faults", { method: "GET", answerDelayMs: 300, times: 1 });
+  await control("POST faults", { method: "GET", responseDelayMs: 300, times: 1 });
   await control("DELETE requests");
   const late = anna.call(`GET organizations/${idOf("acme")}/people`);
   await until(async () => JSON.stringify(await control("GET requests")).includes('"status":200'));

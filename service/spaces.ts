@@ -1,11 +1,11 @@
 import { randomUUID } from "node:crypto";
 import { generateConversationId } from "@/store/conversationId";
-import { placeIn, roleIn } from "./access";
+import { getProjectPerson, getWorkspaceRole } from "./access";
 import type { Data } from "./Data";
 import { linkId, type Project, type ProjectRole, type Role } from "./entities";
 import { notFound } from "./Refusal";
 
-export const addMember = (
+export const addWorkspaceMember = (
   data: Data,
   organizationId: string,
   userId: string,
@@ -35,16 +35,16 @@ export const addProject = (data: Data, project: NewProject) =>
 
 /** Adds a user to a space or conversation, or changes the user's role there. */
 export function join(data: Data, project: Project, userId: string, role: ProjectRole) {
-  if (!roleIn(data, userId, project.organizationId)) throw notFound();
+  if (!getWorkspaceRole(data, userId, project.organizationId)) throw notFound();
   const projectId = project.id;
   return data.put("projectPerson", { id: linkId(projectId, userId), projectId, userId, role });
 }
 
-export const peopleOf = (data: Data, projectId: string) =>
+export const getProjectPeople = (data: Data, projectId: string) =>
   data.filter("projectPerson", { projectId }).map(({ userId, role }) => ({ userId, role }));
 
 /** Returns the space or conversation with this id, or the space of the card with this id. */
-export const projectOf = (data: Data, id: string) =>
+export const findProject = (data: Data, id: string) =>
   data.get("project", data.get("task", id)?.projectId ?? id);
 
 /** Creates a conversation between users. The first user is the one who started it. */
@@ -67,15 +67,18 @@ export function addConversation(
 }
 
 /** Returns the conversation that has exactly these members. */
-export function conversationOf(data: Data, organizationId: string, people: readonly string[]) {
+export function findConversation(data: Data, organizationId: string, people: readonly string[]) {
   const wanted = generateConversationId(people, organizationId);
   return data
     .filter("project", { organizationId })
-    .find((project) => project.projectType !== "project" && hashOf(data, project) === wanted);
+    .find(
+      (project) =>
+        project.projectType !== "project" && getConversationHash(data, project) === wanted,
+    );
 }
 
 /** Returns the id that the app uses for a conversation. It is computed from the members' ids. */
-export const hashOf = (data: Data, { id, organizationId }: Project) =>
+export const getConversationHash = (data: Data, { id, organizationId }: Project) =>
   generateConversationId(
     data.filter("projectPerson", { projectId: id }).map(({ userId }) => userId),
     organizationId,
@@ -83,13 +86,15 @@ export const hashOf = (data: Data, { id, organizationId }: Project) =>
 
 /** Whether a user's list of conversations shows this conversation. True until the user hides it. */
 export const isVisible = (data: Data, userId: string, project: Project) =>
-  data.find("conversationSettings", { userId, conversationHash: hashOf(data, project) })
-    ?.isVisible ?? true;
+  data.find("conversationSettings", {
+    userId,
+    conversationHash: getConversationHash(data, project),
+  })?.isVisible ?? true;
 
 /** Returns the space that a user sees first. A guest without a space gets a conversation. */
-export function firstProjectOf(data: Data, userId: string, organizationId: string) {
+export function findFirstProject(data: Data, userId: string, organizationId: string) {
   const own = data
     .filter("project", { organizationId, status: "exists" })
-    .filter(({ id }) => placeIn(data, userId, id));
+    .filter(({ id }) => getProjectPerson(data, userId, id));
   return own.find(({ projectType }) => projectType === "project") ?? own[0];
 }

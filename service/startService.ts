@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from "node:ht
 import type { AddressInfo } from "node:net";
 import { resolve } from "node:path";
 import { Api } from "./Api";
-import { controls } from "./control";
+import { controlHandlers } from "./control";
 import { Data } from "./Data";
 import { Feed } from "./Feed";
 import { Files } from "./Files";
@@ -34,7 +34,7 @@ export async function startService(port: number, scenario = "demo") {
   /** Resets the service to the data of a scenario, and signs out all users. */
   const reset = (name: string) => {
     feed.disconnect();
-    feed.silence(false);
+    feed.setSilent(false);
     sessions.closeAll();
     api.faults.clear();
     api.requests = [];
@@ -42,12 +42,12 @@ export async function startService(port: number, scenario = "demo") {
   };
 
   const control = async (request: IncomingMessage, response: ServerResponse, name: string) => {
-    const lever = controls[`${request.method} ${name}`];
+    const lever = controlHandlers[`${request.method} ${name}`];
     const answer = (status: number, value: unknown) => {
       response.writeHead(status, { "Content-Type": "application/json" });
       response.end(JSON.stringify(value ?? null));
     };
-    if (!lever || isFromPage(request)) return answer(404, null);
+    if (!lever || isFromWebPage(request)) return answer(404, null);
     try {
       const order = await readBody(request);
       if (order instanceof Refusal) throw order;
@@ -58,12 +58,12 @@ export async function startService(port: number, scenario = "demo") {
   };
 
   const server = createServer((request, response) => {
-    letInDevelopers(request, response);
+    allowLocalPages(request, response);
     if (request.method === "OPTIONS") {
       response.writeHead(204).end();
       return;
     }
-    const url = readAddress(request);
+    const url = parseRequestUrl(request);
     if (!url) {
       response.writeHead(400).end();
       return;
@@ -120,7 +120,7 @@ export async function startService(port: number, scenario = "demo") {
 }
 
 /** Parses the URL of a request. Returns undefined if the URL is invalid. */
-function readAddress({ url }: IncomingMessage): URL | undefined {
+function parseRequestUrl({ url }: IncomingMessage): URL | undefined {
   try {
     const address = new URL(`http://localhost${url}`);
     decodeURIComponent(address.pathname);
@@ -134,7 +134,7 @@ function readAddress({ url }: IncomingMessage): URL | undefined {
  * Lets pages from all ports of this computer read responses. In development, Expo serves the app
  * from such a port.
  */
-function letInDevelopers({ headers: { origin = "" } }: IncomingMessage, response: ServerResponse) {
+function allowLocalPages({ headers: { origin = "" } }: IncomingMessage, response: ServerResponse) {
   if (!/^http:\/\/localhost:\d+$/.test(origin)) return;
   response.setHeader("Access-Control-Allow-Origin", origin);
   response.setHeader("Access-Control-Allow-Credentials", "true");
@@ -143,5 +143,5 @@ function letInDevelopers({ headers: { origin = "" } }: IncomingMessage, response
 }
 
 /** Whether a web page may have sent the request. Pages must not use `/control`. */
-const isFromPage = ({ headers }: IncomingMessage) =>
+const isFromWebPage = ({ headers }: IncomingMessage) =>
   "origin" in headers || "sec-fetch-site" in headers || !headers.host?.startsWith("localhost:");

@@ -28,7 +28,7 @@ import { oAuthReducer } from "./models/workspaces/oauth/reducer";
 import { organizationsReducer } from "./models/workspaces/organizations/reducer";
 import { popUpAlertsReducer } from "./store/alerts/reducer";
 import { appReducer } from "./store/app/reducer";
-import type { DomainReducers } from "./store/edits/joinDomains";
+import type { DomainReducers } from "./store/edits/combineDomainReducers";
 import { modalsReducer } from "./store/modals/reducer";
 import { paginationReducer } from "./store/pagination/reducer";
 import { requestReducer } from "./store/requests/reducer";

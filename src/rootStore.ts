@@ -1,4 +1,4 @@
-import { provideForReports } from "./client/reportError";
+import { setReportContext } from "./client/reportError";
 import { usersSelectors } from "./models/accounts/users/selectors";
 import { domainReducers } from "./rootReducer";
 import { rootWorkflow } from "./rootWorkflow";
@@ -7,7 +7,7 @@ import { createStore } from "./store/createStore";
 /** The Redux store of the app. There is only one. */
 export const RootStore = createStore(domainReducers, rootWorkflow);
 
-provideForReports({
+setReportContext({
   getCurrentUser() {
     const state = RootStore.getState();
     return {

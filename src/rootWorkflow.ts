@@ -34,17 +34,17 @@ type Watchers = readonly (() => Workflow)[];
 /** Runs all workflows. Only those for signing in and out continue after a sign-out. */
 export function* rootWorkflow(): Workflow {
   yield* fork(currentUserWorkflows);
-  yield* runForEachPerson([
+  yield* restartAtSignOut([
     editsWorkflows,
     appWorkflows,
     requestWorkflows,
     popUpAlertsWorkflow,
-    domainsWorkflow,
+    startDomainWorkflows,
   ]);
 }
 
 /** Workflows of all domains. Their files are only loaded when this function is called. */
-const domainWatchers = (): Watchers => [
+const getDomainWorkflows = (): Watchers => [
   activityFeedWorkflow,
   oAuthWorkflows,
   usersWorkflows,
@@ -67,9 +67,9 @@ const domainWatchers = (): Watchers => [
 ];
 
 /** Starts the domains after the sign-in screen, which opens faster without them. */
-function* domainsWorkflow(): Workflow {
+function* startDomainWorkflows(): Workflow {
   yield* waitFor(selectIsPastSignIn);
-  for (const watcher of domainWatchers()) yield* fork(watcher);
+  for (const watcher of getDomainWorkflows()) yield* fork(watcher);
 }
 
 /**
@@ -84,7 +84,7 @@ function selectIsPastSignIn(state: RootState): boolean {
 }
 
 /** Restarts the workflows at each sign-out, so that unfinished ones can't affect the next user. */
-export function* runForEachPerson(watchers: Watchers): Workflow {
+export function* restartAtSignOut(watchers: Watchers): Workflow {
   while (true) {
     const tasks = [];
     for (const watcher of watchers) tasks.push(yield* fork(watcher));

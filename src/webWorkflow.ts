@@ -10,7 +10,7 @@ import {
 } from "./models/workspaces/chatWithMe/webWorkflows";
 import { jobStatusWorkflows } from "./models/workspaces/jobs/webWorkflows";
 import { userAppsWorkflows } from "./models/workspaces/userApps/webWorkflows";
-import { rootWorkflow, runForEachPerson } from "./rootWorkflow";
+import { rootWorkflow, restartAtSignOut } from "./rootWorkflow";
 import { fork, type Workflow } from "./store/effects";
 import { modalsWorkflows } from "./store/modals/webWorkflows";
 
@@ -18,7 +18,7 @@ import { modalsWorkflows } from "./store/modals/webWorkflows";
 export function* webWorkflow(): Workflow {
   yield* fork(rootWorkflow);
   yield* fork(invitationWorkflows);
-  yield* runForEachPerson([
+  yield* restartAtSignOut([
     webAppWorkflows,
     webRequestWorkflows,
     chatWithMeWorkflows,

@@ -1,6 +1,6 @@
 import type { Store } from "redux";
 import { promiseOf } from "@/client/Callback";
-import { configFor } from "@/client/Config";
+import { createLocalServiceConfig } from "@/client/Config";
 import { entityActions } from "@/models/live/feed/actions";
 import type { AnyAction } from "@/store/actions";
 import { popUpAlertsActions } from "@/store/alerts/actions";
@@ -13,13 +13,13 @@ import type { WebState } from "@/store/webState";
 import type { RecordedRequest } from "../service/Api";
 import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
-import { controlOf, requestsOf, type Control } from "./control";
-import { signIn, type Person } from "./person";
+import { createControl, getRecordedRequests, type Control } from "./control";
+import { signIn, type OtherUser } from "./otherUser";
 import { until } from "./until";
 
 type Container = typeof import("@/client/serviceContainer");
 type Reducers = typeof import("@/rootReducer");
-type PhoneStore = typeof import("@/rootStore");
+type AppStoreModule = typeof import("@/rootStore");
 type WebReducers = typeof import("@/webReducer");
 type WebWorkflow = typeof import("@/webWorkflow");
 type StoreModule = typeof import("@/store/createStore");
@@ -47,7 +47,7 @@ interface Client<State extends RootState> {
   /** Signs in a test user, and waits until the initial data is loaded. */
   readonly signIn: (name: string) => Promise<void>;
   /** Signs in another user on another device. */
-  readonly signInElsewhere: (name: string) => Promise<Person>;
+  readonly signInElsewhere: (name: string) => Promise<OtherUser>;
 }
 
 /**
@@ -56,11 +56,11 @@ interface Client<State extends RootState> {
  * test.
  */
 export const clientForFile = () =>
-  fillForFile<RootState>(() => (require("@/rootStore") as PhoneStore).RootStore);
+  createClientForFile<RootState>(() => (require("@/rootStore") as AppStoreModule).RootStore);
 
 /** Like `clientForFile`, but starts the web client, which has additional domains and workflows. */
 export const webClientForFile = () =>
-  fillForFile<WebState>(() => {
+  createClientForFile<WebState>(() => {
     const { createStore } = require("@/store/createStore") as StoreModule;
     const { domainReducers } = require("@/rootReducer") as Reducers;
     const { webReducers } = require("@/webReducer") as WebReducers;
@@ -69,7 +69,7 @@ export const webClientForFile = () =>
     return store as Store<WebState, AnyAction>;
   });
 
-function fillForFile<State extends RootState>(createStore: () => Store<State, AnyAction>) {
+function createClientForFile<State extends RootState>(createStore: () => Store<State, AnyAction>) {
   // These functions work before the first test, so a test file may destructure them at its top.
   const client = {
     state: () => client.RootStore.getState(),
@@ -84,7 +84,7 @@ function fillForFile<State extends RootState>(createStore: () => Store<State, An
 
   beforeAll(async () => {
     service = await startService(0);
-    globalThis.__kx3_config = configFor(service.address);
+    globalThis.__kx3_config = createLocalServiceConfig(service.address);
     // Import the services only now, because they read their settings during the import.
     const container = require("@/client/serviceContainer") as Container;
     const { domainReducers } = require("@/rootReducer") as Reducers;
@@ -96,8 +96,8 @@ function fillForFile<State extends RootState>(createStore: () => Store<State, An
     };
     Object.assign(domainReducers, { App: recordingApp });
     const RootStore = createStore();
-    const control = controlOf(service.address);
-    const requests = () => requestsOf(control);
+    const control = createControl(service.address);
+    const requests = () => getRecordedRequests(control);
     const alerts = () =>
       [...RootStore.getState().PopUpAlertsModel.values()].map(({ text }) => text);
     const takeAlerts = () => {

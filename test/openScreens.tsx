@@ -1,9 +1,9 @@
 import type { ReactElement } from "react";
 import { EntityType } from "@/client/entityEnums";
 import { useBoardFetch } from "@/components/chat/list/useBoardFetch";
-import { useBoard } from "@/components/kanban/useBoard";
+import { useKanbanBoard } from "@/components/kanban/useKanbanBoard";
 import { useSpacesNavList } from "@/components/leftMenu/spaces/list/useSpacesNavList";
-import { useVisit } from "@/components/space/screen/useVisit";
+import { useProjectVisit } from "@/components/space/screen/useProjectVisit";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import type { RootStore } from "@/store/createStore";
 import { StoreProvider, useSelector } from "@/store/views";
@@ -44,8 +44,8 @@ function Workspace({ organizationId, projectId }: OpenSpace) {
 }
 
 function Space({ projectId }: { readonly projectId: string }) {
-  useVisit(projectId);
-  useBoard(projectId);
+  useProjectVisit(projectId);
+  useKanbanBoard(projectId);
   useBoardFetch({ objectId: projectId, objectType: EntityType.PROJECT_DATA }, 20);
   return null;
 }

@@ -19,16 +19,16 @@ import { pickDocuments } from "./platform/documentPicker";
 jest.useFakeTimers({ now: 0 });
 
 /** ID of everything that the app creates during a press. */
-export const newId = "0-0-0-0-0";
+export const createdId = "0-0-0-0-0";
 
 /** File that the user picks in every file picker. */
 export const pickedFile = { uri: "file:///me.png", name: "me.png", type: "image/png", size: 3 };
 
 /** An action, the name of an opened screen, "back", a link, or "copied:" with the copied text. */
-type Wish = AnyAction | ScreenName | "back" | `${string}:${string}`;
+type PressResult = AnyAction | ScreenName | "back" | `${string}:${string}`;
 
 /** Expected results. [] if nothing happens, null if the control is missing or disabled. */
-type Asked = Wish | readonly Wish[] | null;
+type ExpectedResults = PressResult | readonly PressResult[] | null;
 
 /**
  * Renders a view with the state that `state` creates, and runs one test for each row of `presses`.
@@ -45,62 +45,64 @@ type Asked = Wish | readonly Wish[] | null;
 export function testPresses(
   view: ReactElement,
   state: readonly AnyAction[],
-  presses: Readonly<Record<string, Asked>>,
+  presses: Readonly<Record<string, ExpectedResults>>,
 ) {
   test.each(Object.entries(presses))("%s", async (path, asked) => {
-    jest.spyOn(crypto, "randomUUID").mockReturnValue(newId);
+    jest.spyOn(crypto, "randomUUID").mockReturnValue(createdId);
     pickDocuments.mockResolvedValue([pickedFile]);
     const store = createStore(domainReducers, function* () {});
     state.forEach((action) => store.dispatch(action));
-    const wishes: Wish[] = [];
+    const wishes: PressResult[] = [];
     const dispatch: typeof store.dispatch = (action) => {
-      if (!asides.includes(action.type)) wishes.push(action);
+      if (!ignoredActionTypes.includes(action.type)) wishes.push(action);
       return store.dispatch(action);
     };
     NavigationService.setTopLevelNavigator({
       dispatch: ({ type, payload }) =>
-        void wishes.push(...(type === "POP" ? (["back"] as const) : screensOf(payload))),
+        void wishes.push(...(type === "POP" ? (["back"] as const) : getOpenedScreens(payload))),
       isReady: () => true,
       getState: () => undefined,
       addListener: doNothing,
     });
     copyText.mockImplementation(async (text) => wishes.push(`copied:${text}`) > 0);
-    jest.spyOn(Linking, "openURL").mockImplementation(async (link) => wishes.push(link as Wish));
+    jest
+      .spyOn(Linking, "openURL")
+      .mockImplementation(async (link) => wishes.push(link as PressResult));
     render(
       <StoreProvider store={{ ...store, dispatch }}>
         <OverlayHost>{view}</OverlayHost>
       </StoreProvider>,
     );
-    settle();
+    runTimers();
     const steps = path.split(" > ");
     const last = steps.pop() ?? "";
     const typing = steps.at(-1)?.includes(" = ") ? steps.pop() : undefined;
     if (typing) steps.push(typing.slice(0, -1)); // the last letter is typed right before the press
     for (const step of steps) {
-      take(step);
-      settle();
+      performStep(step);
+      runTimers();
     }
-    if (!asked) return expectNotOffered(last);
+    if (!asked) return expectUnavailable(last);
     act(() => {
       // On a slow device, the last letter and the press arrive before the app renders again.
-      if (typing) take(typing);
+      if (typing) performStep(typing);
       wishes.length = 0;
-      take(last);
+      performStep(last);
     });
     await act(async () => {}); // waits until a file or date is picked
-    settle();
+    runTimers();
     expect(wishes).toEqual([asked].flat());
   });
 }
 
 /** Actions that are not compared. They report a closed menu, and the text in a message field. */
-const asides: readonly string[] = [
+const ignoredActionTypes: readonly string[] = [
   navigationActions.onSetIsCardMoreOptionsActionSheetOpened.type,
   messagesActions.newMessageUpdated.type,
 ];
 
 /** Returns the screens that a navigation action opens. */
-function screensOf(payload: object = {}): readonly ScreenName[] {
+function getOpenedScreens(payload: object = {}): readonly ScreenName[] {
   const { name, routes = [] } = payload as {
     readonly name?: ScreenName;
     readonly routes?: readonly { readonly name: ScreenName }[];
@@ -109,13 +111,13 @@ function screensOf(payload: object = {}): readonly ScreenName[] {
 }
 
 /** Runs all timers, so that views show the new state and layers finish opening. */
-function settle() {
+function runTimers() {
   act(() => jest.runAllTimers());
   jest.setSystemTime(0);
 }
 
-function take(step: string) {
-  const { target, name, text } = find(step);
+function performStep(step: string) {
+  const { target, name, text } = findControl(step);
   if (!target) throw new Error(`Nothing to press: ${name}`);
   if (text === undefined) {
     fireEvent.press(target);
@@ -125,12 +127,12 @@ function take(step: string) {
   }
 }
 
-function expectNotOffered(step: string) {
-  const { target } = find(step);
+function expectUnavailable(step: string) {
+  const { target } = findControl(step);
   if (target) expect(target).toBeDisabled();
 }
 
-function find(step: string) {
+function findControl(step: string) {
   const [name = "", text] = step.split(" = ");
   const targets =
     text === undefined

@@ -2,7 +2,7 @@ import { promiseOf } from "@/client/Callback";
 import { VendaroClient } from "@/client/VendaroClient";
 import { PASSWORD } from "../service/scenarios";
 import { startService } from "../service/startService";
-import { controlOf, type Control } from "./control";
+import { createControl, type Control } from "./control";
 
 export { idOf } from "../service/scenarios";
 
@@ -30,7 +30,7 @@ export function serviceForFile(): Service {
     const client = new VendaroClient({ restApi: { endpoint: `${address}/api` } });
     const signIn = (name: string) =>
       promiseOf(client.restApiClient.authenticateWithCookie, `${name}@vendaro.test`, PASSWORD);
-    Object.assign(filled, { address, control: controlOf(address), client, signIn, restart });
+    Object.assign(filled, { address, control: createControl(address), client, signIn, restart });
   });
   afterAll(() => service.close());
   return filled;

@@ -3,7 +3,7 @@ const plugins = require("expo/config-plugins");
 const { AndroidConfig, CodeGenerator, withAndroidManifest, withMainApplication } = plugins;
 
 // Changes in the Android project from Expo for which app.json has no option.
-module.exports = (config) => withLivingViews(withReadTimeout(config));
+module.exports = (config) => withFontScaleChanges(withReadTimeout(config));
 
 /**
  * React Native never checks whether a connection still works. After a network failure, it would
@@ -35,7 +35,7 @@ const withReadTimeout = (config) =>
   });
 
 /** Otherwise, Android would recreate all views and lose unsaved text when the text size changes. */
-const withLivingViews = (config) =>
+const withFontScaleChanges = (config) =>
   withAndroidManifest(config, (project) => {
     const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
     const changes = new Set(activity["android:configChanges"]?.split("|"));

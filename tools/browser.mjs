@@ -2,14 +2,14 @@ import { spawnSync } from "node:child_process";
 import { accessSync, constants, existsSync } from "node:fs";
 import { delimiter, join } from "node:path";
 
-const names = [
+const browserNames = [
   "chromium",
   "chromium-browser",
   "google-chrome",
   "google-chrome-stable",
   "microsoft-edge",
 ];
-const places = [
+const browserPaths = [
   "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
   "/Applications/Chromium.app/Contents/MacOS/Chromium",
   "C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe",
@@ -19,8 +19,8 @@ function findBrowser() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const onPath = (process.env.PATH ?? "")
     .split(delimiter)
-    .flatMap((folder) => names.map((name) => join(folder, name)));
-  return [...onPath, ...places].find((file) => {
+    .flatMap((folder) => browserNames.map((name) => join(folder, name)));
+  return [...onPath, ...browserPaths].find((file) => {
     try {
       accessSync(file, constants.X_OK);
       return true;

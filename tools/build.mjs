@@ -3,7 +3,7 @@ import { existsSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { root, run, runPackage } from "./run.mjs";
 
-const inputs = [
+const inputPaths = [
   "package-lock.json",
   "settings.json",
   "app.json",
@@ -16,30 +16,30 @@ const inputs = [
   "commonAssets",
 ];
 
-const phones = ["--platform", "ios", "--platform", "android"];
+const nativePlatforms = ["--platform", "ios", "--platform", "android"];
 
 /** Prevents the bundler from connecting to Expo's servers. */
-const quiet = { env: { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", CI: "1" } };
+const offlineOptions = { env: { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", CI: "1" } };
 
 /** Builds the app for a browser, unless nothing has changed since the last build. */
 export const buildWeb = () => buildIfChanged("dist/web", ["--platform", "web"]);
 
 /** Builds the iOS and Android code for tests on simulated devices, which don't run bytecode. */
 export const buildPhoneCode = () =>
-  buildIfChanged("dist/phoneCode", [...phones, "--no-bytecode", "--no-minify"]);
+  buildIfChanged("dist/phoneCode", [...nativePlatforms, "--no-bytecode", "--no-minify"]);
 
 function buildIfChanged(folder, options) {
   const marker = join(root, folder, ".built"); // a build first deletes this file
   const current = fingerprint();
   if (existsSync(marker) && readFileSync(marker, "utf8") === current) return;
   console.log(`Building ${folder} …`);
-  runPackage("expo", ["export", ...options, "--output-dir", folder], quiet);
+  runPackage("expo", ["export", ...options, "--output-dir", folder], offlineOptions);
   writeFileSync(marker, current);
 }
 
 /** Builds the bytecode for iOS and Android, as in a release. */
 export function buildPhones() {
-  runPackage("expo", ["export", ...phones, "--output-dir", "dist/phones"], quiet);
+  runPackage("expo", ["export", ...nativePlatforms, "--output-dir", "dist/phones"], offlineOptions);
 }
 
 /** Builds an app that only shows one word. The benchmark compares the real app's start with it. */
@@ -47,20 +47,20 @@ export function buildEmptyApp() {
   if (existsSync(join(root, "dist/emptyApp/metadata.json"))) return;
   const command = ["../../node_modules/expo/bin/cli", "export", "--platform", "web"];
   run("node", [...command, "--output-dir", "../../dist/emptyApp"], {
-    ...quiet,
+    ...offlineOptions,
     cwd: join(root, "bench/emptyApp"),
   });
 }
 
 function fingerprint() {
   const hash = createHash("sha256");
-  for (const file of inputs.flatMap(filesIn)) {
+  for (const file of inputPaths.flatMap(listFiles)) {
     hash.update(file).update(readFileSync(join(root, file)));
   }
   return hash.digest("hex");
 }
 
-function filesIn(name) {
+function listFiles(name) {
   const path = join(root, name);
   if (!existsSync(path)) return [];
   let entries;
@@ -69,5 +69,5 @@ function filesIn(name) {
   } catch {
     return [name];
   }
-  return entries.flatMap((entry) => filesIn(`${name}/${entry}`));
+  return entries.flatMap((entry) => listFiles(`${name}/${entry}`));
 }

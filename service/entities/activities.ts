@@ -1,8 +1,8 @@
 import type { ActivityTargetType, BasicActivityType } from "@/models/live/activities/Activity";
-import type { Chat } from "./chat";
+import type { ChatContainer } from "./chat";
 
 /** An entry in the history of a card, space or conversation. The chat shows the history. */
-export interface Activity extends Chat {
+export interface Activity extends ChatContainer {
   readonly id: string;
   readonly organizationId: string;
   readonly actorId: string;

@@ -1,10 +1,10 @@
 /** Identifies the chat of a space or conversation (type "project") or of a card (type "task"). */
-export interface Chat {
+export interface ChatContainer {
   readonly containerType: "project" | "task";
   readonly containerId: string;
 }
 
-export interface Message extends Chat {
+export interface Message extends ChatContainer {
   readonly id: string;
   readonly organizationId: string;
   readonly senderId: string;
@@ -30,7 +30,7 @@ export interface MessageReaction {
 }
 
 /** The last message that a user has read in a chat. The message may have been deleted since. */
-export interface MessageRead extends Chat {
+export interface MessageRead extends ChatContainer {
   readonly id: string;
   readonly userId: string;
   readonly messageId: string;
@@ -42,7 +42,7 @@ export interface MessageRead extends Chat {
 }
 
 /** The last time when a user typed in a chat. */
-export interface MessageKeyPress extends Chat {
+export interface MessageKeyPress extends ChatContainer {
   readonly id: string;
   readonly userId: string;
   readonly timestamp: number;

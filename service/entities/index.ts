@@ -116,7 +116,7 @@ export interface Entities {
   readonly chatNotificationSettings: ChatNotificationSettings;
 }
 
-export type Kind = keyof Entities;
+export type EntityKind = keyof Entities;
 
 /** Creates the id of a link between two entities, such as a card and its follower. */
 export const linkId = (ownerId: string, otherId: string) => `${ownerId}:${otherId}`;

@@ -1,30 +1,37 @@
 import type { Data } from "../Data";
 import type { User } from "../entities";
-import { emailAddress, filledText, orNull, readAll, readFields, text } from "../fields";
+import {
+  emailAddress,
+  nonEmptyText,
+  nullable,
+  parseFields,
+  parsePartialFields,
+  text,
+} from "../fields";
 import { forbidden, Refusal } from "../Refusal";
 import { routes } from "../routing";
-import { firstProjectOf, peopleOf } from "../spaces";
+import { findFirstProject, getProjectPeople } from "../spaces";
 
 export const accountRoutes = routes({
   "GET users/self": ({ person }) => person,
 
   "PATCH users/self": ({ data, person, body }) => {
-    const fields = readFields(body, {
+    const fields = parsePartialFields(body, {
       firstName: text,
       lastName: text,
-      avatarUrl: orNull(text),
+      avatarUrl: nullable(text),
       nickname: text,
       email: emailAddress,
       locale: text,
     });
-    if (fields.email !== undefined) refuseTaken(data, person, fields.email);
+    if (fields.email !== undefined) refuseTakenEmail(data, person, fields.email);
     return data.update("user", person.id, fields);
   },
 
   "PATCH users/self/password": ({ data, person, body }) => {
-    const { currentPassword, newPassword } = readAll(body, {
+    const { currentPassword, newPassword } = parseFields(body, {
       currentPassword: text,
-      newPassword: filledText,
+      newPassword: nonEmptyText,
     });
     if (!data.hasPassword(person.id, currentPassword)) {
       throw new Refusal(403, "ERROR_PASSWORD_CHANGE_FORBIDDEN");
@@ -33,14 +40,14 @@ export const accountRoutes = routes({
   },
 
   "PATCH users/self/email": ({ data, person, body }) => {
-    const { currentPassword, email } = readAll(body, {
+    const { currentPassword, email } = parseFields(body, {
       currentPassword: text,
       email: emailAddress,
     });
     if (!data.hasPassword(person.id, currentPassword)) {
       throw new Refusal(403, "CURRENT_PASSWORD_DOES_NOT_MATCH");
     }
-    refuseTaken(data, person, email);
+    refuseTakenEmail(data, person, email);
     data.update("user", person.id, { email });
   },
 
@@ -69,20 +76,20 @@ export const accountRoutes = routes({
   // Feedback is not stored. Tests find it in the recorded requests.
   "POST analytics/userFeedback": ({ person, body }) => ({
     userId: person.id,
-    ...readAll(body, { feedback: text, feedbackType: text }),
+    ...parseFields(body, { feedback: text, feedbackType: text }),
   }),
 
   // The app sends the id of the last open workspace, or "null" to get the user's first workspace.
   "GET users/self/initialData/{organizationId}": ({ data, person, params }) => {
-    const membership = membershipOf(data, person.id, params.organizationId);
+    const membership = findMembership(data, person.id, params.organizationId);
     if (!membership) return {};
     const { id, organizationId } = membership;
-    const firstProject = firstProjectOf(data, person.id, organizationId);
+    const firstProject = findFirstProject(data, person.id, organizationId);
     return {
       currentOrganization: data.get("organization", organizationId),
       currentUserInOrganization: { id },
       firstProject,
-      firstProjectPeople: firstProject && peopleOf(data, firstProject.id),
+      firstProjectPeople: firstProject && getProjectPeople(data, firstProject.id),
     };
   },
 
@@ -91,14 +98,14 @@ export const accountRoutes = routes({
   "DELETE users/self/pushDevices/{deviceId}": ({ person }) => ({ userId: person.id }),
 });
 
-function refuseTaken(data: Data, person: User, email: string) {
+function refuseTakenEmail(data: Data, person: User, email: string) {
   if (email !== person.email && data.find("user", { email })) {
     throw new Refusal(409, "ERROR_DUPLICATE_USER");
   }
 }
 
 /** Returns the user's membership in this workspace, or else in any that is not archived. */
-function membershipOf(data: Data, userId: string, organizationId: string) {
+function findMembership(data: Data, userId: string, organizationId: string) {
   const memberships = data
     .filter("userInOrganization", { userId, entityStatus: "exists" })
     .filter((place) => data.get("organization", place.organizationId)?.status === "exists");

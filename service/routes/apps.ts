@@ -1,11 +1,19 @@
 import { randomUUID } from "node:crypto";
-import { see } from "../access";
-import { appWithPeople } from "../apps";
+import { getVisible } from "../access";
+import { getAppWithMembers } from "../apps";
 import { linkId } from "../entities";
-import { emailAddress, listOf, newId, oneOf, readAll, readFields, text } from "../fields";
+import {
+  emailAddress,
+  listOf,
+  checkNewId,
+  oneOf,
+  parseFields,
+  parsePartialFields,
+  text,
+} from "../fields";
 import { forbidden } from "../Refusal";
 import { routes, type Call } from "../routing";
-import { addInvited } from "./people";
+import { addInvitedUser } from "./people";
 
 const role = oneOf("owner", "collaborator");
 
@@ -13,7 +21,7 @@ export const appRoutes = routes({
   "GET apps": ({ data, person }) => {
     const apps = data
       .filter("extensionUserInApp", { userId: person.id })
-      .map(({ appId }) => ({ id: appId, ...appWithPeople(data, appId) }));
+      .map(({ appId }) => ({ id: appId, ...getAppWithMembers(data, appId) }));
     return {
       apps: apps.map(({ id, oAuthClient }) => ({ id, oAuthClient })),
       usersInApps: Object.fromEntries(apps.map(({ id, appMembers }) => [id, appMembers])),
@@ -22,8 +30,8 @@ export const appRoutes = routes({
   },
 
   "PUT apps/{appId}": ({ data, person, params, body }) => {
-    const fields = readAll(body, { name: text, redirectUris: listOf(text) });
-    const id = newId(data, "extensionApp", params.appId);
+    const fields = parseFields(body, { name: text, redirectUris: listOf(text) });
+    const id = checkNewId(data, "extensionApp", params.appId);
     const oauthClientId = randomUUID();
     const oAuthClient = data.insert("oAuthClient", {
       ...fields,
@@ -32,13 +40,13 @@ export const appRoutes = routes({
       clientSecret: randomUUID(),
     });
     data.insert("extensionApp", { id, oauthClientId });
-    addPerson(data, id, person.id, "owner");
+    addAppMember(data, id, person.id, "owner");
     return { oAuthClient };
   },
 
   "PATCH apps/{appId}": (call) => {
-    const { oauthClientId } = see(call, "extensionApp", call.params.appId);
-    const { clientThumbnailUrl: thumbnailUrl, ...fields } = readFields(call.body, {
+    const { oauthClientId } = getVisible(call, "extensionApp", call.params.appId);
+    const { clientThumbnailUrl: thumbnailUrl, ...fields } = parsePartialFields(call.body, {
       name: text,
       redirectUris: listOf(text),
       clientThumbnailUrl: text,
@@ -49,7 +57,7 @@ export const appRoutes = routes({
 
   "DELETE apps/{appId}": (call) => {
     const { data } = call;
-    const { id: appId, oauthClientId } = seeOwn(call, call.params.appId);
+    const { id: appId, oauthClientId } = getOwnedApp(call, call.params.appId);
     for (const { id } of data.filter("extensionUserInApp", { appId })) {
       data.remove("extensionUserInApp", id);
     }
@@ -58,8 +66,8 @@ export const appRoutes = routes({
   },
 
   "PATCH oauth/client/{clientId}/regenerateSecret": (call) => {
-    const { id } = see(call, "oAuthClient", call.params.clientId);
-    seeOwn(call, call.data.find("extensionApp", { oauthClientId: id })?.id ?? "");
+    const { id } = getVisible(call, "oAuthClient", call.params.clientId);
+    getOwnedApp(call, call.data.find("extensionApp", { oauthClientId: id })?.id ?? "");
     const { clientSecret } = call.data.update("oAuthClient", id, { clientSecret: randomUUID() });
     return { clientSecret };
   },
@@ -67,27 +75,27 @@ export const appRoutes = routes({
   // Members of an app
 
   "PUT apps/{appId}/people/{userId}": (call) => {
-    const { id } = seeOwn(call, call.params.appId);
-    const user = see(call, "user", call.params.userId);
-    addPerson(call.data, id, user.id, readAll(call.body, { role }).role);
+    const { id } = getOwnedApp(call, call.params.appId);
+    const user = getVisible(call, "user", call.params.userId);
+    addAppMember(call.data, id, user.id, parseFields(call.body, { role }).role);
   },
 
   "POST apps/{appId}/people": (call) => {
     const { data } = call;
-    const { id } = seeOwn(call, call.params.appId);
-    const { email, role: given } = readAll(call.body, { email: emailAddress, role });
-    const user = data.find("user", { email }) ?? addInvited(data, randomUUID(), email);
-    addPerson(data, id, user.id, given);
+    const { id } = getOwnedApp(call, call.params.appId);
+    const { email, role: given } = parseFields(call.body, { email: emailAddress, role });
+    const user = data.find("user", { email }) ?? addInvitedUser(data, randomUUID(), email);
+    addAppMember(data, id, user.id, given);
     return { user };
   },
 
   "DELETE apps/{appId}/people/{userId}": (call) => {
-    const { id } = seeOwn(call, call.params.appId);
+    const { id } = getOwnedApp(call, call.params.appId);
     call.data.remove("extensionUserInApp", linkId(id, call.params.userId));
   },
 });
 
-const addPerson = (
+const addAppMember = (
   data: Call["data"],
   appId: string,
   userId: string,
@@ -95,8 +103,8 @@ const addPerson = (
 ) => data.put("extensionUserInApp", { id: linkId(appId, userId), appId, userId, role: given });
 
 /** Returns a third-party app. Refuses the request if the user does not own this app. */
-function seeOwn(call: Call, appId: string) {
-  const app = see(call, "extensionApp", appId);
+function getOwnedApp(call: Call, appId: string) {
+  const app = getVisible(call, "extensionApp", appId);
   const place = call.data.get("extensionUserInApp", linkId(app.id, call.person.id));
   if (place?.role !== "owner") throw forbidden();
   return app;

@@ -1,27 +1,37 @@
-import { see } from "../access";
-import { addCard, attachmentsOf, changeCard, copyCard } from "../cards";
+import { getVisible } from "../access";
+import { addCard, getAttachedFiles, updateCard, copyCard } from "../cards";
 import type { Task } from "../entities";
-import { customFieldsOf } from "../extensions";
-import { flag, newId, number, oneOf, orNull, readAll, readFields, text, time } from "../fields";
+import { getCustomFields } from "../extensions";
+import {
+  flag,
+  checkNewId,
+  number,
+  oneOf,
+  nullable,
+  parseFields,
+  parsePartialFields,
+  text,
+  time,
+} from "../fields";
 import { forbidden } from "../Refusal";
 import { routes } from "../routing";
 
-const cardFields = {
+const cardFieldParsers = {
   name: text,
   description: text,
   order: number,
   status: oneOf("complete", "incomplete"),
   progress: number,
   isArchived: flag,
-  startDate: orNull(time),
-  dueDate: orNull(time),
-  sourceMessageId: orNull(text),
+  startDate: nullable(time),
+  dueDate: nullable(time),
+  sourceMessageId: nullable(text),
 } satisfies Record<Exclude<keyof Task, "id" | "creatorId" | "projectId" | "taskListId">, unknown>;
 
 export const cardRoutes = routes({
   "GET _internal/tasks/{taskId}": (call) => {
     const { data, params } = call;
-    const task = see(call, "task", params.taskId);
+    const task = getVisible(call, "task", params.taskId);
     const { id: taskId } = task;
     const items = data.filter("checklistItem", { taskId });
     return {
@@ -32,7 +42,7 @@ export const cardRoutes = routes({
       tags: {
         [taskId]: data.filter("taskTags", { taskId }).map(({ tagId }) => data.get("tag", tagId)),
       },
-      attachments: attachmentsOf(data, taskId),
+      attachments: getAttachedFiles(data, taskId),
       checklist: Object.fromEntries(items.map((item) => [item.id, item])),
       checklistItemsAssignees: Object.fromEntries(
         items.map(({ id: checklistItemId }) => [
@@ -40,7 +50,7 @@ export const cardRoutes = routes({
           data.filter("checklistItemAssignee", { checklistItemId }).map(({ userId }) => userId),
         ]),
       ),
-      customFields: customFieldsOf(data, [taskId]),
+      customFields: getCustomFields(data, [taskId]),
       extensionsData: {
         "extension-data.task-recurrence_settings": data.filter(
           "extensionDataTaskRecurrenceSettings",
@@ -52,8 +62,8 @@ export const cardRoutes = routes({
 
   "PUT tasks/{taskId}": (call) => {
     const { data, person, params, body } = call;
-    const { taskListId } = readAll(body, { taskListId: text });
-    const { projectId } = see(call, "taskList", taskListId);
+    const { taskListId } = parseFields(body, { taskListId: text });
+    const { projectId } = getVisible(call, "taskList", taskListId);
     return addCard(data, {
       name: "",
       description: "",
@@ -64,8 +74,8 @@ export const cardRoutes = routes({
       startDate: null,
       dueDate: null,
       sourceMessageId: null,
-      ...readFields(body, cardFields),
-      id: newId(data, "task", params.taskId),
+      ...parsePartialFields(body, cardFieldParsers),
+      id: checkNewId(data, "task", params.taskId),
       creatorId: person.id,
       taskListId,
       projectId,
@@ -74,29 +84,29 @@ export const cardRoutes = routes({
 
   "PATCH tasks/{taskId}": (call) => {
     const { data, params, body } = call;
-    const card = see(call, "task", params.taskId);
-    const { taskListId } = readFields(body, { taskListId: text });
-    const list = taskListId === undefined ? undefined : see(call, "taskList", taskListId);
-    return changeCard(data, card, readFields(body, cardFields), list);
+    const card = getVisible(call, "task", params.taskId);
+    const { taskListId } = parsePartialFields(body, { taskListId: text });
+    const list = taskListId === undefined ? undefined : getVisible(call, "taskList", taskListId);
+    return updateCard(data, card, parsePartialFields(body, cardFieldParsers), list);
   },
 
   "POST tasks/{taskId}/copy": (call) => {
     const { data, person, params, body } = call;
-    const card = see(call, "task", params.taskId);
-    const { newTaskId, options, ...fields } = readAll(body, {
+    const card = getVisible(call, "task", params.taskId);
+    const { newTaskId, options, ...fields } = parseFields(body, {
       name: text,
       order: number,
       newTaskId: text,
-      options: (given) => readAll(given, { withAttachments: flag }),
+      options: (given) => parseFields(given, { withAttachments: flag }),
     });
-    const id = newId(data, "task", newTaskId);
+    const id = checkNewId(data, "task", newTaskId);
     const copy = { ...fields, id, taskListId: card.taskListId, creatorId: person.id };
     return copyCard(data, card, copy, options.withAttachments);
   },
 
   // Visits are not stored, because no response depends on them.
   "PUT tasks/{taskId}/latestVisit/{userId}": (call) => {
-    see(call, "task", call.params.taskId);
+    getVisible(call, "task", call.params.taskId);
     if (call.params.userId !== call.person.id) throw forbidden();
   },
 });

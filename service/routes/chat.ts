@@ -1,28 +1,44 @@
-import { maySee, see } from "../access";
-import { addMessage, lastReadOf, markOf, markRead, nextTime, pageOf } from "../chat";
-import { linkId, type Chat, type Message } from "../entities";
-import { flag, listOf, newId, oneOf, readAll, readFields, text, time } from "../fields";
-import { previewOf } from "../linkPreview";
-import { withdraw } from "../notifications";
+import { canUserSee, getVisible } from "../access";
+import {
+  addMessage,
+  getLastReadMessageId,
+  getReadMark,
+  markChatAsRead,
+  getNextMessageTime,
+  getMessagePage,
+} from "../chat";
+import { linkId, type ChatContainer, type Message } from "../entities";
+import {
+  flag,
+  listOf,
+  checkNewId,
+  oneOf,
+  parseFields,
+  parsePartialFields,
+  text,
+  time,
+} from "../fields";
+import { createLinkPreview } from "../linkPreview";
+import { archiveMessageNotifications } from "../notifications";
 import { forbidden, notFound } from "../Refusal";
 import { routes, type Call } from "../routing";
 
-const chatType = oneOf<Chat["containerType"]>("project", "task");
+const chatType = oneOf<ChatContainer["containerType"]>("project", "task");
 
 export const chatRoutes = routes({
   "GET _internal/projects/{projectId}/messageBoard": (call) =>
-    boardOf(call, seeChat(call, "project", call.params.projectId)),
+    createMessageBoardResponse(call, getVisibleChat(call, "project", call.params.projectId)),
   "GET _internal/tasks/{taskId}/messageBoard": (call) =>
-    boardOf(call, seeChat(call, "task", call.params.taskId)),
+    createMessageBoardResponse(call, getVisibleChat(call, "task", call.params.taskId)),
 
   "PUT messages/{messageId}": (call) => {
     const { data, person, params, body } = call;
-    const { containerType, containerId } = readAll(body, {
+    const { containerType, containerId } = parseFields(body, {
       containerType: chatType,
       containerId: text,
     });
-    const chat = seeChat(call, containerType, containerId);
-    const fields = readFields(body, {
+    const chat = getVisibleChat(call, containerType, containerId);
+    const fields = parsePartialFields(body, {
       content: text,
       isLinkPreviewEnabled: flag,
       attachments: listOf(text),
@@ -31,19 +47,19 @@ export const chatRoutes = routes({
       data,
       {
         ...chat,
-        id: newId(data, "message", params.messageId),
+        id: checkNewId(data, "message", params.messageId),
         senderId: person.id,
         content: fields.content ?? "",
-        createdAt: nextTime(data, containerId),
+        createdAt: getNextMessageTime(data, containerId),
         isLinkPreviewEnabled: fields.isLinkPreviewEnabled ?? true,
       },
-      fields.attachments?.map((fileId) => see(call, "file", fileId).id),
+      fields.attachments?.map((fileId) => getVisible(call, "file", fileId).id),
     );
   },
 
   "PATCH messages/{messageId}": (call) => {
-    const { id } = ownMessage(call);
-    const fields = readFields(call.body, { content: text, isLinkPreviewEnabled: flag });
+    const { id } = getOwnMessage(call);
+    const fields = parsePartialFields(call.body, { content: text, isLinkPreviewEnabled: flag });
     return call.data.update("message", id, {
       ...fields,
       ...(fields.content !== undefined && { editedAt: Date.now(), editorId: call.person.id }),
@@ -52,28 +68,28 @@ export const chatRoutes = routes({
 
   "DELETE messages/{messageId}": (call) => {
     const { data } = call;
-    const message = ownMessage(call);
+    const message = getOwnMessage(call);
     const messageId = message.id;
     for (const kind of ["messageAttachment", "messageReaction"] as const) {
       for (const { id } of data.filter(kind, { messageId })) data.remove(kind, id);
     }
     data.remove("message", messageId);
-    withdraw(data, message);
+    archiveMessageNotifications(data, message);
   },
 
   "PUT messages/{messageId}/reactions/{reactionId}": (call) => {
     const { data, person, params, body } = call;
-    const { id: messageId } = see(call, "message", params.messageId);
+    const { id: messageId } = getVisible(call, "message", params.messageId);
     return data.insert("messageReaction", {
-      ...readAll(body, { emojiCode: text }),
-      id: newId(data, "messageReaction", params.reactionId),
+      ...parseFields(body, { emojiCode: text }),
+      id: checkNewId(data, "messageReaction", params.reactionId),
       messageId,
       userId: person.id,
     });
   },
 
   "DELETE messages/{messageId}/reactions/{reactionId}": (call) => {
-    const { id, userId } = see(call, "messageReaction", call.params.reactionId);
+    const { id, userId } = getVisible(call, "messageReaction", call.params.reactionId);
     if (userId !== call.person.id) throw forbidden();
     call.data.remove("messageReaction", id);
   },
@@ -82,12 +98,18 @@ export const chatRoutes = routes({
 
   "GET messages/{containerType}/{containerId}/metadata": (call) => {
     const { data, params } = call;
-    const { containerType, containerId } = seeChat(call, params.containerType, params.containerId);
+    const { containerType, containerId } = getVisibleChat(
+      call,
+      params.containerType,
+      params.containerId,
+    );
     const owner = { [`${containerType}Id`]: containerId };
     return {
-      lastRead: data
-        .filter("messageRead", { containerId })
-        .map((mark) => ({ ...owner, userId: mark.userId, messageId: lastReadOf(data, mark) })),
+      lastRead: data.filter("messageRead", { containerId }).map((mark) => ({
+        ...owner,
+        userId: mark.userId,
+        messageId: getLastReadMessageId(data, mark),
+      })),
       lastKeyPress: data
         .filter("messageKeyPress", { containerId })
         .map(({ userId, timestamp }) => ({ ...owner, userId, timestamp })),
@@ -95,48 +117,52 @@ export const chatRoutes = routes({
   },
 
   "PATCH messages/{containerType}/{containerId}/messageRead": (call) => {
-    const { messageId } = readAll(call.body, { messageId: text });
-    const message = see(call, "message", messageId);
+    const { messageId } = parseFields(call.body, { messageId: text });
+    const message = getVisible(call, "message", messageId);
     if (message.containerId !== call.params.containerId) throw notFound();
-    markRead(call.data, call.person.id, message);
+    markChatAsRead(call.data, call.person.id, message);
   },
 
   "PATCH messages/{containerType}/{containerId}/messageKeyPress": (call) => {
     const { data, person, params, body } = call;
-    const { containerType, containerId } = seeChat(call, params.containerType, params.containerId);
+    const { containerType, containerId } = getVisibleChat(
+      call,
+      params.containerType,
+      params.containerId,
+    );
     data.put("messageKeyPress", {
       id: linkId(containerId, person.id),
       containerType,
       containerId,
       userId: person.id,
-      timestamp: readAll(body, { keyPressTime: time }).keyPressTime,
+      timestamp: parseFields(body, { keyPressTime: time }).keyPressTime,
     });
   },
 
-  "GET _internal/linkMetadata": ({ query }) => previewOf(query.get("targetUrl") ?? ""),
+  "GET _internal/linkMetadata": ({ query }) => createLinkPreview(query.get("targetUrl") ?? ""),
 });
 
 /** Returns the requested chat and its workspace, if the user may see them. */
-function seeChat(call: Call, type: string, id: string) {
+function getVisibleChat(call: Call, type: string, id: string) {
   const containerType = chatType(type);
-  const projectId = containerType === "task" ? see(call, "task", id).projectId : id;
-  const { organizationId } = see(call, "project", projectId);
+  const projectId = containerType === "task" ? getVisible(call, "task", id).projectId : id;
+  const { organizationId } = getVisible(call, "project", projectId);
   return { containerType, containerId: id, organizationId };
 }
 
-function boardOf(call: Call, { containerId }: Chat) {
+function createMessageBoardResponse(call: Call, { containerId }: ChatContainer) {
   const { data, person, query } = call;
-  const { messages, activities, nextPage } = pageOf(data, containerId, person.id, query);
+  const { messages, activities, nextPage } = getMessagePage(data, containerId, person.id, query);
   const ids = messages.map(({ id }) => id);
   const attachments = ids.flatMap((messageId) => data.filter("messageAttachment", { messageId }));
-  const mark = markOf(data, containerId, person.id);
-  const lastReadId = mark && lastReadOf(data, mark);
+  const mark = getReadMark(data, containerId, person.id);
+  const lastReadId = mark && getLastReadMessageId(data, mark);
   return {
     messages,
     reactions: ids.flatMap((messageId) => data.filter("messageReaction", { messageId })),
     attachments,
     files: attachments.flatMap(({ fileId: id }) => data.filter("file", { id, status: "exists" })),
-    taskSourceDataByMessageIds: cardsFrom(call, ids),
+    taskSourceDataByMessageIds: getCardsByMessageId(call, ids),
     activities,
     activityTargetIds: Object.fromEntries(activities.map(({ id, targetId }) => [id, targetId])),
     changedProps: activities.flatMap(({ changedProps }) => changedProps),
@@ -146,19 +172,19 @@ function boardOf(call: Call, { containerId }: Chat) {
 }
 
 /** Returns the visible cards that were created from messages, by message id. */
-const cardsFrom = ({ data, person }: Call, messageIds: readonly string[]) =>
+const getCardsByMessageId = ({ data, person }: Call, messageIds: readonly string[]) =>
   Object.fromEntries(
     messageIds.flatMap((sourceMessageId) => {
       const card = data.find("task", { sourceMessageId });
-      return card && maySee(data, person.id, "task", card)
+      return card && canUserSee(data, person.id, "task", card)
         ? [[sourceMessageId, { taskId: card.id, projectId: card.projectId }]]
         : [];
     }),
   );
 
 /** Returns the requested message. Refuses the request if another user has sent the message. */
-function ownMessage(call: Call<"messageId">): Message {
-  const message = see(call, "message", call.params.messageId);
+function getOwnMessage(call: Call<"messageId">): Message {
+  const message = getVisible(call, "message", call.params.messageId);
   if (message.senderId !== call.person.id) throw forbidden();
   return message;
 }

@@ -1,8 +1,14 @@
-import { isAdmin, mayEdit, roleIn, see, targetKinds } from "../access";
+import {
+  isAdmin,
+  canUserEdit,
+  getWorkspaceRole,
+  getVisible,
+  entityKindByTargetType,
+} from "../access";
 import type { Data } from "../Data";
 import { linkId, type FieldName, type FieldValue, type TargetType } from "../entities";
-import { customFieldsOf, extensions, setCustomField } from "../extensions";
-import { oneOf, readAll } from "../fields";
+import { getCustomFields, extensions, setCustomField } from "../extensions";
+import { oneOf, parseFields } from "../fields";
 import { forbidden, invalid, notFound } from "../Refusal";
 import { routes } from "../routing";
 
@@ -25,7 +31,7 @@ const fieldValue = (value: unknown): FieldValue => {
 
 export const extensionRoutes = routes({
   "GET organizations/{organizationId}/extensions": (call) => {
-    const { id: organizationId } = see(call, "organization", call.params.organizationId);
+    const { id: organizationId } = getVisible(call, "organization", call.params.organizationId);
     const wanted = call.query.get("namespaces");
     return extensions
       .filter(({ namespace }) => !wanted || wanted.split(",").includes(namespace))
@@ -37,16 +43,16 @@ export const extensionRoutes = routes({
   },
 
   "GET customFields/{targetType}/{targetId}": (call) => {
-    const kind = targetKinds[targetType(call.params.targetType)];
-    return customFieldsOf(call.data, [see(call, kind, call.params.targetId).id]);
+    const kind = entityKindByTargetType[targetType(call.params.targetType)];
+    return getCustomFields(call.data, [getVisible(call, kind, call.params.targetId).id]);
   },
 
   // Keys in the body consist of the extension and the field, such as "agile.estimatedEffort".
   "PATCH customFields/{targetType}/{targetId}": (call) => {
     const { data, person, params, body } = call;
     const type = targetType(params.targetType);
-    const { id: targetId } = see(call, targetKinds[type], params.targetId);
-    if (!mayChangeFields(data, person.id, type, targetId)) throw forbidden();
+    const { id: targetId } = getVisible(call, entityKindByTargetType[type], params.targetId);
+    if (!canUserEditFields(data, person.id, type, targetId)) throw forbidden();
     for (const [key, value] of Object.entries(body)) {
       const [namespace, name] = key.split(".");
       const extension = extensions.find((known) => known.namespace === namespace);
@@ -58,16 +64,16 @@ export const extensionRoutes = routes({
         value: fieldValue(value),
       });
     }
-    return customFieldsOf(data, [targetId]);
+    return getCustomFields(data, [targetId]);
   },
 
   "PATCH organizations/{organizationId}/extensions/{extensionId}": (call) => {
     const { data, person, params, body } = call;
-    const { id: organizationId } = see(call, "organization", params.organizationId);
-    if (!isAdmin(roleIn(data, person.id, organizationId))) throw forbidden();
+    const { id: organizationId } = getVisible(call, "organization", params.organizationId);
+    if (!isAdmin(getWorkspaceRole(data, person.id, organizationId))) throw forbidden();
     const extension = extensions.find(({ id }) => id === params.extensionId);
     if (!extension) throw notFound();
-    const { status } = readAll(body, { status: oneOf("exists", "deleted") });
+    const { status } = parseFields(body, { status: oneOf("exists", "deleted") });
     const extensionId = extension.id;
     const id = linkId(organizationId, extensionId);
     return data.put("extensionInOrganization", { id, organizationId, extensionId, status });
@@ -75,11 +81,16 @@ export const extensionRoutes = routes({
 });
 
 /** Whether a user who can see an entity may also change its custom fields. */
-function mayChangeFields(data: Data, userId: string, type: TargetType, targetId: string): boolean {
-  if (type === "organization") return isAdmin(roleIn(data, userId, targetId));
+function canUserEditFields(
+  data: Data,
+  userId: string,
+  type: TargetType,
+  targetId: string,
+): boolean {
+  if (type === "organization") return isAdmin(getWorkspaceRole(data, userId, targetId));
   if (type === "user-in-organization") {
     return data.get("userInOrganization", targetId)?.userId === userId;
   }
   const space = type === "project" ? data.get("project", targetId) : undefined;
-  return !space || mayEdit(data, userId, space);
+  return !space || canUserEdit(data, userId, space);
 }

@@ -1,13 +1,13 @@
 import { randomUUID } from "node:crypto";
 import { extname } from "node:path";
-import { roleIn, see } from "../access";
-import { newId, number, readAll, readFields, text } from "../fields";
+import { getWorkspaceRole, getVisible } from "../access";
+import { checkNewId, number, parseFields, parsePartialFields, text } from "../fields";
 import { forbidden } from "../Refusal";
 import { routes } from "../routing";
 
 export const fileRoutes = routes({
   "POST files/signature": ({ data, person, body, address }) => {
-    if (!roleIn(data, person.id, String(body["organizationId"]))) throw forbidden();
+    if (!getWorkspaceRole(data, person.id, String(body["organizationId"]))) throw forbidden();
     const url = `${address}/files/${randomUUID()}${extname(String(body["name"]))}`;
     return { uploadUrl: url, url };
   },
@@ -15,18 +15,18 @@ export const fileRoutes = routes({
   // Stores information about a file. The app has already uploaded the content to `url`.
   "PUT files/{fileId}": (call) => {
     const { data, person, params, body } = call;
-    const file = readAll(body, {
+    const file = parseFields(body, {
       organizationId: text,
       url: text,
       name: text,
       contentType: text,
       size: number,
     });
-    see(call, "organization", file.organizationId);
+    getVisible(call, "organization", file.organizationId);
     return data.insert("file", {
       ...file,
-      ...readFields(body, { width: number, height: number }),
-      id: newId(data, "file", params.fileId),
+      ...parsePartialFields(body, { width: number, height: number }),
+      id: checkNewId(data, "file", params.fileId),
       userId: person.id,
       createdAt: Date.now(),
       status: "exists",
@@ -34,7 +34,7 @@ export const fileRoutes = routes({
   },
 
   "DELETE files/{fileId}": (call) => {
-    const { id, userId } = see(call, "file", call.params.fileId);
+    const { id, userId } = getVisible(call, "file", call.params.fileId);
     if (userId !== call.person.id) throw forbidden();
     return call.data.update("file", id, { status: "deleted" });
   },

@@ -1,16 +1,16 @@
-import { see } from "../access";
+import { getVisible } from "../access";
 import { linkId } from "../entities";
-import { listOf, readAll, text } from "../fields";
+import { listOf, parseFields, text } from "../fields";
 import { forbidden } from "../Refusal";
 import { routes, type Call } from "../routing";
 
 export const integrationRoutes = routes({
-  "GET organizations/{organizationId}/integrations": ownIntegrations,
+  "GET organizations/{organizationId}/integrations": getOwnIntegrations,
 
   /** In this local service, each integration succeeds immediately. */
   "POST organizations/{organizationId}/integrations/{extensionId}": (call) => {
     const { data, person, params } = call;
-    const { id: organizationId } = see(call, "organization", params.organizationId);
+    const { id: organizationId } = getVisible(call, "organization", params.organizationId);
     const { extensionId } = params;
     const use = data.get("extensionInOrganization", linkId(organizationId, extensionId));
     if (use?.status !== "exists") throw forbidden();
@@ -25,15 +25,15 @@ export const integrationRoutes = routes({
   },
 
   "PATCH organizations/{organizationId}/integrations/confirm": (call) => {
-    const { extensionIds } = readAll(call.body, { extensionIds: listOf(text) });
-    for (const { id, extensionId } of ownIntegrations(call)) {
+    const { extensionIds } = parseFields(call.body, { extensionIds: listOf(text) });
+    for (const { id, extensionId } of getOwnIntegrations(call)) {
       if (!extensionIds.includes(extensionId)) continue;
       call.data.update("integration", id, { userConfirmedStatus: true });
     }
   },
 });
 
-function ownIntegrations({ data, person, params }: Call<"organizationId">) {
+function getOwnIntegrations({ data, person, params }: Call<"organizationId">) {
   return data.filter("integration", {
     userId: person.id,
     organizationId: params.organizationId,

@@ -1,25 +1,25 @@
 import { randomUUID } from "node:crypto";
 import { ORDER_INTERVAL } from "@/models/cards/orderValues";
-import { see, seeMember } from "../access";
-import { changeCard, copyCard, makeRoom } from "../cards";
+import { getVisible, getActiveMember } from "../access";
+import { updateCard, copyCard, shiftFollowingItems } from "../cards";
 import { linkId } from "../entities";
-import { flag, newId, number, readAll, readFields, text } from "../fields";
+import { flag, checkNewId, number, parseFields, parsePartialFields, text } from "../fields";
 import { routes } from "../routing";
 
 export const listRoutes = routes({
   "PUT lists/{listId}": (call) => {
     const { data, params, body } = call;
-    const fields = readAll(body, { projectId: text, name: text, order: number });
-    const { id: projectId } = see(call, "project", fields.projectId);
-    const list = { ...fields, id: newId(data, "taskList", params.listId), isArchived: false };
-    makeRoom(data, "taskList", data.filter("taskList", { projectId }), list);
+    const fields = parseFields(body, { projectId: text, name: text, order: number });
+    const { id: projectId } = getVisible(call, "project", fields.projectId);
+    const list = { ...fields, id: checkNewId(data, "taskList", params.listId), isArchived: false };
+    shiftFollowingItems(data, "taskList", data.filter("taskList", { projectId }), list);
     return data.insert("taskList", list);
   },
 
   "PATCH lists/{listId}": (call) => {
     const { data, params, body } = call;
-    const list = see(call, "taskList", params.listId);
-    const fields = readFields(body, {
+    const list = getVisible(call, "taskList", params.listId);
+    const fields = parsePartialFields(body, {
       name: text,
       order: number,
       isArchived: flag,
@@ -28,32 +28,32 @@ export const listRoutes = routes({
     const changed = { ...list, ...fields };
     const { projectId } = changed;
     if (projectId !== list.projectId) {
-      see(call, "project", projectId);
+      getVisible(call, "project", projectId);
       for (const { id } of data.filter("task", { taskListId: list.id })) {
         data.update("task", id, { projectId });
       }
     }
-    makeRoom(data, "taskList", data.filter("taskList", { projectId }), changed);
+    shiftFollowingItems(data, "taskList", data.filter("taskList", { projectId }), changed);
     return data.update("taskList", list.id, fields);
   },
 
   "POST lists/{listId}/copy": (call) => {
     const { data, person, params, body } = call;
-    const original = see(call, "taskList", params.listId);
+    const original = getVisible(call, "taskList", params.listId);
     const { projectId } = original;
-    const { newListId, name, order } = readAll(body, {
+    const { newListId, name, order } = parseFields(body, {
       name: text,
       order: number,
       newListId: text,
     });
     const copy = {
       ...original,
-      id: newId(data, "taskList", newListId),
+      id: checkNewId(data, "taskList", newListId),
       name: name || original.name,
       order,
       isArchived: false,
     };
-    makeRoom(data, "taskList", data.filter("taskList", { projectId }), copy);
+    shiftFollowingItems(data, "taskList", data.filter("taskList", { projectId }), copy);
     data.insert("taskList", copy);
     for (const card of data.filter("task", { taskListId: original.id, isArchived: false })) {
       copyCard(data, card, {
@@ -70,28 +70,28 @@ export const listRoutes = routes({
   // Adds the cards to the end of the other list, in their previous order.
   "POST lists/{listId}/moveAllTasks": (call) => {
     const { data, params, body } = call;
-    const { id: taskListId } = see(call, "taskList", params.listId);
-    const { destinationListId } = readAll(body, { destinationListId: text });
-    const list = see(call, "taskList", destinationListId);
+    const { id: taskListId } = getVisible(call, "taskList", params.listId);
+    const { destinationListId } = parseFields(body, { destinationListId: text });
+    const list = getVisible(call, "taskList", destinationListId);
     const orders = data.filter("task", { taskListId: list.id }).map(({ order }) => order);
     const last = Math.max(0, ...orders);
     data
       .filter("task", { taskListId })
       .sort((a, b) => a.order - b.order)
       .forEach((card, place) =>
-        changeCard(data, card, { order: last + ORDER_INTERVAL * (place + 1) }, list),
+        updateCard(data, card, { order: last + ORDER_INTERVAL * (place + 1) }, list),
       );
   },
 
   "PUT lists/{listId}/followers/{userId}": (call) => {
-    const { id: taskListId, projectId } = see(call, "taskList", call.params.listId);
-    const { id: userId } = seeMember(call, projectId, call.params.userId);
+    const { id: taskListId, projectId } = getVisible(call, "taskList", call.params.listId);
+    const { id: userId } = getActiveMember(call, projectId, call.params.userId);
     const id = linkId(taskListId, userId);
     return call.data.put("taskListFollower", { id, taskListId, userId });
   },
 
   "DELETE lists/{listId}/followers/{userId}": (call) => {
-    const { id } = see(call, "taskList", call.params.listId);
+    const { id } = getVisible(call, "taskList", call.params.listId);
     call.data.remove("taskListFollower", linkId(id, call.params.userId));
   },
 });

@@ -1,9 +1,18 @@
 import { randomUUID } from "node:crypto";
-import { see } from "../access";
+import { getVisible } from "../access";
 import { linkId, type Notification } from "../entities";
-import { flag, listOf, number, oneOf, orNull, readAll, readFields, time } from "../fields";
-import { recordJob } from "../jobs";
-import { listUnread, unreadOf } from "../notifications";
+import {
+  flag,
+  listOf,
+  number,
+  oneOf,
+  nullable,
+  parseFields,
+  parsePartialFields,
+  time,
+} from "../fields";
+import { recordFinishedJob } from "../jobs";
+import { formatUnreadNotifications, getUnreadNotifications } from "../notifications";
 import { routes, type Call } from "../routing";
 
 const PAGE_SIZE = 20;
@@ -13,7 +22,9 @@ export const notificationRoutes = routes({
   "GET users/self/{organizationId}/notifications": (call) => {
     const { query } = call;
     const types = query.get("notificationType")?.split(",").map(Number) ?? [];
-    const notifications = inWorkspace(call, types).sort((a, b) => b.createdAt - a.createdAt);
+    const notifications = getWorkspaceNotifications(call, types).sort(
+      (a, b) => b.createdAt - a.createdAt,
+    );
     const start = notifications.findIndex(({ id }) => id === query.get("page"));
     // Filter after finding the page, because its first notification may be archived by now.
     const page = notifications
@@ -24,40 +35,43 @@ export const notificationRoutes = routes({
   },
 
   "PATCH notifications/{notificationId}": (call) => {
-    const { id } = see(call, "notification", call.params.notificationId);
-    const fields = readFields(call.body, { readAt: orNull(time), isArchived: flag });
+    const { id } = getVisible(call, "notification", call.params.notificationId);
+    const fields = parsePartialFields(call.body, { readAt: nullable(time), isArchived: flag });
     return call.data.update("notification", id, fields);
   },
 
   "PATCH users/self/{organizationId}/notifications/archive": (call) => {
-    const { notificationTypesToArchive: types } = readAll(call.body, {
+    const { notificationTypesToArchive: types } = parseFields(call.body, {
       notificationTypesToArchive: listOf(number),
     });
-    const notifications = inWorkspace(call, types);
-    updateAll(call, notifications, { isArchived: true });
-    recordJob(call, "archive_notifications", notifications.length);
+    const notifications = getWorkspaceNotifications(call, types);
+    updateNotifications(call, notifications, { isArchived: true });
+    recordFinishedJob(call, "archive_notifications", notifications.length);
   },
 
   // Unread notifications
 
-  "GET users/self/unreadNotifications": ({ data, person }) => listUnread(data, person.id),
+  "GET users/self/unreadNotifications": ({ data, person }) =>
+    formatUnreadNotifications(data, person.id),
 
   "PATCH users/self/{organizationId}/unreadNotifications": (call) => {
-    const { readAt, notificationTypes } = readAll(call.body, {
+    const { readAt, notificationTypes } = parseFields(call.body, {
       readAt: time,
       notificationTypes: listOf(number),
     });
-    const unread = inWorkspace(call, notificationTypes).filter((one) => one.readAt === null);
-    updateAll(call, unread, { readAt });
+    const unread = getWorkspaceNotifications(call, notificationTypes).filter(
+      (one) => one.readAt === null,
+    );
+    updateNotifications(call, unread, { readAt });
   },
 
   "PATCH users/self/{organizationId}/{objectType}/{objectId}/unreadNotifications": (call) => {
     const { data, person, params, body } = call;
-    const unread = unreadOf(data, person.id);
-    updateAll(
+    const unread = getUnreadNotifications(data, person.id);
+    updateNotifications(
       call,
       unread.filter(({ containerId }) => containerId === params.objectId),
-      readAll(body, { readAt: time }),
+      parseFields(body, { readAt: time }),
     );
   },
 
@@ -82,7 +96,7 @@ export const notificationRoutes = routes({
     params,
     body,
   }) => {
-    const { notificationCenterType, lastDisplayTime } = readAll(body, {
+    const { notificationCenterType, lastDisplayTime } = parseFields(body, {
       notificationCenterType: oneOf("ALL", "CHAT", "ACTION_BASED"),
       lastDisplayTime: time,
     });
@@ -100,12 +114,12 @@ export const notificationRoutes = routes({
 
   // Notification settings
 
-  "GET users/self/{organizationId}/notificationsDeliverySettings": deliverySettingsOf,
+  "GET users/self/{organizationId}/notificationsDeliverySettings": getDeliverySettings,
 
   "PUT users/self/{organizationId}/notificationsDeliverySettings": (call) =>
     call.data.put("notificationsDeliverySettings", {
-      ...deliverySettingsOf(call),
-      ...readFields(call.body, {
+      ...getDeliverySettings(call),
+      ...parsePartialFields(call.body, {
         emailNotifications: flag,
         mobileNotifications: flag,
         pushNotifications: flag,
@@ -123,12 +137,12 @@ export const notificationRoutes = routes({
 
   "PUT users/self/{projectId}/chatNotificationSettings": (call) => {
     const { data, person, params, body } = call;
-    const { id: objectId } = see(call, "project", params.projectId);
+    const { id: objectId } = getVisible(call, "project", params.projectId);
     return data.put("chatNotificationSettings", {
       id: linkId(objectId, person.id),
       userId: person.id,
       objectId,
-      ...readAll(body, {
+      ...parseFields(body, {
         chatNotificationSettingsType: oneOf("all", "onlyMentions", "nothing"),
       }),
     });
@@ -138,19 +152,22 @@ export const notificationRoutes = routes({
 type WorkspaceCall = Call<"organizationId">;
 
 /** Returns the user's notifications in a workspace. An empty list of types selects all types. */
-const inWorkspace = ({ data, person, params }: WorkspaceCall, types: readonly number[]) =>
+const getWorkspaceNotifications = (
+  { data, person, params }: WorkspaceCall,
+  types: readonly number[],
+) =>
   data
     .filter("notification", { userId: person.id, organizationId: params.organizationId })
     .filter(({ notificationType }) => types.length === 0 || types.includes(notificationType));
 
-const updateAll = (
+const updateNotifications = (
   { data }: WorkspaceCall,
   notifications: readonly Notification[],
   fields: Partial<Notification>,
 ) => notifications.forEach(({ id }) => data.update("notification", id, fields));
 
 /** Returns the channels for the user's notifications. By default, all channels are enabled. */
-function deliverySettingsOf({ data, person, params }: WorkspaceCall) {
+function getDeliverySettings({ data, person, params }: WorkspaceCall) {
   const id = linkId(params.organizationId, person.id);
   return (
     data.get("notificationsDeliverySettings", id) ?? {

@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { refuseGuest } from "../access";
 import { linkId } from "../entities";
-import { filledText, readAll } from "../fields";
+import { nonEmptyText, parseFields } from "../fields";
 import { invalid, notFound } from "../Refusal";
 import { routes, type Call } from "../routing";
 
@@ -25,31 +25,34 @@ export const oAuthRoutes = routes({
   // External applications that are connected to a workspace
 
   "GET oauth1/authorizeUrl/{applicationName}": (call) => {
-    seeWorkspace(call);
-    readAll(Object.fromEntries(call.query), { apiKey: filledText, secret: filledText });
+    getVisibleWorkspaceId(call);
+    parseFields(Object.fromEntries(call.query), { apiKey: nonEmptyText, secret: nonEmptyText });
     return `https://${call.params.applicationName}.test/authorize`;
   },
 
   "GET oauth1/authorizedApplications": (call) => {
-    const organizationId = seeWorkspace(call);
+    const organizationId = getVisibleWorkspaceId(call);
     return call.data
       .filter("oAuth1Connection", { organizationId })
       .map(({ applicationName }) => applicationName);
   },
 
   "POST oauth1/authorize/{applicationName}": (call) => {
-    const organizationId = seeWorkspace(call);
+    const organizationId = getVisibleWorkspaceId(call);
     const { applicationName } = call.params;
-    readAll(call.body, { oauthToken: filledText, oauthVerifier: filledText });
+    parseFields(call.body, { oauthToken: nonEmptyText, oauthVerifier: nonEmptyText });
     const id = linkId(organizationId, applicationName);
     call.data.put("oAuth1Connection", { id, organizationId, applicationName });
   },
 
   "POST oauth1/deauthorize/{applicationName}": (call) =>
-    call.data.remove("oAuth1Connection", linkId(seeWorkspace(call), call.params.applicationName)),
+    call.data.remove(
+      "oAuth1Connection",
+      linkId(getVisibleWorkspaceId(call), call.params.applicationName),
+    ),
 });
 
-function seeWorkspace(call: Call) {
+function getVisibleWorkspaceId(call: Call) {
   const organizationId = call.query.get("organizationId") ?? "";
   refuseGuest(call, organizationId);
   return organizationId;

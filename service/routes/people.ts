@@ -1,30 +1,30 @@
 import { randomUUID } from "node:crypto";
 import { ApiErrorType } from "@/client/apiErrorType";
-import { isAdmin, mayInvite, refuseGuest, roleIn, see } from "../access";
+import { isAdmin, canUserInvite, refuseGuest, getWorkspaceRole, getVisible } from "../access";
 import type { Data } from "../Data";
 import type { Project, Role, UserInOrganization } from "../entities";
-import { customFieldsOf } from "../extensions";
-import { emailAddress, listOf, newId, oneOf, readAll, text } from "../fields";
+import { getCustomFields } from "../extensions";
+import { emailAddress, listOf, checkNewId, oneOf, parseFields, text } from "../fields";
 import { forbidden, notFound } from "../Refusal";
 import { routes, type Call } from "../routing";
-import { addConversation, addMember, join } from "../spaces";
+import { addConversation, addWorkspaceMember, join } from "../spaces";
 
 export const peopleRoutes = routes({
   "GET organizations/{organizationId}/people": (call) => {
     const { data, params } = call;
-    const { id: organizationId } = see(call, "organization", params.organizationId);
+    const { id: organizationId } = getVisible(call, "organization", params.organizationId);
     const memberships = data.filter("userInOrganization", { organizationId });
     const byUser = <Value>(read: (membership: UserInOrganization) => Value) =>
       Object.fromEntries(memberships.map((membership) => [membership.userId, read(membership)]));
     return {
       organizationPeople: memberships.map(({ userId }) => ({
         ...data.get("user", userId),
-        isOnline: data.online.has(userId),
+        isOnline: data.onlineUserIds.has(userId),
       })),
       organizationPeopleRole: byUser(({ role }) => role),
       organizationPeopleStatus: byUser(({ entityStatus }) => entityStatus),
       userInOrganizationIds: byUser(({ id }) => id),
-      userInOrganizationCustomFields: customFieldsOf(
+      userInOrganizationCustomFields: getCustomFields(
         data,
         memberships.map(({ id }) => id),
       ),
@@ -33,12 +33,18 @@ export const peopleRoutes = routes({
 
   // A workspace has one owner. After a transfer, the previous owner becomes a member.
   "PATCH organizations/{organizationId}/people/{userId}/role": (call) => {
-    const { role } = readAll(call.body, { role: oneOf<Role>("owner", "admin", "member", "guest") });
+    const { role } = parseFields(call.body, {
+      role: oneOf<Role>("owner", "admin", "member", "guest"),
+    });
     // Accept a repeated transfer: if the first request gets no response, the previous owner sends
     // it again, but is only a member by then.
     const { organizationId, userId } = call.params;
-    if (roleIn(call.data, userId, see(call, "organization", organizationId).id) === role) return;
-    const { own, other } = managed(call);
+    if (
+      getWorkspaceRole(call.data, userId, getVisible(call, "organization", organizationId).id) ===
+      role
+    )
+      return;
+    const { own, other } = getManagedMemberships(call);
     if (isAdmin(role) && own.role !== "owner") throw forbidden();
     if (role === "owner") {
       // A deactivated member or a bot could never transfer the workspace back.
@@ -50,30 +56,32 @@ export const peopleRoutes = routes({
   },
 
   "PATCH organizations/{organizationId}/people/deactivate/{userId}": (call) =>
-    call.data.update("userInOrganization", managed(call).other.id, { entityStatus: "deleted" }),
+    call.data.update("userInOrganization", getManagedMemberships(call).other.id, {
+      entityStatus: "deleted",
+    }),
 
   "PATCH organizations/{organizationId}/people/reactivate/{userId}": (call) => {
-    const { id, userId } = managed(call).other;
+    const { id, userId } = getManagedMemberships(call).other;
     if (call.data.get("user", userId)?.status === "deleted") throw forbidden();
     return call.data.update("userInOrganization", id, { entityStatus: "exists" });
   },
 
   "PUT organizations/{organizationId}/conversations/people": (call) => {
-    const { users } = readAll(call.body, {
-      users: listOf((user) => readAll(user, { email: emailAddress, userId: text })),
+    const { users } = parseFields(call.body, {
+      users: listOf((user) => parseFields(user, { email: emailAddress, userId: text })),
     });
     return users.map(({ email, userId }) => invite(call, email, "member", userId));
   },
 
   // Guests see only the spaces to which they are invited.
   "POST organizations/{organizationId}/people/inviteGuests": (call) => {
-    const { guestMails, projectIds } = readAll(call.body, {
+    const { guestMails, projectIds } = parseFields(call.body, {
       guestMails: listOf(emailAddress),
       projectIds: listOf(text),
     });
-    const spaces = projectIds.map((id) => see(call, "project", id));
+    const spaces = projectIds.map((id) => getVisible(call, "project", id));
     const isOpenTo = (space: Project) =>
-      space.projectType === "project" && mayInvite(call.data, call.person.id, space);
+      space.projectType === "project" && canUserInvite(call.data, call.person.id, space);
     if (!spaces.every(isOpenTo)) throw forbidden();
     return guestMails.map((email) => {
       const invitation = invite(call, email, "guest");
@@ -86,12 +94,12 @@ export const peopleRoutes = routes({
 
   // This local service sends no emails.
   "POST organizations/{organizationId}/people/{userId}/resendInvitation": (call) => {
-    seeInvited(call);
+    getInvitedUserId(call);
   },
 
   // The link is optional: signing up with the invited email address is enough to join.
   "GET organizations/{organizationId}/people/{userId}/generateInvitationLink": (call) =>
-    `${call.address}/?invited=${call.data.createToken(seeInvited(call))}`,
+    `${call.address}/?invited=${call.data.createInvitationToken(getInvitedUserId(call))}`,
 });
 
 /** Adds a user to a workspace, and creates a conversation with the inviting user. */
@@ -104,14 +112,14 @@ function invite(
   const { data, person, params } = call;
   const { organizationId } = params;
   refuseGuest(call, organizationId);
-  const user = data.find("user", { email }) ?? addInvited(data, newUserId, email);
+  const user = data.find("user", { email }) ?? addInvitedUser(data, newUserId, email);
   const userId = user.id;
   const known = data.find("userInOrganization", { userId, organizationId });
   if (known || user.status === "deleted") {
     const { USER_ALREADY_IN_ORGANIZATION, ACCOUNT_DELETED } = ApiErrorType;
     return { status: known ? USER_ALREADY_IN_ORGANIZATION : ACCOUNT_DELETED, user, userId };
   }
-  addMember(data, organizationId, userId, role);
+  addWorkspaceMember(data, organizationId, userId, role);
   return {
     status: 0,
     user,
@@ -121,10 +129,10 @@ function invite(
 }
 
 /** Returns the id of an invited user. Refuses requests from guests, who may not invite users. */
-function seeInvited(call: Call<"organizationId" | "userId">): string {
+function getInvitedUserId(call: Call<"organizationId" | "userId">): string {
   const { organizationId, userId } = call.params;
   refuseGuest(call, organizationId);
-  if (!roleIn(call.data, userId, organizationId)) throw notFound();
+  if (!getWorkspaceRole(call.data, userId, organizationId)) throw notFound();
   return userId;
 }
 
@@ -132,7 +140,7 @@ function seeInvited(call: Call<"organizationId" | "userId">): string {
  * Returns the memberships of the signed-in user and of the user to be changed. Refuses the request
  * unless the first is an admin and the second is not the owner.
  */
-function managed({ data, person, params }: Call<"organizationId" | "userId">) {
+function getManagedMemberships({ data, person, params }: Call<"organizationId" | "userId">) {
   const { organizationId, userId } = params;
   const entityStatus = "exists";
   const own = data.find("userInOrganization", { userId: person.id, organizationId, entityStatus });
@@ -142,9 +150,9 @@ function managed({ data, person, params }: Call<"organizationId" | "userId">) {
   return { own, other };
 }
 
-export const addInvited = (data: Data, userId: string, email: string) =>
+export const addInvitedUser = (data: Data, userId: string, email: string) =>
   data.insert("user", {
-    id: newId(data, "user", userId),
+    id: checkNewId(data, "user", userId),
     email,
     firstName: "",
     lastName: "",

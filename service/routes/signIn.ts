@@ -1,12 +1,19 @@
 import type { Data } from "../Data";
 import type { User } from "../entities";
-import { emailAddress, filledText, newId, readAll, readFields, text } from "../fields";
+import {
+  emailAddress,
+  nonEmptyText,
+  checkNewId,
+  parseFields,
+  parsePartialFields,
+  text,
+} from "../fields";
 import { forbidden, invalid, notFound, Refusal } from "../Refusal";
 import { routes, type Call } from "../routing";
 
 export const signInRoutes = routes({
   "POST authenticate/password": ({ data, body, signIn }) => {
-    const { login, password } = readAll(body, { login: text, password: text });
+    const { login, password } = parseFields(body, { login: text, password: text });
     const user = data.find("user", { email: login.toLowerCase() });
     if (!user || !data.hasPassword(user.id, password)) throw new Refusal(401, "Unauthorized");
     if (user.status === "deleted") throw new Refusal(401, "Account deleted");
@@ -20,21 +27,21 @@ export const signInRoutes = routes({
   // Sign-up
 
   "PUT users/{userId}": ({ data, params, body }) => {
-    const { password, ...profile } = readAll(body, {
+    const { password, ...profile } = parseFields(body, {
       email: emailAddress,
-      password: filledText,
+      password: nonEmptyText,
       firstName: text,
       lastName: text,
       timeZone: text,
     });
-    const user = register(data, params.userId, profile);
+    const user = registerUser(data, params.userId, profile);
     data.setPassword(user.id, password);
     return user;
   },
   "PUT users/{userId}/openId": ({ data, params, body }) => {
-    const { token, timeZone } = readAll(body, { token: text, timeZone: text });
+    const { token, timeZone } = parseFields(body, { token: text, timeZone: text });
     const { email, given_name, family_name, picture } = readIdentityToken(token);
-    return register(data, params.userId, {
+    return registerUser(data, params.userId, {
       email,
       firstName: given_name ?? "",
       lastName: family_name ?? "",
@@ -43,18 +50,18 @@ export const signInRoutes = routes({
     });
   },
   "PUT users/{userId}/apple": ({ data, params, body }) => {
-    const { token, ...profile } = readAll(body, {
+    const { token, ...profile } = parseFields(body, {
       token: text,
       timeZone: text,
       firstName: text,
       lastName: text,
     });
-    return register(data, params.userId, { email: readIdentityToken(token).email, ...profile });
+    return registerUser(data, params.userId, { email: readIdentityToken(token).email, ...profile });
   },
 
   // Refuses the request if the email address already has an account.
   "GET users/{email}": ({ data, params }) => {
-    refuseRegistered(data, emailAddress(params.email), "Email already in use");
+    refuseRegisteredEmail(data, emailAddress(params.email), "Email already in use");
   },
 
   // Password reset. This local service sends no emails: tokens come only from invitation links.
@@ -64,8 +71,8 @@ export const signInRoutes = routes({
     if (!user) throw notFound();
   },
   "PATCH users/password/token": ({ data, body }) => {
-    const { token, password } = readAll(body, { token: text, password: filledText });
-    const user = data.findInvited(token);
+    const { token, password } = parseFields(body, { token: text, password: nonEmptyText });
+    const user = data.findUserByInvitationToken(token);
     if (user?.registrationStatus !== "pending") throw new Refusal(403, "ERROR_INVALID_TOKEN");
     data.setPassword(user.id, password);
     data.update("user", user.id, { registrationStatus: "registered" });
@@ -74,7 +81,7 @@ export const signInRoutes = routes({
 });
 
 function signInWithToken({ data, body, signIn }: Call<never>) {
-  const { token } = readAll(body, { token: text });
+  const { token } = parseFields(body, { token: text });
   const user = data.find("user", { email: readIdentityToken(token).email });
   if (!user) throw forbidden();
   if (user.status === "deleted") throw new Refusal(401, "Account deleted");
@@ -88,8 +95,8 @@ function readIdentityToken(token: string) {
   try {
     const given = JSON.parse(Buffer.from(claims, "base64url").toString()) as Call["body"];
     return {
-      ...readAll(given, { email: emailAddress }),
-      ...readFields(given, { given_name: text, family_name: text, picture: text }),
+      ...parseFields(given, { email: emailAddress }),
+      ...parsePartialFields(given, { given_name: text, family_name: text, picture: text }),
     };
   } catch {
     throw invalid();
@@ -99,19 +106,19 @@ function readIdentityToken(token: string) {
 type Profile = Pick<User, "email" | "firstName" | "lastName" | "avatarUrl" | "timeZone">;
 
 /** Creates an account. An invited user already has an account, and keeps its id. */
-function register(data: Data, userId: string, profile: Profile): User {
-  refuseRegistered(data, profile.email, "ERROR_DUPLICATE_USER");
+function registerUser(data: Data, userId: string, profile: Profile): User {
+  refuseRegisteredEmail(data, profile.email, "ERROR_DUPLICATE_USER");
   const invited = data.find("user", { email: profile.email });
   return data.put("user", {
     ...profile,
-    id: invited?.id ?? newId(data, "user", userId),
+    id: invited?.id ?? checkNewId(data, "user", userId),
     locale: "en",
     registrationStatus: "registered",
     status: "exists",
   });
 }
 
-function refuseRegistered(data: Data, email: string, message: string) {
+function refuseRegisteredEmail(data: Data, email: string, message: string) {
   const user = data.find("user", { email });
   if (user && user.registrationStatus !== "pending") throw new Refusal(409, message);
 }

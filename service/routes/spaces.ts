@@ -1,31 +1,51 @@
 import { randomUUID } from "node:crypto";
-import { mayEdit, mayInvite, maySee, placeIn, refuseGuest, see, seeMember } from "../access";
+import {
+  canUserEdit,
+  canUserInvite,
+  canUserSee,
+  getProjectPerson,
+  refuseGuest,
+  getVisible,
+  getActiveMember,
+} from "../access";
 import { hasUnreadMessages } from "../chat";
 import type { Data } from "../Data";
 import { linkId, type Project, type ProjectRole } from "../entities";
-import { customFieldsOf } from "../extensions";
-import { flag, listOf, newId, oneOf, orNull, readAll, readFields, text, time } from "../fields";
+import { getCustomFields } from "../extensions";
+import {
+  flag,
+  listOf,
+  checkNewId,
+  oneOf,
+  nullable,
+  parseFields,
+  parsePartialFields,
+  text,
+  time,
+} from "../fields";
 import { guestInProject } from "../guests";
 import { forbidden, invalid } from "../Refusal";
 import { routes, type Call } from "../routing";
-import { addProject, isVisible, join, peopleOf } from "../spaces";
+import { addProject, isVisible, join, getProjectPeople } from "../spaces";
 
 const projectRole = oneOf<ProjectRole>("owner", "manager", "member");
 
-const spaceFields = {
+const spaceFieldParsers = {
   name: text,
   description: text,
   color: text,
   isPrivate: flag,
   status: oneOf("exists", "archived"),
-  startDate: orNull(time),
-  dueDate: orNull(time),
+  startDate: nullable(time),
+  dueDate: nullable(time),
 } satisfies Record<Exclude<keyof Project, "id" | "organizationId" | "projectType">, unknown>;
 
 export const spaceRoutes = routes({
   "GET organizations/{organizationId}/projects": (call) => {
     const { data, person, query } = call;
-    const projects = visibleIn(call).filter((project) => isWanted(data, person.id, project, query));
+    const projects = getVisibleProjects(call).filter((project) =>
+      matchesQuery(data, person.id, project, query),
+    );
     const ids = projects.map(({ id }) => id);
     const metadata = query.get("metadata")?.split(",") ?? [];
     return {
@@ -38,59 +58,64 @@ export const spaceRoutes = routes({
           ids.map((id) => [id, hasUnreadMessages(data, person.id, id)]),
         ),
       }),
-      ...(metadata.includes("customFields") && { customFields: customFieldsOf(data, ids) }),
+      ...(metadata.includes("customFields") && { customFields: getCustomFields(data, ids) }),
     };
   },
 
   "GET organizations/{organizationId}/projects/guests": (call) =>
-    visibleIn(call)
+    getVisibleProjects(call)
       .flatMap(({ id: projectId }) => call.data.filter("projectPerson", { projectId }))
       .flatMap((place) => guestInProject(call.data, place) ?? []),
 
   "GET organizations/{organizationId}/projects/people": (call) =>
-    Object.fromEntries(visibleIn(call).map(({ id }) => [id, peopleOf(call.data, id)])),
+    Object.fromEntries(
+      getVisibleProjects(call).map(({ id }) => [id, getProjectPeople(call.data, id)]),
+    ),
 
   "GET organizations/{organizationId}/projects/unreadMessages": (call) =>
-    visibleIn(call)
+    getVisibleProjects(call)
       .map(({ id }) => id)
       .filter((id) => hasUnreadMessages(call.data, call.person.id, id)),
 
   "GET projects/{projectId}": (call) => {
-    const project = see(call, "project", call.params.projectId);
+    const project = getVisible(call, "project", call.params.projectId);
     const withPeople = call.query.get("metadata")?.split(",").includes("projectPeople");
-    return { project, ...(withPeople && { projectPeople: peopleOf(call.data, project.id) }) };
+    return {
+      project,
+      ...(withPeople && { projectPeople: getProjectPeople(call.data, project.id) }),
+    };
   },
 
   "PUT projects/{projectId}": (call) => {
     const { data, person, params, body } = call;
-    const { organizationId, projectType, projectPeople } = readAll(body, {
+    const { organizationId, projectType, projectPeople } = parseFields(body, {
       organizationId: text,
       projectType: oneOf("project", "direct-chat", "group-chat"),
-      projectPeople: listOf((place) => readAll(place, { userId: text, role: projectRole })),
+      projectPeople: listOf((place) => parseFields(place, { userId: text, role: projectRole })),
     });
-    see(call, "organization", organizationId);
+    getVisible(call, "organization", organizationId);
     if (projectType === "project") refuseGuest(call, organizationId);
     // The members of a conversation never change, so the user who creates it must be included.
     else if (!projectPeople.some(({ userId }) => userId === person.id)) throw invalid();
     const project = addProject(data, {
-      ...readFields(body, spaceFields),
-      id: newId(data, "project", params.projectId),
+      ...parsePartialFields(body, spaceFieldParsers),
+      id: checkNewId(data, "project", params.projectId),
       organizationId,
       projectType,
     });
     for (const { userId, role } of projectPeople) join(data, project, userId, role);
-    if (!placeIn(data, person.id, project.id)) join(data, project, person.id, "manager");
+    if (!getProjectPerson(data, person.id, project.id)) join(data, project, person.id, "manager");
     return project;
   },
 
   // Copies a space with its lists, but without cards.
   "POST projects/{projectId}/copy": (call) => {
     const { data, person, body } = call;
-    const original = seeSpace(call);
-    if (!mayEdit(data, person.id, original)) throw forbidden();
+    const original = getVisibleSpace(call);
+    if (!canUserEdit(data, person.id, original)) throw forbidden();
     const copy = data.insert("project", {
       ...original,
-      ...readAll(body, { name: text }),
+      ...parseFields(body, { name: text }),
       id: randomUUID(),
       status: "exists",
     });
@@ -103,28 +128,28 @@ export const spaceRoutes = routes({
 
   "PATCH projects/{projectId}": (call) => {
     const { data, person, params, body } = call;
-    const project = see(call, "project", params.projectId);
-    if (!mayEdit(data, person.id, project)) throw forbidden();
-    return data.update("project", project.id, readFields(body, spaceFields));
+    const project = getVisible(call, "project", params.projectId);
+    if (!canUserEdit(data, person.id, project)) throw forbidden();
+    return data.update("project", project.id, parsePartialFields(body, spaceFieldParsers));
   },
 
   // Visits are not stored, because no response depends on them.
   "PUT projects/{projectId}/latestVisit": (call) => {
-    see(call, "project", call.params.projectId);
+    getVisible(call, "project", call.params.projectId);
   },
 
   // A space has one manager. After a transfer, the previous manager becomes a member.
   "PUT projects/{projectId}/people/{userId}": (call) => {
     const { data, person, params, body } = call;
-    const project = seeSpace(call);
-    const { role = "member" } = readFields(body, { role: projectRole });
-    const known = placeIn(data, params.userId, project.id);
+    const project = getVisibleSpace(call);
+    const { role = "member" } = parsePartialFields(body, { role: projectRole });
+    const known = getProjectPerson(data, params.userId, project.id);
     if (known?.role === role) return known;
     const isNewMember = role === "member" && !known;
     // Users may add themselves to each space that they can see.
     const isAllowed = isNewMember
-      ? params.userId === person.id || mayInvite(data, person.id, project)
-      : mayEdit(data, person.id, project);
+      ? params.userId === person.id || canUserInvite(data, person.id, project)
+      : canUserEdit(data, person.id, project);
     if (!isAllowed) throw forbidden();
     const place = join(data, project, params.userId, role);
     if (role === "manager") {
@@ -138,35 +163,37 @@ export const spaceRoutes = routes({
 
   "DELETE projects/{projectId}/people/{userId}": (call) => {
     const { data, person, params } = call;
-    const project = seeSpace(call);
-    if (params.userId !== person.id && !mayEdit(data, person.id, project)) throw forbidden();
+    const project = getVisibleSpace(call);
+    if (params.userId !== person.id && !canUserEdit(data, person.id, project)) throw forbidden();
     data.remove("projectPerson", linkId(project.id, params.userId));
   },
 
   "DELETE organizations/{organizationId}/people/{userId}/deleteGuestFromAllSpaces": (call) => {
     const { data, person, params } = call;
     const { userId } = params;
-    const { id: organizationId } = see(call, "organization", params.organizationId);
+    const { id: organizationId } = getVisible(call, "organization", params.organizationId);
     const places = data
       .filter("projectPerson", { userId })
       .filter((place) => guestInProject(data, place)?.organizationId === organizationId);
     const isAllowed =
       userId === person.id ||
-      places.every(({ projectId }) => mayEdit(data, person.id, see(call, "project", projectId)));
+      places.every(({ projectId }) =>
+        canUserEdit(data, person.id, getVisible(call, "project", projectId)),
+      );
     if (!isAllowed) throw forbidden();
     for (const { id } of places) data.remove("projectPerson", id);
   },
 
   "PUT projects/{projectId}/followers/{userId}": (call) => {
-    const { id: projectId } = see(call, "project", call.params.projectId);
-    const { id: userId } = seeMember(call, projectId, call.params.userId);
+    const { id: projectId } = getVisible(call, "project", call.params.projectId);
+    const { id: userId } = getActiveMember(call, projectId, call.params.userId);
     return call.data.put("projectFollower", { id: linkId(projectId, userId), projectId, userId });
   },
 
   // A user who stops following a space also stops following its lists and cards.
   "DELETE projects/{projectId}/followers/{userId}": (call) => {
     const { data, params } = call;
-    const { id: projectId } = see(call, "project", params.projectId);
+    const { id: projectId } = getVisible(call, "project", params.projectId);
     data.remove("projectFollower", linkId(projectId, params.userId));
     for (const { id } of data.filter("taskList", { projectId })) {
       data.remove("taskListFollower", linkId(id, params.userId));
@@ -178,30 +205,35 @@ export const spaceRoutes = routes({
 });
 
 /** Returns the requested space. Refuses conversations, because their members never change. */
-function seeSpace(call: Call<"projectId">): Project {
-  const project = see(call, "project", call.params.projectId);
+function getVisibleSpace(call: Call<"projectId">): Project {
+  const project = getVisible(call, "project", call.params.projectId);
   if (project.projectType !== "project") throw forbidden();
   return project;
 }
 
 /** Returns the spaces and conversations of a workspace that the user may see. */
-export function visibleIn(call: Call<"organizationId">): readonly Project[] {
+export function getVisibleProjects(call: Call<"organizationId">): readonly Project[] {
   const { data, person, params } = call;
-  const { id: organizationId } = see(call, "organization", params.organizationId);
+  const { id: organizationId } = getVisible(call, "organization", params.organizationId);
   return data
     .filter("project", { organizationId })
-    .filter((project) => maySee(data, person.id, "project", project));
+    .filter((project) => canUserSee(data, person.id, "project", project));
 }
 
 /** Whether a space or conversation matches the filters of a query. */
-function isWanted(data: Data, userId: string, project: Project, query: URLSearchParams): boolean {
+function matchesQuery(
+  data: Data,
+  userId: string,
+  project: Project,
+  query: URLSearchParams,
+): boolean {
   const types = query.get("projectType")?.split(",");
   const fits = (name: string, value: () => string | boolean) =>
     !query.has(name) || query.get(name) === String(value());
   return (
     (!types || types.includes(project.projectType)) &&
     fits("status", () => project.status) &&
-    fits("isMember", () => placeIn(data, userId, project.id) !== undefined) &&
+    fits("isMember", () => getProjectPerson(data, userId, project.id) !== undefined) &&
     fits("isVisible", () => isVisible(data, userId, project))
   );
 }

@@ -1,16 +1,25 @@
 import { ProjectDroppableType } from "@/models/spaces/structure/ProjectGroup";
-import { see } from "../access";
+import { getVisible } from "../access";
 import { linkId } from "../entities";
-import { filledText, flag, newId, number, oneOf, readAll, readFields, text } from "../fields";
+import {
+  nonEmptyText,
+  flag,
+  checkNewId,
+  number,
+  oneOf,
+  parseFields,
+  parsePartialFields,
+  text,
+} from "../fields";
 import { notFound } from "../Refusal";
 import { routes, type Call } from "../routing";
 
 const { GROUP, LOOSE } = ProjectDroppableType;
 
 /** Routes for the order and groups in which a user arranges spaces. */
-export const structureRoutes = routes({
+export const projectStructureRoutes = routes({
   "GET personalProjectStructure/{organizationId}": (call) => {
-    const of = { userInOrganizationId: membershipIn(call).id };
+    const of = { userInOrganizationId: getOwnMembership(call).id };
     const { data } = call;
     return {
       projectGroups: Object.fromEntries(
@@ -35,10 +44,10 @@ export const structureRoutes = routes({
 
   "PUT personalProjectStructure/{organizationId}/{projectId}": (call) => {
     const { data, params, body } = call;
-    const { id: userInOrganizationId } = membershipIn(call);
-    const { id: projectId, organizationId } = see(call, "project", params.projectId);
+    const { id: userInOrganizationId } = getOwnMembership(call);
+    const { id: projectId, organizationId } = getVisible(call, "project", params.projectId);
     if (organizationId !== params.organizationId) throw notFound();
-    const { containerType, order } = readAll(body, {
+    const { containerType, order } = parseFields(body, {
       containerType: oneOf(GROUP, LOOSE),
       order: number,
     });
@@ -52,36 +61,40 @@ export const structureRoutes = routes({
       data.remove("projectInGroup", place.id);
       return data.put("personalProjectOrder", place);
     }
-    const { containerId } = readAll(body, { containerId: text });
-    const group = see(call, "personalProjectGroup", containerId);
+    const { containerId } = parseFields(body, { containerId: text });
+    const group = getVisible(call, "personalProjectGroup", containerId);
     if (group.userInOrganizationId !== userInOrganizationId) throw notFound();
     data.remove("personalProjectOrder", place.id);
     return data.put("projectInGroup", { ...place, groupId: group.id });
   },
 
   "POST projectGroups": (call) => {
-    const { id, userInOrganizationId, ...fields } = readAll(call.body, {
+    const { id, userInOrganizationId, ...fields } = parseFields(call.body, {
       id: text,
       userInOrganizationId: text,
-      name: filledText,
+      name: nonEmptyText,
       isExpanded: flag,
       order: number,
     });
-    const membership = see(call, "userInOrganization", userInOrganizationId);
+    const membership = getVisible(call, "userInOrganization", userInOrganizationId);
     if (membership.userId !== call.person.id) throw notFound();
     return call.data.insert("personalProjectGroup", {
       ...fields,
-      id: newId(call.data, "personalProjectGroup", id),
+      id: checkNewId(call.data, "personalProjectGroup", id),
       userInOrganizationId,
     });
   },
   "PATCH projectGroups/{groupId}": (call) => {
-    const { id } = see(call, "personalProjectGroup", call.params.groupId);
-    const fields = readFields(call.body, { name: filledText, isExpanded: flag, order: number });
+    const { id } = getVisible(call, "personalProjectGroup", call.params.groupId);
+    const fields = parsePartialFields(call.body, {
+      name: nonEmptyText,
+      isExpanded: flag,
+      order: number,
+    });
     return call.data.update("personalProjectGroup", id, fields);
   },
   "DELETE projectGroups/{groupId}": (call) => {
-    const { id: groupId } = see(call, "personalProjectGroup", call.params.groupId);
+    const { id: groupId } = getVisible(call, "personalProjectGroup", call.params.groupId);
     for (const { id } of call.data.filter("projectInGroup", { groupId })) {
       call.data.remove("projectInGroup", id);
     }
@@ -89,8 +102,8 @@ export const structureRoutes = routes({
   },
 });
 
-function membershipIn(call: Call<"organizationId">) {
-  const { id: organizationId } = see(call, "organization", call.params.organizationId);
+function getOwnMembership(call: Call<"organizationId">) {
+  const { id: organizationId } = getVisible(call, "organization", call.params.organizationId);
   const membership = call.data.find("userInOrganization", {
     userId: call.person.id,
     organizationId,

@@ -1,18 +1,22 @@
-import { see } from "../access";
+import { getVisible } from "../access";
 import { linkId } from "../entities";
-import { number, orNull, readFields, text } from "../fields";
+import { number, nullable, parsePartialFields, text } from "../fields";
 import { routes } from "../routing";
 
 export const userStatusRoutes = routes({
   "GET users/self/{organizationId}/userStatuses": (call) => {
-    const { id: organizationId } = see(call, "organization", call.params.organizationId);
+    const { id: organizationId } = getVisible(call, "organization", call.params.organizationId);
     return call.data.filter("userStatus", { organizationId });
   },
 
   "PATCH users/self/{organizationId}/userStatus": (call) => {
     const { data, person, body } = call;
-    const { id: organizationId } = see(call, "organization", call.params.organizationId);
-    const fields = readFields(body, { title: text, emojiCode: text, resetAt: orNull(number) });
+    const { id: organizationId } = getVisible(call, "organization", call.params.organizationId);
+    const fields = parsePartialFields(body, {
+      title: text,
+      emojiCode: text,
+      resetAt: nullable(number),
+    });
     const id = linkId(organizationId, person.id);
     return data.put("userStatus", { id, organizationId, userId: person.id, ...fields });
   },

@@ -1,18 +1,20 @@
-import { see } from "../access";
-import type { Kind, ViewSettings } from "../entities";
-import { listOf, newId, oneOf, readAll, text } from "../fields";
+import { getVisible } from "../access";
+import type { EntityKind, ViewSettings } from "../entities";
+import { listOf, checkNewId, oneOf, parseFields, text } from "../fields";
 import { invalid } from "../Refusal";
 import { routes, type Call } from "../routing";
 
-const containerKinds = {
+const entityKindByContainerType = {
   organization: "organization",
   myTasks: "organization",
   project: "project",
   portfolioSpaceTile: "project",
   conversation: "project",
   task: "task",
-} as const satisfies Readonly<Record<string, Kind>>;
-const containerTypes = Object.keys(containerKinds) as (keyof typeof containerKinds)[];
+} as const satisfies Readonly<Record<string, EntityKind>>;
+const containerTypes = Object.keys(
+  entityKindByContainerType,
+) as (keyof typeof entityKindByContainerType)[];
 
 /** Routes for a user's own view settings. */
 export const viewRoutes = routes({
@@ -30,7 +32,7 @@ export const viewRoutes = routes({
     for (const view of listOf(object)(linkedViewSettings ?? [])) create(call, view, id);
   },
   "PUT viewSettings/{viewId}": (call) => {
-    const { id, settings } = see(call, "viewSettings", call.params.viewId);
+    const { id, settings } = getVisible(call, "viewSettings", call.params.viewId);
     const { settingsBody } = call.body;
     return call.data.update("viewSettings", id, {
       updatedAt: Date.now(),
@@ -38,29 +40,29 @@ export const viewRoutes = routes({
     });
   },
   "DELETE viewSettings/{viewId}": (call) =>
-    call.data.remove("viewSettings", see(call, "viewSettings", call.params.viewId).id),
+    call.data.remove("viewSettings", getVisible(call, "viewSettings", call.params.viewId).id),
 
   "POST viewSettings/{viewId}/links": (call) => {
-    const { id: baseId } = see(call, "viewSettings", call.params.viewId);
-    const { linkedViewSettingsId } = readAll(call.body, { linkedViewSettingsId: text });
-    const { id } = see(call, "viewSettings", linkedViewSettingsId);
+    const { id: baseId } = getVisible(call, "viewSettings", call.params.viewId);
+    const { linkedViewSettingsId } = parseFields(call.body, { linkedViewSettingsId: text });
+    const { id } = getVisible(call, "viewSettings", linkedViewSettingsId);
     call.data.update("viewSettings", id, { baseId });
   },
 });
 
 function create(call: Call, body: unknown, baseId: string | null): ViewSettings {
-  const view = readAll(body, {
+  const view = parseFields(body, {
     id: text,
     viewType: text,
     containerType: oneOf(...containerTypes),
     containerId: text,
     settings: object,
   });
-  see(call, containerKinds[view.containerType], view.containerId);
+  getVisible(call, entityKindByContainerType[view.containerType], view.containerId);
   const time = Date.now();
   return call.data.insert("viewSettings", {
     ...view,
-    id: newId(call.data, "viewSettings", view.id),
+    id: checkNewId(call.data, "viewSettings", view.id),
     userId: call.person.id,
     createdAt: time,
     updatedAt: time,

@@ -1,9 +1,9 @@
 import { expo } from "../../app.json";
 import { hasUnreadMessages } from "../chat";
-import { listUnread } from "../notifications";
+import { formatUnreadNotifications } from "../notifications";
 import { routes } from "../routing";
-import { peopleOf } from "../spaces";
-import { visibleIn } from "./spaces";
+import { getProjectPeople } from "../spaces";
+import { getVisibleProjects } from "./spaces";
 
 /** Routes that only the web client uses, when it starts or shortly after. */
 export const webStartRoutes = routes({
@@ -11,13 +11,13 @@ export const webStartRoutes = routes({
 
   "GET _internal/organizations/{organizationId}/backgroundResources": (call) => {
     const { data, person } = call;
-    const projects = visibleIn(call);
+    const projects = getVisibleProjects(call);
     const ids = projects.map(({ id }) => id);
     return {
       projects,
-      projectsPeople: Object.fromEntries(ids.map((id) => [id, peopleOf(data, id)])),
+      projectsPeople: Object.fromEntries(ids.map((id) => [id, getProjectPeople(data, id)])),
       projectIdsWithUnreadMessages: ids.filter((id) => hasUnreadMessages(data, person.id, id)),
-      unreadNotifications: listUnread(data, person.id),
+      unreadNotifications: formatUnreadNotifications(data, person.id),
     };
   },
 });

@@ -1,20 +1,20 @@
 import { randomUUID } from "node:crypto";
 import { ORDER_INTERVAL } from "@/models/cards/orderValues";
-import { isAdmin, maySee, roleIn, see } from "../access";
-import { customFieldsOf } from "../extensions";
-import { newId, oneOf, orNull, readAll, readFields, text } from "../fields";
+import { isAdmin, canUserSee, getWorkspaceRole, getVisible } from "../access";
+import { getCustomFields } from "../extensions";
+import { checkNewId, oneOf, nullable, parseFields, parsePartialFields, text } from "../fields";
 import { forbidden } from "../Refusal";
 import { routes } from "../routing";
-import { addMember, addProject, join } from "../spaces";
+import { addWorkspaceMember, addProject, join } from "../spaces";
 
 export const workspaceRoutes = routes({
   "GET users/self/organizations": ({ data, person }) => {
     const organizations = data
       .filter("organization")
-      .filter((organization) => maySee(data, person.id, "organization", organization));
+      .filter((organization) => canUserSee(data, person.id, "organization", organization));
     return {
       organizations,
-      organizationsCustomFields: customFieldsOf(
+      organizationsCustomFields: getCustomFields(
         data,
         organizations.map(({ id }) => id),
       ),
@@ -30,8 +30,8 @@ export const workspaceRoutes = routes({
 
   // A new workspace contains a sample space.
   "PUT organizations/{organizationId}/workspace": ({ data, person, params, body }) => {
-    const { name } = readAll(body, { name: text });
-    const organizationId = newId(data, "organization", params.organizationId);
+    const { name } = parseFields(body, { name: text });
+    const organizationId = checkNewId(data, "organization", params.organizationId);
     const organization = data.insert("organization", {
       id: organizationId,
       name,
@@ -39,7 +39,7 @@ export const workspaceRoutes = routes({
       createdAt: Date.now(),
       logo: null,
     });
-    const userInOrganization = addMember(data, organizationId, person.id, "owner");
+    const userInOrganization = addWorkspaceMember(data, organizationId, person.id, "owner");
     const sampleProject = addProject(data, {
       id: randomUUID(),
       organizationId,
@@ -61,11 +61,11 @@ export const workspaceRoutes = routes({
 
   "PATCH organizations/{organizationId}": (call) => {
     const { data, person, params, body } = call;
-    const { id } = see(call, "organization", params.organizationId);
-    const role = roleIn(data, person.id, id);
-    const fields = readFields(body, {
+    const { id } = getVisible(call, "organization", params.organizationId);
+    const role = getWorkspaceRole(data, person.id, id);
+    const fields = parsePartialFields(body, {
       name: text,
-      logo: orNull(text),
+      logo: nullable(text),
       status: oneOf("exists", "archived"),
     });
     if (!isAdmin(role) || (fields.status && role !== "owner")) throw forbidden();

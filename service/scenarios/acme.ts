@@ -2,7 +2,7 @@ import { NotificationType } from "@/models/notifications/notificationEnums";
 import type { Data } from "../Data";
 import { linkId } from "../entities";
 import { setCustomField } from "../extensions";
-import { notify } from "../notifications";
+import { createNotifications } from "../notifications";
 import { addConversation } from "../spaces";
 import { hiring, mobileApp, website } from "./boards";
 import { addChat, hoursAgo } from "./chats";
@@ -113,7 +113,7 @@ function addChats(data: Data) {
 /** Adds notifications for Anna. She last opened the notification center after the first one. */
 function addNotifications(data: Data) {
   const [anna, adam, mia] = [idOf("anna"), idOf("adam"), idOf("mia")];
-  notify(data, {
+  createNotifications(data, {
     type: NotificationType.USER_ASSIGNED_TO_TASK,
     to: [anna],
     by: mia,
@@ -121,29 +121,29 @@ function addNotifications(data: Data) {
     at: hoursAgo(5),
     names: { userId: anna, userValue: "Anna Nowak" },
   });
-  notify(data, {
+  createNotifications(data, {
     type: NotificationType.TASK_MESSAGE_SENT,
     to: [anna],
     by: adam,
     where: idOf("Contact form loses long messages"),
     at: hoursAgo(3),
-    names: messageNames("Anything above 2,000 letters."),
+    names: createMessageNames("Anything above 2,000 letters."),
   });
-  notify(data, {
+  createNotifications(data, {
     type: NotificationType.USER_MENTIONED,
     to: [anna],
     by: mia,
     where: idOf("Website"),
     at: hoursAgo(1),
-    names: messageNames(`<@${anna}>  which photo do you like?`),
+    names: createMessageNames(`<@${anna}>  which photo do you like?`),
   });
-  notify(data, {
+  createNotifications(data, {
     type: NotificationType.CONVERSATION_MESSAGE_SENT,
     to: [anna],
     by: mia,
     where: idOf("anna mia"),
     at: hoursAgo(0.5),
-    names: messageNames("Lunch at one?"),
+    names: createMessageNames("Lunch at one?"),
   });
 
   const organizationId = idOf("acme");
@@ -162,4 +162,7 @@ function addNotifications(data: Data) {
   });
 }
 
-const messageNames = (content: string) => ({ messageId: idOf(content), messageValue: content });
+const createMessageNames = (content: string) => ({
+  messageId: idOf(content),
+  messageValue: content,
+});

@@ -1,16 +1,21 @@
 import { addMessage } from "../chat";
 import type { Data } from "../Data";
-import type { Chat } from "../entities";
-import { projectOf } from "../spaces";
+import type { ChatContainer } from "../entities";
+import { findProject } from "../spaces";
 import { idOf } from "./ids";
 
 /** A chat message. Its time is given as `hours` before now. */
-type Line = readonly [person: string, hours: number, text: string];
+type ChatMessage = readonly [person: string, hours: number, text: string];
 
 /** Adds messages to a chat, oldest first. A message with the text "Hi" has the id `idOf("Hi")`. */
-export function addChat(data: Data, type: Chat["containerType"], name: string, ...lines: Line[]) {
+export function addChat(
+  data: Data,
+  type: ChatContainer["containerType"],
+  name: string,
+  ...lines: ChatMessage[]
+) {
   const containerId = idOf(name);
-  const organizationId = projectOf(data, containerId)?.organizationId ?? "";
+  const organizationId = findProject(data, containerId)?.organizationId ?? "";
   for (const [person, hours, content] of lines) {
     addMessage(data, {
       id: idOf(content),

@@ -3,7 +3,7 @@ import type { Files } from "../Files";
 import { fillAcme } from "./acme";
 import { idOf } from "./ids";
 import { fillLarge } from "./large";
-import { addPerson, addWorkspace } from "./people";
+import { addUser, addWorkspace } from "./people";
 import { addSpace } from "./spaces";
 import { fillTeam } from "./team";
 
@@ -16,29 +16,29 @@ type Scenario = (data: Data, files: Files, address: string) => void;
 /** Sets of demo data. The service loads one when it starts, or when a test resets it. */
 export const scenarios: Readonly<Record<string, Scenario>> = {
   /** Data for the tests, which rely on its details. */
-  demo,
+  demo: fillDemo,
 
   /** Realistic data for trying out the app. `npm start` uses it. */
   team: fillTeam,
 
   /** The data for the tests, and thousands of additional cards and messages for benchmarks. */
   large(data) {
-    demo(data);
+    fillDemo(data);
     fillLarge(data);
   },
 
   empty() {},
 };
 
-function demo(data: Data) {
-  addPerson(data, "anna", "Anna", "Nowak");
-  addPerson(data, "adam", "Adam", "Kowalski");
-  addPerson(data, "mia", "Mia", "Larsen");
-  addPerson(data, "gus", "Gus", "Tremblay");
-  addPerson(data, "nora", "Nora", "Szabo");
-  addPerson(data, "dora", "Dora", "Weiss", { status: "deleted" });
-  addPerson(data, "igor", "Igor", "Petrov");
-  addPerson(data, "robo", "Robo", "Helper", { isBot: true });
+function fillDemo(data: Data) {
+  addUser(data, "anna", "Anna", "Nowak");
+  addUser(data, "adam", "Adam", "Kowalski");
+  addUser(data, "mia", "Mia", "Larsen");
+  addUser(data, "gus", "Gus", "Tremblay");
+  addUser(data, "nora", "Nora", "Szabo");
+  addUser(data, "dora", "Dora", "Weiss", { status: "deleted" });
+  addUser(data, "igor", "Igor", "Petrov");
+  addUser(data, "robo", "Robo", "Helper", { isBot: true });
 
   addWorkspace(data, "acme", "Acme", {
     anna: "owner",

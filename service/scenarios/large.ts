@@ -1,10 +1,10 @@
 import { randomUUID } from "node:crypto";
-import { addMessage, markRead } from "../chat";
+import { addMessage, markChatAsRead } from "../chat";
 import type { Data } from "../Data";
-import { addMember } from "../spaces";
+import { addWorkspaceMember } from "../spaces";
 import { hoursAgo } from "./chats";
 import { idOf } from "./ids";
-import { addPerson } from "./people";
+import { addUser } from "./people";
 import { addSpace } from "./spaces";
 
 const firstNames = "Ada Ben Cleo Dan Eva Finn Greta Hugo Ida Jan Kaja Leo Mona Nils Ola".split(" ");
@@ -23,8 +23,8 @@ export function fillLarge(data: Data) {
   const names = firstNames.flatMap((first) => lastNames.map((last) => [first, last] as const));
   const people = names.map(([first, last]) => {
     const name = `${first}.${last}`.toLowerCase();
-    addPerson(data, name, first, last);
-    addMember(data, idOf("acme"), idOf(name), "member", idOf(`acme ${name}`));
+    addUser(data, name, first, last);
+    addWorkspaceMember(data, idOf("acme"), idOf(name), "member", idOf(`acme ${name}`));
     return name;
   });
   for (const [place, name] of colours
@@ -45,13 +45,13 @@ export function fillLarge(data: Data) {
     workspace: "acme",
     name: "Warehouse",
     people: { anna: "manager", adam: "member", mia: "member" },
-    board: shelves(),
+    board: createShelves(),
   });
-  talk(data, idOf("Warehouse"), ["adam", "mia", "anna", "mia", ...people.slice(0, 3)]);
+  addLongChat(data, idOf("Warehouse"), ["adam", "mia", "anna", "mia", ...people.slice(0, 3)]);
 }
 
 /** Creates 40 lists of 125 cards. Some cards have people, tags or checklists. */
-const shelves = () =>
+const createShelves = () =>
   Object.fromEntries(
     Array.from({ length: 40 }, (_shelf, shelf) => [
       `Shelf ${shelf + 1}`,
@@ -65,7 +65,7 @@ const shelves = () =>
     ]),
   );
 
-const lines = [
+const messageTexts = [
   "Who has the keys?",
   "On my way.",
   "The lorry comes at **seven**, not at eight.\nPlease keep the ramp free.",
@@ -76,7 +76,7 @@ const lines = [
 ];
 
 /** Adds 10,000 messages, one every ten minutes. Anna has read all messages except the last 40. */
-function talk(data: Data, containerId: string, people: readonly string[]) {
+function addLongChat(data: Data, containerId: string, people: readonly string[]) {
   const messages = Array.from({ length: 10_000 }, (_message, place) =>
     addMessage(data, {
       id: randomUUID(),
@@ -85,11 +85,11 @@ function talk(data: Data, containerId: string, people: readonly string[]) {
       containerId,
       // Each user sends three messages in a row.
       senderId: idOf(people[Math.floor(place / 3) % people.length] ?? ""),
-      content: `${place + 1}. ${lines[place % lines.length]}`,
+      content: `${place + 1}. ${messageTexts[place % messageTexts.length]}`,
       createdAt: hoursAgo((10_000 - place) / 6),
       isLinkPreviewEnabled: true,
     }),
   );
   const lastRead = messages.at(-41);
-  if (lastRead) markRead(data, idOf("anna"), lastRead);
+  if (lastRead) markChatAsRead(data, idOf("anna"), lastRead);
 }

@@ -1,13 +1,13 @@
 import type { Data } from "../Data";
 import type { Organization, Role, User } from "../entities";
-import { addMember } from "../spaces";
+import { addWorkspaceMember } from "../spaces";
 import { idOf } from "./ids";
 
 export const PASSWORD = "vendaro";
 
-const START = Date.UTC(2026, 0, 5, 9);
+const WORKSPACE_CREATED_AT = Date.UTC(2026, 0, 5, 9);
 
-export function addPerson(
+export function addUser(
   data: Data,
   name: string,
   firstName: string,
@@ -39,8 +39,8 @@ export function addWorkspace(
   status: Organization["status"] = "exists",
 ) {
   const id = idOf(key);
-  data.insert("organization", { id, name, status, createdAt: START, logo: null });
+  data.insert("organization", { id, name, status, createdAt: WORKSPACE_CREATED_AT, logo: null });
   for (const [person, role] of Object.entries(people)) {
-    addMember(data, id, idOf(person), role, idOf(`${key} ${person}`));
+    addWorkspaceMember(data, id, idOf(person), role, idOf(`${key} ${person}`));
   }
 }

@@ -1,7 +1,7 @@
 import { ORDER_INTERVAL } from "@/models/cards/orderValues";
 import type { Data } from "../Data";
 import { linkId, type Project, type ProjectRole, type Task } from "../entities";
-import { estimate } from "../extensions";
+import { setEstimatedEffort } from "../extensions";
 import { addProject, join } from "../spaces";
 import { idOf } from "./ids";
 
@@ -111,7 +111,7 @@ function addCard(
     const id = linkId(taskId, userId);
     data.insert("extensionDataTaskVotingReaction", { id, taskId, userId, emojiCode });
   }
-  if (more.effort) estimate(data, taskId, more.effort);
+  if (more.effort) setEstimatedEffort(data, taskId, more.effort);
 }
 
 const orderAt = (place: number) => (place + 1) * ORDER_INTERVAL;

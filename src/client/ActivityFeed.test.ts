@@ -7,9 +7,9 @@ import { promiseOf } from "./Callback";
 const service = serviceForFile();
 let feed: ActivityFeed;
 let subscription: FeedSubscription;
-const lines: string[] = [];
+const loggedLines: string[] = [];
 
-const next = (event: "started" | "closed" | "message" | "error" | "reconnected") =>
+const waitForEvent = (event: "started" | "closed" | "message" | "error" | "reconnected") =>
   new Promise((resolve) =>
     feed.attachOnceListener(event, (...given: unknown[]) => resolve(given[0])),
   );
@@ -18,23 +18,23 @@ const next = (event: "started" | "closed" | "message" | "error" | "reconnected")
  * Sends a message from the local service, and waits until the client has received it. The second
  * message confirms this, because pings trigger no event.
  */
-const say = async (type: string) => {
-  const heard = next("message");
+const sendFeedMessage = async (type: string) => {
+  const heard = waitForEvent("message");
   await service.control("POST feed", { action: "send", message: { type } });
   await service.control("POST feed", { action: "send", message: { type: "notification" } });
   await heard;
 };
 
 beforeAll(() => {
-  jest.spyOn(console, "log").mockImplementation((line: string) => void lines.push(line));
+  jest.spyOn(console, "log").mockImplementation((line: string) => void loggedLines.push(line));
   // Mock only the timers of the client, not the ones that the network needs.
   jest.useFakeTimers({ doNotFake: ["nextTick", "setImmediate", "setInterval", "queueMicrotask"] });
 });
 
 const subscribe = async () => {
   subscription = await promiseOf(feed.subscribe);
-  await next("started");
-  await say("notification");
+  await waitForEvent("started");
+  await sendFeedMessage("notification");
 };
 
 beforeEach(async () => {
@@ -42,22 +42,22 @@ beforeEach(async () => {
   const url = `${service.address.replace("http", "ws")}/feed`;
   feed = new ActivityFeed({ url, deviceType: "ios" });
   await subscribe();
-  lines.length = 0;
+  loggedLines.length = 0;
 });
 afterEach(() => subscription.unsubscribe());
 
 test("reconnects when the service stops sending pings", async () => {
-  await say("ping");
+  await sendFeedMessage("ping");
   jest.advanceTimersByTime(9_000);
-  await say("ping");
+  await sendFeedMessage("ping");
   jest.advanceTimersByTime(9_999);
-  expect(lines).toEqual([]);
+  expect(loggedLines).toEqual([]);
 
-  const reconnected = next("reconnected");
+  const reconnected = waitForEvent("reconnected");
   const send = jest.spyOn(WebSocket.prototype, "send");
   jest.advanceTimersByTime(1);
   await reconnected;
-  expect(lines).toEqual([
+  expect(loggedLines).toEqual([
     "[Feed] | Ping not received. Reconnectiong WS...",
     "[Feed] | Attempt to connect",
     "[Feed] | Connection restored",
@@ -73,39 +73,39 @@ test.each([
   ],
   ["the service restarts", () => service.restart()],
 ])("reconnects after %s", async (_name, lose) => {
-  const closed = next("closed");
+  const closed = waitForEvent("closed");
   await lose();
   await closed;
-  const reconnected = next("reconnected");
+  const reconnected = waitForEvent("reconnected");
   jest.advanceTimersByTime(10_000);
   await reconnected;
-  expect(lines).toContain("[Feed] | Connection restored");
+  expect(loggedLines).toContain("[Feed] | Connection restored");
 });
 
 test("reconnects after a random delay when the service restarts", async () => {
   jest.spyOn(Math, "random").mockReturnValueOnce(0.5);
-  const closed = next("closed");
+  const closed = waitForEvent("closed");
   await service.restart();
   await closed;
   jest.advanceTimersByTime(5_999);
-  expect(lines).toEqual([expect.stringContaining("[Feed] | Closed with code: ")]);
-  const reconnected = next("reconnected");
+  expect(loggedLines).toEqual([expect.stringContaining("[Feed] | Closed with code: ")]);
+  const reconnected = waitForEvent("reconnected");
   jest.advanceTimersByTime(1);
   await reconnected;
 });
 
 test("tries to connect again when the service sends no welcome message", async () => {
   await service.control("POST feed", { action: "silence" });
-  const started = next("started");
+  const started = waitForEvent("started");
   subscription.reconnect();
   await started;
   await service.control("POST feed", { action: "resume" });
   jest.advanceTimersByTime(9_000);
-  await say("ping");
-  const reconnected = next("reconnected");
+  await sendFeedMessage("ping");
+  const reconnected = waitForEvent("reconnected");
   jest.advanceTimersByTime(1_000);
   await reconnected;
-  expect(lines).toContain("[Feed] | Connection restored");
+  expect(loggedLines).toContain("[Feed] | Connection restored");
 });
 
 test("closes a socket that opens only after a newer attempt has started", async () => {
@@ -118,13 +118,13 @@ test("closes a socket that opens only after a newer attempt has started", async 
 });
 
 test("does not reconnect after it was closed on purpose", async () => {
-  const closed = next("closed");
+  const closed = waitForEvent("closed");
   subscription.close();
   await closed;
   jest.advanceTimersByTime(60_000);
-  expect(lines).toEqual([expect.stringContaining("[Feed] | Closed with code: ")]);
+  expect(loggedLines).toEqual([expect.stringContaining("[Feed] | Closed with code: ")]);
 
-  const reconnected = next("reconnected");
+  const reconnected = waitForEvent("reconnected");
   subscription.reconnect();
   await reconnected;
   const listener = jest.fn();
@@ -140,8 +140,8 @@ test("stays connected when a message listener throws an error", async () => {
   feed.attachOnceListener("message", () => {
     throw failure;
   });
-  const error = next("error");
+  const error = waitForEvent("error");
   await service.control("POST feed", { action: "send", message: { type: "entity" } });
   expect(await error).toBe(failure);
-  await say("notification");
+  await sendFeedMessage("notification");
 });

@@ -28,9 +28,9 @@ interface FeedOptions {
   readonly pingTimeoutMs?: number;
 }
 
-type Listeners = EventEmitter<FeedEvents>;
+type FeedEventEmitter = EventEmitter<FeedEvents>;
 
-export interface FeedSubscription extends Pick<Listeners, "on" | "once" | "off"> {
+export interface FeedSubscription extends Pick<FeedEventEmitter, "on" | "once" | "off"> {
   /** Closes the connection and removes all listeners of the feed. */
   readonly unsubscribe: () => void;
   readonly close: () => void;
@@ -52,16 +52,16 @@ interface Connection {
 }
 
 /** Close code of a connection that ended without a code. The feed does not reconnect then. */
-const NO_STATUS = 1005;
+const NO_STATUS_CLOSE_CODE = 1005;
 
 const log = (line: string) => console.log(`[Feed] | ${line}`);
 
 /** Receives live updates through a websocket, and reconnects when the service stops responding. */
 export class ActivityFeed {
-  private readonly events: Listeners = new EventEmitter();
+  private readonly events: FeedEventEmitter = new EventEmitter();
   private isReconnecting = false;
-  private latest: Connection | undefined;
-  private watchdog: ReturnType<typeof setTimeout> | undefined;
+  private latestConnection: Connection | undefined;
+  private pingTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly options: FeedOptions) {}
 
@@ -74,9 +74,9 @@ export class ActivityFeed {
    * Resolves once the service sends updates. Resolves to true if a `reconnected` event follows, so
    * that the caller need not fetch missed updates itself.
    */
-  readonly welcomed = () =>
+  readonly waitForWelcome = () =>
     new Promise<boolean>((resolve) => {
-      if (this.latest?.isWelcomed) resolve(false);
+      if (this.latestConnection?.isWelcomed) resolve(false);
       else this.events.once("welcomed", resolve);
     });
 
@@ -84,7 +84,7 @@ export class ActivityFeed {
    * Whether the first connection is not ready yet. Updates are missed until then, but `reconnected`
    * follows only if the first attempt fails.
    */
-  readonly isOpening = () => !this.latest?.isWelcomed && !this.isReconnecting;
+  readonly isOpening = () => !this.latestConnection?.isWelcomed && !this.isReconnecting;
 
   /** Calls back immediately, before the connection is open. */
   readonly subscribe = (callback: Callback<FeedSubscription>) => {
@@ -92,7 +92,7 @@ export class ActivityFeed {
     this.connect(connection);
     const close = () => {
       connection.isClosedByUs = true;
-      this.stopWatching();
+      this.stopPingTimer();
       connection.socket?.close();
     };
     const unsubscribe = () => {
@@ -110,8 +110,8 @@ export class ActivityFeed {
     connection.socket = socket;
     connection.isWelcomed = false;
     connection.isClosedByUs = false;
-    this.latest = connection;
-    this.watch(connection); // a connection attempt may hang without an error
+    this.latestConnection = connection;
+    this.startPingTimer(connection); // a connection attempt may hang without an error
 
     const isWanted = () => connection.socket === socket && !connection.isClosedByUs;
     const whileOpen =
@@ -140,21 +140,21 @@ export class ActivityFeed {
       if (connection.socket !== socket) return;
       this.events.emit("closed");
       log(`Closed with code: ${code}`);
-      if (connection.isClosedByUs || code === NO_STATUS) this.stopWatching();
+      if (connection.isClosedByUs || code === NO_STATUS_CLOSE_CODE) this.stopPingTimer();
       // Reconnect after a random time of 2 to 10 seconds. When the service restarts, all clients
       // lose the connection, and must not all come back at the same moment.
-      else this.watch(connection, 1 - 0.8 * Math.random());
+      else this.startPingTimer(connection, 1 - 0.8 * Math.random());
     };
   }
 
   private receive(message: FeedMessage, connection: Connection) {
     switch (message.type) {
       case FeedMessageType.WELCOME:
-        this.stopWatching();
-        this.greet(connection);
+        this.stopPingTimer();
+        this.onWelcome(connection);
         break;
       case FeedMessageType.PING:
-        if (connection.isWelcomed) this.watch(connection);
+        if (connection.isWelcomed) this.startPingTimer(connection);
         break;
       case ActivityType.CONTROL_COMMAND:
         this.events.emit("controlCommand", message);
@@ -164,7 +164,7 @@ export class ActivityFeed {
     }
   }
 
-  private greet(connection: Connection) {
+  private onWelcome(connection: Connection) {
     connection.isWelcomed = true;
     const wasLost = this.isReconnecting;
     this.isReconnecting = false;
@@ -184,16 +184,16 @@ export class ActivityFeed {
   /**
    * Starts the timer that reconnects after the ping timeout, or after a `part` of it (0.5 is half).
    */
-  private watch(connection: Connection, part = 1) {
+  private startPingTimer(connection: Connection, part = 1) {
     const { pingTimeoutMs = 10_000 } = this.options;
-    this.stopWatching();
-    this.watchdog = setTimeout(() => {
+    this.stopPingTimer();
+    this.pingTimer = setTimeout(() => {
       log("Ping not received. Reconnectiong WS...");
       this.reconnect(connection);
     }, part * pingTimeoutMs);
   }
 
-  private stopWatching() {
-    clearTimeout(this.watchdog);
+  private stopPingTimer() {
+    clearTimeout(this.pingTimer);
   }
 }

@@ -31,7 +31,7 @@ export const promiseOf = <Args extends unknown[], Result>(
   });
 
 /** Passes the result or the error of a promise to a callback. */
-export const tell = <Result>(callback: Callback<Result>, promise: Promise<Result>) => {
+export const passToCallback = <Result>(callback: Callback<Result>, promise: Promise<Result>) => {
   promise.then(
     (result) => callback(null, result),
     (error: unknown) => callback(error),

@@ -1,4 +1,4 @@
-import { localServiceAddress } from "@/platform/localService";
+import { localServiceUrl } from "@/platform/localService";
 import { settings } from "@/platform/settings";
 import { isDevelopment } from "./isDevelopment";
 
@@ -29,7 +29,7 @@ export interface Config {
 }
 
 /** Returns the settings for a local service at this URL. */
-export const configFor = (address: string): Config => ({
+export const createLocalServiceConfig = (address: string): Config => ({
   restApiUri: `${address}/api`,
   activityFeedUri: `${address.replace(/^http/, "ws")}/feed`,
   activityFeedReconnectionDelay: 5000,
@@ -41,10 +41,10 @@ export const configFor = (address: string): Config => ({
   isTrackingEnabled: true,
 });
 
-const given = (settings ?? {}) as Partial<Config>;
+const configuredSettings = (settings ?? {}) as Partial<Config>;
 
 /** Consequence of each missing setting, which a development build prints when it starts. */
-const consequences: Readonly<Partial<Record<keyof Config, string>>> = {
+const missingSettingEffects: Readonly<Partial<Record<keyof Config, string>>> = {
   restApiUri: "the local service answers",
   activityFeedUri: "the local service tells of changes",
   amazonResizeUrl: "the local service gives the thumbnails",
@@ -59,8 +59,10 @@ const consequences: Readonly<Partial<Record<keyof Config, string>>> = {
   fcm: "there are no push messages",
 };
 
-function nameMissingSettings() {
-  const missing = Object.entries(consequences).filter(([name]) => !(name in given));
+function logMissingSettings() {
+  const missing = Object.entries(missingSettingEffects).filter(
+    ([name]) => !(name in configuredSettings),
+  );
   const lines = missing.map(([name, consequence]) => `\n  ${name}: ${consequence}`);
   if (lines.length > 0) {
     console.info(`Missing in settings.json (settings.example.json shows all):${lines.join("")}`);
@@ -68,20 +70,23 @@ function nameMissingSettings() {
 }
 
 /** Throws if a release would use the local service, or send data without encryption. */
-function refuseUnsafeSettings() {
+function assertSafeSettings() {
   for (const name of [
     "restApiUri",
     "activityFeedUri",
     "amazonResizeUrl",
     "landingPageUrl",
   ] as const) {
-    if (!/^(https|wss):/.test(given[name] ?? "")) {
+    if (!/^(https|wss):/.test(configuredSettings[name] ?? "")) {
       throw new Error(`A release needs a settings.json with a secure address as ${name}`);
     }
   }
 }
 
-export const productionConfig: Config = { ...configFor(localServiceAddress), ...given };
+export const productionConfig: Config = {
+  ...createLocalServiceConfig(localServiceUrl),
+  ...configuredSettings,
+};
 
 declare global {
   /** If set before the app starts, replaces all other settings. */
@@ -90,8 +95,8 @@ declare global {
 
 export function chooseConfig(): Config {
   if (globalThis.__kx3_config) return globalThis.__kx3_config;
-  if (isDevelopment) nameMissingSettings();
+  if (isDevelopment) logMissingSettings();
   // A browser loads the page from the local service, which can replace missing settings.
-  else if (process.env.EXPO_OS !== "web") refuseUnsafeSettings();
+  else if (process.env.EXPO_OS !== "web") assertSafeSettings();
   return productionConfig;
 }

@@ -13,7 +13,7 @@ const file = {
 };
 
 /** Uploads the file to a workspace, and returns all steps of the upload. */
-async function stepsOf(workspace: string): Promise<UploadStep[]> {
+async function uploadAndCollectSteps(workspace: string): Promise<UploadStep[]> {
   const channel = new FileUpload(service.client).createUploadFileChannel(file, idOf(workspace));
   const steps: UploadStep[] = [];
   for (;;) {
@@ -26,7 +26,7 @@ async function stepsOf(workspace: string): Promise<UploadStep[]> {
 }
 
 test("reports the progress of an upload, and then the URL of the file", async () => {
-  const steps = await stepsOf("acme");
+  const steps = await uploadAndCollectSteps("acme");
   const progress = steps.flatMap((step) => ("progress" in step ? step.progress : []));
   expect(progress.length).toBeGreaterThan(5);
   expect(progress).toEqual([...progress].sort((a, b) => a - b));
@@ -38,7 +38,9 @@ test("reports the progress of an upload, and then the URL of the file", async ()
 });
 
 test("reports an error when the service refuses an upload or the connection breaks", async () => {
-  expect(await stepsOf("bolt")).toMatchObject([{ error: { params: { statusCode: 403 } } }]);
+  expect(await uploadAndCollectSteps("bolt")).toMatchObject([
+    { error: { params: { statusCode: 403 } } },
+  ]);
   await service.control("POST faults", { path: "files/signature", drop: true });
-  expect(await stepsOf("acme")).toMatchObject([{ error: { code: "FETCH_ERROR" } }]);
+  expect(await uploadAndCollectSteps("acme")).toMatchObject([{ error: { code: "FETCH_ERROR" } }]);
 });

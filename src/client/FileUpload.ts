@@ -1,8 +1,8 @@
 import { buffers, channel, type Channel } from "redux-saga";
-import { inFront } from "@/platform/inFront";
-import { sendFile, withOwnCopy, type LocalFile } from "@/platform/sendFile";
+import { runInForeground } from "@/platform/foreground";
+import { sendFile, withFileCopy, type LocalFile } from "@/platform/sendFile";
 import { promiseOf } from "./Callback";
-import { refuseByStatus } from "./processFetchErrorAndResponse";
+import { throwIfErrorStatus } from "./processFetchErrorAndResponse";
 import { FetchError } from "./serviceErrors";
 import type { VendaroClient } from "./VendaroClient";
 
@@ -15,7 +15,7 @@ export type UploadStep =
   { readonly progress: number } | { readonly error: unknown } | { readonly url: string };
 
 /** URLs from the service: one to upload the file to, and one to download it from later. */
-interface UploadPermit {
+interface UploadUrls {
   readonly uploadUrl: string;
   readonly url: string;
 }
@@ -23,7 +23,7 @@ interface UploadPermit {
 /**
  * Time in milliseconds without progress after which an upload fails, so that the next can start.
  */
-const PATIENCE = 30_000;
+const UPLOAD_STALL_TIMEOUT_MS = 30_000;
 
 export class FileUpload {
   constructor(private readonly client: VendaroClient) {}
@@ -31,7 +31,9 @@ export class FileUpload {
   readonly createUploadFileChannel = (file: PickedFile, organizationId: string) => {
     const steps: Channel<UploadStep> = channel(buffers.expanding());
     const showProgress = (part: number) => steps.put({ progress: Math.floor(part * 100) });
-    withOwnCopy(file, (own) => inFront(() => this.upload(own, organizationId, showProgress))).then(
+    withFileCopy(file, (own) =>
+      runInForeground(() => this.upload(own, organizationId, showProgress)),
+    ).then(
       (url) => steps.put({ url }),
       (error: unknown) => steps.put({ error }),
     );
@@ -47,11 +49,13 @@ export class FileUpload {
     // Encode the file name, because the service may use it in the file's URL.
     const name = encodeURIComponent(file.name);
     const permit = await promiseOf(authorizeFileUpload, name, file.size, organizationId);
-    const { uploadUrl, url } = permit as UploadPermit;
-    const answer = await sendFile(uploadUrl, file, PATIENCE, onProgress).catch((failure) => {
-      throw new FetchError(failure);
-    });
-    refuseByStatus(answer, await answer.text());
+    const { uploadUrl, url } = permit as UploadUrls;
+    const response = await sendFile(uploadUrl, file, UPLOAD_STALL_TIMEOUT_MS, onProgress).catch(
+      (failure) => {
+        throw new FetchError(failure);
+      },
+    );
+    throwIfErrorStatus(response, await response.text());
     return url;
   }
 }

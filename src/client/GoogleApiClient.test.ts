@@ -7,7 +7,7 @@ const statusCodes = {
   PLAY_SERVICES_NOT_AVAILABLE: "PLAY_SERVICES_NOT_AVAILABLE",
 };
 
-const signInWith = (signIn: () => Promise<unknown>, signOut = async () => null) => {
+const signInWithMock = (signIn: () => Promise<unknown>, signOut = async () => null) => {
   const hasPlayServices = async () => true;
   const library = { configure() {}, hasPlayServices, signIn, signOut, statusCodes };
   return new MobileGoogleApiClient(library as unknown as GoogleSignIn, {}).signIn();
@@ -25,7 +25,7 @@ test.each([
     "in_progress",
   ],
 ])("throws an error with the reason when %s", async (_name, signIn, error) => {
-  await expect(signInWith(signIn)).rejects.toMatchObject({ error, message: error });
+  await expect(signInWithMock(signIn)).rejects.toMatchObject({ error, message: error });
 });
 
 test("lets the user choose another Google account at the next sign-in", async () => {
@@ -35,7 +35,7 @@ test("lets the user choose another Google account at the next sign-in", async ()
     data: { user: { email: remembered ?? "ben@vendaro.test" } },
   });
   const signOut = async () => (remembered = null);
-  expect(await signInWith(signIn, signOut)).toMatchObject({ email: "ben@vendaro.test" });
+  expect(await signInWithMock(signIn, signOut)).toMatchObject({ email: "ben@vendaro.test" });
 });
 
 test("signIn throws an error when sign-in with Google is not configured", async () => {

@@ -1,5 +1,5 @@
 import { googleSignIn, type GoogleAccount, type GoogleSignIn } from "@/platform/googleSignIn";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { apiErrors } from "./apiErrorType";
 import { SignInErrorCode } from "./SignInErrorCode";
 
@@ -20,7 +20,7 @@ interface GoogleSettings {
 
 /** Creates the client. If sign-in with Google is not configured, `signIn` throws an error. */
 export function createGoogleApiClient(settings: GoogleSettings) {
-  const hasIds = settings.googleClientId && (settings.iosGoogleClientId || !isIPhone);
+  const hasIds = settings.googleClientId && (settings.iosGoogleClientId || !isIOS);
   // In a browser, a mock replaces Google's library. It needs no client ids.
   const isSetUp = hasIds || process.env.EXPO_OS === "web";
   return new MobileGoogleApiClient(isSetUp ? googleSignIn : null, settings);
@@ -33,9 +33,13 @@ class SignInError extends Error {
   }
 }
 
-const knownReasons = ["SIGN_IN_CANCELLED", "IN_PROGRESS", "PLAY_SERVICES_NOT_AVAILABLE"] as const;
+const expectedErrorCodes = [
+  "SIGN_IN_CANCELLED",
+  "IN_PROGRESS",
+  "PLAY_SERVICES_NOT_AVAILABLE",
+] as const;
 
-const notImplemented = () => {
+const throwNotImplemented = () => {
   throw apiErrors.NOT_IMPLEMENTED;
 };
 
@@ -79,7 +83,7 @@ export class MobileGoogleApiClient {
       if (result.type === "success") return parseUserInfoToUserProfile(result.data);
     } catch (error) {
       const { code } = Object(error) as { code?: unknown };
-      const reason = knownReasons.find((name) => statusCodes[name] === code);
+      const reason = expectedErrorCodes.find((name) => statusCodes[name] === code);
       throw reason ? new SignInError(SignInErrorCode[reason]) : error;
     }
     // The library does not throw an error when the user closes the account picker.
@@ -104,10 +108,10 @@ export class MobileGoogleApiClient {
   };
 
   // These methods are only available in the web client.
-  readonly initOAuth2Api = notImplemented;
-  readonly initDrivePickerApi = notImplemented;
-  readonly getAuthResponse = notImplemented;
-  readonly createDrivePicker = notImplemented;
+  readonly initOAuth2Api = throwNotImplemented;
+  readonly initDrivePickerApi = throwNotImplemented;
+  readonly getAuthResponse = throwNotImplemented;
+  readonly createDrivePicker = throwNotImplemented;
 }
 
 const parseUserInfoToUserProfile = ({ idToken, user }: GoogleAccount): GoogleUserProfile => ({

@@ -1,6 +1,6 @@
-import { dropCookies, sendRequest, type HttpAnswer } from "@/platform/http";
+import { deleteCookies, sendRequest, type HttpResponse } from "@/platform/http";
 
-interface RequestDescription {
+interface RequestOptions {
   readonly method: string;
   readonly headers: Readonly<Record<string, string>>;
   readonly body?: string | undefined;
@@ -9,7 +9,7 @@ interface RequestDescription {
 }
 
 /** Request as plain data, which the device can store and send again after a restart. */
-export interface ServiceRequest extends Omit<RequestDescription, "headers"> {
+export interface ServiceRequest extends Omit<RequestOptions, "headers"> {
   /** Path and query, relative to the base URL. */
   readonly target: string;
 }
@@ -18,7 +18,7 @@ export interface ServiceRequest extends Omit<RequestDescription, "headers"> {
  * Time in milliseconds without progress after which a request fails. Without a limit, a request
  * that hangs could keep the splash screen open forever.
  */
-const PATIENCE = 30_000;
+const REQUEST_STALL_TIMEOUT_MS = 30_000;
 
 /** Sends requests to URLs that start with the same base URL. */
 export class HttpAgent {
@@ -31,19 +31,19 @@ export class HttpAgent {
   /** Calls `done` once, with an error or a response. Any HTTP status counts as a response. */
   readonly request = (
     target: string,
-    { credentials, ...description }: RequestDescription,
-    done: (failure: unknown, answer?: HttpAnswer) => void,
+    { credentials, ...description }: RequestOptions,
+    done: (failure: unknown, response?: HttpResponse) => void,
   ) => {
     sendRequest(
       this.baseUrl + target,
       { ...description, credentials: credentials ?? "omit" },
-      PATIENCE,
+      REQUEST_STALL_TIMEOUT_MS,
     ).then(
-      (answer) => done(null, answer),
+      (response) => done(null, response),
       (failure: unknown) => done(failure),
     );
   };
 
   /** Deletes the session cookie. Resolves to false in a browser, where this is impossible. */
-  readonly dropCookies = dropCookies;
+  readonly dropCookies = deleteCookies;
 }

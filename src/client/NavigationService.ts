@@ -28,17 +28,17 @@ interface Navigator {
   readonly addListener: (event: "ready", listener: () => void) => void;
 }
 
-interface OpenRoute {
+interface CurrentRoute {
   readonly routeName: ScreenName;
   readonly key: string | undefined;
   readonly params: AnyParams | undefined;
 }
 
 /** Makes the `params` argument optional for routes that don't require any. */
-type GivenParams<Name extends ScreenName> =
+type ParamsArgument<Name extends ScreenName> =
   undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
-type Target = {
+type RouteWithParams = {
   readonly [Name in ScreenName]: undefined extends ParamsOf<Name>
     ? { readonly routeName: Name; readonly params?: ParamsOf<Name> }
     : { readonly routeName: Name; readonly params: ParamsOf<Name> };
@@ -47,15 +47,15 @@ type Target = {
 /** Opens and closes screens, and returns the current route. */
 export class NavigationService {
   private navigator: Navigator | undefined;
-  private waiting: readonly NavigationAction[] = [];
+  private pendingActions: readonly NavigationAction[] = [];
 
   /** Without a navigator, the previous one stays in use. */
   readonly setTopLevelNavigator = (navigator?: Navigator | null) => {
     if (!navigator) return;
     this.navigator = navigator;
     navigator.addListener("ready", () => {
-      const actions = this.waiting;
-      this.waiting = [];
+      const actions = this.pendingActions;
+      this.pendingActions = [];
       actions.forEach(this.dispatch);
     });
   };
@@ -66,22 +66,22 @@ export class NavigationService {
    */
   readonly dispatch = (action: NavigationAction) => {
     if (this.navigator?.isReady()) this.navigator.dispatch(action);
-    else this.waiting = [...this.waiting, action];
+    else this.pendingActions = [...this.pendingActions, action];
   };
 
   /** Goes back to the route if it is already in the stack. Otherwise opens it on top. */
-  readonly navigate = <Name extends ScreenName>(name: Name, ...[params]: GivenParams<Name>) =>
+  readonly navigate = <Name extends ScreenName>(name: Name, ...[params]: ParamsArgument<Name>) =>
     this.dispatch({ type: "NAVIGATE", payload: { name, params, pop: true } });
 
-  readonly replace = <Name extends ScreenName>(name: Name, ...[params]: GivenParams<Name>) =>
+  readonly replace = <Name extends ScreenName>(name: Name, ...[params]: ParamsArgument<Name>) =>
     this.dispatch({ type: "REPLACE", payload: { name, params } });
 
   /** Replaces the whole stack with this route. */
-  readonly reset = <Name extends ScreenName>(name: Name, ...[params]: GivenParams<Name>) =>
+  readonly reset = <Name extends ScreenName>(name: Name, ...[params]: ParamsArgument<Name>) =>
     this.resetStack([{ name, params }]);
 
   /** Replaces the whole stack with the routes up to `index`, and ignores the other routes. */
-  readonly resetAdvanced = (routes: readonly Target[], index = 0) =>
+  readonly resetAdvanced = (routes: readonly RouteWithParams[], index = 0) =>
     this.resetStack(
       routes.slice(0, index + 1).map(({ routeName, params }) => ({ name: routeName, params })),
     );
@@ -93,9 +93,9 @@ export class NavigationService {
   readonly getNavigationState = (state?: NavigationState) => state ?? this.navigator?.getState();
 
   /** Returns the route of the current screen, or null if no screen is open yet. */
-  readonly getCurrentRoute = (state?: NavigationState): OpenRoute | null => {
+  readonly getCurrentRoute = (state?: NavigationState): CurrentRoute | null => {
     const whole = this.getNavigationState(state);
-    const route = whole && findOpenRoute(whole);
+    const route = whole && findInnermostRoute(whole);
     if (!route) return null;
     const { name, key, params } = route;
     // The innermost active route is always a screen.
@@ -110,8 +110,8 @@ export class NavigationService {
   }
 }
 
-const findOpenRoute = ({
+const findInnermostRoute = ({
   routes,
   index = routes.length - 1,
 }: NavigationState): Route | undefined =>
-  routes[index]?.state ? findOpenRoute(routes[index].state) : routes[index];
+  routes[index]?.state ? findInnermostRoute(routes[index].state) : routes[index];

@@ -5,7 +5,7 @@ import {
 } from "./PushNotificationsClient";
 
 /** Creates a mock of a device that allows notifications. `phone` records what it shows. */
-function createPhone() {
+function createMockDevice() {
   const listeners = { message: (_message: PushMessage) => {}, token: (_token: string) => {} };
   const phone = { ...listeners, currentToken: "t1", shown: [] as object[], asked: 0 };
   const messages: PushMessages = {
@@ -44,7 +44,7 @@ const message = {
 };
 
 test("Android hides a push message about the open screen while the user is using the app", async () => {
-  const { phone, messages } = createPhone();
+  const { phone, messages } = createMockDevice();
   const client = new AndroidPushNotificationsClient(messages, options, logger);
   await client.init();
   expect(phone.asked).toBe(0);
@@ -58,7 +58,7 @@ test("Android hides a push message about the open screen while the user is using
 });
 
 test("iOS requests permission, and shows every push message with its data", async () => {
-  const { phone, messages } = createPhone();
+  const { phone, messages } = createMockDevice();
   const client = new IosPushNotificationsClient(messages, options, logger);
   await client.init();
   client.setForegroundFilter(() => false);
@@ -68,7 +68,7 @@ test("iOS requests permission, and shows every push message with its data", asyn
 });
 
 test("reports a new token once, even if the listener requests the token again", async () => {
-  const { phone, messages } = createPhone();
+  const { phone, messages } = createMockDevice();
   const client = new IosPushNotificationsClient(messages, options, logger);
   await client.getDeviceInfo();
   const register = jest.fn(() => void client.getDeviceInfo());

@@ -37,7 +37,7 @@ interface PushSettings {
 }
 
 /** Functions of the app that the client calls. */
-interface AppHooks {
+interface AppCallbacks {
   /** Called when the user opens a notification. Returns whether a view has handled it. */
   readonly onNotificationOpened: (data: PushData) => boolean;
   /**
@@ -47,14 +47,14 @@ interface AppHooks {
   readonly isSignedIn: () => Promise<boolean>;
 }
 
-interface PushOptions extends PushSettings, AppHooks {}
+interface PushOptions extends PushSettings, AppCallbacks {}
 
 /** Creates the client for this platform. It does nothing if push messages are not configured. */
 export function createPushNotificationsClient(
   settings: PushSettings | undefined,
-  hooks: AppHooks,
+  hooks: AppCallbacks,
 ): PushNotificationsClient {
-  if (!settings || !pushMessages) return silentClient;
+  if (!settings || !pushMessages) return disabledClient;
   const Client = getPlatformSpecificModule(
     IosPushNotificationsClient,
     AndroidPushNotificationsClient,
@@ -62,11 +62,11 @@ export function createPushNotificationsClient(
   try {
     return new Client(pushMessages, { ...settings, ...hooks });
   } catch {
-    return silentClient;
+    return disabledClient;
   }
 }
 
-const silentClient: PushNotificationsClient = {
+const disabledClient: PushNotificationsClient = {
   init: async () => {},
   requestPermission: async () => false,
   setForegroundFilter() {},
@@ -77,7 +77,7 @@ const silentClient: PushNotificationsClient = {
   subscribeBackgroundNotificationClick: () => async () => {},
 };
 
-abstract class PhoneClient implements PushNotificationsClient {
+abstract class BasePushNotificationsClient implements PushNotificationsClient {
   protected canShowForegroundNotification: ForegroundFilter = () => true;
   private token: string | undefined;
 
@@ -140,7 +140,7 @@ abstract class PhoneClient implements PushNotificationsClient {
   readonly subscribeBackgroundNotificationClick = () => this.receive;
 }
 
-export class AndroidPushNotificationsClient extends PhoneClient {
+export class AndroidPushNotificationsClient extends BasePushNotificationsClient {
   /**
    * On Android, push messages can't be stopped while offline. After a sign-out, `receive` removes
    * each message that still arrives.
@@ -175,7 +175,7 @@ export class AndroidPushNotificationsClient extends PhoneClient {
   }
 }
 
-export class IosPushNotificationsClient extends PhoneClient {
+export class IosPushNotificationsClient extends BasePushNotificationsClient {
   readonly unregister = async () => {
     await this.messages.unregister();
     await this.messages.dismissAll();

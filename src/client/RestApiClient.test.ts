@@ -5,7 +5,10 @@ import type { ServiceError } from "./serviceErrors";
 const client = clientForFile();
 
 /** Calls an operation, and returns its error and its result. */
-const outcomeOf = <Args extends unknown[]>(method: CallbackMethod<Args, unknown>, ...args: Args) =>
+const callAndGetOutcome = <Args extends unknown[]>(
+  method: CallbackMethod<Args, unknown>,
+  ...args: Args
+) =>
   new Promise<{ error: ServiceError | null; result: unknown }>((resolve) => {
     const done: Callback<unknown> = (error, result) =>
       resolve({ error: error as ServiceError | null, result });
@@ -15,34 +18,34 @@ const outcomeOf = <Args extends unknown[]>(method: CallbackMethod<Args, unknown>
 test("sends the session cookie with requests after the sign-in", async () => {
   const { authenticateWithCookie, deauthenticate, getCurrentUser } =
     client.container.VendaroClient.restApiClient;
-  const before = await outcomeOf(getCurrentUser);
+  const before = await callAndGetOutcome(getCurrentUser);
   expect(before.error).toMatchObject({ code: "CLIENT_ERROR", params: { body: { code: 401 } } });
 
-  await outcomeOf(authenticateWithCookie, "mia@vendaro.test", "vendaro");
-  expect(await outcomeOf(getCurrentUser)).toMatchObject({
+  await callAndGetOutcome(authenticateWithCookie, "mia@vendaro.test", "vendaro");
+  expect(await callAndGetOutcome(getCurrentUser)).toMatchObject({
     error: null,
     result: { firstName: "Mia" },
   });
 
-  await outcomeOf(deauthenticate);
-  expect((await outcomeOf(getCurrentUser)).error?.params.statusCode).toBe(401);
+  await callAndGetOutcome(deauthenticate);
+  expect((await callAndGetOutcome(getCurrentUser)).error?.params.statusCode).toBe(401);
 });
 
 test("sends no request when an id would lead to another path", async () => {
   await client.control("DELETE requests");
   const { updateOrganization } = client.container.VendaroClient.restApiClient;
   for (const id of ["", ".", "..", "\ud800"]) {
-    const { error } = await outcomeOf(updateOrganization, id, { name: "x" });
+    const { error } = await callAndGetOutcome(updateOrganization, id, { name: "x" });
     expect(error).toMatchObject({ code: "CLIENT_ERROR", params: { statusCode: 400 } });
   }
-  await outcomeOf(updateOrganization, "a+b/../c@d", {});
+  await callAndGetOutcome(updateOrganization, "a+b/../c@d", {});
   expect(await client.requests()).toMatchObject([{ path: "organizations/a%2Bb%2F..%2Fc%40d" }]);
 });
 
 test("reports an error without a retry when the connection breaks", async () => {
   await client.control("DELETE requests");
   await client.control("POST faults", { drop: true, times: 1 });
-  const { error, result } = await outcomeOf(
+  const { error, result } = await callAndGetOutcome(
     client.container.VendaroClient.restApiClient.getCurrentUser,
   );
   expect([error?.code, result]).toEqual(["FETCH_ERROR", undefined]);

@@ -1,6 +1,6 @@
 import type { Callback, CallbackMethod } from "./Callback";
 import { endpoints } from "./endpoints";
-import type { Endpoint } from "./endpoints/define";
+import type { Endpoint } from "./endpoints/defineEndpoint";
 import { formatUrl } from "./formatUrl";
 import { HttpAgent, type ServiceRequest } from "./HttpAgent";
 import { processFetchErrorAndResponse } from "./processFetchErrorAndResponse";
@@ -29,11 +29,11 @@ export function createRestApiClient(options: RestApiOptionsInterface): RestApiCl
   const agent = new HttpAgent({ baseUrl: options.endpoint });
   const methods = Object.entries(endpoints).map(([name, endpoint]) => [
     name,
-    createMethod(agent, endpoint as Endpoint<unknown[]>),
+    createEndpointMethod(agent, endpoint as Endpoint<unknown[]>),
   ]);
   return {
     ...(Object.fromEntries(methods) as RestMethods),
-    repeat: (request, callback) => sendRequest(agent, request, callback),
+    repeat: (request, callback) => sendServiceRequest(agent, request, callback),
     Errors: serviceErrors,
   };
 }
@@ -42,7 +42,10 @@ export function createRestApiClient(options: RestApiOptionsInterface): RestApiCl
  * Creates the method for an endpoint. The callback is always its last argument, even if optional
  * arguments are left out.
  */
-function createMethod(agent: HttpAgent, { verb, describe, sendsCookie }: Endpoint<unknown[]>) {
+function createEndpointMethod(
+  agent: HttpAgent,
+  { verb, describe, sendsCookie }: Endpoint<unknown[]>,
+) {
   const requestOf = (...args: unknown[]): ServiceRequest => {
     const call = describe(...args);
     return {
@@ -55,7 +58,7 @@ function createMethod(agent: HttpAgent, { verb, describe, sendsCookie }: Endpoin
   const method = (...given: unknown[]) => {
     const callback = given.at(-1) as Callback<unknown>;
     try {
-      sendRequest(agent, requestOf(...given.slice(0, -1)), callback);
+      sendServiceRequest(agent, requestOf(...given.slice(0, -1)), callback);
     } catch (refusal) {
       callback(refusal);
     }
@@ -63,13 +66,13 @@ function createMethod(agent: HttpAgent, { verb, describe, sendsCookie }: Endpoin
   return Object.assign(method, { requestOf });
 }
 
-const sendRequest = (
+const sendServiceRequest = (
   agent: HttpAgent,
   { target, ...description }: ServiceRequest,
   callback: Callback<unknown>,
 ) =>
-  agent.request(target, { ...description, headers: jsonHeaders }, (failure, answer) =>
-    processFetchErrorAndResponse(failure, answer, callback),
+  agent.request(target, { ...description, headers: jsonHeaders }, (failure, response) =>
+    processFetchErrorAndResponse(failure, response, callback),
   );
 
 /** Formats a request body as JSON. Without a value, the body is an empty object. */

@@ -1,5 +1,5 @@
 import { crashReports } from "@/platform/crashReports";
-import { blankSecrets } from "./copyPlain";
+import { removeUrlSecrets } from "./copyWithoutSecrets";
 
 export interface SentryClient {
   readonly init: () => void;
@@ -14,5 +14,5 @@ export interface SentryClient {
 export function createSentryClient({ sentryDSN }: { readonly sentryDSN?: string }): SentryClient {
   if (!crashReports || !sentryDSN) return { init() {}, captureException() {} };
   const { start, report } = crashReports;
-  return { init: () => start(sentryDSN, blankSecrets), captureException: report };
+  return { init: () => start(sentryDSN, removeUrlSecrets), captureException: report };
 }

@@ -1,4 +1,4 @@
-import { dropCookies } from "@/platform/http";
+import { deleteCookies } from "@/platform/http";
 import { serviceForFile } from "../../test/service";
 import { promiseOf } from "./Callback";
 import { createLocalStorage } from "./localStorage";
@@ -12,11 +12,11 @@ beforeEach(async () => {
 });
 
 /** Simulates a restart of the app, after which only the data on the device is left. */
-const startClient = (canDropCookies = true) =>
+const simulateRestart = (canDropCookies = true) =>
   new SignOut(
     createLocalStorage(),
     service.client.restApiClient.deauthenticate,
-    canDropCookies ? dropCookies : async () => false,
+    canDropCookies ? deleteCookies : async () => false,
   );
 
 const isSignedIn = () =>
@@ -27,34 +27,34 @@ const isSignedIn = () =>
 
 test("signs the user out when the service gets no request", async () => {
   await service.control("POST faults", { drop: true, times: 1 });
-  const signOut = startClient();
-  await signOut.begin();
-  expect(await signOut.settle()).toBe(true);
+  const signOut = simulateRestart();
+  await signOut.start();
+  expect(await signOut.completePending()).toBe(true);
   expect(await isSignedIn()).toBe(false);
 });
 
 test("keeps a new session that starts after a slow sign-out", async () => {
   await service.control("POST faults", { path: "deauthenticate", delayMs: 50 });
-  const signOut = startClient();
-  await signOut.begin();
-  await signOut.settle();
+  const signOut = simulateRestart();
+  await signOut.start();
+  await signOut.completePending();
   await service.signIn("mia");
   expect(await isSignedIn()).toBe(true);
-  expect(await startClient().settle()).toBe(true);
+  expect(await simulateRestart().completePending()).toBe(true);
   expect(await isSignedIn()).toBe(true);
 });
 
 test("completes a failed sign-out at the next start in a browser", async () => {
   await service.control("POST faults", { path: "deauthenticate", status: 503, times: 1 });
-  const signOut = startClient(false);
-  await signOut.begin();
-  expect(await signOut.settle()).toBe(false);
+  const signOut = simulateRestart(false);
+  await signOut.start();
+  expect(await signOut.completePending()).toBe(false);
   expect(await isSignedIn()).toBe(true);
 
-  expect(await startClient(false).settle()).toBe(true);
+  expect(await simulateRestart(false).completePending()).toBe(true);
   expect(await isSignedIn()).toBe(false);
 
   await service.signIn("mia");
-  await startClient(false).settle();
+  await simulateRestart(false).completePending();
   expect(await isSignedIn()).toBe(true);
 });

@@ -3,7 +3,7 @@ import type { LocalStorage } from "./localStorage";
 import { reportError } from "./reportError";
 import { ClientError } from "./serviceErrors";
 
-const KEY = "isSignOutOwed";
+const PENDING_SIGN_OUT_STORAGE_KEY = "isSignOutOwed";
 
 /**
  * Ends the session, even if the service can't be reached. Until that has succeeded, the device
@@ -20,8 +20,10 @@ export class SignOut {
   ) {}
 
   /** Resolves once the flag is stored, and does not wait for the request to the service. */
-  readonly begin = (): Promise<void> => {
-    const noted = promiseOf(this.storage.setItem, KEY, "true").catch(reportError);
+  readonly start = (): Promise<void> => {
+    const noted = promiseOf(this.storage.setItem, PENDING_SIGN_OUT_STORAGE_KEY, "true").catch(
+      reportError,
+    );
     void this.finishAfter(noted);
     return noted;
   };
@@ -31,14 +33,17 @@ export class SignOut {
    * sign-in, because a late sign-out would end the new session. If this resolves to false, the old
    * session still exists, and the app must treat the user as signed out.
    */
-  readonly settle = async (): Promise<boolean> => {
+  readonly completePending = async (): Promise<boolean> => {
     if (this.running) return this.running;
-    const note = await promiseOf(this.storage.getItem, KEY).catch(reportError);
+    const note = await promiseOf(this.storage.getItem, PENDING_SIGN_OUT_STORAGE_KEY).catch(
+      reportError,
+    );
     return note ? this.finishAfter(Promise.resolve()) : true;
   };
 
   /** Deletes the flag after a sign-in. Otherwise, the next start would end the new session. */
-  readonly forget = (): Promise<void> => promiseOf(this.storage.removeItem, KEY).catch(reportError);
+  readonly clearPending = (): Promise<void> =>
+    promiseOf(this.storage.removeItem, PENDING_SIGN_OUT_STORAGE_KEY).catch(reportError);
 
   private finishAfter(noted: Promise<void>) {
     this.running ??= noted
@@ -61,7 +66,7 @@ export class SignOut {
     // Android may restore a deleted cookie if the app restarts within half a minute. So keep the
     // flag until the service has responded.
     const areDropped = await this.dropCookies();
-    if (hasAnswered) await this.forget();
+    if (hasAnswered) await this.clearPending();
     return areDropped || hasAnswered;
   }
 }

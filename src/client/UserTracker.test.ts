@@ -1,4 +1,4 @@
-import { requestsOf } from "../../test/control";
+import { getRecordedRequests } from "../../test/control";
 import { serviceForFile } from "../../test/service";
 import { until } from "../../test/until";
 import { promiseOf } from "./Callback";
@@ -8,7 +8,7 @@ import { LocalStorageQueue } from "./LocalStorageQueue";
 import { UserTracker, type UsageEvent } from "./UserTracker";
 import { UserTrackerEvent } from "./UserTrackerEvent";
 
-const KEY = "__kx3_tracker_queue";
+const QUEUE_STORAGE_KEY = "__kx3_tracker_queue";
 const storage = createLocalStorage();
 
 const service = serviceForFile();
@@ -16,24 +16,24 @@ let tracker: UserTracker;
 let queue: LocalStorageQueue<UsageEvent>;
 
 beforeEach(async () => {
-  await promiseOf(storage.removeItem, KEY);
+  await promiseOf(storage.removeItem, QUEUE_STORAGE_KEY);
   await service.control("DELETE requests");
   const agent = new HttpAgent({ baseUrl: `${service.address}/api` });
   queue = new LocalStorageQueue(storage);
   tracker = new UserTracker(agent, queue, { isUserTrackerEnabled: true, platform: "ios" });
 });
 
-const requests = () => requestsOf(service.control);
+const getRequests = () => getRecordedRequests(service.control);
 
-const isAnswered = async (count: number) =>
-  (await requests()).filter(({ status }) => status).length >= count;
+const hasResponses = async (count: number) =>
+  (await getRequests()).filter(({ status }) => status).length >= count;
 const isQueueEmpty = async () => (await promiseOf(queue.getAll))?.length === 0;
 
 test.each([503, 429])("sends usage events again after status %s", async (status) => {
   await service.control("POST faults", { path: "usage/events", status, times: 1 });
   tracker.setUserId("mia");
   tracker.track(UserTrackerEvent.cardCreated, { source: "board" });
-  await until(() => isAnswered(1));
+  await until(() => hasResponses(1));
   tracker.setUserId();
   tracker.track(UserTrackerEvent.spaceCreated);
   tracker.track(UserTrackerEvent.spaceListCreated);
@@ -41,7 +41,7 @@ test.each([503, 429])("sends usage events again after status %s", async (status)
 
   const card = { name: "Card Created", userId: "mia", properties: { source: "board" } };
   const others = [{ name: "Space Created", properties: {} }, { name: "Space List Created" }];
-  expect(await requests()).toMatchObject([
+  expect(await getRequests()).toMatchObject([
     { status, body: { events: [card] } },
     { status: 200, body: { events: [card, ...others] } },
   ]);
@@ -51,12 +51,12 @@ test("deletes usage events that the service refuses", async () => {
   await service.control("POST faults", { path: "usage/events", status: 404, times: 1 });
   tracker.track(UserTrackerEvent.cardCreated);
   await until(isQueueEmpty);
-  expect(await requests()).toMatchObject([{ status: 404 }]);
+  expect(await getRequests()).toMatchObject([{ status: 404 }]);
 });
 
 test("throws an error when the stored usage events are damaged", async () => {
   const events = new LocalStorageQueue<{ id: string }>(storage);
-  const text = () => promiseOf(storage.getItem, KEY);
+  const text = () => promiseOf(storage.getItem, QUEUE_STORAGE_KEY);
   expect(await promiseOf(events.getAll)).toBeNull();
   await promiseOf(events.remove, { id: "a" });
   expect(await text()).toBe("null");
@@ -64,7 +64,7 @@ test("throws an error when the stored usage events are damaged", async () => {
   await promiseOf(events.remove, { id: "a" });
   expect(await text()).toBe('[{"id":"b"},{"id":"c"}]');
 
-  await promiseOf(storage.setItem, KEY, "[{");
+  await promiseOf(storage.setItem, QUEUE_STORAGE_KEY, "[{");
   for (const operation of [events.push, events.remove]) {
     await expect(promiseOf(operation, { id: "d" })).rejects.toThrow(SyntaxError);
   }

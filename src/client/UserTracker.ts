@@ -49,20 +49,20 @@ export class UserTracker {
     if (!isUserTrackerEnabled) return;
     const id = randomUuid();
     const event = { id, name, properties, createdAt: Date.now(), platform, ...this.context };
-    this.inTurn(this.queue.push, event)
-      .then(() => this.sendWaiting())
+    this.runQueueOperation(this.queue.push, event)
+      .then(() => this.sendStoredEvents())
       .catch(reportError);
   };
 
   /** Sends all stored events. After a failure, they are sent together with the next event. */
-  private async sendWaiting() {
+  private async sendStoredEvents() {
     if (this.isSending) return;
     this.isSending = true;
     try {
       for (;;) {
-        const events = await this.inTurn(this.queue.getAll);
+        const events = await this.runQueueOperation(this.queue.getAll);
         if (!events?.length || !(await this.send(events))) return;
-        await this.inTurn(this.queue.remove, events);
+        await this.runQueueOperation(this.queue.remove, events);
       }
     } finally {
       this.isSending = false;
@@ -77,13 +77,13 @@ export class UserTracker {
       this.agent.request(
         "usage/events",
         { method: "POST", headers: jsonHeaders, body: jsonToString({ events }) },
-        (failure, answer) => processFetchErrorAndResponse(failure, answer, done),
+        (failure, response) => processFetchErrorAndResponse(failure, response, done),
       );
-    return promiseOf(post).then(() => true, isSettled);
+    return promiseOf(post).then(() => true, isRefusedForGood);
   }
 
   /** Runs one operation at a time, because the queue does not support parallel ones. */
-  private inTurn<Args extends unknown[], Result>(
+  private runQueueOperation<Args extends unknown[], Result>(
     operation: CallbackMethod<Args, Result>,
     ...args: Args
   ): Promise<Result> {
@@ -97,5 +97,5 @@ export class UserTracker {
  * Whether the service has refused the events for good. Too many requests (429) is no such refusal,
  * and neither is a web page from a proxy or a public network.
  */
-const isSettled = (error: unknown) =>
+const isRefusedForGood = (error: unknown) =>
   error instanceof ClientError && error.params.statusCode !== 429;

@@ -1,4 +1,4 @@
-import { localServiceAddress } from "@/platform/localService";
+import { localServiceUrl } from "@/platform/localService";
 import { EventEmitter } from "./EventEmitter";
 import {
   createRestApiClient,
@@ -11,7 +11,7 @@ interface VendaroClientOptions {
   readonly restApi: RestApiOptionsInterface;
 }
 
-const defaults: VendaroClientOptions = { restApi: { endpoint: `${localServiceAddress}/api/` } };
+const defaults: VendaroClientOptions = { restApi: { endpoint: `${localServiceUrl}/api/` } };
 
 /** Client for the service's REST API, with the ids of the current user and workspace. */
 export class VendaroClient {

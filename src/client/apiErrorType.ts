@@ -1,5 +1,5 @@
 /** Error codes of the service. `ApiErrorType` maps each code to itself. */
-const codes = [
+const errorCodes = [
   "INVALID_AUTH_TOKEN",
   "INVALID_REQUEST_KEY",
   "UNAUTHORIZED",
@@ -62,9 +62,9 @@ const codes = [
   "NOT_IMPLEMENTED",
 ] as const;
 
-export type ApiErrorType = (typeof codes)[number];
+export type ApiErrorType = (typeof errorCodes)[number];
 
-export const ApiErrorType = Object.fromEntries(codes.map((code) => [code, code])) as {
+export const ApiErrorType = Object.fromEntries(errorCodes.map((code) => [code, code])) as {
   readonly [Code in ApiErrorType]: Code;
 };
 

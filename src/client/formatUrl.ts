@@ -1,6 +1,6 @@
-type Value = string | number | boolean | null | undefined;
+type QueryValue = string | number | boolean | null | undefined;
 
-export type Query = Readonly<Record<string, Value | readonly Value[]>>;
+export type Query = Readonly<Record<string, QueryValue | readonly QueryValue[]>>;
 
 /**
  * Appends query parameters to a path, sorted by name, so that equal queries give equal URLs. Joins
@@ -10,20 +10,20 @@ export function formatUrl<Path extends string>(path: Path, query: Query = {}) {
   const pairs = Object.keys(query)
     .sort()
     .flatMap((name) => {
-      const text = textOf(query[name]);
-      return text === undefined ? [] : `${encode(name)}=${text}`;
+      const text = formatQueryValue(query[name]);
+      return text === undefined ? [] : `${encodeQueryText(name)}=${text}`;
     });
   return pairs.length === 0 ? path : (`${path}?${pairs.join("&")}` as const);
 }
 
-function textOf(value: Query[string]): string | undefined {
-  if (typeof value !== "object") return value === undefined ? undefined : encode(value);
+function formatQueryValue(value: Query[string]): string | undefined {
+  if (typeof value !== "object") return value === undefined ? undefined : encodeQueryText(value);
   const elements = value?.filter((element) => element != null && element !== "") ?? [];
-  return elements.map(encode).join(",") || undefined;
+  return elements.map(encodeQueryText).join(",") || undefined;
 }
 
 /** Like `encodeURIComponent`, but also encodes the characters ! ' ( ) and *. */
-const encode = (value: Value) =>
+const encodeQueryText = (value: QueryValue) =>
   encodeURIComponent(String(value)).replace(
     /[!'()*]/g,
     (character) => `%${character.charCodeAt(0).toString(16).toUpperCase()}`,

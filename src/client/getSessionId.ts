@@ -1,18 +1,19 @@
 import { randomUuid } from "@/platform/randomUuid";
-import { promiseOf, tell, type Callback } from "./Callback";
+import { promiseOf, passToCallback, type Callback } from "./Callback";
 import { createLocalStorage } from "./localStorage";
 import { reportError } from "./reportError";
 
-const KEY = "sessionId";
+const SESSION_ID_STORAGE_KEY = "sessionId";
 
 /** Returns the id of this installation for usage events, and creates it on first use. */
-export const getSessionId = (callback: Callback<string>) => tell(callback, readOrCreate());
+export const getSessionId = (callback: Callback<string>) =>
+  passToCallback(callback, readOrCreateSessionId());
 
-async function readOrCreate() {
+async function readOrCreateSessionId() {
   const { getItem, setItem } = createLocalStorage();
-  const stored = await promiseOf(getItem, KEY).catch(reportError);
+  const stored = await promiseOf(getItem, SESSION_ID_STORAGE_KEY).catch(reportError);
   if (stored) return stored;
   const sessionId = randomUuid();
-  promiseOf(setItem, KEY, sessionId).catch(reportError);
+  promiseOf(setItem, SESSION_ID_STORAGE_KEY, sessionId).catch(reportError);
   return sessionId;
 }

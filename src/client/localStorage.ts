@@ -1,5 +1,5 @@
 import { deviceStorage } from "@/platform/deviceStorage";
-import { tell, type CallbackMethod } from "./Callback";
+import { passToCallback, type CallbackMethod } from "./Callback";
 
 /** Storage on the device for short texts, each with its own key. */
 export interface LocalStorage {
@@ -12,9 +12,9 @@ export interface LocalStorage {
 export const CURRENT_ORGANIZATION_KEY = "currentOrganizationId";
 
 const localStorage: LocalStorage = {
-  getItem: (key, callback) => tell(callback, deviceStorage.getItem(key)),
-  setItem: (key, value, callback) => tell(callback, deviceStorage.setItem(key, value)),
-  removeItem: (key, callback) => tell(callback, deviceStorage.removeItem(key)),
+  getItem: (key, callback) => passToCallback(callback, deviceStorage.getItem(key)),
+  setItem: (key, value, callback) => passToCallback(callback, deviceStorage.setItem(key, value)),
+  removeItem: (key, callback) => passToCallback(callback, deviceStorage.removeItem(key)),
 };
 
 /** Returns the same storage object on each call. */

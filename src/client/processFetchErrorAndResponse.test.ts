@@ -4,7 +4,7 @@ const JSON_TYPE = "application/json; charset=utf-8";
 const CSV_TYPE = "text/csv; charset=utf-8";
 
 /** Returns the arguments that the callback receives for a response of the service. */
-const outcomeOf = (status: number, type: string | null, text: string) =>
+const processResponse = (status: number, type: string | null, text: string) =>
   new Promise<unknown[]>((resolve) => {
     const headers: HeadersInit = type === null ? {} : { "Content-Type": type };
     const response = new Response(new Blob([text]).stream(), { status, headers });
@@ -28,7 +28,7 @@ test.each([
   ],
   ["the text of a CSV response", 200, CSV_TYPE, "a,b", "a,b"],
 ])("returns %s", async (_name, status, type, text, result) => {
-  expect(await outcomeOf(status, type, text)).toEqual([null, result]);
+  expect(await processResponse(status, type, text)).toEqual([null, result]);
 });
 
 test.each([
@@ -95,7 +95,7 @@ test.each([
     { code: "UNSUPPORTED_CONTENT_TYPE_ERROR", message: "" },
   ],
 ])("returns an error for %s", async (_name, status, type, text, error) => {
-  const given = await outcomeOf(status, type, text);
+  const given = await processResponse(status, type, text);
   expect(given).toMatchObject([error]);
 });
 

@@ -1,4 +1,4 @@
-import type { HttpAnswer } from "@/platform/http";
+import type { HttpResponse } from "@/platform/http";
 import type { Callback } from "./Callback";
 import {
   BadEnvelopeError,
@@ -20,7 +20,7 @@ const CSV_TYPE = "text/csv; charset=utf-8";
 /** Calls back once: with the result if the request succeeded, and otherwise with an error. */
 export function processFetchErrorAndResponse(
   fetchError: unknown,
-  response: HttpAnswer | undefined,
+  response: HttpResponse | undefined,
   callback: Callback<unknown>,
 ) {
   if (fetchError || !response) {
@@ -32,30 +32,30 @@ export function processFetchErrorAndResponse(
     callback(new UnsupportedContentTypeError(undefined, undefined, response.status));
     return;
   }
-  readResult(response, contentType).then(
+  parseResponse(response, contentType).then(
     (result) => callback(null, result),
     (error: unknown) => callback(error),
   );
 }
 
-async function readResult(response: HttpAnswer, contentType: string): Promise<unknown> {
+async function parseResponse(response: HttpResponse, contentType: string): Promise<unknown> {
   if (contentType === JSON_TYPE) {
     const body = await response.json().catch((failure: unknown) => {
       throw new JsonParseError(failure);
     });
-    refuseByStatus(response, body);
-    return openEnvelope(response, body);
+    throwIfErrorStatus(response, body);
+    return unwrapEnvelope(response, body);
   }
   const text = await response.text();
   if (contentType !== CSV_TYPE) {
     throw new UnsupportedContentTypeError(contentType, text, response.status);
   }
-  refuseByStatus(response, text);
+  throwIfErrorStatus(response, text);
   return text;
 }
 
-export function refuseByStatus(
-  { status, statusText, url }: Pick<HttpAnswer, "status" | "statusText" | "url">,
+export function throwIfErrorStatus(
+  { status, statusText, url }: Pick<HttpResponse, "status" | "statusText" | "url">,
   body: unknown,
 ) {
   if (status >= 200 && status < 300) return;
@@ -64,7 +64,7 @@ export function refuseByStatus(
   throw new UnexpectedStatusCodeError(status, body, url);
 }
 
-function openEnvelope({ status, statusText, url }: HttpAnswer, body: unknown): unknown {
+function unwrapEnvelope({ status, statusText, url }: HttpResponse, body: unknown): unknown {
   if (!body) throw new ExpectedResponseBodyError(status, statusText, url);
   const envelope = Object(body) as {
     status?: unknown;

@@ -1,17 +1,17 @@
-import { provideForReports, reportError } from "./reportError";
+import { setReportContext, reportError } from "./reportError";
 import { BadEnvelopeError, ClientError, UnsupportedContentTypeError } from "./serviceErrors";
 
 /** Reports an error, and returns what the crash-report service receives. */
-const reportOf = (error: unknown, extra?: object) =>
+const captureReport = (error: unknown, extra?: object) =>
   new Promise<{ error: unknown; user: object; extra: object }>((resolve) => {
     const captureException = (reported: unknown, user: object, sent: object) =>
       resolve({ error: reported, user, extra: sent });
-    provideForReports({ client: { init() {}, captureException } });
+    setReportContext({ client: { init() {}, captureException } });
     reportError(error, extra);
   });
 
 test("reports an error before the signed-in user is loaded", async () => {
-  expect(await reportOf(new Error("Too early"))).toEqual({
+  expect(await captureReport(new Error("Too early"))).toEqual({
     error: new Error("Too early"),
     user: {},
     extra: { storeState: { currentUser: {} }, errorDetails: { message: "Too early" } },
@@ -20,7 +20,7 @@ test("reports an error before the signed-in user is loaded", async () => {
 
 test("reports the user and the details of an error without secrets", async () => {
   const user = { id: "1", firstName: "Mia", lastName: "Larsen", email: "mia@vendaro.test" };
-  provideForReports({ getCurrentUser: () => ({ id: "1", user }) });
+  setReportContext({ getCurrentUser: () => ({ id: "1", user }) });
 
   const body = { code: 400, message: "ERROR_VALIDATION_FAILED", response: "mia@vendaro.test" };
   const address = "https://vendaro.test/api/x?oauth_token=t&targetUrl=u&page=2";
@@ -39,7 +39,7 @@ test("reports the user and the details of an error without secrets", async () =>
   const before = { ...extra };
 
   const error = new ClientError(400, "Bad Request", body, address);
-  expect(await reportOf(error, extra)).toEqual({
+  expect(await captureReport(error, extra)).toEqual({
     error,
     user: { userId: "1", username: "Mia Larsen", email: user.email },
     extra: {
@@ -78,8 +78,8 @@ test.each([
   new BadEnvelopeError([{ name: "Mia" }]),
   new BadEnvelopeError({ code: "Mia", message: "Call Mia", response: { name: "Mia" } }),
 ])("reports no texts from a damaged response or a web page", async (error) => {
-  provideForReports({ getCurrentUser: () => ({}) });
-  const report = await reportOf(error);
+  setReportContext({ getCurrentUser: () => ({}) });
+  const report = await captureReport(error);
   expect(report.extra).toMatchObject({ errorDetails: { code: error.code } });
   expect(`${String(report.error)} ${JSON.stringify(report.extra)}`).not.toContain("Mia");
 });

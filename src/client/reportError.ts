@@ -1,32 +1,32 @@
 import { promiseOf } from "./Callback";
-import { copyPlain, removeEmptyFields } from "./copyPlain";
+import { copyWithoutSecrets, removeEmptyFields } from "./copyWithoutSecrets";
 import { isDevelopment } from "./isDevelopment";
 import { createLocalStorage, CURRENT_ORGANIZATION_KEY } from "./localStorage";
 import type { SentryClient } from "./SentryClient";
 import { UnsupportedContentTypeError, type ErrorParams, type ServiceError } from "./serviceErrors";
 
-interface Person {
+interface ReportedUser {
   readonly id?: string | undefined;
   readonly firstName?: string | undefined;
   readonly lastName?: string | undefined;
   readonly email?: string | undefined;
 }
 
-interface Sources {
+interface ReportContext {
   readonly client: SentryClient | undefined;
   /** Returns the id of the signed-in user, and the user's data if it is loaded. */
   readonly getCurrentUser: () => {
     readonly id?: string | null | undefined;
-    readonly user?: Person | undefined;
+    readonly user?: ReportedUser | undefined;
   };
 }
 
 // Set by other modules when the app starts. They can't be imported here, because they import this
 // module to report errors.
-let sources: Sources = { client: undefined, getCurrentUser: () => ({}) };
+let reportContext: ReportContext = { client: undefined, getCurrentUser: () => ({}) };
 
-export const provideForReports = (given: Partial<Sources>) => {
-  sources = { ...sources, ...given };
+export const setReportContext = (given: Partial<ReportContext>) => {
+  reportContext = { ...reportContext, ...given };
 };
 
 /**
@@ -40,23 +40,23 @@ export function reportError(error: unknown, extra: object = {}) {
   }
   promiseOf(createLocalStorage().getItem, CURRENT_ORGANIZATION_KEY)
     .then(
-      (mainOrganizationId) => report(error, { mainOrganizationId }, extra),
-      (failure: unknown) => report(error, { getOrganizationError: failure }, extra),
+      (mainOrganizationId) => sendReport(error, { mainOrganizationId }, extra),
+      (failure: unknown) => sendReport(error, { getOrganizationError: failure }, extra),
     )
     .catch(console.error);
 }
 
-function report(failure: unknown, organization: object, extra: object) {
-  const { client, getCurrentUser } = sources;
+function sendReport(failure: unknown, organization: object, extra: object) {
+  const { client, getCurrentUser } = reportContext;
   if (!client) return;
-  const error = withoutPage(failure);
+  const error = removePageText(failure);
   const { id, user = {} } = getCurrentUser();
   const { code, message, params, innerError, url } = Object(error) as Partial<ServiceError>;
-  const details = copyPlain({
+  const details = copyWithoutSecrets({
     appUserId: id,
     ...organization,
     storeState: { currentUser: user },
-    errorDetails: { code, message, params: params && outlineParams(params), innerError, url },
+    errorDetails: { code, message, params: params && describeErrorParams(params), innerError, url },
     ...extra,
   }) as Record<string, unknown>;
   removeEmptyFields(details);
@@ -68,30 +68,30 @@ function report(failure: unknown, organization: object, extra: object) {
 // Responses may contain private texts, names and email addresses. So a report describes the type
 // and size of a response, but not its content.
 
-function withoutPage(error: unknown): unknown {
+function removePageText(error: unknown): unknown {
   if (!(error instanceof UnsupportedContentTypeError)) return error;
   return Object.assign(new Error(`A page of ${error.message.length} characters`), error);
 }
 
-const outlineParams = ({ statusCode, statusText, contentType, body }: ErrorParams) => ({
+const describeErrorParams = ({ statusCode, statusText, contentType, body }: ErrorParams) => ({
   statusCode,
   statusText,
   contentType,
-  body: outline(body),
+  body: describeBody(body),
 });
 
-function outline(answer: unknown) {
-  const { code, message } = Object(answer) as ErrorParams["body"];
-  const kind = Array.isArray(answer) ? "list" : typeof answer;
+function describeBody(response: unknown) {
+  const { code, message } = Object(response) as ErrorParams["body"];
+  const kind = Array.isArray(response) ? "list" : typeof response;
   return {
-    code: codeOf(code),
-    message: codeOf(message),
+    code: keepErrorCode(code),
+    message: keepErrorCode(message),
     kind,
-    length: String(JSON.stringify(answer)).length,
-    fields: kind === "object" ? Object.keys(Object(answer)) : undefined,
+    length: String(JSON.stringify(response)).length,
+    fields: kind === "object" ? Object.keys(Object(response)) : undefined,
   };
 }
 
 /** Returns error codes, which are numbers or words in capitals. Other texts may be private. */
-const codeOf = (value: unknown) =>
+const keepErrorCode = (value: unknown) =>
   typeof value === "number" || /^[A-Z_]+$/.test(String(value)) ? value : undefined;

@@ -70,7 +70,7 @@ type Params<Required extends keyof AllParams, Others extends keyof AllParams = n
   Optional<Others>;
 
 /** Missing if the user opened the card from a notification that does not name its space. */
-type SpaceOfCard = { readonly projectId?: string | null | undefined };
+type OptionalProjectId = { readonly projectId?: string | null | undefined };
 
 /** Parameters by route. The screen receives them as props. Other routes have no parameters. */
 interface RouteParams {
@@ -78,7 +78,7 @@ interface RouteParams {
   readonly forgotPasswordCompleted: Params<"userEmail">;
   readonly project: Params<"projectId", "selectedTab" | "routeName">;
   readonly conversation: Params<"conversationId", "selectedTab" | "routeName">;
-  readonly cardDetails: SpaceOfCard & Params<"taskId", "openCardComments" | "routeName">;
+  readonly cardDetails: OptionalProjectId & Params<"taskId", "openCardComments" | "routeName">;
   readonly cardDescription: Params<"taskId">;
   readonly manageCardAssignees: Params<"taskId">;
   readonly manageCardAssigneesAdd: Params<"taskId">;
@@ -99,4 +99,4 @@ export type ParamsOf<Name extends ScreenName> = Name extends keyof RouteParams
   : undefined;
 
 /** Parameters for code that handles any route. Each of them may be missing. */
-export type AnyParams = SpaceOfCard & Optional<Exclude<keyof AllParams, "projectId">>;
+export type AnyParams = OptionalProjectId & Optional<Exclude<keyof AllParams, "projectId">>;

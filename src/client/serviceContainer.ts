@@ -13,7 +13,7 @@ import { LocalStorageQueue } from "./LocalStorageQueue";
 import { NavigationService as NavigationServiceClass } from "./NavigationService";
 import { createPushNotificationsClient } from "./PushNotificationsClient";
 import { ReconnectHandler as ReconnectHandlerClass } from "./ReconnectHandler";
-import { provideForReports, reportError } from "./reportError";
+import { setReportContext, reportError } from "./reportError";
 import { createSentryClient } from "./SentryClient";
 import { SignOut as SignOutClass } from "./SignOut";
 import { UserComClient } from "./UserComClient";
@@ -37,7 +37,7 @@ GoogleApiClient.init().catch(reportError);
 
 export const SentryClient = createSentryClient(Config);
 if (!isDevelopment) SentryClient.init();
-provideForReports({ client: SentryClient });
+setReportContext({ client: SentryClient });
 
 export const VendaroClient = new VendaroClientClass(
   { restApi: { endpoint: Config.restApiUri } },

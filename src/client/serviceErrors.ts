@@ -1,4 +1,4 @@
-import { blankSecrets } from "./copyPlain";
+import { removeUrlSecrets } from "./copyWithoutSecrets";
 
 // Errors of requests to the service, with one class for each type of failure.
 
@@ -71,12 +71,12 @@ export class ServiceError extends Error {
     this.params = { ...given, body: given.body || { code: null } };
     this.innerError = innerError;
     // Remove secrets, because the error is stored in the state of the request.
-    this.url = url && blankSecrets(url);
+    this.url = url && removeUrlSecrets(url);
   }
 }
 
 /** Whether the service refused a request, and the response body contains this code. */
-export const isRefusal = (error: unknown, code: number): boolean =>
+export const hasErrorCode = (error: unknown, code: number): boolean =>
   error instanceof ServiceError && error.params.body.code === code;
 
 /** Close event of a websocket, with only the field that the app reads. */
@@ -89,7 +89,8 @@ const isCloseEvent = (failure: unknown): failure is CloseEvent =>
   !(failure instanceof Error) &&
   typeof (failure as CloseEvent | null)?.code === "number";
 
-const textOf = (failure: unknown) => (failure instanceof Error ? failure.message : String(failure));
+const getErrorMessage = (failure: unknown) =>
+  failure instanceof Error ? failure.message : String(failure);
 
 /** The request got no response. */
 export class FetchError extends ServiceError {
@@ -99,7 +100,7 @@ export class FetchError extends ServiceError {
       const params = { statusCode: failure.code, body: { message } };
       super(ErrorCode.FETCH_ERROR, { params, message, innerError: failure });
     } else {
-      super(ErrorCode.FETCH_ERROR, { message: textOf(failure), innerError: failure });
+      super(ErrorCode.FETCH_ERROR, { message: getErrorMessage(failure), innerError: failure });
     }
   }
 }
@@ -125,7 +126,7 @@ export class UnsupportedContentTypeError extends ServiceError {
 
 export class JsonParseError extends ServiceError {
   constructor(failure: unknown) {
-    super(ErrorCode.JSON_PARSE_ERROR, { message: textOf(failure), innerError: failure });
+    super(ErrorCode.JSON_PARSE_ERROR, { message: getErrorMessage(failure), innerError: failure });
   }
 }
 

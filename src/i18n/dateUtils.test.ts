@@ -2,10 +2,10 @@ import * as dates from "./dateUtils";
 import { i18n } from "./i18nSetup";
 
 /** Returns the timestamp of a time in the device's time zone. */
-const at = (text: string) => new Date(text).getTime();
-const atOrNull = (text: string | null) => (text === null ? null : at(text));
+const timestampOf = (text: string) => new Date(text).getTime();
+const timestampOrNull = (text: string | null) => (text === null ? null : timestampOf(text));
 
-beforeEach(() => void jest.useFakeTimers({ now: at("2024-03-05T12:00") }));
+beforeEach(() => void jest.useFakeTimers({ now: timestampOf("2024-03-05T12:00") }));
 
 test.each([
   ["2024-03-05T00:01", "Today, March 5th"],
@@ -14,11 +14,11 @@ test.each([
   ["2024-03-06T00:00", "Wednesday, March 6th"],
   ["2023-12-29T12:00", "Friday, December 29th 2023"],
 ])("the line above chat messages of %s reads %j", (time, line) => {
-  expect(dates.getFormattedDateForDateLine(at(time))).toBe(line);
+  expect(dates.getFormattedDateForDateLine(timestampOf(time))).toBe(line);
 });
 
 test("month and weekday names are in Polish if the language is Polish, and otherwise in English", () => {
-  const march = at("2024-03-05T15:07");
+  const march = timestampOf("2024-03-05T15:07");
   expect(dates.timestampToDateFormat(march)).toBe("05 Mar");
   expect(dates.convertTimestampToDashboardDateAndTime(march)).toBe("05 Mar, 03:07PM");
   const language = jest.replaceProperty(i18n, "language", "pl");
@@ -36,7 +36,7 @@ test.each([
   ["2021-03-05T23:00", "3 years ago"],
   ["2024-03-06T00:00", null],
 ])("describes an update at %s as %j", (time, message) => {
-  expect(dates.lastUpdateToHumanMessage(at(time))).toBe(message);
+  expect(dates.lastUpdateToHumanMessage(timestampOf(time))).toBe(message);
 });
 
 test("throws an error when a timestamp is not a number", () => {
@@ -62,7 +62,9 @@ test.each([
   [null, "2024-03-05T00:00", "05 March 2024"],
   [null, null, null],
 ])("formats the range from %s to %s as %j", (start, end, text) => {
-  expect(dates.convertTimestampsToDateRange(atOrNull(start), atOrNull(end))).toBe(text);
+  expect(dates.convertTimestampsToDateRange(timestampOrNull(start), timestampOrNull(end))).toBe(
+    text,
+  );
 });
 
 test.each([
@@ -71,20 +73,26 @@ test.each([
   ["2024-03-06T00:00", "2024-03-06T23:59:59.999", "Tomorrow"],
   ["2024-03-05T00:00", "2024-03-06T23:59:59.999", "05 - 06 March"],
 ])("names the range from %s to %s %j", (start, end, name) => {
-  expect(dates.convertTimestampsToDateRange(at(start), at(end))).toBe(name);
-  expect(dates.convertTimestampsToDateRange(at(start), at(end), false)).toMatch(
+  expect(dates.convertTimestampsToDateRange(timestampOf(start), timestampOf(end))).toBe(name);
+  expect(dates.convertTimestampsToDateRange(timestampOf(start), timestampOf(end), false)).toMatch(
     /^0\d - 0\d March$/,
   );
 });
 
 test("counts calendar days correctly when the clocks change", () => {
-  const starts = ["2024-03-30T00:00", "2024-03-31T00:00", "2024-04-01T00:00"].map(at);
+  const starts = ["2024-03-30T00:00", "2024-03-31T00:00", "2024-04-01T00:00"].map(timestampOf);
   // When the clocks change, a day has 23 hours in spring, and 25 hours in autumn.
-  expect(dates.datesBetween(at("2024-03-30T18:00"), at("2024-04-01T00:00"))).toEqual(starts);
-  expect(dates.datesBetween(at("2024-10-26T18:00"), at("2024-10-28T00:00"))).toHaveLength(3);
-  expect(dates.datesBetween(at("2024-04-01T00:00"), at("2024-03-30T00:00"))).toEqual([starts[2]]);
+  expect(
+    dates.datesBetween(timestampOf("2024-03-30T18:00"), timestampOf("2024-04-01T00:00")),
+  ).toEqual(starts);
+  expect(
+    dates.datesBetween(timestampOf("2024-10-26T18:00"), timestampOf("2024-10-28T00:00")),
+  ).toHaveLength(3);
+  expect(
+    dates.datesBetween(timestampOf("2024-04-01T00:00"), timestampOf("2024-03-30T00:00")),
+  ).toEqual([starts[2]]);
 
-  jest.setSystemTime(at("2024-04-01T00:30"));
-  expect(dates.isYesterday(at("2024-03-31T00:00"))).toBe(true);
-  expect(dates.lastUpdateToHumanMessage(at("2024-03-31T00:00"))).toBe("1 day ago");
+  jest.setSystemTime(timestampOf("2024-04-01T00:30"));
+  expect(dates.isYesterday(timestampOf("2024-03-31T00:00"))).toBe(true);
+  expect(dates.lastUpdateToHumanMessage(timestampOf("2024-03-31T00:00"))).toBe("1 day ago");
 });

@@ -12,7 +12,7 @@ dayjs.extend(relativeTime);
 type DateOrTimestamp = Date | number;
 
 /** A timestamp, a date or an ISO 8601 text such as "2024-03-05". */
-type DayId = DateOrTimestamp | string;
+type DateInput = DateOrTimestamp | string;
 
 export const dateNow = () => new Date();
 
@@ -23,7 +23,7 @@ export function timestampToDate(timestamp: number): Date {
 }
 
 /** Names of months and weekdays are in English, except if the app's language is Polish. */
-const inDateLocale = (date: DateOrTimestamp) =>
+const localizeDate = (date: DateOrTimestamp) =>
   dayjs(date).locale(i18n.language === "pl" ? "pl" : "en");
 
 /** Formats a date with a pattern such as "DD.MM.YYYY". */
@@ -33,7 +33,7 @@ export function format(
   { shouldAppendYearIfDifferentThanCurrent = false } = {},
 ): string {
   const appendsYear = shouldAppendYearIfDifferentThanCurrent && !isThisYear(date);
-  return inDateLocale(date).format(appendsYear ? `${pattern} YYYY` : pattern);
+  return localizeDate(date).format(appendsYear ? `${pattern} YYYY` : pattern);
 }
 
 /** Returns the text between chat messages of different days, such as "Today, March 5th". */
@@ -61,9 +61,9 @@ export const convertTimestampToDashboardDateAndTime = (timestamp: number) =>
 
 /** Returns a text such as "Today" or "3 weeks ago", or null for a date in the future. */
 export function lastUpdateToHumanMessage(timestamp: number): string | null {
-  const day = noonOf(timestampToDate(timestamp));
+  const day = getNoon(timestampToDate(timestamp));
   if (isToday(timestamp)) return "Today";
-  const today = noonOf(dateNow());
+  const today = getNoon(dateNow());
   for (const unit of ["year", "month", "week", "day"] as const) {
     const count = today.diff(day, unit);
     if (count > 0) return `${count} ${unit}${count === 1 ? "" : "s"} ago`;
@@ -74,7 +74,7 @@ export function lastUpdateToHumanMessage(timestamp: number): string | null {
 /**
  * Returns noon, for counting days. Midnight does not exist on all days, because of clock changes.
  */
-const noonOf = (date: Date) => dayjs(date).startOf("day").hour(12);
+const getNoon = (date: Date) => dayjs(date).startOf("day").hour(12);
 
 /**
  * Formats a range of dates, such as "5 Mar - 20 Apr" or "05 - 20 March". If one date is null,
@@ -85,14 +85,14 @@ export function convertTimestampsToDateRange(
   end: number | null,
   usesNames = true,
 ): string | null {
-  const name = usesNames && start !== null && end !== null && findRangeName(start, end);
+  const name = usesNames && start !== null && end !== null && getDayName(start, end);
   if (name) return name;
-  if (start !== null && start >= 0 && end !== null && end >= 0) return writeRange(start, end);
+  if (start !== null && start >= 0 && end !== null && end >= 0) return formatDateRange(start, end);
   const only = start || end;
   return only ? format(only, "DD MMMM YYYY") : null;
 }
 
-function findRangeName(start: number, end: number): string | undefined {
+function getDayName(start: number, end: number): string | undefined {
   const isWholeDay =
     start === getDayStartTimestampFromDate(start) && end === getDayEndTimestampFromDate(start);
   if (!isWholeDay) return undefined;
@@ -101,7 +101,7 @@ function findRangeName(start: number, end: number): string | undefined {
   return areTimestampsOnTheSameDay(start, dayjs().add(1, "day").valueOf()) ? "Tomorrow" : undefined;
 }
 
-function writeRange(start: number, end: number): string {
+function formatDateRange(start: number, end: number): string {
   const write = (startPattern: string, endPattern: string) =>
     `${format(start, startPattern)} - ${format(end, endPattern)}`;
   const isWholeMonths = isFirstDayOfMonth(start) && isLastDayOfMonth(end);
@@ -126,13 +126,14 @@ export const distanceInWords = (
   date: DateOrTimestamp,
   otherDate: DateOrTimestamp,
   { addSuffix = false } = {},
-) => inDateLocale(date).from(otherDate, !addSuffix);
+) => localizeDate(date).from(otherDate, !addSuffix);
 
-export const areTimestampsOnTheSameDay = (timestamp: DayId, otherTimestamp: DayId) =>
+export const areTimestampsOnTheSameDay = (timestamp: DateInput, otherTimestamp: DateInput) =>
   getDayStartTimestampFromDate(timestamp) === getDayStartTimestampFromDate(otherTimestamp);
 
-export const isToday = (timestamp: DayId) => areTimestampsOnTheSameDay(timestamp, nowTimestamp());
-export const isYesterday = (timestamp: DayId) =>
+export const isToday = (timestamp: DateInput) =>
+  areTimestampsOnTheSameDay(timestamp, nowTimestamp());
+export const isYesterday = (timestamp: DateInput) =>
   areTimestampsOnTheSameDay(timestamp, dayjs().subtract(1, "day").valueOf());
 export const isDayIdToday = isToday;
 export const isDayIdYesterday = isYesterday;
@@ -154,8 +155,9 @@ export const isTimeObject = (value: unknown) =>
 export const nowTimestamp = () => Date.now();
 export const startOfToday = () => getDayStartTimestampFromDate(nowTimestamp());
 export const todayTimestamp = startOfToday;
-export const getDayStartTimestampFromDate = (date: DayId) => dayjs(date).startOf("day").valueOf();
-export const getDayEndTimestampFromDate = (date: DayId) => dayjs(date).endOf("day").valueOf();
+export const getDayStartTimestampFromDate = (date: DateInput) =>
+  dayjs(date).startOf("day").valueOf();
+export const getDayEndTimestampFromDate = (date: DateInput) => dayjs(date).endOf("day").valueOf();
 
 /** Returns the first and the last timestamp of the current week. */
 export const thisWeekRange = (): [number, number] => [
@@ -174,7 +176,7 @@ export function datesBetween(first: number, second: number): number[] {
   return days;
 }
 
-export const dateToTimestamp = (date: DayId) => dayjs(date).valueOf();
+export const dateToTimestamp = (date: DateInput) => dayjs(date).valueOf();
 export const getTimestampFromDayId = dateToTimestamp;
 export const getTimestampFromDate = (date?: Date | null) => date?.getTime() ?? null;
 

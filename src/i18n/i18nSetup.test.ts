@@ -1,7 +1,7 @@
 import { i18n } from "./i18nSetup";
-import type { Language, Values } from "./translate";
+import type { Language, TranslationValues } from "./translate";
 
-type Lookup = [key: string, values: Values, text: string];
+type Lookup = [key: string, values: TranslationValues, text: string];
 
 test.each<Lookup>([
   ["Password must be at least 4 characters", {}, "Password must be at least 4 characters"],

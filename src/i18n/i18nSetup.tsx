@@ -12,11 +12,11 @@ import {
   type Language,
   type Resources,
   type TranslationTable,
-  type Values,
+  type TranslationValues,
 } from "./translate";
 
 /** Loads the texts of a language on first use, so that the app starts faster. */
-const tableOf = (load: () => TranslationTable) => ({
+const createLazyResource = (load: () => TranslationTable) => ({
   get translations() {
     return load();
   },
@@ -24,16 +24,16 @@ const tableOf = (load: () => TranslationTable) => ({
 
 export const availableResources: Resources = {
   en: { translations: en },
-  pl: tableOf(() => require("./locales/pl.json") as TranslationTable),
-  hu: tableOf(() => require("./locales/hu.json") as TranslationTable),
-  fr: tableOf(() => require("./locales/fr.json") as TranslationTable),
+  pl: createLazyResource(() => require("./locales/pl.json") as TranslationTable),
+  hu: createLazyResource(() => require("./locales/hu.json") as TranslationTable),
+  fr: createLazyResource(() => require("./locales/fr.json") as TranslationTable),
 };
 
 interface Translator {
   /** Never set, so the app is always in English. Only tests set a language. */
   readonly language: Language | undefined;
   /** Returns the text for a key, which usually is the English text, such as "Save {{name}}". */
-  readonly t: (key: string, values?: Values) => string;
+  readonly t: (key: string, values?: TranslationValues) => string;
 }
 
 export const i18n: Translator = {

@@ -2,12 +2,12 @@ import { availableResources } from "./i18nSetup";
 import type { Language, TranslationTable } from "./translate";
 
 /** Returns all texts of a table with their paths. */
-const textsOf = (table: TranslationTable, group = ""): [path: string, text: string][] =>
+const flattenTexts = (table: TranslationTable, group = ""): [path: string, text: string][] =>
   Object.entries(table).flatMap(([key, entry]) =>
-    typeof entry === "string" ? [[group + key, entry]] : textsOf(entry, `${group}${key}|`),
+    typeof entry === "string" ? [[group + key, entry]] : flattenTexts(entry, `${group}${key}|`),
   );
 
-const english = textsOf(availableResources.en.translations);
+const english = flattenTexts(availableResources.en.translations);
 
 test("most English texts are equal to their keys", () => {
   const ownTexts = english.filter(
@@ -41,22 +41,22 @@ test("most English texts are equal to their keys", () => {
 });
 
 /** Returns all keys of a language. Ignores plural endings, which differ between languages. */
-const keysOf = (language: Language) =>
+const getKeysWithoutPlurals = (language: Language) =>
   new Set(
-    textsOf(availableResources[language].translations).map(([path]) =>
+    flattenTexts(availableResources[language].translations).map(([path]) =>
       path.replace(/_[01]$/, "").replace(/_2$/, "_plural"),
     ),
   );
 
-const marksOf = (text: string) =>
+const getPlaceholders = (text: string) =>
   text
     .match(/\{\{\w+\}\}|<\/?\d+>|\n/g)
     ?.sort()
     .join();
-const blanksAround = (text: string) => text.replace(/\S(.*\S)?/s, "…");
+const getOuterSpaces = (text: string) => text.replace(/\S(.*\S)?/s, "…");
 
 /** Matches texts whose translation may start or end with other spaces than the English text. */
-const hasOwnBlanks = /_capital$|^activity\|(You| added card _self)$|^ new messages /;
+const keysWithOtherSpaces = /_capital$|^activity\|(You| added card _self)$|^ new messages /;
 
 test.each<[Language, mayBeEmpty: RegExp | null]>([
   ["pl", null],
@@ -65,14 +65,17 @@ test.each<[Language, mayBeEmpty: RegExp | null]>([
 ])(
   "language %s has all texts, with the same placeholders and tags as in English",
   (language, mayBeEmpty) => {
-    expect(keysOf(language)).toEqual(keysOf("en"));
+    expect(getKeysWithoutPlurals(language)).toEqual(getKeysWithoutPlurals("en"));
     const originals = new Map(english);
-    const misfits = textsOf(availableResources[language].translations).filter(([path, text]) => {
-      if (!text) return !mayBeEmpty?.test(path);
-      const original = originals.get(path.replace(/_[012]$/, ""));
-      if (original === undefined || marksOf(text) !== marksOf(original)) return true;
-      return blanksAround(text) !== blanksAround(original) && !hasOwnBlanks.test(path);
-    });
+    const misfits = flattenTexts(availableResources[language].translations).filter(
+      ([path, text]) => {
+        if (!text) return !mayBeEmpty?.test(path);
+        const original = originals.get(path.replace(/_[012]$/, ""));
+        if (original === undefined || getPlaceholders(text) !== getPlaceholders(original))
+          return true;
+        return getOuterSpaces(text) !== getOuterSpaces(original) && !keysWithOtherSpaces.test(path);
+      },
+    );
     expect(misfits).toEqual([]);
   },
 );

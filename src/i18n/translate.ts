@@ -8,7 +8,7 @@ export type Language = "en" | "pl" | "hu" | "fr";
 export type Resources = Readonly<Record<Language, { readonly translations: TranslationTable }>>;
 
 /** Values for placeholders. `count` also selects the plural form, and `context` another text. */
-export type Values = Readonly<Record<string, string | number | null | undefined>>;
+export type TranslationValues = Readonly<Record<string, string | number | null | undefined>>;
 
 /**
  * Returns the text of a key in the first language that has it, with `values` in its placeholders.
@@ -18,7 +18,7 @@ export function translate(
   resources: Resources,
   languages: readonly Language[],
   key: string,
-  values: Values,
+  values: TranslationValues,
 ): string {
   const text = findText(resources, languages, key, values) ?? key;
   return text.replace(/\{\{([^,}]*)(?:,[^}]*)?\}\}/g, (_, name: string) =>
@@ -30,13 +30,13 @@ function findText(
   resources: Resources,
   languages: readonly Language[],
   key: string,
-  { count, context }: Values,
+  { count, context }: TranslationValues,
 ): string | undefined {
   const keyInContext = context ? `${key}_${context}` : key;
   for (const language of languages) {
     const ending = typeof count === "number" ? pluralEndings[language](count) : "";
     for (const path of [keyInContext + ending, keyInContext, key + ending, key]) {
-      const text = textAt(resources[language].translations, path);
+      const text = getTextAtPath(resources[language].translations, path);
       if (text) return text;
     }
   }
@@ -46,7 +46,7 @@ function findText(
 /**
  * Returns the text at a path such as "space|archived", which is "archived" in the group "space".
  */
-function textAt(table: TranslationTable, path: string): string | undefined {
+function getTextAtPath(table: TranslationTable, path: string): string | undefined {
   let entry: string | TranslationTable | undefined = table;
   for (const name of path.split("|")) {
     entry = typeof entry === "object" ? entry[name] : undefined;
@@ -54,12 +54,12 @@ function textAt(table: TranslationTable, path: string): string | undefined {
   return typeof entry === "string" ? entry : undefined;
 }
 
-const endingUnlessOne = (count: number) => (count === 1 ? "" : "_plural");
+const getTwoFormEnding = (count: number) => (count === 1 ? "" : "_plural");
 
 // Don't use `Intl.PluralRules`, which the JavaScript engine on iOS and Android does not have.
 const pluralEndings: Readonly<Record<Language, (count: number) => string>> = {
-  en: endingUnlessOne,
-  hu: endingUnlessOne,
+  en: getTwoFormEnding,
+  hu: getTwoFormEnding,
   fr: (count) => (count < 2 ? "" : "_plural"),
   pl(count) {
     if (count === 1) return "_0";

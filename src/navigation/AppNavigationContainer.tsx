@@ -8,9 +8,9 @@ import { onBackRequest } from "@/platform/backRequests";
 import { ignoreSecondPress } from "@/platform/secondPress";
 import { useDispatch } from "@/store/views";
 import { AppNavigator, type AppNavigatorProps, type NavigationChange } from "./AppNavigator";
-import { stateOf, type StartState } from "./FlowRouter";
+import { createInitialState, type InitialNavigationState } from "./FlowRouter";
 import { isProjectOrConversationOpen } from "./isProjectOrConversationOpen";
-import { createNavigationMirror } from "./mirrorNavigation";
+import { createNavigationStoreSync } from "./navigationStoreSync";
 import { loadNavigationState, saveNavigationState } from "./savedNavigationState";
 
 export const AppNavigationContainer = withNavigationPersistence(AppNavigator);
@@ -19,8 +19,8 @@ export const AppNavigationContainer = withNavigationPersistence(AppNavigator);
 function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) {
   return function PersistentNavigator() {
     const dispatch = useDispatch();
-    const [initialState, setInitialState] = useState<StartState | null>(null);
-    const [mirror] = useState(() => createNavigationMirror(dispatch));
+    const [initialState, setInitialState] = useState<InitialNavigationState | null>(null);
+    const [mirror] = useState(() => createNavigationStoreSync(dispatch));
 
     useEffect(() => {
       const load = async () => {
@@ -35,7 +35,7 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
       };
       void load()
         .catch(reportError)
-        .then((saved) => setInitialState(saved ?? stateOf([{ name: Routes.SIGN_IN }])));
+        .then((saved) => setInitialState(saved ?? createInitialState([{ name: Routes.SIGN_IN }])));
     }, [dispatch, mirror]);
 
     useEffect(() => {
@@ -57,7 +57,7 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
       ignoreSecondPress();
       void saveNavigationState(state);
       mirror(changes);
-      if (changes.some(leadsBack) && isLoaderAlone(state)) {
+      if (changes.some(isBackNavigation) && isOnlyLoaderOpen(state)) {
         // When only the loader screen is left, replace it. A new one opens the first space.
         NavigationService.reset(Routes.PROJECT_LOADER);
       }
@@ -72,10 +72,10 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
 }
 
 /** Whether the user went back: with the arrow in the header (POP), or in another way. */
-const leadsBack = ({ action }: NavigationChange) =>
+const isBackNavigation = ({ action }: NavigationChange) =>
   action.type === "POP" || action.type === "GO_BACK";
 
-function isLoaderAlone({ routes }: NavigationState) {
+function isOnlyLoaderOpen({ routes }: NavigationState) {
   const [, mainFlow] = routes;
   const stack = mainFlow?.state?.routes[0]?.state?.routes ?? [];
   return stack.length === 1 && stack[0]?.name === Routes.PROJECT_LOADER;

@@ -1,13 +1,13 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import type { NavigationAction, NavigationState } from "@/client/NavigationService";
 import { NavigationService } from "@/client/serviceContainer";
-import { leaveCoveredField } from "@/platform/keyboard";
+import { blurFieldBeforeNavigation } from "@/platform/keyboard";
 import {
   NavigationContainer,
   type NavigationContainerRef,
   type ParamListBase,
 } from "@/platform/navigators";
-import type { StartState } from "./FlowRouter";
+import type { InitialNavigationState } from "./FlowRouter";
 import { FlowSwitch } from "./FlowSwitch";
 
 /** A navigation action, and the state after it. */
@@ -17,7 +17,7 @@ export interface NavigationChange {
 }
 
 export interface AppNavigatorProps {
-  readonly initialState: StartState;
+  readonly initialState: InitialNavigationState;
   /**
    * Called once for all actions that happen at the same time. `changes` is empty if the state only
    * changed because a navigator was mounted.
@@ -31,7 +31,7 @@ export interface AppNavigatorProps {
 /** Renders all screens of the app, and connects them to `NavigationService`. */
 export function AppNavigator({ initialState, onNavigationStateChange }: AppNavigatorProps) {
   const container = useRef<NavigationContainerRef<ParamListBase>>(null);
-  const [log] = useState(() => new ChangeLog());
+  const [log] = useState(() => new NavigationChangeLog());
 
   useLayoutEffect(() => {
     const navigator = container.current;
@@ -39,7 +39,7 @@ export function AppNavigator({ initialState, onNavigationStateChange }: AppNavig
     NavigationService.setTopLevelNavigator(navigator);
     return navigator.addListener("__unsafe_action__", ({ data: { action, noop } }) => {
       if (noop) return;
-      leaveCoveredField();
+      blurFieldBeforeNavigation();
       log.add(action, navigator.getState());
     });
   }, [log]);
@@ -65,7 +65,7 @@ export function AppNavigator({ initialState, onNavigationStateChange }: AppNavig
  * Finds the state after each action. React Navigation reports an action before it applies it. So
  * the result of an action is only known when the next action is reported.
  */
-class ChangeLog {
+class NavigationChangeLog {
   private action: NavigationAction | undefined;
   private changes: readonly NavigationChange[] = [];
 

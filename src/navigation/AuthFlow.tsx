@@ -1,7 +1,7 @@
 import { authRoutes } from "./routeTable";
-import { drawScreens, Stack, stackOptions } from "./stack";
+import { renderStackScreens, Stack, stackOptions } from "./stack";
 
-const screens = drawScreens(authRoutes);
+const screens = renderStackScreens(authRoutes);
 
 export const AuthFlow = () => (
   <Stack.Navigator screenOptions={stackOptions}>{screens}</Stack.Navigator>

@@ -3,7 +3,7 @@ import { NavigationService } from "@/client/serviceContainer";
 import { CountBadge } from "@/components/common/indicators/CountBadge";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { i18n } from "@/i18n/i18nSetup";
 import { notificationsSelectors } from "@/models/notifications/selectors";
 import { useSelector } from "@/store/views";
@@ -39,7 +39,7 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   button: {
-    height: touchHeight,
+    height: minTouchHeight,
     alignItems: "center",
     justifyContent: "center",
     paddingHorizontal: 2 * gridCellSize,

@@ -26,9 +26,9 @@ export function FlowRouter(): Router<FlowState, NavigationAction> {
   return {
     ...router,
     getStateForAction(state, action) {
-      const name = flowOf(action) ?? state.routes[state.index]?.name;
+      const name = getTargetFlow(action) ?? state.routes[state.index]?.name;
       const flow = state.routes.find((route) => route.name === name);
-      const inside = flow && answers[flow.name]?.(flow.state, action);
+      const inside = flow && stateCalculators[flow.name]?.(flow.state, action);
       if (!inside) return null;
       const routes = state.routes.map(({ key, name }) =>
         key === flow.key ? { key, name, state: inside } : { key, name },
@@ -41,13 +41,16 @@ export function FlowRouter(): Router<FlowState, NavigationAction> {
 type AnyState = NavigationState | PartialState<NavigationState>;
 
 /** Returns a navigator's state after an action, or null if it does not support the action. */
-type Answer = (before: AnyState | undefined, action: NavigationAction) => NavigationState | null;
+type GetStateAfterAction = (
+  before: AnyState | undefined,
+  action: NavigationAction,
+) => NavigationState | null;
 
-function answerBy<State extends NavigationState>(
+function createStateCalculator<State extends NavigationState>(
   router: Router<State, NavigationAction>,
   routes: object,
-  answerInside: Answer = () => null,
-): Answer {
+  answerInside: GetStateAfterAction = () => null,
+): GetStateAfterAction {
   const options = { routeNames: Object.keys(routes), routeParamList: {}, routeGetIdList: {} };
   return (before, action) => {
     const state = before
@@ -64,27 +67,27 @@ function answerBy<State extends NavigationState>(
   };
 }
 
-const answers: Readonly<Record<string, Answer>> = {
-  [AUTH_FLOW]: answerBy(StackRouter({}), authRoutes),
-  [MAIN_FLOW_DRAWER]: answerBy(
+const stateCalculators: Readonly<Record<string, GetStateAfterAction>> = {
+  [AUTH_FLOW]: createStateCalculator(StackRouter({}), authRoutes),
+  [MAIN_FLOW_DRAWER]: createStateCalculator(
     DrawerRouter({}),
     { [MAIN_FLOW_STACK]: null },
-    answerBy(StackRouter({}), mainRoutes),
+    createStateCalculator(StackRouter({}), mainRoutes),
   ),
 };
 
 /** Returns the flow that an action leads to. For a reset, the first of its routes counts. */
-function flowOf({ payload = {} }: NavigationAction) {
+function getTargetFlow({ payload = {} }: NavigationAction) {
   const { name, routes } = payload as { name?: string; routes?: readonly { name: string }[] };
   const target = name ?? routes?.[0]?.name ?? "";
   if (Object.hasOwn(authRoutes, target)) return AUTH_FLOW;
   return Object.hasOwn(mainRoutes, target) ? MAIN_FLOW_DRAWER : undefined;
 }
 
-export type StartState = FlowState | PartialState<FlowState>;
+export type InitialNavigationState = FlowState | PartialState<FlowState>;
 
 /** Returns the state with these routes open, the last one on top, or null if this is impossible. */
-export function stateOf(routes: readonly object[]): StartState | null {
+export function createInitialState(routes: readonly object[]): InitialNavigationState | null {
   const router = FlowRouter();
   const options = {
     routeNames: [AUTH_FLOW, MAIN_FLOW_DRAWER],

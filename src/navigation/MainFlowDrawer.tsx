@@ -1,7 +1,7 @@
 import { Routes } from "@/client/routes";
 import { colors } from "@/components/common/tokens/colors";
 import { LeftMenu } from "@/components/leftMenu/LeftMenu";
-import { useIsDrawerInSight } from "@/platform/drawerSight";
+import { useIsDrawerVisible } from "@/platform/drawerSight";
 import {
   createDrawerNavigator,
   getFocusedRouteNameFromRoute,
@@ -11,10 +11,10 @@ import {
 import { Pane } from "@/platform/pane";
 import { PauseWhileHidden } from "@/store/views";
 import { mainRoutes } from "./routeTable";
-import { drawScreens, Stack, stackOptions } from "./stack";
+import { renderStackScreens, Stack, stackOptions } from "./stack";
 
 const Drawer = createDrawerNavigator();
-const screens = drawScreens(mainRoutes);
+const screens = renderStackScreens(mainRoutes);
 
 const MainFlowStack = () => (
   <Stack.Navigator
@@ -32,7 +32,7 @@ const MainFlowStack = () => (
 /** The closed side menu stays mounted, but keyboards and screen readers can't reach it. */
 const DrawerContent = () => (
   <Pane isOnTop={useDrawerStatus() === "open"} style={{ flex: 1 }}>
-    <PauseWhileHidden isHidden={!useIsDrawerInSight()}>
+    <PauseWhileHidden isHidden={!useIsDrawerVisible()}>
       <LeftMenu />
     </PauseWhileHidden>
   </Pane>

@@ -16,7 +16,7 @@ interface RouteViewProps {
 export function RouteView({ view, params }: RouteViewProps) {
   const [View] = useState(view);
   return (
-    <PauseWhileHidden isHidden={!useIsInSight()}>
+    <PauseWhileHidden isHidden={!useIsScreenVisible()}>
       <View {...params} />
     </PauseWhileHidden>
   );
@@ -26,7 +26,7 @@ export function RouteView({ view, params }: RouteViewProps) {
  * Whether the screen is visible. On iOS, a swipe back already shows the previous screen before it
  * has the focus.
  */
-function useIsInSight() {
+function useIsScreenVisible() {
   const isFocused = useIsFocused();
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
   const [isUncovered, setIsUncovered] = useState(false);

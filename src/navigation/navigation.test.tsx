@@ -3,15 +3,15 @@ import { useEffect, useLayoutEffect } from "react";
 import { NavigationService } from "@/client/serviceContainer";
 import { Text } from "@/components/common/Text";
 import { navigationSelectors } from "@/models/navigation/selectors";
-import { withoutDelay } from "@/store/actions";
+import { notifyImmediately } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { appSelectors } from "@/store/app/selectors";
 import { useSelector } from "@/store/views";
-import { isMenuOpen, openApp, openStack, takeTurn } from "../../test/openApp";
+import { isMenuOpen, renderApp, getOpenStack, runSteps } from "../../test/renderApp";
 import { authRoutes, mainRoutes } from "./routeTable";
-import { forgetNavigationState } from "./savedNavigationState";
+import { deleteNavigationState } from "./savedNavigationState";
 
-beforeEach(forgetNavigationState);
+beforeEach(deleteNavigationState);
 
 const { navigate, replace, reset, resetAdvanced, pop, onToggleDrawer } = NavigationService;
 
@@ -69,9 +69,9 @@ test.each([
     stack: "projectLoader support",
   },
 ])("$name results in the stack $stack", async ({ turns, stack }) => {
-  await openApp();
-  for (const turn of turns) await takeTurn(...turn);
-  expect(openStack()).toBe(stack);
+  await renderApp();
+  for (const turn of turns) await runSteps(...turn);
+  expect(getOpenStack()).toBe(stack);
 });
 
 test("a screen and its header update only while no other screen covers them", async () => {
@@ -83,18 +83,18 @@ test("a screen and its header update only while no other screen covers them", as
     <Text>{`Space ${projectId} ${useMood()}`}</Text>
   );
   Object.assign(mainRoutes.project, { screen: () => Screen, title: () => Title });
-  const { store } = await openApp();
+  const { store } = await renderApp();
   const texts = () =>
     screen
       .getAllByText(/p1/, { includeHiddenElements: true })
       .map(({ props }) => props["children"]);
 
-  await takeTurn(openSpace);
+  await runSteps(openSpace);
   expect(texts()).toEqual(["p1 busy", "Space p1 busy"]);
-  await takeTurn(openCard);
-  await takeTurn(() => store.dispatch(withoutDelay(appActions.onSetIsUserIdle)(true)));
+  await runSteps(openCard);
+  await runSteps(() => store.dispatch(notifyImmediately(appActions.onSetIsUserIdle)(true)));
   expect(texts()).toEqual(["p1 busy", "Space p1 busy"]);
-  await takeTurn(pop);
+  await runSteps(pop);
   expect(texts()).toEqual(["p1 idle", "Space p1 idle"]);
 });
 
@@ -112,23 +112,23 @@ test.each([
       return <Screen />;
     };
     Object.assign(signIn, { screen: () => ImpatientScreen });
-    const { store } = await openApp();
+    const { store } = await renderApp();
     Object.assign(signIn, { screen });
-    expect(openStack()).toBe("projectLoader project:p1:Chat");
+    expect(getOpenStack()).toBe("projectLoader project:p1:Chat");
     expect(navigationSelectors.selectCurrentScene(store.getState())).toBe("project");
   },
 );
 
 test("the side menu closes when the user opens another screen", async () => {
-  await openApp();
-  await takeTurn(openSpace);
+  await renderApp();
+  await runSteps(openSpace);
   screen.getByText("SPACES", { includeHiddenElements: true });
   expect(isMenuOpen()).toBe(false);
 
   for (const moveOn of [openCard, () => reset("projectLoader"), onToggleDrawer]) {
-    await takeTurn(onToggleDrawer);
+    await runSteps(onToggleDrawer);
     expect(isMenuOpen()).toBe(true);
-    await takeTurn(moveOn);
+    await runSteps(moveOn);
     expect(isMenuOpen()).toBe(false);
   }
 });

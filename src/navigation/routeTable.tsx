@@ -4,7 +4,7 @@ import {
   withCreateNewWorkspaceRedirect,
   withDefaultPageRedirect,
   withSignInRedirect,
-} from "@/components/app/guards";
+} from "@/components/app/redirectGuards";
 import { ProjectLoaderScreen } from "@/components/app/ProjectLoaderScreen";
 import { AddAssigneeHeaderButton } from "@/components/card/assignees/AddAssigneeHeaderButton";
 import { AssignUsersScreen } from "@/components/card/assignees/AssignUsersScreen";
@@ -75,16 +75,16 @@ import { getPlatformSpecificModule } from "@/platform/platformInfo";
 import { DrawerToggleButton } from "./DrawerToggleButton";
 
 /** Returns a view. The view's file is only loaded when this function is called. */
-type Named<Props extends object> = () => FunctionComponent<Props>;
+type LazyView<Props extends object> = () => FunctionComponent<Props>;
 
 /** Screen and header of a route. Their views receive the route's parameters as props. */
 export interface RouteRow<Params extends object = object> {
-  readonly screen: Named<Params>;
+  readonly screen: LazyView<Params>;
   /** Text or view in the header. A route without a title has no header. */
-  readonly title?: string | Named<Params>;
+  readonly title?: string | LazyView<Params>;
   /** Button that replaces the back arrow. */
-  readonly left?: Named<object>;
-  readonly right?: Named<Params> | null;
+  readonly left?: LazyView<object>;
+  readonly right?: LazyView<Params> | null;
 }
 
 type Rows<Name extends ScreenName> = {
@@ -95,8 +95,8 @@ type Rows<Name extends ScreenName> = {
  * Wraps a screen for users who are not signed in. All other users are redirected to their
  * workspace, or to the form for a new one.
  */
-const signingIn =
-  <Params extends object>(screen: Named<Params>): Named<Params> =>
+const forSignedOutUsers =
+  <Params extends object>(screen: LazyView<Params>): LazyView<Params> =>
   () =>
     withDefaultPageRedirect(withCreateNewWorkspaceRedirect(screen()));
 
@@ -104,14 +104,14 @@ const signingIn =
  * Wraps a screen that needs a workspace. Users without one are redirected to the form for a new
  * one, and users who are not signed in to the sign-in screen.
  */
-const inWorkspace =
-  <Params extends object>(screen: Named<Params>): Named<Params> =>
+const requireWorkspace =
+  <Params extends object>(screen: LazyView<Params>): LazyView<Params> =>
   () =>
     withSignInRedirect(withCreateNewWorkspaceRedirect(screen()));
 
 export const authRoutes = {
-  signIn: { screen: signingIn(() => SignInScreen) },
-  signUp: { screen: signingIn(() => SignUpScreen) },
+  signIn: { screen: forSignedOutUsers(() => SignInScreen) },
+  signUp: { screen: forSignedOutUsers(() => SignUpScreen) },
   forgotPassword: { screen: () => ForgotPasswordScreen },
   forgotPasswordCompleted: { screen: () => ForgotPasswordCompletedScreen },
   createNewWorkspace: {
@@ -120,17 +120,17 @@ export const authRoutes = {
   googleSignUp: { screen: () => withDefaultPageRedirect(GoogleSignUpScreen) },
 } satisfies Partial<Rows<ScreenName>>;
 
-const bell = () => NotificationsCenterButton;
-const bellOnAndroid = getPlatformSpecificModule(null, bell);
-const projectScreen = inWorkspace(() => ProjectScreen);
+const notificationsButton = () => NotificationsCenterButton;
+const notificationsButtonOnAndroid = getPlatformSpecificModule(null, notificationsButton);
+const projectScreen = requireWorkspace(() => ProjectScreen);
 const spaceHeaderTitle = () => SpaceHeaderTitle;
-const teamMembersScreenAndroid = inWorkspace(() => TeamMembersScreenAndroid);
+const teamMembersScreenAndroid = requireWorkspace(() => TeamMembersScreenAndroid);
 
 export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
   projectLoader: { screen: () => withSignInRedirect(ProjectLoaderScreen) },
 
   firstProjectPlaceholder: {
-    screen: inWorkspace(() => FirstProjectPlaceholderScreen),
+    screen: requireWorkspace(() => FirstProjectPlaceholderScreen),
     title: i18mark("Create a new space"),
     left: () => DrawerToggleButton,
   },
@@ -138,16 +138,16 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     screen: projectScreen,
     title: spaceHeaderTitle,
     left: () => DrawerToggleButton,
-    right: getPlatformSpecificModule(() => ProjectHeaderMoreButton, bell),
+    right: getPlatformSpecificModule(() => ProjectHeaderMoreButton, notificationsButton),
   },
   conversation: {
     screen: projectScreen,
     title: spaceHeaderTitle,
     left: () => DrawerToggleButton,
-    right: bell,
+    right: notificationsButton,
   },
   projectSettings: {
-    screen: inWorkspace(() => ProjectSettingsScreen),
+    screen: requireWorkspace(() => ProjectSettingsScreen),
     title: i18mark("Settings"),
   },
   projectMembers: { screen: () => ProjectMembersScreen, title: i18mark("Members") },
@@ -201,14 +201,14 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
   },
 
   cardDetails: {
-    screen: inWorkspace(() => CardDetailsScreen),
+    screen: requireWorkspace(() => CardDetailsScreen),
     title: spaceHeaderTitle,
-    right: getPlatformSpecificModule(() => CardMoreOptionsButton, bell),
+    right: getPlatformSpecificModule(() => CardMoreOptionsButton, notificationsButton),
   },
   cardDescription: {
     screen: () => CardDescriptionScreen,
     title: i18mark("Description"),
-    right: bellOnAndroid,
+    right: notificationsButtonOnAndroid,
   },
   manageCardAssignees: {
     screen: () => CardAssigneesScreen,
@@ -220,30 +220,30 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     title: i18mark("Assign users"),
   },
   convert_message_to_card: {
-    screen: inWorkspace(() => ConvertMessageToCardScreen),
+    screen: requireWorkspace(() => ConvertMessageToCardScreen),
     title: i18mark("Convert message to card"),
-    right: bellOnAndroid,
+    right: notificationsButtonOnAndroid,
   },
 
   userSettingsNavigation: {
     screen: getPlatformSpecificModule(
       () => AccountSettingsScreenIos,
-      inWorkspace(() => AccountSettingsScreenAndroid),
+      requireWorkspace(() => AccountSettingsScreenAndroid),
     ),
     title: i18mark("Account settings"),
   },
   profile: {
     screen: getPlatformSpecificModule(
       () => ProfileScreenIos,
-      inWorkspace(() => ProfileScreenAndroid),
+      requireWorkspace(() => ProfileScreenAndroid),
     ),
     title: i18mark("Your profile"),
-    right: getPlatformSpecificModule(() => SaveProfileHeaderButton, bell),
+    right: getPlatformSpecificModule(() => SaveProfileHeaderButton, notificationsButton),
   },
   notificationSettings: {
-    screen: inWorkspace(() => NotificationSettingsScreen),
+    screen: requireWorkspace(() => NotificationSettingsScreen),
     title: i18mark("Notifications settings"),
-    right: bellOnAndroid,
+    right: notificationsButtonOnAndroid,
   },
   changePassword: {
     screen: () => ChangePasswordScreen,
@@ -261,14 +261,14 @@ export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
     right: getPlatformSpecificModule(() => InviteHeaderButton, null),
   },
   workspaceManagement: {
-    screen: inWorkspace(() => WorkspaceManagementScreen),
+    screen: requireWorkspace(() => WorkspaceManagementScreen),
     title: i18mark("Create or switch workspace"),
-    right: bellOnAndroid,
+    right: notificationsButtonOnAndroid,
   },
   support: {
     screen: () => SupportScreen,
     title: i18mark("Support"),
-    right: bellOnAndroid,
+    right: notificationsButtonOnAndroid,
   },
   notificationsCenter: {
     screen: () => NotificationsCenterScreen,

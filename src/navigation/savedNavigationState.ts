@@ -5,31 +5,35 @@ import { reportError } from "@/client/reportError";
 import { localStorage } from "@/client/serviceContainer";
 import { appVersion } from "@/platform/appVersion";
 import { isObject } from "@/store/records";
-import { stateOf } from "./FlowRouter";
+import { createInitialState } from "./FlowRouter";
 
 /** In development builds, a random key prevents that saved screens are restored. */
-const KEY = `navigationState_appVersion_${appVersion}${isDevelopment ? `_${Math.random()}` : ""}`;
+const NAVIGATION_STATE_STORAGE_KEY = `navigationState_appVersion_${appVersion}${isDevelopment ? `_${Math.random()}` : ""}`;
 
 export const saveNavigationState = (state: NavigationState) =>
-  promiseOf(localStorage.setItem, KEY, JSON.stringify(state)).catch(reportError);
+  promiseOf(localStorage.setItem, NAVIGATION_STATE_STORAGE_KEY, JSON.stringify(state)).catch(
+    reportError,
+  );
 
 /** Call this if a saved screen can't be rendered. Otherwise, the next start would open it again. */
-export const forgetNavigationState = () =>
-  promiseOf(localStorage.removeItem, KEY).catch(reportError);
+export const deleteNavigationState = () =>
+  promiseOf(localStorage.removeItem, NAVIGATION_STATE_STORAGE_KEY).catch(reportError);
 
 /** Returns the saved state with the side menu closed, or null if there is none. */
 export async function loadNavigationState() {
-  const saved: unknown = JSON.parse((await promiseOf(localStorage.getItem, KEY)) ?? "null");
-  const routes = readOpenStack(saved);
-  return routes && stateOf(routes);
+  const saved: unknown = JSON.parse(
+    (await promiseOf(localStorage.getItem, NAVIGATION_STATE_STORAGE_KEY)) ?? "null",
+  );
+  const routes = parseCurrentStack(saved);
+  return routes && createInitialState(routes);
 }
 
 /** Returns the routes of the current stack, or null if the saved value is invalid. */
-function readOpenStack(saved: unknown): readonly object[] | null {
+function parseCurrentStack(saved: unknown): readonly object[] | null {
   if (!isObject(saved) || !Array.isArray(saved.routes)) return null;
   const routes: readonly unknown[] = saved.routes;
   const open = routes[Number(saved.index)];
-  if (isObject(open) && open.state) return readOpenStack(open.state);
+  if (isObject(open) && open.state) return parseCurrentStack(open.state);
   return routes.every(isRoute) ? routes.map(({ name, params }) => ({ name, params })) : null;
 }
 

@@ -49,7 +49,7 @@ const headerOptions = (
   ...(right && { headerRight: () => <RouteView view={right} params={params} /> }),
 });
 
-export const drawScreens = (rows: object) =>
+export const renderStackScreens = (rows: object) =>
   // `NavigationService` makes sure that each route gets the right parameters.
   Object.entries(rows as Readonly<Record<string, RouteRow>>).map(([name, row]) => (
     <Stack.Screen key={name} name={name} options={({ route }) => headerOptions(row, route.params)}>

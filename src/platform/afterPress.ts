@@ -1,2 +1,2 @@
 /** Runs the step immediately. Only the browser variant has to wait for the end of a mouse click. */
-export const afterPress = (step: () => void): void => step();
+export const runAfterPress = (step: () => void): void => step();

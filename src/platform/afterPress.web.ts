@@ -1,15 +1,15 @@
-let isPressing = false;
-const listen = (event: string, isPressed: boolean) =>
-  window.addEventListener(event, () => (isPressing = isPressed), { capture: true });
-listen("mousedown", true);
-listen("mouseup", false);
+let isMouseDown = false;
+const trackMouseButton = (event: string, isPressed: boolean) =>
+  window.addEventListener(event, () => (isMouseDown = isPressed), { capture: true });
+trackMouseButton("mousedown", true);
+trackMouseButton("mouseup", false);
 
 /**
  * Runs a step after the current mouse click. A mouse press on a button takes the focus from a text
  * field. If the field's validation message appeared at once, the button would move, and miss the
  * click.
  */
-export function afterPress(step: () => void): void {
-  if (isPressing) window.addEventListener("mouseup", () => setTimeout(step), { once: true });
+export function runAfterPress(step: () => void): void {
+  if (isMouseDown) window.addEventListener("mouseup", () => setTimeout(step), { once: true });
   else step();
 }

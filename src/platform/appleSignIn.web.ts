@@ -1,8 +1,8 @@
 import type { AppleAccount } from "./appleSignIn";
-import { standInForProvider } from "./standInForProvider";
+import { simulateProviderSignIn } from "./simulateProviderSignIn";
 
 export async function requestAppleAccount(): Promise<AppleAccount> {
-  const account = await standInForProvider("Apple");
+  const account = await simulateProviderSignIn("Apple");
   if (!account) throw new Error("Apple's window was closed");
   const { email, firstName, lastName, idToken } = account;
   return {

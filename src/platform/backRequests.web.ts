@@ -9,14 +9,14 @@ export function onBackRequest(listener: BackListener): () => void {
   };
 }
 
-let isDealtWith = false;
+let isEscapeHandled = false;
 
 // Listen in the capture phase, because text fields in a browser stop key events from bubbling.
 window.addEventListener(
   "keydown",
   ({ key, isComposing, repeat }) => {
     if (key !== "Escape" || repeat) return;
-    isDealtWith = isComposing || listeners.some((listener) => listener());
+    isEscapeHandled = isComposing || listeners.some((listener) => listener());
   },
   { capture: true },
 );
@@ -27,9 +27,9 @@ window.addEventListener(
   "keyup",
   (event) => {
     if (event.key !== "Escape") return;
-    if (isDealtWith) event.stopPropagation();
+    if (isEscapeHandled) event.stopPropagation();
     // Reset this here: while a browser's calendar is open, Escape causes no `keydown` event.
-    isDealtWith = false;
+    isEscapeHandled = false;
   },
   { capture: true },
 );

@@ -6,7 +6,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from "react-native";
-import { isIPhone } from "./platformInfo";
+import { isIOS } from "./platformInfo";
 
 export interface BottomUpScroller {
   /** Tells of it at once; the phone itself may do so later. */
@@ -28,7 +28,7 @@ export interface BottomUpScrollViewProps {
 
 // Upside down, with each row turned back. So the phone itself keeps to the bottom when the keyboard
 // opens and when rows come in above. Android is slow at mirroring: there all is turned by 180 degrees.
-const turned = { transform: isIPhone ? [{ scaleY: -1 }] : [{ scale: -1 }] };
+const turned = { transform: isIOS ? [{ scaleY: -1 }] : [{ scale: -1 }] };
 
 export const { bottomUpRow } = StyleSheet.create({ bottomUpRow: turned });
 
@@ -64,7 +64,7 @@ export function BottomUpScrollView({
       maintainVisibleContentPosition={{ minIndexForVisible: keepsPlace ? 1 : 0 }}
       // A tap on an iPhone's clock would lead to the bottom, and Android's indicator is at the left.
       scrollsToTop={false}
-      showsVerticalScrollIndicator={isIPhone}
+      showsVerticalScrollIndicator={isIOS}
       keyboardDismissMode="interactive"
       keyboardShouldPersistTaps="handled"
     >

@@ -18,12 +18,12 @@ export const DateWheel = ({ date, onChangeDate }: DateWheelProps) => (
 /** Opens Android's date dialog. Resolves to the chosen date, or to null if the user cancels. */
 export const pickDate = () =>
   new Promise<Date | null>((resolve) => {
-    const giveNone = () => resolve(null);
+    const resolveWithNull = () => resolve(null);
     DateTimePickerAndroid.open({
       mode: "date",
       value: new Date(),
       onValueChange: (_event, picked) => resolve(picked),
-      onDismiss: giveNone,
-      onError: giveNone,
+      onDismiss: resolveWithNull,
+      onError: resolveWithNull,
     });
   });

@@ -5,14 +5,14 @@ import type { DateWheelProps } from "./datePicker";
 // date, the field's value is empty or has a year such as 0002. Ignore such values, and don't write
 // them back to the field.
 
-const parse = (text: string) => (/^[1-9]/.test(text) ? dayjs(text).toDate() : null);
+const parseInputDate = (text: string) => (/^[1-9]/.test(text) ? dayjs(text).toDate() : null);
 
 export const DateWheel = ({ date, onChangeDate }: DateWheelProps) => (
   <input
     type="date"
     defaultValue={dayjs(date).format("YYYY-MM-DD")}
     onChange={({ currentTarget }) => {
-      const picked = parse(currentTarget.value);
+      const picked = parseInputDate(currentTarget.value);
       if (picked) onChangeDate(picked);
     }}
     style={{ padding: 10, border: 0, font: "16px system-ui" }}
@@ -27,9 +27,9 @@ export const pickDate = () =>
     const finish = () => {
       input.onblur = null; // removing the field would call this handler again
       input.remove();
-      resolve(parse(input.value));
+      resolve(parseInputDate(input.value));
     };
-    input.onchange = () => parse(input.value) && finish();
+    input.onchange = () => parseInputDate(input.value) && finish();
     input.onblur = finish;
     // Use `keyup`: while the browser's calendar is open, Escape causes no `keydown` event.
     input.onkeyup = ({ key }) => key === "Escape" && finish();

@@ -1,6 +1,6 @@
 import { getDocumentAsync } from "expo-document-picker";
 import { Image } from "react-native";
-import { keepPicked } from "./sendFile";
+import { keepPickedFile } from "./sendFile";
 
 /** A file that the user has chosen. On Android, its URI points to another app. */
 export interface PickedDocument {
@@ -32,15 +32,15 @@ export async function pickDocuments(): Promise<readonly PickedDocument[]> {
       name,
       type: mimeType ?? "",
       size: size ?? 0,
-      ...(mimeType?.startsWith("image/") && (await pixelSizeOf(uri))),
+      ...(mimeType?.startsWith("image/") && (await getImageSize(uri))),
       // Move the file only after its image size is read. On iOS, the new URI has no file extension,
       // and the size can't be read from there.
-      uri: await keepPicked(uri),
+      uri: await keepPickedFile(uri),
     })),
   );
 }
 
-const pixelSizeOf = (uri: string) =>
+const getImageSize = (uri: string) =>
   new Promise<Pick<PickedDocument, "width" | "height">>((resolve) => {
     Image.getSize(
       uri,

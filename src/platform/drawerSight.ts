@@ -4,7 +4,7 @@ import { useAnimatedReaction } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 
 /** Whether any part of the side menu is visible, even while a swipe or an animation moves it. */
-export function useIsDrawerInSight(): boolean {
+export function useIsDrawerVisible(): boolean {
   const isOpen = useDrawerStatus() === "open";
   const progress = useDrawerProgress();
   const [isMoving, setIsMoving] = useState(false);

@@ -1,4 +1,4 @@
-import { fileNameOf, numberedName } from "./fileName";
+import { toSafeFileName, addCopyNumber } from "./fileName";
 
 test.each([
   ["my%20photo.png", "my%20photo.png"],
@@ -11,10 +11,10 @@ test.each([
   [`${"a".repeat(300)}.pdf`, `${"a".repeat(236)}.pdf`],
   [`${"报".repeat(150)}.pdf`, `${"报".repeat(78)}.pdf`],
 ])("converts %j to a safe file name", (text, name) => {
-  expect(fileNameOf(text)).toBe(name);
+  expect(toSafeFileName(text)).toBe(name);
 });
 
 test("adds the number of a copy before the file extension", () => {
-  const names = ["plan.v2.pdf", "README"].map((name) => numberedName(name, 1));
+  const names = ["plan.v2.pdf", "README"].map((name) => addCopyNumber(name, 1));
   expect(names).toEqual(["plan.v2 (1).pdf", "README (1)"]);
 });

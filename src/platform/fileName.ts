@@ -1,20 +1,21 @@
 /** Maximum length in bytes. Devices allow 255, which leaves room for the number of a copy. */
-const MAX_SIZE = 240;
+const MAX_FILE_NAME_BYTES = 240;
 
 /** Invisible characters that reverse text. They could make an Android app look like a PDF file. */
-const directionMarks = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
+const textDirectionMarks = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
 /** Converts any text to a safe file name, which can't point to another folder. */
-export function fileNameOf(text: string): string {
+export function toSafeFileName(text: string): string {
   let name = text
-    .slice(-MAX_SIZE)
-    .replace(directionMarks, "")
+    .slice(-MAX_FILE_NAME_BYTES)
+    .replace(textDirectionMarks, "")
     .replace(/[\p{Cc}\p{Cs}\\/:*?"<>|]/gu, "_");
   // Shorten the name at its start, because its end is the file extension.
-  while (new TextEncoder().encode(name).length > MAX_SIZE) name = name.replace(/^./su, "");
+  while (new TextEncoder().encode(name).length > MAX_FILE_NAME_BYTES)
+    name = name.replace(/^./su, "");
   return name.replace(/^\.*$/, "file");
 }
 
 /** Adds the number of a copy to a file name: "plan.pdf" becomes "plan (1).pdf". */
-export const numberedName = (name: string, copy: number): string =>
+export const addCopyNumber = (name: string, copy: number): string =>
   copy === 0 ? name : name.replace(/(\.[^.]*)?$/, ` (${copy})$1`);

@@ -2,7 +2,7 @@ import { GoogleSignin, statusCodes } from "@react-native-google-signin/google-si
 
 export type { User as GoogleAccount } from "@react-native-google-signin/google-signin";
 
-type Operation =
+type GoogleSignInMethod =
   | "configure"
   | "hasPlayServices"
   | "hasPreviousSignIn"
@@ -10,10 +10,10 @@ type Operation =
   | "signIn"
   | "signInSilently"
   | "signOut";
-type Status = "IN_PROGRESS" | "PLAY_SERVICES_NOT_AVAILABLE" | "SIGN_IN_CANCELLED";
+type GoogleStatusCode = "IN_PROGRESS" | "PLAY_SERVICES_NOT_AVAILABLE" | "SIGN_IN_CANCELLED";
 
-export interface GoogleSignIn extends Pick<typeof GoogleSignin, Operation> {
-  readonly statusCodes: Pick<typeof statusCodes, Status>;
+export interface GoogleSignIn extends Pick<typeof GoogleSignin, GoogleSignInMethod> {
+  readonly statusCodes: Pick<typeof statusCodes, GoogleStatusCode>;
 }
 
 /** Sign-in with Google. Null where it is not available, as in tests. */

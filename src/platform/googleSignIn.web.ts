@@ -1,12 +1,12 @@
 import type { GoogleSignIn } from "./googleSignIn";
-import { standInForProvider } from "./standInForProvider";
+import { simulateProviderSignIn } from "./simulateProviderSignIn";
 
 /** Simulates Google's sign-in for the local service. Needs no client IDs. */
 export const googleSignIn: GoogleSignIn = {
   configure() {},
   hasPlayServices: async () => true,
   async signIn() {
-    const account = await standInForProvider("Google");
+    const account = await simulateProviderSignIn("Google");
     if (!account) return { type: "cancelled", data: null };
     const { email, firstName, lastName, photo, idToken } = account;
     const user = {

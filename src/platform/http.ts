@@ -1,7 +1,7 @@
 import { Networking } from "react-native";
 
-export { xhrRequest as sendRequest, type HttpAnswer, type HttpRequest } from "./xhrRequest";
+export { sendXhrRequest as sendRequest, type HttpResponse, type HttpRequest } from "./xhrRequest";
 
 /** Deletes all cookies, and so the session. Resolves to whether the platform allows this. */
-export const dropCookies = (): Promise<boolean> =>
+export const deleteCookies = (): Promise<boolean> =>
   new Promise((resolve) => Networking.clearCookies(() => resolve(true)));

@@ -5,7 +5,7 @@ import {
   useWindowDimensions,
   type KeyboardAvoidingViewProps as AvoidingViewProps,
 } from "react-native-keyboard-controller";
-import { isIPhone } from "./platformInfo";
+import { isIOS } from "./platformInfo";
 
 export {
   KeyboardAwareScrollView as KeyboardScrollView,
@@ -38,14 +38,14 @@ export function KeyboardAvoidingView({ bottomMargin = 0, ...props }: KeyboardAvo
  * Takes the focus from the current text field, which closes the keyboard. Call this before a layer
  * opens, or when a button submits a form and its fields must validate. Browsers do this on a click.
  */
-export const leaveField = () => Keyboard.dismiss();
+export const blurFocusedField = () => Keyboard.dismiss();
 
 /**
  * Call this before another screen opens. Otherwise, Android focuses a text field of that screen.
  */
-export function leaveCoveredField() {
-  if (!isIPhone) leaveField();
+export function blurFieldBeforeNavigation() {
+  if (!isIOS) blurFocusedField();
 }
 
 /** Props for a button that leaves the focus in a text field. Only browsers need any. */
-export const keepsFieldFocused: object = {};
+export const keepFieldFocusedProps: object = {};

@@ -3,9 +3,9 @@ export { Fragment as KeyboardProvider } from "react";
 export { ScrollView as KeyboardScrollView, View as KeyboardAvoidingView } from "react-native";
 
 /** Does nothing, because a layer takes the focus when it opens, and later returns it. */
-export const leaveField = () => undefined;
-export const leaveCoveredField = leaveField;
+export const blurFocusedField = () => undefined;
+export const blurFieldBeforeNavigation = blurFocusedField;
 
-export const keepsFieldFocused: object = {
+export const keepFieldFocusedProps: object = {
   onMouseDown: (event: MouseEvent) => event.preventDefault(),
 };

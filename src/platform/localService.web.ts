@@ -1,3 +1,3 @@
 /** The local service also serves the page, except in development, where Expo does. */
-export const localServiceAddress =
+export const localServiceUrl =
   process.env.NODE_ENV === "development" ? "http://localhost:8090" : window.location.origin;

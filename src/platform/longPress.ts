@@ -1,2 +1,2 @@
 /** Props for a view that reacts only to a long press. */
-export const asLongPress = (onLongPress: () => void): object => ({ onLongPress });
+export const getLongPressProps = (onLongPress: () => void): object => ({ onLongPress });

@@ -27,13 +27,17 @@ export {
   type NativeStackNavigationProp,
 } from "@react-navigation/native-stack";
 
-type ForAnyAction<Create> = Create extends (options: infer Options) => {
+type RouterFactoryForAnyAction<Create> = Create extends (options: infer Options) => {
   getInitialState(config: library.RouterConfigOptions): infer State extends library.NavigationState;
 }
   ? (options: Options) => library.Router<State, library.NavigationAction>
   : never;
 
 // With `exactOptionalPropertyTypes`, the library's routers don't match its own types.
-export const DrawerRouter = library.DrawerRouter as ForAnyAction<typeof library.DrawerRouter>;
-export const StackRouter = library.StackRouter as ForAnyAction<typeof library.StackRouter>;
-export const TabRouter = library.TabRouter as ForAnyAction<typeof library.TabRouter>;
+export const DrawerRouter = library.DrawerRouter as RouterFactoryForAnyAction<
+  typeof library.DrawerRouter
+>;
+export const StackRouter = library.StackRouter as RouterFactoryForAnyAction<
+  typeof library.StackRouter
+>;
+export const TabRouter = library.TabRouter as RouterFactoryForAnyAction<typeof library.TabRouter>;

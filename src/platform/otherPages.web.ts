@@ -1,6 +1,6 @@
 const channel = new BroadcastChannel("sign-in");
 
-export const tellOtherPagesOfSignIn = () => channel.postMessage(null);
+export const notifyOtherPagesOfSignIn = () => channel.postMessage(null);
 
 export function onSignInOnOtherPage(listener: () => void): () => void {
   channel.addEventListener("message", listener);

@@ -4,10 +4,10 @@
 export const getPageQuery = (): Readonly<Record<string, string | undefined>> => ({});
 
 /** Opens another URL. */
-export const leavePage = (_address: string): void => undefined;
+export const openUrl = (_address: string): void => undefined;
 
 /** Opens another URL and removes the current page from the browser's history. */
-export const replacePage = (_address: string): void => undefined;
+export const replaceUrl = (_address: string): void => undefined;
 
 /** Changes the path of the page's URL, which opens another part of the web client. */
 export const openPagePath = (_path: string): void => undefined;
@@ -28,5 +28,5 @@ export type DesktopListener = (...values: readonly unknown[]) => void;
 export const getDesktopShell = (): DesktopShell | null => null;
 
 /** Lets the user save a text as a file. */
-export const savePageFile = (_content: string, _contentType: string, _name: string): void =>
+export const saveTextFile = (_content: string, _contentType: string, _name: string): void =>
   undefined;

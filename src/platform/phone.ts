@@ -1,4 +1,4 @@
-export type Phone = "ios" | "android";
+export type PhonePlatform = "ios" | "android";
 
 /** The platform whose variant of each screen the app shows. */
-export const phone: Phone = process.env.EXPO_OS === "android" ? "android" : "ios";
+export const phone: PhonePlatform = process.env.EXPO_OS === "android" ? "android" : "ios";

@@ -1,7 +1,7 @@
-import type { Phone } from "./phone";
+import type { PhonePlatform } from "./phone";
 
-export type { Phone };
+export type { PhonePlatform as Phone };
 
 /** In a browser, the URL selects the variant: `?phone=android`, or iOS by default. */
-export const phone: Phone =
+export const phone: PhonePlatform =
   new URLSearchParams(window.location.search).get("phone") === "android" ? "android" : "ios";

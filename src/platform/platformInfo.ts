@@ -1,16 +1,16 @@
-import { phone, type Phone } from "./phone";
+import { phone, type PhonePlatform } from "./phone";
 
 /** Whether the app shows its iOS variant. Otherwise, it shows its Android variant. */
-export const isIPhone = phone === "ios";
+export const isIOS = phone === "ios";
 
 /** Always true on iOS, because the app requires iOS 16.4 or later. */
-export const isIOS13 = isIPhone;
+export const isIOS13 = isIOS;
 
 export const getPlatformSpecificModule = <Ios, Android>(ios: Ios, android: Android) =>
-  isIPhone ? ios : android;
+  isIOS ? ios : android;
 
 /** Returns the service's name for this type of device. */
-export const getDeviceType = (): Phone => phone;
+export const getDeviceType = (): PhonePlatform => phone;
 
 /** Whether this is the app, and not the web client. Also true if the app runs in a browser. */
 export const isNativeApp = () => true;

@@ -1,7 +1,7 @@
 import * as library from "expo-notifications";
 import { defineTask } from "expo-task-manager";
 import { AppState } from "react-native";
-import { isIPhone } from "./platformInfo";
+import { isIOS } from "./platformInfo";
 
 /** What the service sent along; it is handed on as it came. */
 export type PushData = Readonly<Record<string, unknown>>;
@@ -82,7 +82,7 @@ export const pushMessages: PushMessages | null = {
   onBackgroundMessage(listener) {
     defineTask<library.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data: payload }) => {
       // On Android, `onMessage` tells of this one.
-      if (!isIPhone && AppState.currentState === "active") return;
+      if (!isIOS && AppState.currentState === "active") return;
       // The task also runs for what the system shows by itself.
       if (!("data" in payload) || payload.notification) return;
       const data = without("dataString", payload.data);

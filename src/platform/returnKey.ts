@@ -5,7 +5,7 @@ import type { TextInputProps } from "react-native";
  * Props for a text field that the Return key submits. On iOS, the last word is autocorrected only
  * after the key's event. So `onReturn` is called when editing ends, with the corrected text.
  */
-export function useReturnKey(
+export function useReturnKeyProps(
   onReturn: (text: string) => void,
 ): Pick<TextInputProps, "onSubmitEditing" | "onEndEditing"> {
   const isPressed = useRef(false);

@@ -1,2 +1,2 @@
 /** Does nothing. On iOS and Android, lists render new rows while they scroll. */
-export const keepListsDrawn = () => undefined;
+export const renderListsWhileScrolling = () => undefined;

@@ -1,7 +1,7 @@
 import { InteractionManager } from "react-native";
 
 /** Makes lists render all visible rows. Works around two problems that exist only in browsers. */
-export function keepListsDrawn() {
+export function renderListsWhileScrolling() {
   // Lists render their next rows in idle time. After a turn of the mouse wheel, browsers have no
   // idle time for two seconds, and the user would reach the end of the rendered rows. With a
   // deadline, lists use timers instead of idle time.

@@ -1,9 +1,9 @@
 import { File, Paths } from "expo-file-system";
 import { copyAsync } from "expo-file-system/legacy";
-import { isIPhone } from "./platformInfo";
+import { isIOS } from "./platformInfo";
 import { randomUuid } from "./randomUuid";
 import { waitForTransfer } from "./transfer";
-import type { HttpAnswer } from "./xhrRequest";
+import type { HttpResponse } from "./xhrRequest";
 
 export interface LocalFile {
   readonly uri: string;
@@ -12,11 +12,11 @@ export interface LocalFile {
   readonly size: number;
 }
 
-export type UploadAnswer = Pick<HttpAnswer, "status" | "statusText" | "url" | "text">;
+export type UploadResponse = Pick<HttpResponse, "status" | "statusText" | "url" | "text">;
 
 /** Keeps a picked file available until it is sent. Returns its URI, which may change. */
-export async function keepPicked(uri: string): Promise<string> {
-  if (!isIPhone) return uri;
+export async function keepPickedFile(uri: string): Promise<string> {
+  if (!isIOS) return uri;
   // iOS has copied the file to a temporary folder. The next picked file with the same name may
   // overwrite that copy, so move it.
   const own = new File(Paths.cache, randomUuid());
@@ -25,18 +25,18 @@ export async function keepPicked(uri: string): Promise<string> {
 }
 
 /** Calls `send` with the app's own copy of a picked file, and then deletes the copy. */
-export async function withOwnCopy<Picked extends LocalFile, Result>(
+export async function withFileCopy<Picked extends LocalFile, Result>(
   picked: Picked,
   send: (own: Picked) => Promise<Result>,
 ): Promise<Result> {
   const source = new File(picked.uri);
   // On iOS, the picked file is already a copy. On Android, it may still be in cloud storage.
-  const own = isIPhone ? source : new File(Paths.cache, randomUuid());
+  const own = isIOS ? source : new File(Paths.cache, randomUuid());
   try {
     if (own !== source) await copy(source, own);
     return await send({ ...picked, uri: own.uri, size: own.size });
   } finally {
-    forget(own);
+    deleteIfPossible(own);
   }
 }
 
@@ -48,7 +48,7 @@ async function copy(source: File, own: File) {
   if (own.size === 0) await copyAsync({ from: source.uri, to: own.uri });
 }
 
-function forget(file: File) {
+function deleteIfPossible(file: File) {
   try {
     file.delete();
   } catch {
@@ -62,15 +62,15 @@ export async function sendFile(
   { uri, type }: LocalFile,
   patience: number,
   onProgress: (part: number) => void,
-): Promise<UploadAnswer> {
+): Promise<UploadResponse> {
   const { status, body } = await waitForTransfer(
-    ({ signal, onMove }) =>
+    ({ signal, onActivity }) =>
       new File(uri).upload(url, {
         httpMethod: "PUT",
         headers: { "Content-Type": type || "application/octet-stream" },
         signal,
         onProgress({ bytesSent, totalBytes }) {
-          onMove();
+          onActivity();
           if (totalBytes > 0) onProgress(bytesSent / totalBytes);
         },
       }),

@@ -1,11 +1,11 @@
-import type { LocalFile, UploadAnswer } from "./sendFile";
-import { xhrRequest } from "./xhrRequest";
+import type { LocalFile, UploadResponse } from "./sendFile";
+import { sendXhrRequest } from "./xhrRequest";
 
 // A browser can read a picked file directly, so no copy is needed.
 
-export const keepPicked = async (uri: string): Promise<string> => uri;
+export const keepPickedFile = async (uri: string): Promise<string> => uri;
 
-export const withOwnCopy = <Picked extends LocalFile, Result>(
+export const withFileCopy = <Picked extends LocalFile, Result>(
   picked: Picked,
   send: (own: Picked) => Promise<Result>,
 ): Promise<Result> => send(picked);
@@ -15,10 +15,10 @@ export async function sendFile(
   { uri, type }: LocalFile,
   patience: number,
   onProgress: (part: number) => void,
-): Promise<UploadAnswer> {
+): Promise<UploadResponse> {
   const body = await (await fetch(uri)).blob();
   const headers = { "Content-Type": type || "application/octet-stream" };
-  return xhrRequest(
+  return sendXhrRequest(
     url,
     { method: "PUT", headers, credentials: "omit", body, onProgress },
     patience,

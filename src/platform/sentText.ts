@@ -1,15 +1,15 @@
 import { useEffect, useRef } from "react";
-import { isIPhone } from "./platformInfo";
+import { isIOS } from "./platformInfo";
 
 /** Time in milliseconds in which the device clears a text field. */
-const TIME_TO_EMPTY = 250;
+const CLEAR_FIELD_TIMEOUT_MS = 250;
 
 /**
  * Finds the new text in a field that the app clears after sending. If the user types before the
  * field is empty, the new text follows the sent text. On iOS, autocorrection may also put the last
  * sent word back.
  */
-export function useSentText() {
+export function useSentTextFilter() {
   /** Sent texts that may still be in the field. On a slow device, there may be several. */
   const left = useRef<readonly string[]>([]);
   useEffect(() => {
@@ -19,7 +19,7 @@ export function useSentText() {
       if (left.current === texts) left.current = [];
     };
     // The second timer lets the app first handle the typing events that are already waiting.
-    const timer = setTimeout(() => setTimeout(forget), TIME_TO_EMPTY);
+    const timer = setTimeout(() => setTimeout(forget), CLEAR_FIELD_TIMEOUT_MS);
     return () => clearTimeout(timer);
   });
   return {
@@ -38,7 +38,7 @@ export function useSentText() {
       // after a sent text that ends with the word "i" comes from autocorrection, too.
       const isCorrected =
         /\p{L}.*\p{L}/u.test(text) || (text === "I" && texts.some((one) => /\bi$/.test(one)));
-      if (isIPhone && !firstPart && isCorrected) {
+      if (isIOS && !firstPart && isCorrected) {
         left.current = [text];
         return "";
       }

@@ -1,5 +1,5 @@
 /** Returns all text as new, because a browser clears the field immediately after sending. */
-export const useSentText = () => ({
+export const useSentTextFilter = () => ({
   onSend: () => undefined,
   findNewText: (text: string) => text,
 });

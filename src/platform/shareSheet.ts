@@ -1,17 +1,19 @@
 import { Share } from "react-native";
-import { untilInFront } from "./inFront";
+import { waitForForeground } from "./foreground";
 
 /** Time in milliseconds that a share sheet needs to open. */
-const OPENING = 1000;
+const SHEET_OPENING_TIME_MS = 1000;
 
-let lastOpening = Promise.resolve();
+let previousSheetOpened = Promise.resolve();
 
 /** Opens the iOS share sheet, where the user can save a file, send it or open it in another app. */
 export async function openShareSheet(uri: string): Promise<void> {
   // Wait until the app is in the foreground and the previous sheet has opened. Otherwise, iOS shows
   // no sheet and reports no error.
-  const turn = lastOpening.then(untilInFront);
-  lastOpening = turn.then(() => new Promise((resolve) => setTimeout(resolve, OPENING)));
+  const turn = previousSheetOpened.then(waitForForeground);
+  previousSheetOpened = turn.then(
+    () => new Promise((resolve) => setTimeout(resolve, SHEET_OPENING_TIME_MS)),
+  );
   await turn;
   await Share.share({ url: uri });
 }

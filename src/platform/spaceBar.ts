@@ -1,2 +1,2 @@
 /** Does nothing. Only the browser variant handles the keyboard. */
-export const pressBySpaceBar = () => undefined;
+export const enableSpaceBarPresses = () => undefined;

@@ -1,10 +1,11 @@
-const pressable = '[role][tabindex="0"]:not([role="button"], [role="link"])';
+const pressableSelector = '[role][tabindex="0"]:not([role="button"], [role="link"])';
 
 /** Lets the space bar press tabs, switches and the like. React Native only supports buttons. */
-export function pressBySpaceBar() {
+export function enableSpaceBarPresses() {
   window.addEventListener("keydown", (event) => {
     const { key, repeat, target } = event;
-    if (key !== " " || !(target instanceof HTMLElement) || !target.matches(pressable)) return;
+    if (key !== " " || !(target instanceof HTMLElement) || !target.matches(pressableSelector))
+      return;
     event.preventDefault(); // keeps the browser from scrolling
     if (!repeat) target.click();
   });

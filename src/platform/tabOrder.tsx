@@ -1,5 +1,5 @@
 /** A column in which a browser's Tab key moves from bottom to top. Elsewhere, a normal view. */
-export { View as TabbedUpwards } from "react-native";
+export { View as ReverseTabOrder } from "react-native";
 
 /** A `tabIndex` that the Tab key skips in a browser. With -1, TalkBack could not press the view. */
-export const passedOver = undefined;
+export const skippedTabIndex = undefined;

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useLayoutEffect, useRef, type ComponentPropsWithRef } from "react";
 import { TextInput as Input } from "react-native";
-import { isIPhone } from "./platformInfo";
+import { isIOS } from "./platformInfo";
 
 export type TextInput = Input;
 
@@ -14,7 +14,7 @@ export function TextInput({ ref, ...props }: ComponentPropsWithRef<typeof Input>
   useLayoutEffect(() => {
     const field = input.current;
     return () => {
-      if (!isIPhone) field?.blur();
+      if (!isIOS) field?.blur();
     };
   }, []);
   return <Input {...props} ref={input} />;

@@ -1,16 +1,16 @@
 import { TextInput } from "react-native";
 import { onAppState } from "./appState";
 
-const findTimeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
+const getTimeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 /**
  * Calls the listener each time the user returns to the app in another time zone. Does not call it
  * while a text field has the focus, because the user may still be typing.
  */
-export function onReturnElsewhere(listener: () => void): () => void {
-  const timeZone = findTimeZone();
+export function onTimeZoneChange(listener: () => void): () => void {
+  const timeZone = getTimeZone();
   return onAppState("active", () => {
     const isTyping = TextInput.State.currentlyFocusedInput() !== null;
-    if (!isTyping && findTimeZone() !== timeZone) listener();
+    if (!isTyping && getTimeZone() !== timeZone) listener();
   });
 }

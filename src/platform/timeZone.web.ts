@@ -1,2 +1,2 @@
 /** Does nothing, because browsers apply a new time zone without a restart. */
-export const onReturnElsewhere = (_listener: () => void) => () => {};
+export const onTimeZoneChange = (_listener: () => void) => () => {};

@@ -1,4 +1,4 @@
-import { moveApp } from "../../test/platform/appState";
+import { simulateAppState } from "../../test/platform/appState";
 import { waitForTransfer } from "./transfer";
 
 jest.mock("./appState", () => jest.requireActual<object>("../../test/platform/appState"));
@@ -10,8 +10,8 @@ afterAll(() => jest.useRealTimers());
 function start() {
   const failure = jest.fn();
   let move = () => {};
-  waitForTransfer(({ signal, onMove }) => {
-    move = onMove;
+  waitForTransfer(({ signal, onActivity }) => {
+    move = onActivity;
     signal.addEventListener("abort", () => failure("ended"));
     return new Promise(() => {});
   }, 30_000).catch(() => failure("failed"));
@@ -20,7 +20,7 @@ function start() {
 
 test.each([
   ["a part of the file was sent", ({ move }: ReturnType<typeof start>) => move()],
-  ["the app returned to the foreground", () => moveApp("active")],
+  ["the app returned to the foreground", () => simulateAppState("active")],
 ])("aborts a stalled file transfer 30 seconds after %s", async (_what, happen) => {
   const transfer = start();
   await jest.advanceTimersByTimeAsync(29_000);

@@ -1,20 +1,20 @@
 import { onAppState } from "./appState";
-import { isIPhone } from "./platformInfo";
+import { isIOS } from "./platformInfo";
 
 interface Transfer {
   /** Aborts the transfer. */
   readonly signal: AbortSignal;
   /** Must be called each time a part of the file has been transferred. */
-  readonly onMove: () => void;
+  readonly onActivity: () => void;
 }
 
-const SECOND = 1000;
+const SECOND_MS = 1000;
 
 /**
  * Longer than Android's own timeout of one minute, after which it checks the connection. If the app
  * aborted a transfer earlier, Android would send the next files over the broken connection.
  */
-const ANDROID_PATIENCE = 65 * SECOND;
+const ANDROID_STALL_TIMEOUT_MS = 65 * SECOND_MS;
 
 /**
  * Waits for an upload or download that runs in native code, and aborts it after a time without
@@ -24,25 +24,25 @@ const ANDROID_PATIENCE = 65 * SECOND;
  */
 export async function waitForTransfer<Result>(
   start: (transfer: Transfer) => Promise<Result>,
-  patience: number,
+  stallTimeoutMs: number,
 ): Promise<Result> {
   const end = new AbortController();
-  const time = isIPhone ? patience : ANDROID_PATIENCE;
+  const time = isIOS ? stallTimeoutMs : ANDROID_STALL_TIMEOUT_MS;
   let left = time;
-  const onMove = () => void (left = time);
-  const stopListening = onAppState("active", onMove);
+  const onActivity = () => void (left = time);
+  const stopListening = onAppState("active", onActivity);
   let clock: ReturnType<typeof setInterval> | undefined;
   const standstill = new Promise<never>((_, reject) => {
     clock = setInterval(() => {
-      left -= SECOND;
+      left -= SECOND_MS;
       if (left > 0) return;
       // Reject here, because an aborted transfer does not always reject on Android.
       reject(new Error("The file does not move"));
       end.abort();
-    }, SECOND);
+    }, SECOND_MS);
   });
   try {
-    return await Promise.race([start({ signal: end.signal, onMove }), standstill]);
+    return await Promise.race([start({ signal: end.signal, onActivity }), standstill]);
   } finally {
     clearInterval(clock);
     stopListening();

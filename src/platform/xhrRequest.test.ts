@@ -1,8 +1,8 @@
-import { xhrRequest } from "./xhrRequest";
+import { sendXhrRequest } from "./xhrRequest";
 
 /** Replaces `XMLHttpRequest`, which Node lacks. The test calls all its events. */
-class ScriptedXhr {
-  static latest: ScriptedXhr;
+class MockXhr {
+  static latest: MockXhr;
   readonly upload = {};
   responseText = "";
   onreadystatechange = () => {};
@@ -10,7 +10,7 @@ class ScriptedXhr {
   readonly abort = jest.fn();
 
   constructor() {
-    ScriptedXhr.latest = this;
+    MockXhr.latest = this;
   }
   open() {}
   send() {}
@@ -20,20 +20,20 @@ class ScriptedXhr {
   }
 }
 
-const PATIENCE = 500;
+const STALL_TIMEOUT_MS = 500;
 
 test("times out only when the response stops progressing", async () => {
   jest.useFakeTimers();
-  Object.assign(globalThis, { XMLHttpRequest: ScriptedXhr });
+  Object.assign(globalThis, { XMLHttpRequest: MockXhr });
   const ask = () => {
     const request = { method: "GET", headers: {}, credentials: "omit" } as const;
-    const answer = xhrRequest("http://localhost", request, PATIENCE);
-    return { answer, xhr: ScriptedXhr.latest };
+    const response = sendXhrRequest("http://localhost", request, STALL_TIMEOUT_MS);
+    return { answer: response, xhr: MockXhr.latest };
   };
 
   const slow = ask();
   for (const part of ["It takes", " its", " time"]) {
-    jest.advanceTimersByTime(PATIENCE - 1);
+    jest.advanceTimersByTime(STALL_TIMEOUT_MS - 1);
     slow.xhr.receive(part);
   }
   slow.xhr.onload();
@@ -41,10 +41,10 @@ test("times out only when the response stops progressing", async () => {
 
   // The first response stops after a part, and the second never starts.
   for (const part of ["It takes", ""]) {
-    const { answer, xhr } = ask();
+    const { answer: response, xhr } = ask();
     if (part) xhr.receive(part);
-    jest.advanceTimersByTime(PATIENCE);
-    await expect(answer).rejects.toThrow("does not answer");
+    jest.advanceTimersByTime(STALL_TIMEOUT_MS);
+    await expect(response).rejects.toThrow("does not answer");
     expect(xhr.abort).toHaveBeenCalled();
   }
 });

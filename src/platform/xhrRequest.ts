@@ -7,7 +7,7 @@ export interface HttpRequest {
 }
 
 /** Parts of a response that the app reads. The `Response` of `fetch` also matches this type. */
-export interface HttpAnswer {
+export interface HttpResponse {
   readonly status: number;
   readonly statusText: string;
   readonly url: string;
@@ -16,7 +16,7 @@ export interface HttpAnswer {
   text(): Promise<string>;
 }
 
-interface XhrRequest extends Omit<HttpRequest, "body"> {
+interface XhrRequestOptions extends Omit<HttpRequest, "body"> {
   readonly body?: string | Blob | undefined;
   /** Called with the sent part of the body, from 0 to 1. */
   readonly onProgress?: (part: number) => void;
@@ -26,30 +26,30 @@ interface XhrRequest extends Omit<HttpRequest, "body"> {
  * Sends a request, and rejects after a time without progress. The total time is not limited,
  * because a large board may load slowly. `fetch` can't do this, because it reports no progress.
  */
-export function xhrRequest(
+export function sendXhrRequest(
   url: string,
-  { method, headers, body, credentials, onProgress }: XhrRequest,
-  patience: number,
-): Promise<HttpAnswer> {
+  { method, headers, body, credentials, onProgress }: XhrRequestOptions,
+  stallTimeoutMs: number,
+): Promise<HttpResponse> {
   return new Promise((resolve, reject) => {
     const xhr = new XMLHttpRequest();
     const giveUp = () => {
       reject(new Error("The service does not answer"));
       xhr.abort();
     };
-    let timer = setTimeout(giveUp, patience);
-    const waitOn = () => {
+    let timer = setTimeout(giveUp, stallTimeoutMs);
+    const restartTimer = () => {
       clearTimeout(timer);
-      timer = setTimeout(giveUp, patience);
+      timer = setTimeout(giveUp, stallTimeoutMs);
     };
     xhr.upload.onprogress = ({ loaded, total }) => {
-      waitOn();
+      restartTimer();
       if (total > 0) onProgress?.(loaded / total);
     };
     // This event is also sent for each received part of the response.
-    xhr.onreadystatechange = waitOn;
+    xhr.onreadystatechange = restartTimer;
     xhr.onloadend = () => clearTimeout(timer);
-    xhr.onload = () => resolve(readAnswer(xhr, url));
+    xhr.onload = () => resolve(toHttpResponse(xhr, url));
     xhr.onerror = () => reject(new Error("Network request failed"));
     // The system also has a timeout. It usually affects requests from before the app was suspended.
     xhr.ontimeout = xhr.onerror;
@@ -60,7 +60,7 @@ export function xhrRequest(
   });
 }
 
-const readAnswer = (xhr: XMLHttpRequest, url: string): HttpAnswer => ({
+const toHttpResponse = (xhr: XMLHttpRequest, url: string): HttpResponse => ({
   status: xhr.status,
   statusText: xhr.statusText,
   url: xhr.responseURL || url,

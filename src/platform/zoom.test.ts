@@ -1,4 +1,4 @@
-import { sharpnessOn, unzoomed, withoutGaps, zoomAround } from "./zoom";
+import { getLayoutScale, unzoomed, closeGaps, zoomAround } from "./zoom";
 
 const screen = { width: 400, height: 800 };
 const square = { width: 1000, height: 1000 };
@@ -15,7 +15,7 @@ test.each([
   ["moved past its edges", { scale: 4, x: 900, y: -900 }, { x: 600, y: -400 }],
   ["that is lower than the screen", { scale: 1.5, x: 0, y: 70 }, { x: 0, y: 0 }],
 ])("leaves no avoidable gap beside an enlarged image %s", (_name, zoom, place) => {
-  expect(withoutGaps(zoom, square, screen)).toMatchObject(place);
+  expect(closeGaps(zoom, square, screen)).toMatchObject(place);
 });
 
 test.each([
@@ -24,6 +24,6 @@ test.each([
 ])(
   "limits the resolution of an enlarged image to what %s can render",
   (_name, size, pixelRatio, sharpness) => {
-    expect(sharpnessOn(size, pixelRatio)).toBeCloseTo(sharpness, 1);
+    expect(getLayoutScale(size, pixelRatio)).toBeCloseTo(sharpness, 1);
   },
 );

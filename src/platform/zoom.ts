@@ -19,7 +19,7 @@ const MAX_PIXELS = 25_000_000;
  * Returns how many times larger than the screen to lay out an image. Devices keep only the pixels
  * that the layout needs. So an image laid out at screen size would be blurred when it is enlarged.
  */
-export const sharpnessOn = ({ width, height }: Size, pixelRatio: number): number =>
+export const getLayoutScale = ({ width, height }: Size, pixelRatio: number): number =>
   Math.min(3, Math.sqrt(MAX_PIXELS / (width * height)) / pixelRatio);
 
 /** Enlarges an image around a point, which keeps its position on the screen. */
@@ -35,7 +35,7 @@ export function zoomAround({ scale, x, y }: Zoom, factor: number, point: Point):
 }
 
 /** Moves an image back if there is a gap beside it that the image could fill. */
-export function withoutGaps({ scale, x, y }: Zoom, picture: Size, screen: Size): Zoom {
+export function closeGaps({ scale, x, y }: Zoom, picture: Size, screen: Size): Zoom {
   "worklet";
   // At scale 1, the whole image just fits on the screen.
   const fit = Math.min(screen.width / picture.width, screen.height / picture.height) * scale;

@@ -4,7 +4,7 @@ import { Gesture, GestureDetector, GestureHandlerRootView } from "react-native-g
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { scheduleOnRN } from "react-native-worklets";
 import { Image } from "./image";
-import { sharpnessOn, unzoomed, withoutGaps, zoomAround, type Size } from "./zoom";
+import { getLayoutScale, unzoomed, closeGaps, zoomAround, type Size } from "./zoom";
 
 interface ZoomableImageProps {
   readonly url: string;
@@ -29,14 +29,14 @@ export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableIma
 
   const pinch = Gesture.Pinch().onChange(({ scaleChange, focalX, focalY }) => {
     const newZoom = zoomAround(zoom.get(), scaleChange, fromMiddle(focalX, focalY));
-    zoom.set(withoutGaps(newZoom, picture, screen));
+    zoom.set(closeGaps(newZoom, picture, screen));
   });
   const pan = Gesture.Pan()
     .averageTouches(true)
     .onChange(({ changeX, changeY }) => {
       const { scale, x, y } = zoom.get();
       if (scale === 1) zoom.set({ scale, x, y: Math.max(0, y + changeY) });
-      else zoom.set(withoutGaps({ scale, x: x + changeX, y: y + changeY }, picture, screen));
+      else zoom.set(closeGaps({ scale, x: x + changeX, y: y + changeY }, picture, screen));
     })
     .onEnd(({ velocityY }) => {
       const { scale, y } = zoom.get();
@@ -49,11 +49,11 @@ export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableIma
     .onEnd(({ x, y }) => {
       const enlarged = zoomAround(unzoomed, DOUBLE_TAP_FACTOR, fromMiddle(x, y));
       const isEnlarged = zoom.get().scale > 1;
-      zoom.set(withTiming(isEnlarged ? unzoomed : withoutGaps(enlarged, picture, screen)));
+      zoom.set(withTiming(isEnlarged ? unzoomed : closeGaps(enlarged, picture, screen)));
     });
 
   const window = useWindowDimensions();
-  const sharpness = sharpnessOn(window, window.scale);
+  const sharpness = getLayoutScale(window, window.scale);
   const style = useAnimatedStyle(() => {
     const { scale, x, y } = zoom.get();
     return { transform: [{ translateX: x }, { translateY: y }, { scale: scale / sharpness }] };

@@ -19,25 +19,28 @@ interface ActionCreator<Args extends unknown[], Action extends AnyAction> {
 export type AnyActionCreator = ((...args: never[]) => AnyAction) & { readonly type: string };
 
 /** Whether the action was made by this creator. */
-export const is = <Creator extends AnyActionCreator>(
+export const isActionOf = <Creator extends AnyActionCreator>(
   creator: Creator,
   action: AnyAction,
 ): action is ReturnType<Creator> => action.type === creator.type;
 
-type Fields = object | undefined;
-type Table<Given = Fields> = Readonly<Record<string, (...args: never[]) => Given>>;
+type ActionFields = object | undefined;
+type FieldCreators<Given = ActionFields> = Readonly<Record<string, (...args: never[]) => Given>>;
 /** The payload of a few actions is an id instead of an object. */
-type PayloadTable = Table<Fields | string>;
+type PayloadCreators = FieldCreators<ActionFields | string>;
 
-type WithPayload<F> = F extends undefined
+type PayloadAction<F> = F extends undefined
   ? AnyAction
   : { readonly type: string; readonly payload: F; readonly meta?: ActionMeta };
 
-type WithPayloads<T extends PayloadTable> = {
-  readonly [Name in keyof T]: ActionCreator<Parameters<T[Name]>, WithPayload<ReturnType<T[Name]>>>;
+type PayloadActionCreators<T extends PayloadCreators> = {
+  readonly [Name in keyof T]: ActionCreator<
+    Parameters<T[Name]>,
+    PayloadAction<ReturnType<T[Name]>>
+  >;
 };
 
-type Flat<T extends Table> = {
+type FlatActionCreators<T extends FieldCreators> = {
   readonly [Name in keyof T]: ActionCreator<
     Parameters<T[Name]>,
     ReturnType<T[Name]> extends undefined ? AnyAction : AnyAction & Readonly<ReturnType<T[Name]>>
@@ -48,27 +51,35 @@ type Flat<T extends Table> = {
  * Creates the action creators of a domain from functions that return the payload. The type of an
  * action is `domain/creatorName`.
  */
-export const defineActions = <T extends PayloadTable>(domain: string, table: T) =>
-  createCreators(`${domain}/`, table, (payload) =>
+export const defineActions = <T extends PayloadCreators>(domain: string, table: T) =>
+  createActionCreators(`${domain}/`, table, (payload) =>
     payload === undefined ? {} : { payload },
-  ) as WithPayloads<T>;
+  ) as PayloadActionCreators<T>;
 
 /**
  * Like `defineActions`, but the actions have their fields next to `type`, not in a payload. Pass a
  * `separator` for the few domains whose action types contain no slash.
  */
-export const defineFlatActions = <T extends Table>(domain: string, table: T, separator = "/") =>
-  createCreators(domain + separator, table, (fields: Fields) => fields ?? {}) as Flat<T>;
+export const defineFlatActions = <T extends FieldCreators>(
+  domain: string,
+  table: T,
+  separator = "/",
+) =>
+  createActionCreators(
+    domain + separator,
+    table,
+    (fields: ActionFields) => fields ?? {},
+  ) as FlatActionCreators<T>;
 
 /** Returns an action creator whose actions notify subscribers immediately, not after 100 ms. */
-export function withoutDelay<Creator extends AnyActionCreator>(creator: Creator): Creator {
+export function notifyImmediately<Creator extends AnyActionCreator>(creator: Creator): Creator {
   const create = (...args: never[]) => ({ ...creator(...args), meta: { isBatchDisabled: true } });
   return Object.assign(create, { type: creator.type }) as unknown as Creator;
 }
 
-function createCreators<Given>(
+function createActionCreators<Given>(
   prefix: string,
-  table: Table<Given>,
+  table: FieldCreators<Given>,
   place: (given: Given) => object,
 ) {
   const creators = Object.entries(table).map(([name, describe]) => {

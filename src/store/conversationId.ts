@@ -1,12 +1,12 @@
 import { textToUuid } from "./textToUuid";
 
 /** Cache of computed ids. Lists need these ids often, and computing the hash is slow. */
-const conversationIds = new Map<string, string>();
+const conversationIdCache = new Map<string, string>();
 
 /** Returns the id of the conversation with exactly these members. All clients compute this id. */
 export function generateConversationId(userIds: Iterable<string>, organizationId: string): string {
   const text = `${[...new Set(userIds)].sort().join("")}::${organizationId}`;
-  const id = conversationIds.get(text) ?? textToUuid(text);
-  conversationIds.set(text, id);
+  const id = conversationIdCache.get(text) ?? textToUuid(text);
+  conversationIdCache.set(text, id);
   return id;
 }

@@ -1,6 +1,6 @@
 import type { AnyAction, AnyActionCreator } from "./actions";
 
-type On<State> = <Creator extends AnyActionCreator>(
+type AddHandler<State> = <Creator extends AnyActionCreator>(
   creator: Creator,
   handle: (state: State, action: ReturnType<Creator>) => State,
 ) => void;
@@ -14,7 +14,7 @@ export interface Reducer<State> {
 /** Creates a reducer with one handler per action type. Other actions leave the state unchanged. */
 export function createReducer<State>(
   initial: State,
-  describe: (on: On<State>) => void,
+  describe: (on: AddHandler<State>) => void,
 ): Reducer<State> {
   const handlers = new Map<string, (state: State, action: never) => State>();
   describe((creator, handle) => {

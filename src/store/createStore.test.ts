@@ -5,23 +5,26 @@ import { createStore, type RootStore } from "./createStore";
 import { takeEvery, type Workflow } from "./effects";
 
 const actions = defineActions("Words", { onAdd: (word: string) => ({ word }) });
-const atOnce = (word: string) => ({ ...actions.onAdd(word), meta: { isBatchDisabled: true } });
+const createImmediateAddAction = (word: string) => ({
+  ...actions.onAdd(word),
+  meta: { isBatchDisabled: true },
+});
 
-const words = createReducer<readonly string[]>([], (on) => {
+const wordsReducer = createReducer<readonly string[]>([], (on) => {
   on(actions.onAdd, (state, { payload }) => [...state, payload.word]);
 });
-const textOf = (store: RootStore) =>
+const getWords = (store: RootStore) =>
   (store.getState() as unknown as { Words: string[] }).Words.join(" ");
 
 /** Creates a store of words. The log shows when subscribers and workflows see which words. */
-function createWords() {
+function createWordStore() {
   const log: string[] = [];
   const start = Date.now();
-  const write = (who: string) => log.push(`${Date.now() - start} ${who}: ${textOf(store)}`);
+  const write = (who: string) => log.push(`${Date.now() - start} ${who}: ${getWords(store)}`);
   function* rootWorkflow(): Workflow {
     yield* takeEvery(actions.onAdd, () => void write("workflow"));
   }
-  const store = createStore({ Words: words } as never, rootWorkflow);
+  const store = createStore({ Words: wordsReducer } as never, rootWorkflow);
   store.subscribe(() => write("subscriber"));
   return { log, store };
 }
@@ -29,7 +32,7 @@ function createWords() {
 beforeEach(() => void jest.useFakeTimers());
 
 test("notifies subscribers 100 ms after each change, with the latest state", () => {
-  const { log, store } = createWords();
+  const { log, store } = createWordStore();
   store.dispatch(actions.onAdd("a"));
   jest.advanceTimersByTime(30);
   store.dispatch(actions.onAdd("b"));
@@ -43,16 +46,22 @@ test("notifies subscribers 100 ms after each change, with the latest state", () 
 });
 
 test("notifies subscribers before workflows if the action disables the 100 ms delay", () => {
-  const { log, store } = createWords();
-  store.dispatch(atOnce("a"));
+  const { log, store } = createWordStore();
+  store.dispatch(createImmediateAddAction("a"));
   expect(log).toEqual(["0 subscriber: a", "0 workflow: a"]);
 });
 
 test("applies nested batches in order without running workflows", () => {
-  const { log, store } = createWords();
+  const { log, store } = createWordStore();
   const { onAdd } = actions;
-  store.dispatch(batchActions([onAdd("a"), batchActions([onAdd("b"), atOnce("c")]), onAdd("d")]));
-  expect(textOf(store)).toBe("a b c d");
+  store.dispatch(
+    batchActions([
+      onAdd("a"),
+      batchActions([onAdd("b"), createImmediateAddAction("c")]),
+      onAdd("d"),
+    ]),
+  );
+  expect(getWords(store)).toBe("a b c d");
   store.dispatch(batchActions([]));
   jest.runAllTimers();
   expect(log).toEqual(["100 subscriber: a b c d", "100 subscriber: a b c d"]);

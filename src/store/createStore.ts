@@ -3,7 +3,7 @@ import createSagaMiddleware from "redux-saga";
 import { reportError } from "@/client/reportError";
 import type { AnyAction } from "./actions";
 import { unpackBatches } from "./batchActions";
-import { joinDomains, type DomainReducers } from "./edits/joinDomains";
+import { combineDomainReducers, type DomainReducers } from "./edits/combineDomainReducers";
 import type { Workflow } from "./effects";
 import type { RootState } from "./rootState";
 
@@ -19,7 +19,7 @@ const NOTIFICATION_DELAY_MS = 100;
 export function createStore(domains: DomainReducers, rootWorkflow: () => Workflow): RootStore {
   const runner = createSagaMiddleware({ onError: reportEndedWorkflows });
   const create = applyMiddleware(runner)(withDelayedNotification(legacy_createStore));
-  const reducer = unpackBatches(joinDomains(domains));
+  const reducer = unpackBatches(combineDomainReducers(domains));
   const store = create(reducer) as RootStore;
   runner.run(rootWorkflow);
   return store;

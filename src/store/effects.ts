@@ -2,7 +2,7 @@ import { eventChannel, type EventChannel, type Task } from "redux-saga";
 import * as effects from "redux-saga/effects";
 import type { CallbackMethod } from "@/client/Callback";
 import { reportError } from "@/client/reportError";
-import { onWakeUp } from "@/platform/wakeUps";
+import { onRetrySignal } from "@/platform/retrySignal";
 import type { AnyAction, AnyActionCreator } from "./actions";
 import type { RootState } from "./rootState";
 
@@ -18,7 +18,7 @@ type Worker<Creator extends AnyActionCreator> = (
 ) => Workflow<unknown> | void;
 
 // The types of redux-saga don't support generic functions, so the functions below add exact types.
-const untyped = effects as unknown as Readonly<
+const untypedEffects = effects as unknown as Readonly<
   Record<"call" | "cps" | "fork" | "spawn", (...args: unknown[]) => effects.Effect>
 >;
 
@@ -38,7 +38,7 @@ export function* call<Args extends unknown[], R>(
   step: (...args: Args) => R,
   ...args: Args
 ): Workflow<Returned<R>> {
-  return (yield untyped.call(step, ...args)) as Returned<R>;
+  return (yield untypedEffects.call(step, ...args)) as Returned<R>;
 }
 
 /** Calls an operation that takes a callback. Returns its result, or throws its error. */
@@ -46,7 +46,7 @@ export function* cps<Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args
 ): Workflow<Result> {
-  return (yield untyped.cps(operation, ...args)) as Result;
+  return (yield untypedEffects.cps(operation, ...args)) as Result;
 }
 
 /** Waits for the next action of one of the given types, and returns it. */
@@ -65,7 +65,7 @@ export function* fork<Args extends unknown[]>(
   step: (...args: Args) => unknown,
   ...args: Args
 ): Workflow<Task> {
-  return (yield untyped.fork(step, ...args)) as Task;
+  return (yield untypedEffects.fork(step, ...args)) as Task;
 }
 
 /** Starts an independent task, which continues if its parent fails or is cancelled. */
@@ -73,11 +73,11 @@ export function* spawn<Args extends unknown[]>(
   step: (...args: Args) => unknown,
   ...args: Args
 ): Workflow {
-  yield untyped.spawn(step, ...args);
+  yield untypedEffects.spawn(step, ...args);
 }
 
 /** Catches and reports the errors of a worker. Uncaught, they would end all workflows. */
-const reportErrors = <Creator extends AnyActionCreator>(worker: Worker<Creator>) =>
+const withErrorReport = <Creator extends AnyActionCreator>(worker: Worker<Creator>) =>
   function* (action: AnyAction): Workflow {
     try {
       yield* worker(action as ReturnType<Creator>) ?? [];
@@ -91,7 +91,7 @@ export function* takeEvery<Creator extends AnyActionCreator>(
   creator: Creator,
   worker: Worker<Creator>,
 ): Workflow<Task> {
-  return (yield effects.takeEvery(creator.type, reportErrors(worker))) as Task;
+  return (yield effects.takeEvery(creator.type, withErrorReport(worker))) as Task;
 }
 
 /** Like `takeEvery`, but a new action cancels the previous run of the worker. */
@@ -99,7 +99,7 @@ export function* takeLatest<Creator extends AnyActionCreator>(
   creator: Creator,
   worker: Worker<Creator>,
 ): Workflow<Task> {
-  return (yield effects.takeLatest(creator.type, reportErrors(worker))) as Task;
+  return (yield effects.takeLatest(creator.type, withErrorReport(worker))) as Task;
 }
 
 /** Like `takeLatest`, but a new action only cancels the previous run for the same object. */
@@ -124,7 +124,7 @@ export function* takeLeading<Creator extends AnyActionCreator>(
   creator: Creator,
   worker: Worker<Creator>,
 ): Workflow<Task> {
-  return (yield effects.takeLeading(creator.type, reportErrors(worker))) as Task;
+  return (yield effects.takeLeading(creator.type, withErrorReport(worker))) as Task;
 }
 
 /** Waits for the next message of a channel. */
@@ -140,8 +140,8 @@ export function* waitFor(selector: (state: RootState) => unknown): Workflow {
 }
 
 /** Waits until a retry may succeed, for example because the device is online again. */
-export function* wakeUp(): Workflow {
-  const channel = eventChannel<true>((emit) => onWakeUp(() => emit(true)));
+export function* waitForRetryTime(): Workflow {
+  const channel = eventChannel<true>((emit) => onRetrySignal(() => emit(true)));
   try {
     yield* takeFrom(channel);
   } finally {

@@ -7,21 +7,23 @@ export const LocalStorageBaseKeyName = {
 } as const;
 
 /** Creates a function that builds storage keys, such as "messageRead::CHAT-ID::USER-ID". */
-const keyBuilder =
+const createKeyBuilder =
   <Parts extends (string | null | undefined)[]>(base: string) =>
   (...parts: Parts) =>
     [base, ...parts].join("::");
 
 type TwoIds = [id: string | null | undefined, userId: string | null | undefined];
 
-export const makeObjectReadId = keyBuilder<TwoIds>(LocalStorageBaseKeyName.MESSAGE_READ);
-export const makeObjectKeyPressId = keyBuilder<TwoIds>(LocalStorageBaseKeyName.MESSAGE_KEYPRESS);
-export const makeProjectLastOpenedPanelId = keyBuilder<[projectId: string]>(
+export const makeObjectReadId = createKeyBuilder<TwoIds>(LocalStorageBaseKeyName.MESSAGE_READ);
+export const makeObjectKeyPressId = createKeyBuilder<TwoIds>(
+  LocalStorageBaseKeyName.MESSAGE_KEYPRESS,
+);
+export const makeProjectLastOpenedPanelId = createKeyBuilder<[projectId: string]>(
   LocalStorageBaseKeyName.PROJECT_LAST_OPENED_PANEL,
 );
-export const makeIsRightPanelOpenedId = keyBuilder<[id: string]>(
+export const makeIsRightPanelOpenedId = createKeyBuilder<[id: string]>(
   LocalStorageBaseKeyName.IS_RIGHT_PANEL_OPENED,
 );
-export const makeDidUserCloseModalUltimatelyId = keyBuilder<TwoIds>(
+export const makeDidUserCloseModalUltimatelyId = createKeyBuilder<TwoIds>(
   LocalStorageBaseKeyName.DID_USER_CLOSE_MODAL_ULTIMATELY,
 );

@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
 import { mergeObjectLists } from "./lists";
-import { keepEqual } from "./tables";
+import { keepStoredIfEqual } from "./tables";
 
 /** Chooses between the current value of a field and the new one from an update. */
 type Merger = (current: unknown, next: unknown, field: string) => unknown;
@@ -12,7 +12,7 @@ type Merger = (current: unknown, next: unknown, field: string) => unknown;
 export function mergeDeepSkipUndefined<T>(
   current: T,
   update: unknown,
-  merger: Merger = keepEqual,
+  merger: Merger = keepStoredIfEqual,
 ): T {
   if (Table.isMap(current) && Table.isMap(update)) {
     const table: Table<string, unknown> = current as never;

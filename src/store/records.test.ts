@@ -21,10 +21,10 @@ type Note = RecordOf<typeof Note>;
 test("reads only the valid fields of a partial response", () => {
   const note: Note = Note.make({ id: "n1", title: "Milk", dueDate: 5 });
   expect(note).toEqual({ id: "n1", title: "Milk", dueDate: 5, isPinned: false });
-  const answer = JSON.parse(
+  const response = JSON.parse(
     '{"title":null,"dueDate":null,"isPinned":"yes","__proto__":{"id":"x"}}',
   );
-  expect({ ...note, ...Note.read(answer) }).toEqual({ ...note, dueDate: null });
+  expect({ ...note, ...Note.read(response) }).toEqual({ ...note, dueDate: null });
   expect([Note.read(null), Note.read([1])]).toEqual([{}, {}]);
 });
 

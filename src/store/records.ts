@@ -39,7 +39,7 @@ export const tableOf =
     return entries && Table(entries);
   };
 
-/** Like `tableOf`, but the table keeps the order of its entries. */
+/** Like `createLazyResource`, but the table keeps the order of its entries. */
 export const orderedTableOf =
   <T>(read: Reader<T>): Reader<OrderedMap<string, T>> =>
   (value) => {
@@ -59,7 +59,7 @@ export const isObject = (value: unknown): value is Readonly<Record<string, unkno
   typeof value === "object" && value !== null && !Array.isArray(value);
 
 /** Returns the response if it is an object, otherwise an empty object. */
-export const fieldsOf = (answer: unknown) => (isObject(answer) ? answer : {});
+export const asObject = (response: unknown) => (isObject(response) ? response : {});
 
 /** An object with an id. Its other fields are not validated. */
 export interface Entity {
@@ -71,7 +71,7 @@ export const entity: Reader<Entity> = (value) =>
   isObject(value) && text(value.id) ? (value as Entity) : undefined;
 
 /** Returns the objects with an id from a list, or an empty list if the value is not a list. */
-export const entitiesOf = (value: unknown): readonly Entity[] => listOf(entity)(value) ?? [];
+export const parseEntities = (value: unknown): readonly Entity[] => listOf(entity)(value) ?? [];
 
 interface Field<T, Default> {
   readonly read: Reader<T>;

@@ -15,7 +15,7 @@ export const createValueEqualSelector = createSelectorCreator({
 });
 
 type KeyedSelector<Props, Result, State = never> = (state: State, props: Props) => Result;
-type Results<Inputs> = {
+type InputResults<Inputs> = {
   [Place in keyof Inputs]: Inputs[Place] extends KeyedSelector<never, infer Result>
     ? Result
     : never;
@@ -49,12 +49,12 @@ export function createKeyedSelector<
 >(
   names: readonly (keyof AllProps<Inputs> & string)[],
   inputs: Inputs,
-  combine: (...values: Results<Inputs>) => Result,
+  combine: (...values: InputResults<Inputs>) => Result,
 ): KeyedSelector<AllProps<Inputs>, Result, StateOf<Inputs>> {
   type Selector = KeyedSelector<AllProps<Inputs>, Result, StateOf<Inputs>>;
   const create = createValueEqualSelector as unknown as (
     inputs: Inputs,
-    combine: (...values: Results<Inputs>) => Result,
+    combine: (...values: InputResults<Inputs>) => Result,
   ) => Selector;
   const selectors = new Map<string, Selector>();
   return (state, props) => {

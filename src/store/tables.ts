@@ -7,7 +7,7 @@ import { valueEquals } from "./valueEquals";
 // selectors look for the empty id when nothing is selected, and must find nothing.
 
 /** Returns the stored value if both are equal, otherwise the given one. */
-export const keepEqual = <T>(stored: T, given: T): T =>
+export const keepStoredIfEqual = <T>(stored: T, given: T): T =>
   valueEquals(stored, given) ? stored : given;
 
 /** Sets the value of a key. If the value is undefined, the table stays unchanged. */
@@ -98,11 +98,11 @@ export const mergeRecords = <R extends object>(
   mergeEntries(table, update, (stored, fields) => (stored ? change(stored, fields) : make(fields)));
 
 /** Groups values by key, in their original order. */
-export const groupEntries = <K, V>(entries: Iterable<readonly [K, V]>): Table<K, readonly V[]> =>
-  Table(groupValues(entries));
+export const groupIntoTable = <K, V>(entries: Iterable<readonly [K, V]>): Table<K, readonly V[]> =>
+  Table(groupIntoMap(entries));
 
-/** Like `groupEntries`, but returns a native Map, which is faster to create. */
-export function groupValues<K, V>(entries: Iterable<readonly [K, V]>): Map<K, readonly V[]> {
+/** Like `groupIntoTable`, but returns a native Map, which is faster to create. */
+export function groupIntoMap<K, V>(entries: Iterable<readonly [K, V]>): Map<K, readonly V[]> {
   const groups = new Map<K, V[]>();
   for (const [key, value] of entries) {
     const group = groups.get(key);
@@ -113,7 +113,7 @@ export function groupValues<K, V>(entries: Iterable<readonly [K, V]>): Map<K, re
 }
 
 /** Returns a table with the entries that pass the test, or the same table if all of them pass. */
-export const keepEntries = <V>(
+export const filterEntries = <V>(
   table: Table<string, V>,
   test: (value: V, key: string) => boolean,
 ): Table<string, V> =>

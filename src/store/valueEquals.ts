@@ -21,11 +21,16 @@ export function valueEquals(a: unknown, b: unknown): boolean {
 type AnyCollection = Collection<unknown, unknown>;
 
 // Declare these as plain functions. As type guards, they would narrow a collection to `never`.
-const kinds: readonly ((value: unknown) => boolean)[] = [isKeyed, isIndexed, isOrdered];
+const collectionKindChecks: readonly ((value: unknown) => boolean)[] = [
+  isKeyed,
+  isIndexed,
+  isOrdered,
+];
 
 function collectionsEqual(a: AnyCollection, b: AnyCollection): boolean {
-  if (a.count() !== b.count() || kinds.some((isKind) => isKind(a) !== isKind(b))) return false;
-  const [isKeyedKind, , isOrderedKind] = kinds.map((isKind) => isKind(a));
+  if (a.count() !== b.count() || collectionKindChecks.some((isKind) => isKind(a) !== isKind(b)))
+    return false;
+  const [isKeyedKind, , isOrderedKind] = collectionKindChecks.map((isKind) => isKind(a));
   if (isOrderedKind) {
     const others = [...b.entries()];
     return [...a.entries()].every((entry, place) => valueEquals(entry, others[place]));

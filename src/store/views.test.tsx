@@ -13,7 +13,7 @@ const Card = ({ name }: { name: string }) => {
 };
 
 /** Re-renders on each tap, although the store has not changed. */
-const Redrawn = () => {
+const RerenderButton = () => {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   return (
     <Pressable accessibilityLabel="redraw" onPress={redraw}>
@@ -22,7 +22,7 @@ const Redrawn = () => {
   );
 };
 
-const Opened = () => {
+const OpenCardButton = () => {
   const [isOpen, open] = useReducer(() => true, false);
   return (
     <Pressable accessibilityLabel="open" onPress={open}>
@@ -31,7 +31,7 @@ const Opened = () => {
   );
 };
 
-const texts = () => screen.getAllByText(/./).map(({ props }) => String(props["children"]));
+const getTexts = () => screen.getAllByText(/./).map(({ props }) => String(props["children"]));
 
 test("shows the same state in all open views when one of them renders or opens", async () => {
   jest.useFakeTimers({ doNotFake: ["queueMicrotask"] });
@@ -39,19 +39,19 @@ test("shows the same state in all open views when one of them renders or opens",
   render(
     <StoreProvider store={store}>
       <Card name="still" />
-      <Redrawn />
-      <Opened />
+      <RerenderButton />
+      <OpenCardButton />
     </StoreProvider>,
   );
   store.dispatch(appActions.onSetOpenedCardDetailsModalId("c1"));
   fireEvent.press(screen.getByLabelText("redraw"));
-  expect(texts()).toEqual(["still null", "redrawn null"]);
+  expect(getTexts()).toEqual(["still null", "redrawn null"]);
   act(() => jest.advanceTimersByTime(100));
-  expect(texts()).toEqual(["still c1", "redrawn c1"]);
+  expect(getTexts()).toEqual(["still c1", "redrawn c1"]);
 
   store.dispatch(appActions.onSetOpenedCardDetailsModalId("c2"));
   await act(async () => fireEvent.press(screen.getByLabelText("open")));
-  expect(texts()).toEqual(["still c2", "redrawn c2", "opened c2"]);
+  expect(getTexts()).toEqual(["still c2", "redrawn c2", "opened c2"]);
 });
 
 test("does not update hidden views until they become visible", () => {
@@ -80,17 +80,17 @@ test("does not update hidden views until they become visible", () => {
   reads.length = 0;
   open("c1");
   settle();
-  expect(texts()).toEqual(["resting null", "wakeful c1"]);
+  expect(getTexts()).toEqual(["resting null", "wakeful c1"]);
   expect(reads).not.toContain("resting");
 
   open("c2");
   screen.rerender(draw(false));
-  expect(texts()).toEqual(["resting c2", "wakeful c2"]);
+  expect(getTexts()).toEqual(["resting c2", "wakeful c2"]);
   reads.length = 0;
   open("c2"); // changes nothing
   settle();
   expect(reads).toEqual([]);
   open("c3");
   settle();
-  expect(texts()).toEqual(["resting c3", "wakeful c3"]);
+  expect(getTexts()).toEqual(["resting c3", "wakeful c3"]);
 });

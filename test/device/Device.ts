@@ -2,17 +2,17 @@ import { randomUUID } from "node:crypto";
 import { readdirSync, readFileSync } from "node:fs";
 import { join, resolve } from "node:path";
 import { Script } from "node:vm";
-import { configFor } from "@/client/Config";
-import type { Phone } from "@/platform/phone";
+import { createLocalServiceConfig } from "@/client/Config";
+import type { PhonePlatform } from "@/platform/phone";
 import { until } from "../until";
-import { createAppState, type Place } from "./appState";
+import { createAppState, type AppStateName } from "./appState";
 import { createFiles, type Files } from "./files";
 import { createModules } from "./modules";
 import { createConnectivity, createNetwork, type Cookie } from "./network";
 import { createPushes, type Push, type Pushes } from "./pushes";
-import { createRuntime, toApp, type Guard } from "./runtime";
+import { createRuntime, copyToApp, type Guard } from "./runtime";
 import { findSwipedScreen, type SwipeStart } from "./swiping";
-import { flatten, textOf, type View } from "./View";
+import { flattenViews, getText, type View } from "./View";
 import { createViews } from "./views";
 
 /** Simulated device that runs the built app. Only native code is replaced by mocks. */
@@ -32,7 +32,7 @@ export interface Device {
   /** Swipes to the right, as on iOS. Returns whether this has closed the screen. */
   readonly swipe: (start: SwipeStart) => boolean;
   /** Sets the file that the user picks when the app next opens the file picker. */
-  readonly pick: (name: string, content: string) => void;
+  readonly setPickedFile: (name: string, content: string) => void;
   readonly files: Files;
   /** Scrolls the list that contains this text. In a chat, a positive distance scrolls up. */
   readonly drag: (text: string, distance: number) => void;
@@ -41,30 +41,30 @@ export interface Device {
   /** Ends all open requests with a timeout of the operating system. */
   readonly timeOutRequests: () => void;
   /** Moves the app to the background or to the foreground. */
-  readonly moveTo: (place: Place) => void;
+  readonly moveTo: (place: AppStateName) => void;
   readonly pushes: Pushes;
   /** Closes the views but not the app, as Android does. Then a push message opens them again. */
   readonly reopen: (tapped: Push) => Promise<void>;
   readonly stop: () => void;
   /** Ends the app, and starts it again on the same device. */
-  readonly restart: (how?: Start) => Device;
+  readonly restart: (how?: StartOptions) => Device;
 }
 
-export interface Start {
+export interface StartOptions {
   /** The app starts in the background if iOS starts it only for a push message. */
-  readonly place?: Place;
+  readonly place?: AppStateName;
   /** Data of the push message that the user has tapped to open the app. */
   readonly tapped?: Push;
 }
 
-function loadApp(phone: Phone) {
+function loadAppScript(phone: PhonePlatform) {
   const folder = resolve(__dirname, "../../dist/phoneCode/_expo/static/js", phone);
   const [file = ""] = readdirSync(folder);
   return new Script(readFileSync(join(folder, file), "utf8"), { filename: `${phone}.js` });
 }
 
 /** Creates the data that stays on the device when the app ends. */
-const createMemory = () => ({
+const createPersistentData = () => ({
   storage: new Map<string, string>(),
   cookies: new Map<string, Cookie>(),
   files: new Map() as Files,
@@ -73,10 +73,10 @@ const createMemory = () => ({
 
 /** Starts the app on a simulated device. By default, nothing is stored on the device yet. */
 export function startDevice(
-  phone: Phone,
+  phone: PhonePlatform,
   service: string,
-  memory = createMemory(),
-  { place = "active", tapped }: Start = {},
+  memory = createPersistentData(),
+  { place = "active", tapped }: StartOptions = {},
 ): Device {
   const failures: string[] = [];
   const report = (failure: unknown) =>
@@ -93,11 +93,11 @@ export function startDevice(
     };
 
   const runtime = createRuntime(guard, (level, message) => level === "error" && report(message));
-  const views = createViews(phone, report, (value) => toApp(runtime, value));
+  const views = createViews(phone, report, (value) => copyToApp(runtime, value));
   type Callable = { emit: (name: string, value: unknown) => void };
   const callables: Record<string, () => Callable> = {};
   const emit = (name: string, value: unknown) =>
-    callables["RCTDeviceEventEmitter"]?.().emit(name, toApp(runtime, value));
+    callables["RCTDeviceEventEmitter"]?.().emit(name, copyToApp(runtime, value));
   const network = createNetwork(phone, memory.cookies, guard, emit);
   const connectivity = createConnectivity(phone, runtime, guard(emit));
   const appState = createAppState(place, emit);
@@ -113,7 +113,7 @@ export function startDevice(
 
   Object.assign(runtime, {
     __kx3_config: {
-      ...configFor(service),
+      ...createLocalServiceConfig(service),
       fcm: { androidChannelId: "vendaro" },
       sentryDSN: "https://key@crashes.test/1", // the crash reporter only starts with a DSN
     },
@@ -133,7 +133,7 @@ export function startDevice(
     modules: new Proxy({}, expoModules),
     uuidv4: randomUUID,
   });
-  loadApp(phone).runInContext(runtime);
+  loadAppScript(phone).runInContext(runtime);
   const registry = runtime["RN$AppRegistry"] as { runApplication: (...args: unknown[]) => void };
   const open = (by?: Push) => {
     // Report the tap before the app renders, as a real device does.
@@ -144,10 +144,10 @@ export function startDevice(
 
   /** Returns all views, the topmost first. */
   const listViews = () =>
-    flatten(views.getShown())
+    flattenViews(views.getShown())
       .filter(({ name }) => name !== "RCTRawText")
       .reverse();
-  const texts = () => listViews().flatMap((view) => (view.name === "RCTText" ? textOf(view) : []));
+  const texts = () => listViews().flatMap((view) => (view.name === "RCTText" ? getText(view) : []));
   const find = async (what: string, matches: (view: View) => boolean) => {
     try {
       return await until(() => listViews().find(matches));
@@ -161,7 +161,7 @@ export function startDevice(
       ({ name, props }) => name.includes("TextInput") && props["accessibilityLabel"] === field,
     );
   const { typing } = views;
-  const nameOf = (view: View) => view.props["accessibilityLabel"] ?? textOf(view);
+  const nameOf = (view: View) => view.props["accessibilityLabel"] ?? getText(view);
 
   const stop = () => {
     isRunning = false;
@@ -171,7 +171,7 @@ export function startDevice(
     failures,
     texts,
     async see(text) {
-      await find(text, (view) => textOf(view).includes(text));
+      await find(text, (view) => getText(view).includes(text));
     },
     async press(name) {
       const view = await find(name, (candidate) => nameOf(candidate) === name);
@@ -201,7 +201,7 @@ export function startDevice(
       if (screen) views.tell(screen, "topDismissed", { dismissCount: 1 });
       return screen !== undefined;
     },
-    pick: files.pick,
+    setPickedFile: files.pick,
     files: memory.files,
     drag: (text, distance) => views.scrolling.drag(views.getShown(), text, distance),
     distanceOf: (text) => views.scrolling.distanceOf(views.getShown(), text),

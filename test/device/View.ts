@@ -10,12 +10,12 @@ export interface View {
   readonly REANIMATED_MAGIC_KEY: true;
 }
 
-export const textOf = ({ name, props, children }: View): string =>
-  name === "RCTRawText" ? String(props["text"]) : children.map(textOf).join("");
+export const getText = ({ name, props, children }: View): string =>
+  name === "RCTRawText" ? String(props["text"]) : children.map(getText).join("");
 
 /** Returns the views and all views inside them, the topmost last. */
-export const flatten = (views: readonly View[]): View[] =>
-  views.flatMap((view) => [view, ...flatten(view.children)]);
+export const flattenViews = (views: readonly View[]): View[] =>
+  views.flatMap((view) => [view, ...flattenViews(view.children)]);
 
 /** Position and size of the screen in points. Most simulated views have the same size. */
-export const frame = { x: 0, y: 0, width: 390, height: 844 };
+export const screenFrame = { x: 0, y: 0, width: 390, height: 844 };

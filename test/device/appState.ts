@@ -1,9 +1,9 @@
 /** Whether the app is in the foreground ("active") or in the background. */
-export type Place = "active" | "background";
+export type AppStateName = "active" | "background";
 
 type Emit = (name: string, value: object) => void;
 
-export function createAppState(start: Place, emit: Emit) {
+export function createAppState(start: AppStateName, emit: Emit) {
   let place = start;
   const state = () => ({ app_state: place });
   return {
@@ -15,7 +15,7 @@ export function createAppState(start: Place, emit: Emit) {
       },
     },
     isActive: () => place === "active",
-    moveTo: (next: Place) => {
+    moveTo: (next: AppStateName) => {
       place = next;
       emit("appStateDidChange", state());
     },

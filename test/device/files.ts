@@ -1,18 +1,18 @@
-import type { Phone } from "@/platform/phone";
+import type { PhonePlatform } from "@/platform/phone";
 
 /** Contents of all files on the device, by URI. */
 export type Files = Map<string, Buffer>;
 
-interface Place {
+interface FileReference {
   readonly uri: string;
 }
 
 /** Simulates the device's files, and the files that the user picks for the app. */
-export function createFiles(phone: Phone, files: Files, isInFront: () => boolean) {
+export function createFiles(phone: PhonePlatform, files: Files, isInFront: () => boolean) {
   let picked: readonly object[] | null = null;
   let isSheetOpening = false;
 
-  class FileSystemFile implements Place {
+  class FileSystemFile implements FileReference {
     constructor(readonly uri: string) {}
     validatePath() {}
     get exists() {
@@ -25,17 +25,17 @@ export function createFiles(phone: Phone, files: Files, isInFront: () => boolean
     delete() {
       if (!files.delete(this.uri)) throw new Error(`${this.uri} does not exist`);
     }
-    async copy({ uri }: Place) {
+    async copy({ uri }: FileReference) {
       // Android copies as many bytes as the file's size says. For a stream, that is 0.
-      files.set(uri, isPipe(this) ? Buffer.of() : contentOf(this));
+      files.set(uri, isStream(this) ? Buffer.of() : readContent(this));
     }
-    async move({ uri }: Place) {
-      files.set(uri, contentOf(this));
+    async move({ uri }: FileReference) {
+      files.set(uri, readContent(this));
       this.delete();
     }
   }
 
-  class FileSystemDirectory implements Place {
+  class FileSystemDirectory implements FileReference {
     readonly uri: string;
     constructor(uri: string) {
       this.uri = uri.replace(/\/?$/, "/");
@@ -52,14 +52,14 @@ export function createFiles(phone: Phone, files: Files, isInFront: () => boolean
     }
   }
 
-  const contentOf = ({ uri }: Place): Buffer => {
+  const readContent = ({ uri }: FileReference): Buffer => {
     const content = files.get(uri);
     if (!content) throw new Error(`${uri} does not exist`);
     return content;
   };
 
   /** Whether the file is a stream, as cloud storage provides it on Android. */
-  const isPipe = ({ uri }: Place) => uri.startsWith("content:");
+  const isStream = ({ uri }: FileReference) => uri.startsWith("content:");
 
   class Task {
     protected tell: (progress: object) => void = () => {};
@@ -76,28 +76,32 @@ export function createFiles(phone: Phone, files: Files, isInFront: () => boolean
   }
 
   class FileSystemUploadTask extends Task {
-    async start(url: string, file: Place, { httpMethod, headers }: UploadOptions) {
-      const body = contentOf(file);
+    async start(url: string, file: FileReference, { httpMethod, headers }: UploadOptions) {
+      const body = readContent(file);
       // Android reports the size of a stream as 0, and an upload fails if there are more bytes.
-      if (isPipe(file)) throw new Error(`expected 0 bytes of ${file.uri}`);
-      const answer = await fetch(url, { method: httpMethod, headers, body: new Uint8Array(body) });
+      if (isStream(file)) throw new Error(`expected 0 bytes of ${file.uri}`);
+      const response = await fetch(url, {
+        method: httpMethod,
+        headers,
+        body: new Uint8Array(body),
+      });
       this.tell({ bytesSent: body.length, totalBytes: body.length });
-      return { status: answer.status, body: await answer.text(), headers: {} };
+      return { status: response.status, body: await response.text(), headers: {} };
     }
   }
 
   class FileSystemDownloadTask extends Task {
-    async start(url: string, { uri }: Place) {
-      const answer = await fetch(url);
-      if (!answer.ok) throw new Error(`HTTP ${answer.status}`);
-      files.set(uri, Buffer.from(await answer.arrayBuffer()));
+    async start(url: string, { uri }: FileReference) {
+      const response = await fetch(url);
+      if (!response.ok) throw new Error(`HTTP ${response.status}`);
+      files.set(uri, Buffer.from(await response.arrayBuffer()));
       this.tell({ bytesWritten: 1, totalBytes: -1 });
       return uri;
     }
   }
 
   /** Returns the URI of a picked file. iOS copies such files for the app, but Android does not. */
-  const addressOf = (name: string) =>
+  const getPickedFileUri = (name: string) =>
     phone === "ios"
       ? `file:///tmp/Inbox/${encodeURIComponent(name)}`
       : "content://cloud/document/7";
@@ -105,7 +109,7 @@ export function createFiles(phone: Phone, files: Files, isInFront: () => boolean
   return {
     /** Sets the file that the user picks next. */
     pick: (name: string, content: string) => {
-      const uri = addressOf(name);
+      const uri = getPickedFileUri(name);
       files.set(uri, Buffer.from(content));
       const size = phone === "ios" ? content.length : null;
       picked = [{ uri, name, size, mimeType: "text/plain", lastModified: 0 }];
@@ -123,7 +127,7 @@ export function createFiles(phone: Phone, files: Files, isInFront: () => boolean
         cacheDirectory: "",
         bundleDirectory: "",
         async copyAsync({ from, to }: { from: string; to: string }) {
-          files.set(to, contentOf({ uri: from }));
+          files.set(to, readContent({ uri: from }));
         },
       },
       ExpoDocumentPicker: {
@@ -144,7 +148,7 @@ export function createFiles(phone: Phone, files: Files, isInFront: () => boolean
           isSheetOpening = true;
           setTimeout(() => (isSheetOpening = false), 500).unref();
           const name = url.split("/").at(-1);
-          files.set(`file:///kept/${name}`, contentOf({ uri: url }));
+          files.set(`file:///kept/${name}`, readContent({ uri: url }));
           done(true, null);
         },
       },

@@ -1,4 +1,4 @@
-import { flatten, type View } from "./View";
+import { flattenViews, type View } from "./View";
 
 /**
  * Returns the names of views that would leave the window and come back. Some views are plain: they
@@ -6,20 +6,23 @@ import { flatten, type View } from "./View";
  * If a view becomes plain, or stops being plain, its children therefore move to another parent.
  * Screens then restart, lists stop scrolling, and text fields lose the focus.
  */
-export const findMoved = (before: readonly View[], after: readonly View[]): readonly string[] =>
+export const findReattachedViews = (
+  before: readonly View[],
+  after: readonly View[],
+): readonly string[] =>
   after.flatMap((view) => {
     const old = before.find(({ tag }) => tag === view.tag);
     if (!old || old === view) return [];
-    if (isPlain(old) === isPlain(view)) return findMoved(old.children, view.children);
-    const names = flatten(view.children).map(({ name }) => name);
+    if (isPlain(old) === isPlain(view)) return findReattachedViews(old.children, view.children);
+    const names = flattenViews(view.children).map(({ name }) => name);
     return names.filter((name) => /^RNSScreen$|ScrollView$|TextInput/.test(name));
   });
 
 const isPlain = ({ name, props }: View) =>
   name === "RCTView" &&
-  Object.entries(props).every(([prop, value]) => value == null || staysPlain(prop, value));
+  Object.entries(props).every(([prop, value]) => value == null || isPlainValue(prop, value));
 
-const staysPlain = (prop: string, value: unknown) =>
+const isPlainValue = (prop: string, value: unknown) =>
   plainValues[prop]?.includes(value) ?? !/^on(Click|Pointer|Touch|.*Responder)/.test(prop);
 
 /** Values that leave a view plain: see ViewShadowNode.cpp. Backgrounds and borders always do. */

@@ -1,15 +1,15 @@
-import type { Phone } from "@/platform/phone";
+import type { PhonePlatform } from "@/platform/phone";
 import type { View } from "./View";
 
 /**
  * Tracks which text field has the focus. Reports a failure if that field is removed on Android,
  * which would keep the keyboard open and focus the first remaining field.
  */
-export function createFocus(phone: Phone, report: (failure: string) => void) {
+export function createFocusTracker(phone: PhonePlatform, report: (failure: string) => void) {
   let field: View | undefined;
   return {
     isOn: ({ tag }: View) => tag === field?.tag,
-    hear(view: View, event: string) {
+    handleEvent(view: View, event: string) {
       if (event === "topFocus") field = view;
       if (event === "topBlur") field = undefined;
     },

@@ -1,10 +1,10 @@
 import { randomUUID } from "node:crypto";
 import type { Context } from "node:vm";
-import type { Phone } from "@/platform/phone";
-import { identityToken } from "../identityToken";
-import { toApp, toAppLater } from "./runtime";
+import type { PhonePlatform } from "@/platform/phone";
+import { createIdentityToken } from "../identityToken";
+import { copyToApp, copyToAppAsync } from "./runtime";
 
-type Module = Record<string, unknown>;
+type NativeModule = Record<string, unknown>;
 
 interface Animation {
   readonly toValue?: number;
@@ -13,7 +13,7 @@ interface Animation {
 }
 
 /** Native modules that the simulated device lacks. The app works without them. */
-const absent = ["NativePerformanceCxx", "EXDevLauncher", "ExpoUpdates", "ExpoGo"];
+const missingModules = ["NativePerformanceCxx", "EXDevLauncher", "ExpoUpdates", "ExpoGo"];
 
 const window = { width: 390, height: 844, scale: 3, fontScale: 1 };
 const windowPhysicalPixels = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
@@ -22,11 +22,11 @@ const reactNativeVersion = { major: 0, minor: 86, patch: 3 };
 /** Creates the native modules. Functions that are not defined here return a promise of null. */
 export function createModules(
   app: Context,
-  phone: Phone,
+  phone: PhonePlatform,
   storage: Map<string, string>,
-  own: Readonly<Record<string, Module>>,
+  own: Readonly<Record<string, NativeModule>>,
 ) {
-  const make = (value: unknown) => toApp(app, value);
+  const make = (value: unknown) => copyToApp(app, value);
   const constants = (value: object) => ({ getConstants: () => make(value) });
 
   /** Ends each animation immediately, unless it is endless. */
@@ -41,7 +41,7 @@ export function createModules(
     },
   };
 
-  const known: Readonly<Record<string, Module>> = {
+  const known: Readonly<Record<string, NativeModule>> = {
     NativeMicrotasksCxx: { queueMicrotask },
     NativeIdleCallbacksCxx: {
       requestIdleCallback: (run: () => void) => app["setTimeout"](run) as unknown,
@@ -63,31 +63,32 @@ export function createModules(
     PlatformLocalStorage: createStorage(storage, make),
     ExponentConstants: { manifest: null },
     ExpoCrypto: { randomUUID },
-    ExpoAppleAuthentication: createApple((value) => toAppLater(app, value)),
+    ExpoAppleAuthentication: createAppleSignIn((value) => copyToAppAsync(app, value)),
     ExpoFontLoader: { getLoadedFonts: () => make([]) },
     ...own,
   };
 
-  const modules = new Map<string, Module>();
+  const modules = new Map<string, NativeModule>();
   return (name: string) => {
-    if (absent.includes(name)) return null;
+    if (missingModules.includes(name)) return null;
     // For feature flags, return undefined, so that React Native uses its defaults.
-    const answer = () => (name.endsWith("FeatureFlagsCxx") ? undefined : toAppLater(app, null));
-    const module = modules.get(name) ?? withAnswers(known[name] ?? {}, answer);
+    const response = () =>
+      name.endsWith("FeatureFlagsCxx") ? undefined : copyToAppAsync(app, null);
+    const module = modules.get(name) ?? addMissingFunctions(known[name] ?? {}, response);
     modules.set(name, module);
     return module;
   };
 }
 
 /** Adds a function for each name that the module lacks. */
-const withAnswers = (module: Module, answer: () => unknown): Module =>
+const addMissingFunctions = (module: NativeModule, response: () => unknown): NativeModule =>
   new Proxy(module, {
     get(_, name) {
       if (typeof name === "symbol" || ["then", "toJSON", "default"].includes(name))
         return undefined;
       // Don't use an arrow function here, because the app calls some of these with `new`.
       return (module[name] ??= function () {
-        return name === "getConstants" ? {} : answer();
+        return name === "getConstants" ? {} : response();
       });
     },
   });
@@ -110,15 +111,19 @@ function createStorage(entries: Map<string, string>, make: (value: unknown) => u
 }
 
 /** Simulates Apple's sign-in, which returns the user's name only the first time. */
-function createApple(answer: (value: unknown) => unknown) {
+function createAppleSignIn(response: (value: unknown) => unknown) {
   let fullName: object = { givenName: "Zoe", familyName: "Marsh" };
-  const identity = { user: "zoe", identityToken: identityToken("zoe"), authorizationCode: "code" };
+  const identity = {
+    user: "zoe",
+    identityToken: createIdentityToken("zoe"),
+    authorizationCode: "code",
+  };
   return {
     requestAsync() {
-      const told = answer({ ...identity, fullName });
+      const told = response({ ...identity, fullName });
       fullName = { givenName: null, familyName: null };
       return told;
     },
-    getCredentialStateAsync: () => answer(1),
+    getCredentialStateAsync: () => response(1),
   };
 }

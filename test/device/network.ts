@@ -1,8 +1,8 @@
 import { request, type IncomingMessage } from "node:http";
 import type { Context } from "node:vm";
 import { WebSocket } from "ws";
-import type { Phone } from "@/platform/phone";
-import { toAppLater, type Guard } from "./runtime";
+import type { PhonePlatform } from "@/platform/phone";
+import { copyToAppAsync, type Guard } from "./runtime";
 
 type Emit = (name: string, ...values: unknown[]) => void;
 type Headers = Readonly<Record<string, string>>;
@@ -18,7 +18,7 @@ export interface Cookie {
 
 /** Simulates the device's HTTP requests, cookies and websockets. */
 export function createNetwork(
-  phone: Phone,
+  phone: PhonePlatform,
   savedCookies: Map<string, Cookie>,
   guard: Guard,
   emit: Emit,
@@ -53,15 +53,15 @@ export function createNetwork(
         .destroy();
     };
     timeOuts.add(timeOut);
-    const call = request(url, { method, headers: { ...headers, cookie: cookie() } }, (answer) => {
-      keepCookies(answer);
+    const call = request(url, { method, headers: { ...headers, cookie: cookie() } }, (response) => {
+      keepCookies(response);
       let text = "";
-      answer.setEncoding("utf8");
-      answer.on("data", (piece: string) => (text += piece));
-      answer.on(
+      response.setEncoding("utf8");
+      response.on("data", (piece: string) => (text += piece));
+      response.on(
         "end",
         guard(() => {
-          emit("didReceiveNetworkResponse", [id, answer.statusCode, answer.headers, url]);
+          emit("didReceiveNetworkResponse", [id, response.statusCode, response.headers, url]);
           emit("didReceiveNetworkData", [id, text]);
           end("");
         }),
@@ -129,13 +129,13 @@ export function createNetwork(
 }
 
 /** Simulates the connection status. Android first reports it as unknown, and updates it later. */
-export function createConnectivity(phone: Phone, app: Context, emit: Emit) {
+export function createConnectivity(phone: PhonePlatform, app: Context, emit: Emit) {
   const found = { type: "wifi", isConnected: true, isInternetReachable: true, details: {} };
   const unknown = { type: "unknown", isConnected: false, isInternetReachable: false, details: {} };
   const getCurrentState = () => {
-    if (phone === "ios") return toAppLater(app, found);
+    if (phone === "ios") return copyToAppAsync(app, found);
     setTimeout(() => emit("netInfo.networkStatusDidChange", found), 250).unref();
-    return toAppLater(app, unknown);
+    return copyToAppAsync(app, unknown);
   };
   return { RNCNetInfo: { getCurrentState } };
 }

@@ -1,7 +1,7 @@
 import { setTimeout as wait } from "node:timers/promises";
 import type { Context } from "node:vm";
-import type { Phone } from "@/platform/phone";
-import { toApp, toAppLater, type Guard } from "./runtime";
+import type { PhonePlatform } from "@/platform/phone";
+import { copyToApp, copyToAppAsync, type Guard } from "./runtime";
 
 /** What the service sends along with a push message. */
 export type Push = Readonly<Record<string, string>>;
@@ -32,7 +32,7 @@ const HIGH_IMPORTANCE = 6;
 
 /** What the phone tells the app of push messages, and what it shows. */
 export function createPushes(
-  phone: Phone,
+  phone: PhonePlatform,
   app: Context,
   registration: PushRegistration,
   guard: Guard,
@@ -54,9 +54,9 @@ export function createPushes(
     },
   };
   const tell = (event: string, value: object) => {
-    for (const [name, listener] of listeners) if (name === event) listener(toApp(app, value));
+    for (const [name, listener] of listeners) if (name === event) listener(copyToApp(app, value));
   };
-  const later = (value: unknown) => toAppLater(app, value);
+  const later = (value: unknown) => copyToAppAsync(app, value);
   /** Android's library hands each order around in so many broadcasts before it carries it out. */
   const afterBroadcasts = async (count: number, carryOut: () => void) => {
     if (phone === "android") await wait(20 * count);
@@ -70,7 +70,7 @@ export function createPushes(
   const modules = {
     ExpoNotificationsEmitter: {
       ...events,
-      getLastNotificationResponse: () => toApp(app, lastOpened),
+      getLastNotificationResponse: () => copyToApp(app, lastOpened),
       clearLastNotificationResponse: () => void (lastOpened = null),
     },
     ExpoNotificationsHandlerModule: { ...events },

@@ -29,17 +29,17 @@ export function createRuntime(guard: Guard, log: (level: string, message: unknow
     TextEncoder,
     TextDecoder,
   });
-  runInContext(withoutNews, app);
-  runInContext(ownGlobals, app);
+  runInContext(removeNewFeaturesScript, app);
+  runInContext(appGlobalsScript, app);
   return app;
 }
 
 /** Copies a value into the app's context, where checks such as `instanceof Array` then succeed. */
-export const toApp = (app: Context, value: unknown) =>
+export const copyToApp = (app: Context, value: unknown) =>
   runInContext(`(${JSON.stringify(value)})`, app) as unknown;
 
 /** Returns a promise of the app's context, which resolves to a copy of the value. */
-export const toAppLater = (app: Context, value: unknown) =>
+export const copyToAppAsync = (app: Context, value: unknown) =>
   runInContext(`Promise.resolve(${JSON.stringify(value)})`, app) as unknown;
 
 function createScheduler(later: (run: () => void) => unknown, now: () => number) {
@@ -73,7 +73,7 @@ function createScheduler(later: (run: () => void) => unknown, now: () => number)
 }
 
 /** Removes features that Node has, but not the JavaScript engine on devices. */
-const withoutNews = `
+const removeNewFeaturesScript = `
   for (const name of ["toSorted", "toReversed", "toSpliced", "with"]) delete Array.prototype[name];
   for (const name of ["union", "intersection", "difference"]) delete Set.prototype[name];
   for (const name of ["PluralRules", "ListFormat", "Segmenter", "DisplayNames"]) delete Intl[name];
@@ -85,7 +85,7 @@ const withoutNews = `
 `;
 
 /** Classes and globals that the app extends or compares, and so must exist in its own context. */
-const ownGlobals = `
+const appGlobalsScript = `
   globalThis.global = globalThis.window = globalThis.self = globalThis;
   globalThis.HermesInternal = { hasPromise: () => true, getRuntimeProperties: () => ({}) };
   globalThis.RN$Bridgeless = true;

@@ -1,4 +1,4 @@
-import { flatten, frame, textOf, type View } from "./View";
+import { flattenViews, screenFrame, getText, type View } from "./View";
 
 /** Height of a list's row in points, unless its style sets one. Empty rows have no height. */
 const ROW_HEIGHT = 60;
@@ -9,7 +9,7 @@ interface Row {
   readonly bottom: number;
 }
 
-interface Place {
+interface ScrollState {
   /** Scroll position in points. */
   offset: number;
   /** Row that keeps its position on the screen while rows above it are added or removed. */
@@ -17,23 +17,23 @@ interface Place {
 }
 
 /** Whether the view is the content of a vertical list. Only such content has these properties. */
-const isContent = ({ props }: View) =>
+const isListContent = ({ props }: View) =>
   props["collapsableChildren"] !== undefined && props["flexDirection"] !== "row";
 
 /** Returns the height of a view: that of the screen, except for rows in a list. */
-export function heightIn(parent: View | undefined, { props, children }: View): number {
-  if (!parent || !isContent(parent)) return frame.height;
+export function getHeight(parent: View | undefined, { props, children }: View): number {
+  if (!parent || !isListContent(parent)) return screenFrame.height;
   const { height } = props;
   if (typeof height === "number") return height;
   return children.length > 0 ? ROW_HEIGHT : 0;
 }
 
-function rowsOf(list: View): readonly Row[] {
+function getRows(list: View): readonly Row[] {
   let end = 0;
-  return list.children.filter(isContent).flatMap((content) =>
+  return list.children.filter(isListContent).flatMap((content) =>
     content.children.map((view) => {
       const top = end;
-      const bottom = top + heightIn(content, view);
+      const bottom = top + getHeight(content, view);
       end = bottom + Number(view.props["marginBottom"] ?? 0);
       return { view, top, bottom };
     }),
@@ -42,7 +42,7 @@ function rowsOf(list: View): readonly Row[] {
 
 /** Simulates scrolling. Lists keep rows in place as on iOS: see RCTScrollViewComponentView.mm. */
 export function createScrolling(tell: (list: View, type: string, payload: object) => void) {
-  const places = new Map<number, Place>();
+  const places = new Map<number, ScrollState>();
   const placeOf = ({ tag }: View) => {
     const place = places.get(tag) ?? { offset: 0 };
     places.set(tag, place);
@@ -51,13 +51,13 @@ export function createScrolling(tell: (list: View, type: string, payload: object
 
   const scroll = (list: View, offset: number, events = ["topScroll"]) => {
     placeOf(list).offset = offset;
-    const sizes = { contentSize: frame, layoutMeasurement: frame };
+    const sizes = { contentSize: screenFrame, layoutMeasurement: screenFrame };
     const payload = { contentOffset: { x: 0, y: offset }, ...sizes };
     setImmediate(() => events.forEach((event) => tell(list, event, payload)));
   };
 
   const keepers = (views: readonly View[]) =>
-    flatten(views).flatMap((list) => {
+    flattenViews(views).flatMap((list) => {
       const option = list.props["maintainVisibleContentPosition"];
       return option ? { list, ...(option as { minIndexForVisible: number }) } : [];
     });
@@ -70,7 +70,7 @@ export function createScrolling(tell: (list: View, type: string, payload: object
     hold(views: readonly View[]) {
       for (const { list, minIndexForVisible } of keepers(views)) {
         const place = placeOf(list);
-        const rows = rowsOf(list).slice(minIndexForVisible);
+        const rows = getRows(list).slice(minIndexForVisible);
         place.held = rows.find(({ bottom }) => bottom > place.offset) ?? rows.at(-1) ?? place.held;
       }
     },
@@ -78,7 +78,7 @@ export function createScrolling(tell: (list: View, type: string, payload: object
     keep(views: readonly View[]) {
       for (const { list } of keepers(views)) {
         const { offset, held } = placeOf(list);
-        const now = rowsOf(list).find(({ view }) => view.handle === held?.view.handle);
+        const now = getRows(list).find(({ view }) => view.handle === held?.view.handle);
         const way = held && now ? now.top - held.top : 0;
         if (way !== 0) scroll(list, offset + way);
       }
@@ -99,8 +99,8 @@ export function createScrolling(tell: (list: View, type: string, payload: object
 }
 
 function findRow(views: readonly View[], text: string) {
-  for (const list of flatten(views).reverse()) {
-    const row = rowsOf(list).find(({ view }) => textOf(view).includes(text));
+  for (const list of flattenViews(views).reverse()) {
+    const row = getRows(list).find(({ view }) => getText(view).includes(text));
     if (row) return { list, row };
   }
   throw new Error(`No row has the text ${text}`);

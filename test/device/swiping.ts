@@ -1,11 +1,11 @@
-import { flatten, type View } from "./View";
+import { flattenViews, type View } from "./View";
 
 /** Part of the screen where a swipe to the right starts. */
 export type SwipeStart = "edge" | "middle";
 
 /** Returns the screen that the swipe closes, if any. See RNSScreenStack.mm and RNSScreen.mm. */
 export function findSwipedScreen(views: readonly View[], start: SwipeStart): View | undefined {
-  const [stack] = flatten(views)
+  const [stack] = flattenViews(views)
     .filter(({ name }) => name === "RNSScreenStack")
     .reverse();
   const screens = stack?.children ?? [];

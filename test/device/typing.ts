@@ -1,5 +1,5 @@
-import type { Phone } from "@/platform/phone";
-import { flatten, textOf, type View } from "./View";
+import type { PhonePlatform } from "@/platform/phone";
+import { flattenViews, getText, type View } from "./View";
 
 interface Field {
   text: string;
@@ -9,18 +9,18 @@ interface Field {
   given: string;
 }
 
-const corrections: ReadonlyMap<string, string> = new Map([
+const autocorrections: ReadonlyMap<string, string> = new Map([
   ["teh", "the"],
   ["i", "I"],
   ["im", "I'm"],
 ]);
 
 /** Time in milliseconds until the device shows what the app has rendered. */
-const FRAME = 16;
+const FRAME_MS = 16;
 
-const givenText = (view: View) => {
+const getRenderedText = (view: View) => {
   const { text } = view.props;
-  return typeof text === "string" ? text : textOf(view);
+  return typeof text === "string" ? text : getText(view);
 };
 
 /**
@@ -28,12 +28,12 @@ const givenText = (view: View) => {
  * ReactEditText.kt and RCTTextInputComponentView.mm. On iOS, some words are autocorrected.
  */
 export function createTyping(
-  phone: Phone,
+  phone: PhonePlatform,
   tell: (view: View, type: string, payload: object) => void,
 ) {
   const fields = new Map<number, Field>();
   const find = (view: View) => {
-    const given = givenText(view);
+    const given = getRenderedText(view);
     const field = fields.get(view.tag) ?? { text: given, changes: 0, given };
     fields.set(view.tag, field);
     return field;
@@ -45,7 +45,7 @@ export function createTyping(
     tell(view, "topChange", { text, eventCount: field.changes });
   };
   const correctionOf = (text: string) =>
-    phone === "ios" ? corrections.get(text.split(" ").at(-1) ?? "") : undefined;
+    phone === "ios" ? autocorrections.get(text.split(" ").at(-1) ?? "") : undefined;
 
   return {
     textIn: (view: View) => find(view).text,
@@ -59,9 +59,9 @@ export function createTyping(
       if (word) change(view, text.replace(/[^ ]*$/, word));
     },
     draw(views: readonly View[]) {
-      for (const view of flatten(views).filter(({ name }) => name.includes("TextInput"))) {
+      for (const view of flattenViews(views).filter(({ name }) => name.includes("TextInput"))) {
         const field = find(view);
-        const given = givenText(view);
+        const given = getRenderedText(view);
         const knownChanges = view.props["mostRecentEventCount"];
         // If the app did not know the latest text, Android checks again at the next render.
         const isLate = phone === "android" && knownChanges !== field.changes;
@@ -72,7 +72,7 @@ export function createTyping(
           const word = correctionOf(field.text);
           field.text = given;
           if (!given && word) change(view, word);
-        }, FRAME);
+        }, FRAME_MS);
       }
     },
     /** Handles the app's command to change the text. */

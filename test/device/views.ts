@@ -1,17 +1,17 @@
-import type { Phone } from "@/platform/phone";
-import { findMoved } from "./flattening";
-import { createFocus } from "./focus";
-import { createScrolling, heightIn } from "./scrolling";
+import type { PhonePlatform } from "@/platform/phone";
+import { findReattachedViews } from "./flattening";
+import { createFocusTracker } from "./focus";
+import { createScrolling, getHeight } from "./scrolling";
 import { createTyping } from "./typing";
-import { frame, type View } from "./View";
+import { screenFrame, type View } from "./View";
 
 type Props = View["props"] | null;
 type SendEvent = (handle: object, type: string, payload: unknown) => void;
 
-const place = [frame.x, frame.y, frame.width, frame.height] as const;
+const place = [screenFrame.x, screenFrame.y, screenFrame.width, screenFrame.height] as const;
 
 /** Required types of properties. A real device crashes if a value has another type or is NaN. */
-const types: Readonly<Record<string, string>> = {
+const requiredPropTypes: Readonly<Record<string, string>> = {
   accessibilityLabel: "string",
   accessible: "boolean",
   editable: "boolean",
@@ -27,13 +27,13 @@ const types: Readonly<Record<string, string>> = {
 };
 
 /** Roles that VoiceOver does not announce on iOS. It would read such a control like plain text. */
-const unspokenRoles: readonly unknown[] = ["combobox", "menuitem", "tab"];
+const unannouncedRoles: readonly unknown[] = ["combobox", "menuitem", "tab"];
 
-const textViews = ["RCTText", "RCTVirtualText", "AndroidTextInput"];
+const viewsWithText = ["RCTText", "RCTVirtualText", "AndroidTextInput"];
 
 /** Replaces React Native's native renderer. Stores the views, most of them with the same size. */
 export function createViews(
-  phone: Phone,
+  phone: PhonePlatform,
   report: (failure: string) => void,
   toApp: (value: unknown) => unknown,
 ) {
@@ -41,9 +41,9 @@ export function createViews(
   let send: SendEvent = () => undefined;
   const measured = new WeakSet<object>();
 
-  const focus = createFocus(phone, report);
+  const focus = createFocusTracker(phone, report);
   const tell = (view: View, type: string, payload: object) => {
-    focus.hear(view, type);
+    focus.handleEvent(view, type);
     send(view.handle, type, toApp({ target: view.tag, ...payload }));
   };
 
@@ -52,11 +52,13 @@ export function createViews(
 
   const change = (view: View, props: Props, children = view.children): View => {
     for (const [name, value] of Object.entries(props ?? {})) {
-      const isWrong = types[name] ? value != null && typeof value !== types[name] : value !== value;
+      const isWrong = requiredPropTypes[name]
+        ? value != null && typeof value !== requiredPropTypes[name]
+        : value !== value;
       if (isWrong) report(`${view.name} has the invalid value ${String(value)} for ${name}`);
     }
     const role = props?.["role"] ?? props?.["accessibilityRole"];
-    if (phone === "ios" && unspokenRoles.includes(role)) {
+    if (phone === "ios" && unannouncedRoles.includes(role)) {
       report(`VoiceOver does not announce the role "${String(role)}"`);
     }
     if (phone === "android" && role === "button" && props?.["focusable"] === false) {
@@ -69,11 +71,11 @@ export function createViews(
   const measure = (view: View, parent?: View) => {
     if (!measured.has(view.handle)) {
       measured.add(view.handle);
-      const layout = { ...frame, height: heightIn(parent, view) };
+      const layout = { ...screenFrame, height: getHeight(parent, view) };
       if (view.props["onLayout"]) tell(view, "topLayout", { layout });
       if (view.name === "RNCSafeAreaProvider") {
         const insets = { top: 24, left: 0, right: 0, bottom: 0 };
-        tell(view, "topInsetsChange", { insets, frame });
+        tell(view, "topInsetsChange", { insets, frame: screenFrame });
       }
     }
     for (const child of view.children) measure(child, view);
@@ -89,7 +91,7 @@ export function createViews(
     createChildSet: (): View[] => [],
     appendChildToSet: (set: View[], child: View) => void set.push(child),
     appendChild(parent: View, child: View) {
-      if (child.name === "RCTRawText" && !textViews.includes(parent.name)) {
+      if (child.name === "RCTRawText" && !viewsWithText.includes(parent.name)) {
         report(
           `The text "${String(child.props["text"])}" must be inside a Text, not in ${parent.name}`,
         );
@@ -98,7 +100,7 @@ export function createViews(
       return parent;
     },
     completeRoot(_root: number, views: View[]) {
-      const moved = findMoved(shown, views);
+      const moved = findReattachedViews(shown, views);
       if (moved.length > 0) report(`Views leave the window and come back: ${moved.join(", ")}`);
       focus.check(views);
       scrolling.hold(shown);

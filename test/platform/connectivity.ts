@@ -6,5 +6,5 @@ export function onConnectionChange(listener: (isConnected: boolean | null) => vo
 }
 
 /** Simulates that the device loses or regains its network. */
-export const setIsConnected = (isConnected: boolean | null) =>
+export const simulateConnection = (isConnected: boolean | null) =>
   listeners.forEach((listener) => listener(isConnected));

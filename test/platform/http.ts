@@ -1,35 +1,35 @@
-import type { HttpAnswer, HttpRequest } from "@/platform/http";
+import type { HttpResponse, HttpRequest } from "@/platform/http";
 
-export type { HttpAnswer, HttpRequest };
+export type { HttpResponse, HttpRequest };
 
 // Store the cookies here, because Node's `fetch` does not store them as a device does.
 const cookies = new Map<string, string>();
 
-export const cookieHeader = () => [...cookies].map((cookie) => cookie.join("=")).join("; ");
+export const getCookieHeader = () => [...cookies].map((cookie) => cookie.join("=")).join("; ");
 
 export async function sendRequest(
   url: string,
   { credentials, headers, body, method }: HttpRequest,
   patience: number,
-): Promise<HttpAnswer> {
+): Promise<HttpResponse> {
   const withCookies = credentials === "include";
-  const answer = await fetch(url, {
+  const response = await fetch(url, {
     method,
-    headers: { ...headers, ...(withCookies && { Cookie: cookieHeader() }) },
+    headers: { ...headers, ...(withCookies && { Cookie: getCookieHeader() }) },
     body: body ?? null,
     signal: AbortSignal.timeout(patience),
   });
-  if (withCookies) answer.headers.getSetCookie().forEach(keepCookie);
-  return answer;
+  if (withCookies) response.headers.getSetCookie().forEach(storeCookie);
+  return response;
 }
 
-function keepCookie(header: string) {
+function storeCookie(header: string) {
   const [, name = "", value = ""] = /^([^=]*)=([^;]*)/.exec(header) ?? [];
   if (value) cookies.set(name, value);
   else cookies.delete(name);
 }
 
-export async function dropCookies(): Promise<boolean> {
+export async function deleteCookies(): Promise<boolean> {
   cookies.clear();
   return true;
 }

@@ -1,8 +1,8 @@
 import { WebSocket as NodeSocket } from "ws";
-import { cookieHeader } from "./http";
+import { getCookieHeader } from "./http";
 
 /** A websocket that can't be closed while it is still connecting, as on Android. */
-class PhoneSocket extends NodeSocket {
+class MockSocket extends NodeSocket {
   override close() {
     if (this.readyState !== this.CONNECTING) super.close();
   }
@@ -10,4 +10,4 @@ class PhoneSocket extends NodeSocket {
 
 // The sockets of this library work like a browser's `WebSocket`, but have another type.
 export const openSocket = (url: string) =>
-  new PhoneSocket(url, { headers: { Cookie: cookieHeader() } }) as unknown as WebSocket;
+  new MockSocket(url, { headers: { Cookie: getCookieHeader() } }) as unknown as WebSocket;

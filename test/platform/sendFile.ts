@@ -1,6 +1,6 @@
-import type { LocalFile, UploadAnswer } from "@/platform/sendFile";
+import type { LocalFile, UploadResponse } from "@/platform/sendFile";
 
-export { keepPicked, withOwnCopy } from "@/platform/sendFile.web";
+export { keepPickedFile, withFileCopy } from "@/platform/sendFile.web";
 
 const CHUNK = 64 * 1024;
 
@@ -9,7 +9,7 @@ export async function sendFile(
   { uri, type }: LocalFile,
   _patience: number,
   onProgress: (part: number) => void,
-): Promise<UploadAnswer> {
+): Promise<UploadResponse> {
   const content = new Uint8Array(await (await fetch(uri)).arrayBuffer());
   let sent = 0;
   const body = new ReadableStream({

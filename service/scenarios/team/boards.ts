@@ -8,11 +8,17 @@ const cards = (text: string): readonly CardSketch[] =>
   text
     .trim()
     .split("\n")
-    .map((line) => readCard(line.trim()));
+    .map((line) => parseCard(line.trim()));
 
-const steps = ["Ask who has to know", "Make a first version", "Try it out", "Mend it", "Tell all"];
+const checklistSteps = [
+  "Ask who has to know",
+  "Make a first version",
+  "Try it out",
+  "Mend it",
+  "Tell all",
+];
 
-function readCard(line: string): CardSketch {
+function parseCard(line: string): CardSketch {
   const words = line.split(" ");
   const marked = (pattern: RegExp) => words.flatMap((word) => pattern.exec(word)?.[1] ?? []);
   const [due] = marked(/^([+-]\d+)$/);
@@ -27,7 +33,9 @@ function readCard(line: string): CardSketch {
     ...(due && { due: Number(due) }),
     ...(progress && { progress: Number(progress) }),
     ...(effort && { effort: Number(effort) }),
-    checklist: steps.slice(0, all).map((step, place) => (place < done ? `x ${step}` : step)),
+    checklist: checklistSteps
+      .slice(0, all)
+      .map((step, place) => (place < done ? `x ${step}` : step)),
   };
 }
 

@@ -1,14 +1,14 @@
-import { addMessage, markRead, messagesOf } from "../../chat";
+import { addMessage, markChatAsRead, getMessages } from "../../chat";
 import type { Data } from "../../Data";
-import { linkId, type Chat } from "../../entities";
+import { linkId, type ChatContainer } from "../../entities";
 import type { Files } from "../../Files";
-import { projectOf } from "../../spaces";
+import { findProject } from "../../spaces";
 import { hoursAgo } from "../chats";
 import { idOf } from "../ids";
-import { happen, READ } from "./happen";
+import { makePastChange, READ_AFTER_HOURS } from "./makePastChange";
 import { addPicture } from "./pictures";
 
-interface Line {
+interface TeamMessage {
   readonly by: string;
   /** Hours since the message was sent. */
   readonly at: number;
@@ -21,7 +21,7 @@ interface Line {
 
 const to = (name: string) => `<@${idOf(name)}>`;
 
-const webSite: readonly Line[] = [
+const webSiteMessages: readonly TeamMessage[] = [
   {
     by: "anna",
     at: 330,
@@ -91,7 +91,7 @@ const webSite: readonly Line[] = [
   { by: "ben", at: 0.4, text: "The blue one, please." },
 ];
 
-const cargo: readonly Line[] = [
+const cargoBikeMessages: readonly TeamMessage[] = [
   {
     by: "tom",
     at: 190,
@@ -114,9 +114,13 @@ const cargo: readonly Line[] = [
   },
 ];
 
-const talks: readonly (readonly [Chat["containerType"], string, readonly Line[]])[] = [
-  ["project", "New web site", webSite],
-  ["project", "Cargo bike", cargo],
+const teamChats: readonly (readonly [
+  ChatContainer["containerType"],
+  string,
+  readonly TeamMessage[],
+])[] = [
+  ["project", "New web site", webSiteMessages],
+  ["project", "Cargo bike", cargoBikeMessages],
   [
     "project",
     "Marketing",
@@ -173,31 +177,38 @@ const talks: readonly (readonly [Chat["containerType"], string, readonly Line[]]
   ],
 ];
 
-export function addTalk(data: Data, files: Files, address: string) {
-  for (const [containerType, name, lines] of talks) {
+export function addTeamChats(data: Data, files: Files, address: string) {
+  for (const [containerType, name, lines] of teamChats) {
     const containerId = idOf(name);
-    const projectId = projectOf(data, containerId)?.id ?? "";
+    const projectId = findProject(data, containerId)?.id ?? "";
     const people = data.filter("projectPerson", { projectId });
     for (const line of lines) {
-      say(data, files, address, { containerType, containerId }, line);
-      const last = messagesOf(data, containerId).at(-1);
-      if (last && line.at > READ) for (const { userId } of people) markRead(data, userId, last);
+      addTeamMessage(data, files, address, { containerType, containerId }, line);
+      const last = getMessages(data, containerId).at(-1);
+      if (last && line.at > READ_AFTER_HOURS)
+        for (const { userId } of people) markChatAsRead(data, userId, last);
     }
   }
 }
 
-function say(data: Data, files: Files, address: string, chat: Chat, line: Line) {
+function addTeamMessage(
+  data: Data,
+  files: Files,
+  address: string,
+  chat: ChatContainer,
+  line: TeamMessage,
+) {
   const { by, at, text, pictures = [], reactions = {} } = line;
   const message = {
     ...chat,
     id: idOf(text),
-    organizationId: projectOf(data, chat.containerId)?.organizationId ?? "",
+    organizationId: findProject(data, chat.containerId)?.organizationId ?? "",
     senderId: idOf(by),
     content: text,
     createdAt: hoursAgo(at),
     isLinkPreviewEnabled: true,
   };
-  happen(data, by, at, () => addMessage(data, message));
+  makePastChange(data, by, at, () => addMessage(data, message));
   // A chat message shows either a text or an image, so send each image as its own message.
   pictures.forEach((name, place) => {
     const createdAt = message.createdAt + (place + 1) * 20_000;

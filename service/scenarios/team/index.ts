@@ -2,10 +2,10 @@ import type { Data } from "../../Data";
 import type { Files } from "../../Files";
 import { addConversation } from "../../spaces";
 import { idOf } from "../ids";
-import { addPerson, addWorkspace } from "../people";
+import { addUser, addWorkspace } from "../people";
 import { addSpace } from "../spaces";
 import { cargoBike, hiring, marketing, website } from "./boards";
-import { addTalk } from "./chats";
+import { addTeamChats } from "./chats";
 import { addEvents, followCards } from "./events";
 import { addPortraits } from "./pictures";
 
@@ -21,15 +21,15 @@ const tags = {
 
 /** Adds a bicycle company with eight members, who have used the app for a month. */
 export function fillTeam(data: Data, files: Files, address: string) {
-  addPerson(data, "anna", "Anna", "Nowak");
-  addPerson(data, "adam", "Adam", "Kowalski");
-  addPerson(data, "mia", "Mia", "Larsen");
-  addPerson(data, "ben", "Ben", "Okafor");
-  addPerson(data, "lena", "Lena", "Hoffmann");
-  addPerson(data, "tom", "Tom", "Brennan");
-  addPerson(data, "sara", "Sara", "Haddad");
-  addPerson(data, "gus", "Gus", "Tremblay");
-  addPerson(data, "nora", "Nora", "Szabo");
+  addUser(data, "anna", "Anna", "Nowak");
+  addUser(data, "adam", "Adam", "Kowalski");
+  addUser(data, "mia", "Mia", "Larsen");
+  addUser(data, "ben", "Ben", "Okafor");
+  addUser(data, "lena", "Lena", "Hoffmann");
+  addUser(data, "tom", "Tom", "Brennan");
+  addUser(data, "sara", "Sara", "Haddad");
+  addUser(data, "gus", "Gus", "Tremblay");
+  addUser(data, "nora", "Nora", "Szabo");
   addPortraits(data, files, address);
 
   addWorkspace(data, "bikes", "Larkspur Bikes", {
@@ -51,7 +51,7 @@ export function fillTeam(data: Data, files: Files, address: string) {
     addConversation(data, organizationId, people.split(" ").map(idOf), idOf(people));
   }
   followCards(data);
-  addTalk(data, files, address);
+  addTeamChats(data, files, address);
   addEvents(data);
 
   addWorkspace(data, "choir", "Harbour Choir", { anna: "member", sara: "owner" });

@@ -4,7 +4,7 @@ import { idOf } from "../ids";
 import { drawLandscape, drawPortrait } from "./drawPicture";
 
 /** Colours of background, skin and hair. The app shows the initials of users without avatar. */
-const portraits: Readonly<Record<string, Parameters<typeof drawPortrait>>> = {
+const portraitColors: Readonly<Record<string, Parameters<typeof drawPortrait>>> = {
   mia: [
     [214, 163, 115],
     [244, 214, 188],
@@ -28,8 +28,8 @@ const portraits: Readonly<Record<string, Parameters<typeof drawPortrait>>> = {
 };
 
 export function addPortraits(data: Data, files: Files, address: string) {
-  for (const [name, colors] of Object.entries(portraits)) {
-    const avatarUrl = put(files, address, `${name}.png`, drawPortrait(...colors));
+  for (const [name, colors] of Object.entries(portraitColors)) {
+    const avatarUrl = storeImage(files, address, `${name}.png`, drawPortrait(...colors));
     data.update("user", idOf(name), { avatarUrl });
   }
 }
@@ -46,7 +46,7 @@ export function addPicture(
     id: idOf(name),
     organizationId: idOf("bikes"),
     userId: idOf(by),
-    url: put(files, address, `${idOf(name)}.png`, content),
+    url: storeImage(files, address, `${idOf(name)}.png`, content),
     name,
     contentType: "image/png",
     size: content.length,
@@ -58,7 +58,7 @@ export function addPicture(
   return id;
 }
 
-function put(files: Files, address: string, name: string, content: Buffer): string {
+function storeImage(files: Files, address: string, name: string, content: Buffer): string {
   files.put(name, { type: "image/png", content });
   return `${address}/files/${name}`;
 }

@@ -1,9 +1,9 @@
-import { get, patch, post, put, remove, type Page } from "./define";
+import { get, patch, post, put, remove, type PageCursor } from "./defineEndpoint";
 import { path } from "./path";
 
 export const chat = {
   getMessages: get(
-    (containerType: string, containerId: string, page: Page, limit: number = 20) => ({
+    (containerType: string, containerId: string, page: PageCursor, limit: number = 20) => ({
       path: path`messages/${containerType}/${containerId}`,
       query: { page, limit },
     }),
@@ -11,7 +11,7 @@ export const chat = {
   getProjectMessageBoard: get(
     (
       projectId: string,
-      page: Page,
+      page: PageCursor,
       limit: number = 20,
       fetchAllUnreadMessages: boolean = false,
     ) => ({
@@ -20,7 +20,12 @@ export const chat = {
     }),
   ),
   getTaskMessageBoard: get(
-    (taskId: string, page: Page, limit: number = 20, fetchAllUnreadMessages: boolean = false) => ({
+    (
+      taskId: string,
+      page: PageCursor,
+      limit: number = 20,
+      fetchAllUnreadMessages: boolean = false,
+    ) => ({
       path: path`_internal/tasks/${taskId}/messageBoard`,
       query: { page, limit, fetchAllUnreadMessages },
     }),
@@ -67,17 +72,17 @@ export const chat = {
   })),
   createFile: put((fileId: string, file: object) => ({ path: path`files/${fileId}`, body: file })),
   removeFile: remove((fileId: string) => ({ path: path`files/${fileId}` })),
-  fetchProjectFiles: get((projectId: string, page: Page, limit: number = 20) => ({
+  fetchProjectFiles: get((projectId: string, page: PageCursor, limit: number = 20) => ({
     path: path`_internal/projects/${projectId}/files`,
     query: { page, limit },
   })),
-  fetchTaskFiles: get((taskId: string, page: Page, limit: number = 20) => ({
+  fetchTaskFiles: get((taskId: string, page: PageCursor, limit: number = 20) => ({
     path: path`_internal/tasks/${taskId}/files`,
     query: { page, limit },
   })),
 
   getActivities: get(
-    (containerType: string, containerId: string, page: Page, limit: number = 20) => ({
+    (containerType: string, containerId: string, page: PageCursor, limit: number = 20) => ({
       path: path`activities/${containerType}/${containerId}`,
       query: { page, limit },
     }),

@@ -1,4 +1,4 @@
-import { get, patch, post, put, remove } from "./define";
+import { get, patch, post, put, remove } from "./defineEndpoint";
 import { path } from "./path";
 
 export const integrations = {

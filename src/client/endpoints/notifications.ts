@@ -1,5 +1,5 @@
 import type { Query } from "@/client/formatUrl";
-import { get, patch, put } from "./define";
+import { get, patch, put } from "./defineEndpoint";
 import { path } from "./path";
 
 export const notifications = {

@@ -8,18 +8,18 @@ type PathValue = string | number | null | undefined;
  * them.
  */
 export function path(texts: TemplateStringsArray, ...values: readonly PathValue[]): string {
-  return texts.reduce((start, text, place) => start + segmentOf(values[place - 1]) + text);
+  return texts.reduce((start, text, place) => start + encodeSegment(values[place - 1]) + text);
 }
 
-function segmentOf(value: PathValue): string {
+function encodeSegment(value: PathValue): string {
   const text = String(value ?? "");
-  if (text === "" || text === "." || text === "..") throw refusal(text);
+  if (text === "" || text === "." || text === "..") throw createInvalidPathError(text);
   try {
     return encodeURIComponent(text);
   } catch {
-    throw refusal(text);
+    throw createInvalidPathError(text);
   }
 }
 
-const refusal = (text: string) =>
+const createInvalidPathError = (text: string) =>
   new ClientError(400, "Bad Request", { code: 400, message: `Not a part of a path: "${text}"` });

@@ -1,5 +1,5 @@
 import type { Query } from "@/client/formatUrl";
-import { get, patch, post, put, remove } from "./define";
+import { get, patch, post, put, remove } from "./defineEndpoint";
 import { path } from "./path";
 
 export const spaces = {

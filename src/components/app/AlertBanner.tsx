@@ -5,10 +5,10 @@ import { CloseIcon } from "@/components/common/icons/icons";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 import { i18n } from "@/i18n/i18nSetup";
 import { hasNativeDriver } from "@/platform/nativeAnimation";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { ignoreSecondPress } from "@/platform/secondPress";
 import { Path } from "@/platform/svg";
 import { HumanMessageKind } from "@/store/results/actionResult";
@@ -19,7 +19,7 @@ export interface AlertBannerProps {
   readonly onClose: () => void;
 }
 
-const SHOWN_FOR = 4000;
+const ALERT_DURATION_MS = 4000;
 
 /**
  * Slides in from the top of the screen, and out again after 4 seconds. It covers the buttons of the
@@ -36,14 +36,14 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
         useNativeDriver: hasNativeDriver,
       });
     slideTo(1).start();
-    const timer = setTimeout(() => slideTo(0).start(() => close()), SHOWN_FOR);
+    const timer = setTimeout(() => slideTo(0).start(() => close()), ALERT_DURATION_MS);
     return () => clearTimeout(timer);
   }, [slide]);
 
-  const { title = kind, color = colors.whiteTwoColor, Icon } = looks[kind] ?? {};
+  const { title = kind, color = colors.whiteTwoColor, Icon } = alertStyleByKind[kind] ?? {};
   useEffect(() => {
     // Announce the alert explicitly, because live regions don't work on iOS.
-    if (isIPhone) AccessibilityInfo.announceForAccessibility(`${title}: ${text}`);
+    if (isIOS) AccessibilityInfo.announceForAccessibility(`${title}: ${text}`);
   }, [title, text]);
   const closeNow = () => {
     ignoreSecondPress(); // a second tap would press the button behind the banner
@@ -69,7 +69,7 @@ export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
         <Pressable
           role="button"
           aria-label={i18n.t("Close")}
-          hitSlop={touchSlop(closeIconSize)}
+          hitSlop={getHitSlop(closeIconSize)}
           onPress={closeNow}
         >
           <CloseIcon color={textColor} style={styles.closeIcon} />
@@ -85,7 +85,7 @@ const closeIconSize = 12;
 /** Readable on all background colours of the banners. */
 const textColor = colors.darkTwoColor;
 
-const icon = (path: string) =>
+const createAlertIcon = (path: string) =>
   createIcon(
     {
       width: 24,
@@ -96,34 +96,34 @@ const icon = (path: string) =>
     },
     { color: textColor },
   );
-const circle = "M2 12a10 10 0 1 0 20 0a10 10 0 1 0-20 0";
+const circlePath = "M2 12a10 10 0 1 0 20 0a10 10 0 1 0-20 0";
 
-interface Look {
+interface AlertStyle {
   readonly title: string;
   readonly color: string;
   readonly Icon: ComponentType;
 }
 
-const looks: Readonly<Partial<Record<string, Look>>> = {
+const alertStyleByKind: Readonly<Partial<Record<string, AlertStyle>>> = {
   [HumanMessageKind.success]: {
     title: "Success",
     color: colors.darkMintColor,
-    Icon: icon(`${circle}M7.5 12.5l3 3 6-6.5`),
+    Icon: createAlertIcon(`${circlePath}M7.5 12.5l3 3 6-6.5`),
   },
   [HumanMessageKind.error]: {
     title: "Error",
     color: colors.coralPinkTwoColor,
-    Icon: icon(`${circle}M9 9l6 6M15 9l-6 6`),
+    Icon: createAlertIcon(`${circlePath}M9 9l6 6M15 9l-6 6`),
   },
   [HumanMessageKind.warning]: {
     title: "Warning",
     color: colors.mangoColor,
-    Icon: icon("M12 3 22 20.5H2ZM12 10v4.5M12 17.4v.1"),
+    Icon: createAlertIcon("M12 3 22 20.5H2ZM12 10v4.5M12 17.4v.1"),
   },
   [HumanMessageKind.information]: {
     title: "Information",
     color: colors.dodgerBlueTwoColor,
-    Icon: icon(`${circle}M12 11v6M12 7.2v.1`),
+    Icon: createAlertIcon(`${circlePath}M12 11v6M12 7.2v.1`),
   },
 };
 

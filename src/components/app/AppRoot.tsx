@@ -21,7 +21,7 @@ declare const module: { readonly hot?: { dispose(whenReplaced: () => void): void
 module.hot?.dispose(() => void restartApp());
 
 // Only development builds contain the gallery of shared components. It opens at `/?gallery`.
-const Main =
+const AppOrGallery =
   __DEV__ &&
   process.env.EXPO_OS === "web" &&
   new URLSearchParams(window.location.search).has("gallery")
@@ -51,7 +51,7 @@ export function AppRoot() {
           <SafeAreaProvider>
             <KeyboardProvider>
               <OverlayHost>
-                <Main />
+                <AppOrGallery />
               </OverlayHost>
             </KeyboardProvider>
           </SafeAreaProvider>

@@ -1,26 +1,29 @@
 import { useEffect } from "react";
 import { PushNotificationsClient } from "@/client/serviceContainer";
-import { useChange } from "@/components/common/hooks/useChange";
+import { useChangeEffect } from "@/components/common/hooks/useChangeEffect";
 import { notificationsActions } from "@/models/notifications/actions";
 import { onConnectionChange } from "@/platform/connectivity";
-import { addOfflineAlert, addReconnectingAlert } from "@/store/alerts/networkAlerts";
+import {
+  createOfflineAlertAction,
+  createReconnectingAlertAction,
+} from "@/store/alerts/networkAlerts";
 import { appActions } from "@/store/app/actions";
 import { appSelectors } from "@/store/app/selectors";
 import { useDispatch, useSelector, useStore } from "@/store/views";
-import { useNewTimeZone } from "./useNewTimeZone";
-import { useOpenedNotifications } from "./useOpenedNotifications";
+import { useRestartInNewTimeZone } from "./useRestartInNewTimeZone";
+import { useTappedNotifications } from "./useTappedNotifications";
 
 /** Starts the app, and handles events from the device while the app runs. Renders nothing. */
 export function AppStateWrapper() {
-  useStart();
+  useAppStart();
   useConnectionAlerts();
-  useOpenedNotifications();
-  useNewPushTokens();
-  useNewTimeZone();
+  useTappedNotifications();
+  usePushTokenUpdates();
+  useRestartInNewTimeZone();
   return null;
 }
 
-function useStart() {
+function useAppStart() {
   const store = useStore();
   useEffect(() => {
     // Android may mount the views again while the app keeps running. Don't start the app twice.
@@ -33,18 +36,18 @@ function useConnectionAlerts() {
   useEffect(() => {
     let wasConnected: boolean | null | undefined;
     return onConnectionChange((isConnected) => {
-      if (wasConnected === false && isConnected) dispatch(addReconnectingAlert());
-      if (wasConnected && !isConnected) dispatch(addOfflineAlert());
+      if (wasConnected === false && isConnected) dispatch(createReconnectingAlertAction());
+      if (wasConnected && !isConnected) dispatch(createOfflineAlertAction());
       wasConnected = isConnected;
     });
   }, [dispatch]);
 }
 
 /** Reports changes of the push token, which the service needs to reach this device. */
-function useNewPushTokens() {
+function usePushTokenUpdates() {
   const dispatch = useDispatch();
   const hasLoaded = useSelector(appSelectors.hasLoaded);
-  useChange(hasLoaded, () => {
+  useChangeEffect(hasLoaded, () => {
     if (!hasLoaded) return;
     PushNotificationsClient.onTokenRefresh((token) =>
       dispatch(

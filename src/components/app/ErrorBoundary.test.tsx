@@ -1,5 +1,5 @@
 import { screen } from "@testing-library/react-native";
-import { provideForReports } from "@/client/reportError";
+import { setReportContext } from "@/client/reportError";
 import { Text } from "@/components/common/Text";
 import { loadNavigationState, saveNavigationState } from "@/navigation/savedNavigationState";
 import { appActions } from "@/store/app/actions";
@@ -9,7 +9,7 @@ import { until } from "../../../test/until";
 import { ErrorBoundary } from "./ErrorBoundary";
 
 const captureException = jest.fn();
-provideForReports({ client: { init() {}, captureException } });
+setReportContext({ client: { init() {}, captureException } });
 
 const page = "Houston, we have a problem!";
 

@@ -1,24 +1,24 @@
 import type { ErrorInfo, ReactNode } from "react";
 import { reportError } from "@/client/reportError";
 import { BaseComponent } from "@/components/common/BaseComponent";
-import { forgetNavigationState } from "@/navigation/savedNavigationState";
+import { deleteNavigationState } from "@/navigation/savedNavigationState";
 import { appSelectors } from "@/store/app/selectors";
 import { useSelector } from "@/store/views";
 import { ErrorPage } from "./ErrorPage";
 
-interface GuardedProps {
+interface ErrorBoundaryProps {
   readonly children: ReactNode;
 }
 
 /** Shows an error page instead of the app if a view throws an error or the app can't start. */
-export const ErrorBoundary = ({ children }: GuardedProps) => (
-  <DrawingErrorBoundary appHasError={useSelector(appSelectors.hasError)}>
+export const ErrorBoundary = ({ children }: ErrorBoundaryProps) => (
+  <RenderErrorBoundary appHasError={useSelector(appSelectors.hasError)}>
     {children}
-  </DrawingErrorBoundary>
+  </RenderErrorBoundary>
 );
 
-class DrawingErrorBoundary extends BaseComponent<
-  GuardedProps & { readonly appHasError: boolean },
+class RenderErrorBoundary extends BaseComponent<
+  ErrorBoundaryProps & { readonly appHasError: boolean },
   { readonly hasError: boolean }
 > {
   static getDerivedStateFromError = () => ({ hasError: true });
@@ -26,7 +26,7 @@ class DrawingErrorBoundary extends BaseComponent<
   override state = { hasError: false };
 
   override componentDidCatch(error: Error, info: ErrorInfo) {
-    void forgetNavigationState();
+    void deleteNavigationState();
     reportError(error, { extra: info });
   }
 

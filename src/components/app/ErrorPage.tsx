@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Picture } from "@/components/common/Picture";
+import { AppImage } from "@/components/common/AppImage";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
@@ -15,7 +15,7 @@ export const ErrorPage = () => (
       <Text allowFontScaling={false} style={styles.code}>
         500
       </Text>
-      <Picture name={imageAssets.CHARACTER_9} style={styles.mascot} />
+      <AppImage name={imageAssets.CHARACTER_9} style={styles.mascot} />
     </View>
     <Text accessibilityRole="header" style={styles.title}>
       {i18n.t("Houston, we have a problem!")}

@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { EntityStatus } from "@/client/entityEnums";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { useChange } from "@/components/common/hooks/useChange";
+import { useChangeEffect } from "@/components/common/hooks/useChangeEffect";
 import { Modal } from "@/components/common/overlay/Modal";
-import { Picture } from "@/components/common/Picture";
+import { AppImage } from "@/components/common/AppImage";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
@@ -25,7 +25,7 @@ export function RemovedFromWorkspaceModal() {
   const status = useSelector(
     organizationPeopleSelectors.selectCurrentUserStatusInCurrentOrganization,
   );
-  useChange(status, (previous) => {
+  useChangeEffect(status, (previous) => {
     if (previous === EntityStatus.EXISTS && status === EntityStatus.DELETED) setIsOpen(true);
   });
   return (
@@ -41,7 +41,7 @@ export function RemovedFromWorkspaceModal() {
 export function ArchivedWorkspaceModal() {
   const status = useSelector(organizationsSelectors.selectCurrentOrganizationStatus);
   const [isOpen, setIsOpen] = useState(status === EntityStatus.ARCHIVED);
-  useChange(status, (previous) => {
+  useChangeEffect(status, (previous) => {
     if (previous === EntityStatus.EXISTS && status === EntityStatus.ARCHIVED) setIsOpen(true);
   });
   return (
@@ -65,7 +65,7 @@ function LostWorkspaceModal({ title, onClose }: LostWorkspaceModalProps) {
   const organizationName = useSelector(organizationsSelectors.selectCurrentOrganizationName);
   const email = useSelector(organizationPeopleSelectors.selectOrganizationOwnerEmail);
   // Otherwise the modal would cover the sign-in screen.
-  useChange(useSelector(currentUserSelectors.selectIsSignedOut), onClose);
+  useChangeEffect(useSelector(currentUserSelectors.selectIsSignedOut), onClose);
 
   const leave = () => {
     const state = store.getState();
@@ -86,7 +86,7 @@ function LostWorkspaceModal({ title, onClose }: LostWorkspaceModalProps) {
         <Text accessibilityRole="header" style={styles.title}>
           {i18n.t(title, { organizationName })}
         </Text>
-        <Picture name={imageAssets.CHARACTER_31} style={styles.mascot} />
+        <AppImage name={imageAssets.CHARACTER_31} style={styles.mascot} />
         <Text style={styles.text}>
           {i18n.t("In order to retrieve the access to this workspace contact {{email}}", { email })}
         </Text>

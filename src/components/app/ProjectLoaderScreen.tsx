@@ -3,13 +3,13 @@ import { sortedSpacesSelectors } from "@/models/spaces/finding/sortedSpacesSelec
 import { useIsFocused } from "@/platform/navigators";
 import { useSelector, useStore } from "@/store/views";
 import { openFirstProject } from "./openFirstProject";
-import { selectIsReady } from "./readiness";
+import { selectIsAppReady } from "./loadingSelectors";
 import { SplashView } from "./SplashOverlay";
 
 /** First screen after a sign-in. It opens the user's first space as soon as this is loaded. */
 export function ProjectLoaderScreen() {
   const store = useStore();
-  const isReady = useSelector(selectIsReady);
+  const isReady = useSelector(selectIsAppReady);
   const firstProjectData = useSelector(sortedSpacesSelectors.selectFirstProjectData);
   // This screen stays mounted below other screens. Only navigate while it is the visible one.
   const isFocused = useIsFocused();

@@ -1,12 +1,12 @@
 import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
 import { Loader } from "@/components/common/indicators/Loader";
-import { Picture } from "@/components/common/Picture";
+import { AppImage } from "@/components/common/AppImage";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { metrics } from "@/components/common/tokens/metrics";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { appSelectors } from "@/store/app/selectors";
 import { useSelector } from "@/store/views";
 import { appRegistration } from "./appRegistration";
@@ -20,8 +20,8 @@ export const SplashView = ({ isLoading }: SplashProps) =>
   isLoading && (
     <View style={styles.cover}>
       <View style={styles.title}>
-        <Picture
-          name={isIPhone ? imageAssets.IOS_APP_ICON : imageAssets.FAVICON}
+        <AppImage
+          name={isIOS ? imageAssets.IOS_APP_ICON : imageAssets.FAVICON}
           style={styles.icon}
         />
         <Text style={styles.name}>{appRegistration.displayName}</Text>

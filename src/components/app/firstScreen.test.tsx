@@ -2,33 +2,33 @@ import { NavigationService } from "@/client/serviceContainer";
 import { usersActions } from "@/models/accounts/users/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { forgetNavigationState } from "@/navigation/savedNavigationState";
+import { deleteNavigationState } from "@/navigation/savedNavigationState";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { requestActions } from "@/store/requests/actions";
-import { openApp, openStack, takeTurn } from "../../../test/openApp";
+import { renderApp, getOpenStack, runSteps } from "../../../test/renderApp";
 import {
-  annaIsSignedIn,
-  appHasStarted,
-  beginsIn,
-  inAcme,
+  annaSignedInActions,
+  appStartedActions,
+  createFirstSpaceActions,
+  acmeOpenedActions,
   isLoaded,
-  joins,
-} from "../../../test/start";
+  createJoinWorkspaceAction,
+} from "../../../test/startActions";
 
-beforeEach(forgetNavigationState);
+beforeEach(deleteNavigationState);
 
 const { navigate, reset } = NavigationService;
 
-const openApplicants = () => navigate("project", { projectId: "applicants" });
+const openApplicantsSpace = () => navigate("project", { projectId: "applicants" });
 const openCard = () => navigate("cardDetails", { taskId: "t1" });
-const nobodyIsSignedIn = usersActions.setCurrentUserId();
+const signedOutAction = usersActions.setCurrentUserId();
 
 test.each([
-  { name: "a signed-out user", news: [nobodyIsSignedIn], stack: "signIn" },
+  { name: "a signed-out user", news: [signedOutAction], stack: "signIn" },
   {
     name: "a signed-out user whose last screen was a card",
     before: openCard,
-    news: [nobodyIsSignedIn],
+    news: [signedOutAction],
     stack: "signIn",
   },
   {
@@ -37,72 +37,78 @@ test.each([
     news: isLoaded("FAILURE"),
     stack: "projectLoader cardDetails:t1",
   },
-  { name: "a user with spaces", news: appHasStarted, stack: "projectLoader project:website" },
+  { name: "a user with spaces", news: appStartedActions, stack: "projectLoader project:website" },
   {
     name: "a user with a conversation but no space",
     news: [
-      ...annaIsSignedIn,
-      ...inAcme,
-      ...beginsIn({ id: "chat", projectType: "direct-chat" }),
+      ...annaSignedInActions,
+      ...acmeOpenedActions,
+      ...createFirstSpaceActions({ id: "chat", projectType: "direct-chat" }),
       ...isLoaded(),
     ],
     stack: expect.stringMatching(/^projectLoader conversation:.+/),
   },
   {
     name: "a user whose workspace has no space",
-    news: [...annaIsSignedIn, ...inAcme, ...isLoaded()],
+    news: [...annaSignedInActions, ...acmeOpenedActions, ...isLoaded()],
     stack: "firstProjectPlaceholder",
   },
   {
     name: "a user without a workspace",
-    news: [...annaIsSignedIn, ...isLoaded()],
+    news: [...annaSignedInActions, ...isLoaded()],
     stack: "createNewWorkspace",
   },
   {
     name: "a user whose last screen was another space",
-    before: openApplicants,
-    news: appHasStarted,
+    before: openApplicantsSpace,
+    news: appStartedActions,
     stack: "projectLoader project:applicants",
   },
   {
     name: "a user whose workspace can't be fetched after a sign-in",
     before: () => navigate("signIn"),
-    news: [...annaIsSignedIn, ...isLoaded("FAILURE")],
+    news: [...annaSignedInActions, ...isLoaded("FAILURE")],
     stack: "projectLoader",
   },
   {
     name: "a user whose workspace can't be fetched after a restart",
     before: () => reset("projectLoader"),
-    news: [...annaIsSignedIn, ...isLoaded("FAILURE")],
+    news: [...annaSignedInActions, ...isLoaded("FAILURE")],
     stack: "projectLoader",
   },
 ])("opens $stack at the start for $name", async ({ before, news, stack }) => {
-  const { tell } = await openApp();
-  if (before) await takeTurn(before);
+  const { tell } = await renderApp();
+  if (before) await runSteps(before);
   await tell(...news);
-  expect(openStack()).toEqual(stack);
+  expect(getOpenStack()).toEqual(stack);
 });
 
 test("keeps a card open when other users change the first space", async () => {
-  const { tell } = await openApp();
-  await tell(...appHasStarted);
-  await takeTurn(openCard);
-  await tell(...beginsIn({ id: "applicants" }), projectsActions.onNameUpdate("website", "Site"));
-  expect(openStack()).toBe("projectLoader project:website cardDetails:t1");
+  const { tell } = await renderApp();
+  await tell(...appStartedActions);
+  await runSteps(openCard);
+  await tell(
+    ...createFirstSpaceActions({ id: "applicants" }),
+    projectsActions.onNameUpdate("website", "Site"),
+  );
+  expect(getOpenStack()).toBe("projectLoader project:website cardDetails:t1");
 });
 
 test("opens the form for a new workspace after the last one is lost, and then the new workspace", async () => {
-  const { tell } = await openApp();
+  const { tell } = await renderApp();
   await tell(
-    ...appHasStarted,
+    ...appStartedActions,
     requestActions.onSetRequestStatus("getOrganizations", "anna", "SUCCESS"),
   );
   const membership = { userId: "anna", organizationId: "acme" };
   await tell(organizationsActions.onDeleteUserInOrganizationData(membership));
-  expect(openStack()).toBe("createNewWorkspace");
+  expect(getOpenStack()).toBe("createNewWorkspace");
 
-  await tell(joins("bakery"), organizationsActions.onSetCurrentOrganizationId("bakery"));
-  expect(openStack()).toBe("firstProjectPlaceholder");
-  await tell(onSignOutSuccess(), nobodyIsSignedIn);
-  expect(openStack()).toBe("signIn");
+  await tell(
+    createJoinWorkspaceAction("bakery"),
+    organizationsActions.onSetCurrentOrganizationId("bakery"),
+  );
+  expect(getOpenStack()).toBe("firstProjectPlaceholder");
+  await tell(onSignOutSuccess(), signedOutAction);
+  expect(getOpenStack()).toBe("signIn");
 });

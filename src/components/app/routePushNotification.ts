@@ -9,21 +9,21 @@ import {
 import type { PushNotificationPayload } from "@/models/notifications/pushNotification";
 
 /** Returns the screen that a notification opens, with its parameters, if there is one. */
-export const findPushRoute = ({ notificationType, data }: PushNotificationPayload) =>
+export const getPushNotificationRoute = ({ notificationType, data }: PushNotificationPayload) =>
   data && getNotificationRoute({ notificationType, notificationData: data });
 
 /** Opens the screen to which a notification leads, if there is one. */
 export function routePushNotification(notification: PushNotificationPayload): void {
-  const route = findPushRoute(notification);
+  const route = getPushNotificationRoute(notification);
   try {
-    if (route) open(route);
+    if (route) openRoute(route);
   } catch (error) {
     reportError(error);
   }
 }
 
 /** Opens the screen of a route. All fields of the route, even `routeName`, become parameters. */
-function open(route: NotificationRoute) {
+function openRoute(route: NotificationRoute) {
   const { navigate, resetAdvanced } = NavigationService;
   if (route.routeName === Routes.PROJECT) return navigate(route.routeName, route);
   if (route.routeName === Routes.CONVERSATION) return navigate(route.routeName, route);

@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity } from "react-native";
 import { TrashIcon } from "@/components/common/icons/icons";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 
 interface DeleteButtonProps {
   /** Text for screen readers. It also names the item that the button deletes. */
@@ -26,8 +26,8 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   button: {
-    width: touchHeight,
-    height: touchHeight,
+    width: minTouchHeight,
+    height: minTouchHeight,
     alignItems: "center",
     justifyContent: "center",
     // Align the icon, and not the wider touch area, with the content of the other sections.

@@ -1,11 +1,15 @@
 import { checklistsActions } from "@/models/cards/checklists/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { filesActions } from "@/models/chat/files/actions";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { modalsActions } from "@/store/modals/actions";
 import { requestActions } from "@/store/requests/actions";
 import { pickedFile, testPresses } from "../../../test/press";
-import { appHasStarted, colleague, websiteBoard } from "../../../test/start";
+import {
+  appStartedActions,
+  createColleagueAction,
+  websiteBoardAction,
+} from "../../../test/startActions";
 import { AddAssigneeHeaderButton } from "./assignees/AddAssigneeHeaderButton";
 import { AssignUsersScreen } from "./assignees/AssignUsersScreen";
 import { CardAssigneesScreen } from "./assignees/CardAssigneesScreen";
@@ -18,11 +22,11 @@ import { CardOptionsPopover } from "./options/CardOptionsPopover";
 
 const card = { taskId: "map" };
 const state = [
-  ...appHasStarted,
-  websiteBoard,
+  ...appStartedActions,
+  websiteBoardAction,
   requestActions.onSetRequestStatus("getTaskDetails", "map", "SUCCESS"),
-  colleague("mia", "Mia"),
-  colleague("zoe", "Zoe"),
+  createColleagueAction("mia", "Mia"),
+  createColleagueAction("zoe", "Zoe"),
   tasksActions.onAddTaskPerson({ entityId: "map", body: { userId: "mia", role: "assignee" } }),
   checklistsActions.onBatchChecklistItemsData({ draw: { id: "draw", name: "Draw" } }, "map"),
   tasksActions.onCreateTaskAttachmentsIds("map", ["plan", "notes", "photo"]),
@@ -49,10 +53,10 @@ const {
   onRemoveItemFromChecklist,
 } = checklistsActions;
 
-const openPhoto = modalsActions.onOpenModal("MOBILE_IMAGE_VIEW_MODAL", {
+const openPhotoAction = modalsActions.onOpenModal("MOBILE_IMAGE_VIEW_MODAL", {
   fileUrl: "https://me.png",
 });
-const dueOnMarch5 = tasksActions.onChangeDueDate("map", Date.UTC(2027, 2, 5, 10));
+const changeDueDateAction = tasksActions.onChangeDueDate("map", Date.UTC(2027, 2, 5, 10));
 
 testPresses(<DetailsTab {...card} />, state, {
   "Map > Card name = Plan": onTaskUpdate("map", { name: "Plan" }),
@@ -65,7 +69,7 @@ testPresses(<DetailsTab {...card} />, state, {
     "website",
   ),
   "75%": tasksActions.onChangeProgressEstimate("map", 75, true),
-  [isIPhone ? "Due date > Turn the wheel" : "Due date"]: dueOnMarch5,
+  [isIOS ? "Due date > Turn the wheel" : "Due date"]: changeDueDateAction,
   Description: "cardDescription",
 
   Draw: onChangeChecklistItemData("draw", { isChecked: true }, "map"),
@@ -78,10 +82,10 @@ testPresses(<DetailsTab {...card} />, state, {
   Browse: tasksActions.onAddFilesToTaskAttachments([pickedFile], "map"),
   "Delete this attachment: plan.pdf > DELETE": onDeleteTaskAttachment("plan", "map"),
   "plan.pdf > Delete this attachment > DELETE": onDeleteTaskAttachment("plan", "map"),
-  "me.png": openPhoto,
+  "me.png": openPhotoAction,
   // The line below the image names the user who added it. A press on that line also opens the
   // image.
-  "Mia Larsen": openPhoto,
+  "Mia Larsen": openPhotoAction,
   // Mia uploaded this file, so Anna can't delete it.
   "Delete this attachment: notes.txt": null,
   "notes.txt > Delete this attachment": null,
@@ -89,26 +93,29 @@ testPresses(<DetailsTab {...card} />, state, {
 
 testPresses(<AccessForbidden />, [], { "Go back": "back" });
 
-const hasFailed = requestActions.onSetRequestStatus("getTaskDetails", "map", "FAILURE");
-testPresses(<DetailsTab {...card} />, [...state, hasFailed], {
+const detailsFailedAction = requestActions.onSetRequestStatus("getTaskDetails", "map", "FAILURE");
+testPresses(<DetailsTab {...card} />, [...state, detailsFailedAction], {
   Retry: tasksActions.onFetchTaskDetails("map"),
 });
 
-const leavesDescription = [tasksActions.onSetIsTaskDescriptionDirty(false), "cardDetails"] as const;
+const closeDescriptionSteps = [
+  tasksActions.onSetIsTaskDescriptionDirty(false),
+  "cardDetails",
+] as const;
 testPresses(<CardDescriptionScreen {...card} />, state, {
   "Description = By hand > Save description": [
     onTaskUpdate("map", { description: "By hand" }, true),
-    ...leavesDescription,
+    ...closeDescriptionSteps,
   ],
-  "Description = By hand > Cancel": leavesDescription,
+  "Description = By hand > Cancel": closeDescriptionSteps,
   "Italic > Save description": [
     onTaskUpdate("map", { description: "__" }, true),
-    ...leavesDescription,
+    ...closeDescriptionSteps,
   ],
 });
 
-const follows = tasksActions.onAddTaskFollower("map", { userId: "anna" });
-const options = isIPhone ? (
+const followCardAction = tasksActions.onAddTaskFollower("map", { userId: "anna" });
+const options = isIOS ? (
   <>
     <CardMoreOptionsButton />
     <CardOptionsActionSheet {...card} />
@@ -117,7 +124,7 @@ const options = isIPhone ? (
   <CardOptionsPopover {...card} />
 );
 
-if (isIPhone) {
+if (isIOS) {
   testPresses(<CardAssigneesScreen {...card} />, state, {
     "Mia Larsen > Remove assignee": onRemoveFromTaskPeople("map", "mia"),
   });
@@ -130,7 +137,7 @@ if (isIPhone) {
     "Card options > Archive card": [onArchiveTask("map"), "project"],
     "Card options > Follow card": onAddUserToTaskFollowers("map", "anna"),
   });
-  testPresses(options, [...state, follows], {
+  testPresses(options, [...state, followCardAction], {
     "Card options > Unfollow card": onRemoveUserFromTaskFollowers("map", "anna"),
   });
 } else {
@@ -142,7 +149,7 @@ if (isIPhone) {
     "Card options > Archive card": [onArchiveTask("map"), "project"],
     "Card options > Follow Card": onAddUserToTaskFollowers("map", "anna"),
   });
-  testPresses(options, [...state, follows], {
+  testPresses(options, [...state, followCardAction], {
     "Card options > Following Card": onRemoveUserFromTaskFollowers("map", "anna"),
   });
 }

@@ -9,9 +9,11 @@ import type { ChatObject } from "./list/useBoardFetch";
 import { MessageOptionsModal } from "./options/MessageOptionsModal";
 
 /** Shows the chat of a space, conversation or card. */
-export const MessageBoard = (object: ChatObject) => <Board key={object.objectId} {...object} />;
+export const MessageBoard = (object: ChatObject) => (
+  <MessageBoardContent key={object.objectId} {...object} />
+);
 
-function Board(object: ChatObject) {
+function MessageBoardContent(object: ChatObject) {
   const { bottom } = useSafeAreaInsets();
   const [pressedMessageId, setPressedMessageId] = useState<string | null>(null);
   return (

@@ -8,7 +8,7 @@ import {
 import { Text } from "./Text";
 import { colors } from "./tokens/colors";
 import { metrics } from "./tokens/metrics";
-import { touchSlop } from "./touch";
+import { getHitSlop } from "./touchArea";
 
 export interface ButtonProps {
   readonly text: string;
@@ -24,7 +24,7 @@ export const Button = ({ text, onPress, isDisabled = false, style, textStyle }: 
     accessibilityRole="button"
     accessibilityLiveRegion="polite"
     disabled={isDisabled}
-    hitSlop={touchSlop(height)}
+    hitSlop={getHitSlop(height)}
     onPress={() => onPress()}
     style={[styles.button, isDisabled && styles.disabled, style]}
   >

@@ -4,7 +4,7 @@ import { DateWheel } from "@/platform/datePicker";
 import { DatePicker } from "./DatePicker";
 import { OverlayHost } from "./overlay/OverlayHost";
 
-function DueDate() {
+function TestDatePicker() {
   const [date, setDate] = useState<Date | null>(null);
   return <DatePicker isOpen date={date} onChangeDate={setDate} onClose={() => {}} />;
 }
@@ -12,7 +12,7 @@ function DueDate() {
 test("lets the other date wheels turn on when one wheel stops", () => {
   render(
     <OverlayHost>
-      <DueDate />
+      <TestDatePicker />
     </OverlayHost>,
   );
   // If the `date` prop changed, all wheels would jump to the new date, even those still turning.

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { DateWheel, pickDate } from "@/platform/datePicker";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { Modal } from "./overlay/Modal";
 import { colors } from "./tokens/colors";
 import { metrics } from "./tokens/metrics";
@@ -16,17 +16,17 @@ interface DatePickerProps {
 }
 
 /** Lets the user select a day: with wheels in a modal on iOS, in the system's dialog on Android. */
-export const DatePicker = isIPhone ? WheelModal : DateDialog;
+export const DatePicker = isIOS ? DateWheelModal : AndroidDateDialog;
 
-function WheelModal({ isOpen, onClose, ...wheel }: DatePickerProps) {
+function DateWheelModal({ isOpen, onClose, ...wheel }: DatePickerProps) {
   return (
     <Modal isVisible={isOpen} onBackdropPress={onClose}>
-      <Wheel {...wheel} />
+      <DateWheelPanel {...wheel} />
     </Modal>
   );
 }
 
-function Wheel({ date, onChangeDate }: Pick<DatePickerProps, "date" | "onChangeDate">) {
+function DateWheelPanel({ date, onChangeDate }: Pick<DatePickerProps, "date" | "onChangeDate">) {
   // A new date would stop all wheels that are still turning. So always pass the first date.
   const [firstDate] = useState(() => date ?? new Date());
   return (
@@ -36,7 +36,7 @@ function Wheel({ date, onChangeDate }: Pick<DatePickerProps, "date" | "onChangeD
   );
 }
 
-function DateDialog({ isOpen, onChangeDate, onClose }: DatePickerProps) {
+function AndroidDateDialog({ isOpen, onChangeDate, onClose }: DatePickerProps) {
   const end = useEffectEvent((picked: Date | null) => {
     if (picked) {
       onChangeDate(new Date(picked.getFullYear(), picked.getMonth(), picked.getDate()));

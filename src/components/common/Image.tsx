@@ -1,6 +1,6 @@
 import { useEffect, useState, type ComponentProps } from "react";
 import { Image as PlainImage } from "@/platform/image";
-import { onWakeUp } from "@/platform/wakeUps";
+import { onRetrySignal } from "@/platform/retrySignal";
 
 /** Image that is loaded again after a failure, for example when the device is back online. */
 export function Image({ onError, ...props }: ComponentProps<typeof PlainImage>) {
@@ -8,7 +8,7 @@ export function Image({ onError, ...props }: ComponentProps<typeof PlainImage>) 
   const [hasFailed, setHasFailed] = useState(false);
   useEffect(() => {
     if (!hasFailed) return;
-    return onWakeUp(() => {
+    return onRetrySignal(() => {
       setHasFailed(false);
       setTries((count) => count + 1);
     });

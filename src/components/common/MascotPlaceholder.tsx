@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { Picture } from "./Picture";
+import { AppImage } from "./AppImage";
 import { Text } from "./Text";
 import { colors } from "./tokens/colors";
 import type { ImageAsset } from "./tokens/imageAssets";
@@ -23,7 +23,7 @@ export const MascotPlaceholder = ({
   children,
 }: MascotPlaceholderProps) => (
   <View style={mascotPlaceholderStyles.container}>
-    <Picture name={mascot} style={mascotPlaceholderStyles.mascot} />
+    <AppImage name={mascot} style={mascotPlaceholderStyles.mascot} />
     <View style={mascotPlaceholderStyles.textWrapper}>
       <Text accessibilityRole="header" style={mascotPlaceholderStyles.title}>
         {title}

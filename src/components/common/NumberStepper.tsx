@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Text } from "./Text";
 import { colors } from "./tokens/colors";
 import { metrics } from "./tokens/metrics";
-import { touchSlop } from "./touch";
+import { getHitSlop } from "./touchArea";
 
 interface NumberStepperProps {
   readonly value: number;
@@ -13,28 +13,28 @@ interface NumberStepperProps {
 /** Shows a number between a minus and a plus button. The parent component must limit the range. */
 export const NumberStepper = ({ value, increment, decrement }: NumberStepperProps) => (
   <View style={styles.row}>
-    <Step glyph="−" label="Decrease" onPress={decrement} style={styles.left} />
+    <StepButton glyph="−" label="Decrease" onPress={decrement} style={styles.left} />
     <View style={styles.box}>
       <Text accessibilityLiveRegion="polite" style={styles.value}>
         {value}
       </Text>
     </View>
-    <Step glyph="+" label="Increase" onPress={increment} style={styles.right} />
+    <StepButton glyph="+" label="Increase" onPress={increment} style={styles.right} />
   </View>
 );
 
-interface StepProps {
+interface StepButtonProps {
   readonly glyph: string;
   readonly label: string;
   readonly onPress: () => void;
   readonly style: object;
 }
 
-const Step = ({ glyph, label, onPress, style }: StepProps) => (
+const StepButton = ({ glyph, label, onPress, style }: StepButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     aria-label={label}
-    hitSlop={touchSlop(size)}
+    hitSlop={getHitSlop(size)}
     onPress={() => onPress()}
     style={[styles.step, style]}
   >

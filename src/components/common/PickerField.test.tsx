@@ -21,9 +21,9 @@ function ListPicker() {
   );
 }
 
-const field = () => screen.getByRole("combobox", { name: "List" });
-const open = () => fireEvent.press(field());
-const placeholder = () => screen.queryByRole("radio", { name: "New list" });
+const getPickerField = () => screen.getByRole("combobox", { name: "List" });
+const openPicker = () => fireEvent.press(getPickerField());
+const findPlaceholderOption = () => screen.queryByRole("radio", { name: "New list" });
 
 test("lists the placeholder as an option until an item is selected", () => {
   jest.useFakeTimers();
@@ -32,12 +32,12 @@ test("lists the placeholder as an option until an item is selected", () => {
       <ListPicker />
     </OverlayHost>,
   );
-  expect(field()).toHaveAccessibilityValue({ text: "New list" });
-  open();
-  expect(placeholder()).toBeOnTheScreen();
+  expect(getPickerField()).toHaveAccessibilityValue({ text: "New list" });
+  openPicker();
+  expect(findPlaceholderOption()).toBeOnTheScreen();
   fireEvent.press(screen.getByRole("radio", { name: "Done" }));
-  expect(field()).toHaveAccessibilityValue({ text: "Done" });
-  open();
+  expect(getPickerField()).toHaveAccessibilityValue({ text: "Done" });
+  openPicker();
   expect(screen.getByRole("radio", { name: "Done" })).toBeChecked();
-  expect(placeholder()).toBeNull();
+  expect(findPlaceholderOption()).toBeNull();
 });

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { FlatList, StyleSheet, TouchableOpacity } from "react-native";
-import { isIPhone } from "@/platform/platformInfo";
-import { spokenRole } from "@/platform/spokenRole";
+import { isIOS } from "@/platform/platformInfo";
+import { getAnnouncedRole } from "@/platform/announcedRole";
 import { ChevronDownIcon, TickIcon } from "./icons/icons";
 import { PanelModal } from "./overlay/PanelModal";
 import { Text } from "./Text";
 import { colors } from "./tokens/colors";
 import { metrics } from "./tokens/metrics";
-import { touchHeight } from "./touch";
+import { minTouchHeight } from "./touchArea";
 
 export interface PickerItem {
   readonly label: string;
@@ -39,7 +39,7 @@ export function PickerField({
   return (
     <>
       <TouchableOpacity
-        accessibilityRole={spokenRole("combobox")}
+        accessibilityRole={getAnnouncedRole("combobox")}
         aria-label={label}
         aria-valuetext={shownText} // screen readers on iOS and Android skip texts inside a labelled view
         aria-expanded={isOpen}
@@ -49,13 +49,13 @@ export function PickerField({
         <Text numberOfLines={1} style={styles.text}>
           {shownText}
         </Text>
-        {!isIPhone && <ChevronDownIcon style={styles.chevron} />}
+        {!isIOS && <ChevronDownIcon style={styles.chevron} />}
       </TouchableOpacity>
       <PanelModal isVisible={isOpen} isAtBottom onClose={() => setIsOpen(false)}>
         <Text accessibilityRole="header" style={styles.label}>
           {label}
         </Text>
-        <Choices
+        <PickerOptions
           items={none ? [none, ...items] : items}
           selectedValue={selected?.value ?? null}
           onSelect={(value) => {
@@ -68,23 +68,23 @@ export function PickerField({
   );
 }
 
-interface ChoicesProps {
+interface PickerOptionsProps {
   readonly items: readonly (Omit<PickerItem, "value"> & { readonly value: string | null })[];
   readonly selectedValue: string | null;
   readonly onSelect: (value: string | null) => void;
 }
 
 /** Lists all items. The list opens at the selected item. */
-function Choices({ items, selectedValue, onSelect }: ChoicesProps) {
-  const selectedPlace = items.findIndex(({ value }) => value === selectedValue);
-  const firstPlace = Math.min(selectedPlace - 2, items.length - Math.floor(rowsInSight));
+function PickerOptions({ items, selectedValue, onSelect }: PickerOptionsProps) {
+  const selectedIndex = items.findIndex(({ value }) => value === selectedValue);
+  const firstVisibleIndex = Math.min(selectedIndex - 2, items.length - Math.floor(visibleRowCount));
   return (
     <FlatList
       role="radiogroup"
       data={items}
       keyExtractor={({ value }) => value ?? ""}
       getItemLayout={(_items, index) => ({ length: rowHeight, offset: index * rowHeight, index })}
-      initialScrollIndex={Math.max(0, firstPlace)}
+      initialScrollIndex={Math.max(0, firstVisibleIndex)}
       renderItem={({ item: { label, value } }) => (
         <TouchableOpacity
           accessibilityRole="radio"
@@ -107,11 +107,11 @@ function Choices({ items, selectedValue, onSelect }: ChoicesProps) {
 const { gridCellSize, mediumFontSize } = metrics;
 const rowHeight = 10 * gridCellSize;
 /** Number of visible rows. The last row is cut in half, to show that the list can be scrolled. */
-const rowsInSight = 7.5;
+const visibleRowCount = 7.5;
 
 const styles = StyleSheet.create({
   field: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     flexDirection: "row",
     alignItems: "center",
     gap: 2 * gridCellSize,
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   chevron: { width: 15, height: 10 },
   label: { marginBottom: 2 * gridCellSize, color: colors.blueGreyColor, fontSize: mediumFontSize },
   /** The negative margin extends the list to the bottom edge of the panel. */
-  list: { flexGrow: 0, maxHeight: rowsInSight * rowHeight, marginBottom: -4 * gridCellSize },
+  list: { flexGrow: 0, maxHeight: visibleRowCount * rowHeight, marginBottom: -4 * gridCellSize },
   listEnd: { paddingBottom: 4 * gridCellSize },
   row: {
     height: rowHeight,

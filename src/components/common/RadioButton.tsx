@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { colors } from "./tokens/colors";
 import { metrics } from "./tokens/metrics";
-import { touchSlop } from "./touch";
+import { getHitSlop } from "./touchArea";
 
 interface RadioButtonProps {
   readonly isSelected: boolean;
@@ -22,7 +22,7 @@ export const RadioButton = ({
     aria-checked={isSelected}
     aria-label={label}
     disabled={isDisabled}
-    hitSlop={touchSlop(size)}
+    hitSlop={getHitSlop(size)}
     onPress={() => onPress()}
     style={[styles.ring, isSelected && styles.selected, isDisabled && styles.disabled]}
   >

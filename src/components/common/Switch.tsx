@@ -1,7 +1,7 @@
 import { Pressable, View } from "react-native";
-import { SwitchPicture } from "@/platform/switchPicture";
+import { SwitchIndicator } from "@/platform/switchIndicator";
 import { colors } from "./tokens/colors";
-import { touchSlop } from "./touch";
+import { getHitSlop } from "./touchArea";
 
 interface SwitchProps {
   /** Text beside the switch. Screen readers need it here as well. */
@@ -26,12 +26,12 @@ export const Switch = ({
     aria-label={label}
     aria-checked={value}
     disabled={isDisabled}
-    hitSlop={touchSlop(lowestSwitch)}
+    hitSlop={getHitSlop(MIN_SWITCH_HEIGHT)}
     onPress={() => onValueChange(!value)}
   >
     {/* The system's switch is too small to tap, so the `Pressable` handles all presses. */}
     <View aria-hidden style={{ pointerEvents: "none" }}>
-      <SwitchPicture
+      <SwitchIndicator
         isOn={value}
         isDisabled={isDisabled}
         thumbColor={thumbColor}
@@ -42,4 +42,4 @@ export const Switch = ({
 );
 
 /** Height of Android's switch in points. The switches of other platforms are higher. */
-const lowestSwitch = 27;
+const MIN_SWITCH_HEIGHT = 27;

@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, type StyleProp, type TextStyle } from "react-native";
 import { Text } from "./Text";
-import { touchHeight } from "./touch";
+import { minTouchHeight } from "./touchArea";
 
 interface TextButtonProps {
   readonly text: string;
@@ -21,6 +21,6 @@ export const TextButton = ({ text, isDisabled = false, style, onPress }: TextBut
 );
 
 const styles = StyleSheet.create({
-  button: { minHeight: touchHeight, justifyContent: "center" },
+  button: { minHeight: minTouchHeight, justifyContent: "center" },
   disabled: { opacity: 0.4 },
 });

@@ -1,7 +1,11 @@
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { testPresses } from "../../../test/press";
-import { annaIsSignedIn, inAcme, joins } from "../../../test/start";
+import {
+  annaSignedInActions,
+  acmeOpenedActions,
+  createJoinWorkspaceAction,
+} from "../../../test/startActions";
 import { SignUpScreen } from "./signUp/SignUpScreen";
 import { CreateNewWorkspaceScreen } from "./workspaces/CreateNewWorkspaceScreen";
 import { WorkspaceManagementScreen } from "./workspaces/WorkspaceManagementScreen";
@@ -13,11 +17,15 @@ testPresses(<SignUpScreen />, [], {
   "Privacy Policy": "https://vendaro.invalid/privacy-policy",
 });
 
-testPresses(<CreateNewWorkspaceScreen />, annaIsSignedIn, {
+testPresses(<CreateNewWorkspaceScreen />, annaSignedInActions, {
   "Log out": currentUserActions.onSignOut(),
 });
 
-testPresses(<WorkspaceManagementScreen />, [...annaIsSignedIn, ...inAcme, joins("bolt")], {
-  bolt: [organizationsActions.onSwitchOrganization("bolt"), "projectLoader"],
-  acme: "projectLoader",
-});
+testPresses(
+  <WorkspaceManagementScreen />,
+  [...annaSignedInActions, ...acmeOpenedActions, createJoinWorkspaceAction("bolt")],
+  {
+    bolt: [organizationsActions.onSwitchOrganization("bolt"), "projectLoader"],
+    acme: "projectLoader",
+  },
+);

@@ -10,7 +10,7 @@ import { domainReducers } from "@/rootReducer";
 import { batchActions } from "@/store/batchActions";
 import { createStore } from "@/store/createStore";
 
-const portrait = `data:image/svg+xml,${encodeURIComponent(
+const portraitUrl = `data:image/svg+xml,${encodeURIComponent(
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 36 36">
     <path d="M0 0h36v36H0z" fill="${colors.babyBlueColor}"/>
     <circle cx="18" cy="14" r="7" fill="${colors.softPinkColor}"/>
@@ -20,7 +20,7 @@ const portrait = `data:image/svg+xml,${encodeURIComponent(
 
 const people = [
   { id: "anna", firstName: "Anna", lastName: "Nowak" },
-  { id: "mia", nickname: "mia", firstName: "Mia", lastName: "Larsen", avatarUrl: portrait },
+  { id: "mia", nickname: "mia", firstName: "Mia", lastName: "Larsen", avatarUrl: portraitUrl },
   { id: "igor", firstName: "Igor", lastName: "Petrov" },
   { id: "invited", email: "wilhelmina.konstantynopolska@example.com" },
   { id: "robo", firstName: "Robo", lastName: "Helper", isBot: true },

@@ -3,7 +3,7 @@ import { PlusSvgIcon } from "@/components/common/icons/icons";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 
 interface AddButtonProps {
   readonly text: string;
@@ -14,7 +14,7 @@ interface AddButtonProps {
 export const AddButton = ({ text, onPress }: AddButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
-    hitSlop={touchSlop(height)}
+    hitSlop={getHitSlop(height)}
     onPress={() => onPress()}
     style={styles.row}
   >

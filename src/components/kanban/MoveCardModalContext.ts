@@ -1,7 +1,7 @@
 import { createContext } from "react";
 import { doNothing } from "@/components/common/doNothing";
 
-interface CardMover {
+interface MoveCardModalController {
   readonly onOpenMoveCardModal: (taskId: string) => void;
 }
 
@@ -9,4 +9,6 @@ interface CardMover {
  * Lets a card on a board open the modal in which the user moves cards. The board renders that
  * modal.
  */
-export const MoveCardModalContext = createContext<CardMover>({ onOpenMoveCardModal: doNothing });
+export const MoveCardModalContext = createContext<MoveCardModalController>({
+  onOpenMoveCardModal: doNothing,
+});

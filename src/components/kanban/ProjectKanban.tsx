@@ -1,41 +1,41 @@
 import { useMemo, useRef, useState } from "react";
 import { FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
-import { useChange } from "@/components/common/hooks/useChange";
+import { useChangeEffect } from "@/components/common/hooks/useChangeEffect";
 import { withDynamicItems } from "@/components/common/hooks/withDynamicItems";
 import { ColoredLoader } from "@/components/common/indicators/ColoredLoader";
 import { metrics } from "@/components/common/tokens/metrics";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import type { Ids } from "@/store/lists";
 import { AddListTile } from "./AddListTile";
 import { KanbanList } from "./list/KanbanList";
-import { AddCardModal, type NewCardPlace } from "./listModals/AddCardModal";
-import { MoveCardOverlay } from "./moveCard/MoveCardOverlay";
+import { AddCardModal, type NewCardTarget } from "./listModals/AddCardModal";
+import { PlatformMoveCardModal } from "./moveCard/PlatformMoveCardModal";
 import { MoveCardModalContext } from "./MoveCardModalContext";
-import { useBoard } from "./useBoard";
+import { useKanbanBoard } from "./useKanbanBoard";
 
 /**
  * Board of a space, with its lists side by side. The board of a direct chat shows the cards that
  * are assigned to the other user.
  */
 export function ProjectKanban({ objectId }: { readonly objectId: string }) {
-  const { isLoading, ...board } = useBoard(objectId);
+  const { isLoading, ...board } = useKanbanBoard(objectId);
   const [taskToMoveId, setTaskToMoveId] = useState<string | null>(null);
-  const cardMover = useMemo(() => ({ onOpenMoveCardModal: setTaskToMoveId }), []);
+  const moveCardModalController = useMemo(() => ({ onOpenMoveCardModal: setTaskToMoveId }), []);
   // Render the modal for a new card here, and not in the card's list. If another user archives or
   // moves the list, the list may unmount, and the typed text would be lost.
-  const [newCardPlace, setNewCardPlace] = useState<NewCardPlace | null>(null);
+  const [newCardTarget, setNewCardTarget] = useState<NewCardTarget | null>(null);
   if (isLoading) return <ColoredLoader objectId={objectId} containerStyles={styles.loader} />;
   return (
-    <MoveCardModalContext value={cardMover}>
-      <Columns {...board} onAddCard={setNewCardPlace} />
-      <MoveCardOverlay taskId={taskToMoveId} onClose={() => setTaskToMoveId(null)} />
-      {newCardPlace && (
+    <MoveCardModalContext value={moveCardModalController}>
+      <BoardLists {...board} onAddCard={setNewCardTarget} />
+      <PlatformMoveCardModal taskId={taskToMoveId} onClose={() => setTaskToMoveId(null)} />
+      {newCardTarget && (
         <AddCardModal
-          {...newCardPlace}
+          {...newCardTarget}
           isVisible
           createAtTheBeginning
-          onClose={() => setNewCardPlace(null)}
+          onClose={() => setNewCardTarget(null)}
           {...(board.conversationUserId && { usersToAssign: [board.conversationUserId] })}
         />
       )}
@@ -43,20 +43,27 @@ export function ProjectKanban({ objectId }: { readonly objectId: string }) {
   );
 }
 
-interface ColumnsProps {
+interface BoardListsProps {
   readonly projectId: string;
   readonly listIds: Ids;
   readonly isDirectChat: boolean;
   readonly conversationUserId: string | null;
-  readonly onAddCard: (place: NewCardPlace) => void;
+  readonly onAddCard: (place: NewCardTarget) => void;
 }
 
 /** Lists of a board. Each list has its own page, which is as wide as the screen. */
-const Columns = withDynamicItems({
+const BoardLists = withDynamicItems({
   itemIdsKey: "listIds",
   containerKey: "projectId",
   stepSize: 2,
-})<ColumnsProps>(({ projectId, listIds, isDirectChat, conversationUserId, hasMore, onAddCard }) => {
+})<BoardListsProps>(({
+  projectId,
+  listIds,
+  isDirectChat,
+  conversationUserId,
+  hasMore,
+  onAddCard,
+}) => {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   // Set the height of each page. In a browser, a page would otherwise only be as high as its
@@ -65,17 +72,17 @@ const Columns = withDynamicItems({
   const paddingBottom = Math.max(bottom, 8 * gridCellSize);
   const row = useRef<FlatList>(null);
   const isAdding = useRef(false);
-  useChange(listIds, () => {
+  useChangeEffect(listIds, () => {
     // Scroll to the new list. A browser would otherwise keep showing the "Add a list..." button,
     // which moves one page to the right.
     if (isAdding.current) row.current?.scrollToIndex({ index: listIds.length - 1 });
     isAdding.current = false;
   });
-  const inSight = useRef({ page: 0, width });
-  const keepPage = () => {
-    if (inSight.current.width === width) return;
-    inSight.current.width = width;
-    row.current?.scrollToOffset({ offset: inSight.current.page * width, animated: false });
+  const visiblePage = useRef({ page: 0, width });
+  const scrollToSamePage = () => {
+    if (visiblePage.current.width === width) return;
+    visiblePage.current.width = width;
+    row.current?.scrollToOffset({ offset: visiblePage.current.page * width, animated: false });
   };
   const pageStyle = [styles.page, { width, height, paddingBottom }];
   return (
@@ -88,13 +95,13 @@ const Columns = withDynamicItems({
         // Ignore this event while a foldable device is unfolded. The row of lists gets wider before
         // its pages do, and so it scrolls back from the last page.
         const isWider = layoutMeasurement.width > width + 1;
-        if (inSight.current.width === width && !isWider) {
-          inSight.current.page = Math.round(contentOffset.x / width);
+        if (visiblePage.current.width === width && !isWider) {
+          visiblePage.current.page = Math.round(contentOffset.x / width);
         }
       }}
       // When a tablet is rotated, the pages get another width, but the scroll offset stays the
       // same. Scroll to the same page again, or the board would stop between two lists.
-      onContentSizeChange={keepPage}
+      onContentSizeChange={scrollToSamePage}
       horizontal
       pagingEnabled
       nestedScrollEnabled
@@ -129,7 +136,7 @@ const styles = StyleSheet.create({
   loader: { flex: 1, justifyContent: "center" },
   hidden: { display: "none" },
   page: {
-    paddingTop: (isIPhone ? 2 : 4) * gridCellSize,
+    paddingTop: (isIOS ? 2 : 4) * gridCellSize,
     paddingHorizontal: 2 * gridCellSize,
   },
 });

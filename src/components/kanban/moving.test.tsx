@@ -12,21 +12,25 @@ import type { AnyAction } from "@/store/actions";
 import { createStore } from "@/store/createStore";
 import { requestActions } from "@/store/requests/actions";
 import { StoreProvider } from "@/store/views";
-import { annaIsSignedIn, boardIsLoaded, inAcme } from "../../../test/start";
+import {
+  annaSignedInActions,
+  createBoardLoadedAction,
+  acmeOpenedActions,
+} from "../../../test/startActions";
 import { MoveAllCardsModal } from "./listModals/MoveAllCardsModal";
 import { MoveListModal } from "./listModals/MoveListModal";
-import { MoveCardOverlay } from "./moveCard/MoveCardOverlay";
+import { PlatformMoveCardModal } from "./moveCard/PlatformMoveCardModal";
 import { ProjectKanban } from "./ProjectKanban";
 
 const projectId = "garden";
 
 /** Creates a space with the lists Ideas, Old, Plans and Done. The list Old is archived. */
-const garden = [
-  ...annaIsSignedIn,
-  ...inAcme,
+const gardenActions = [
+  ...annaSignedInActions,
+  ...acmeOpenedActions,
   projectsActions.onCreateProjectData({ id: projectId, organizationId: "acme" }),
   projectsActions.onCreateProjectPeopleIds(projectId, ["anna"]),
-  boardIsLoaded(projectId),
+  createBoardLoadedAction(projectId),
   viewDataActions.onFetchProjectViewDataSuccess(
     projectId,
     parseProjectViewData({
@@ -51,30 +55,30 @@ const garden = [
 ];
 
 const archive = (listId: string) => listsActions.onUpdateListSuccess(listId, { isArchived: true });
-const addList = (id: string) =>
+const createListAction = (id: string) =>
   listsActions.onCreateListData({ id, name: id, order: 9, projectId, isArchived: false });
-const choose =
+const chooseOption =
   (option: string, picker = "List") =>
   () => {
     fireEvent.press(screen.getByRole("combobox", { name: picker }));
     fireEvent.press(screen.getByRole("radio", { name: option }));
   };
-const press = (name: string) => () => fireEvent.press(screen.getByRole("button", { name }));
+const pressButton = (name: string) => () => fireEvent.press(screen.getByRole("button", { name }));
 const type =
   (text: string, field = "position") =>
   () =>
     fireEvent.changeText(screen.getByLabelText(field), text);
 
 const list = { isVisible: true, onClose: () => {} };
-const card = <MoveCardOverlay taskId="sow" onClose={() => {}} />;
+const card = <PlatformMoveCardModal taskId="sow" onClose={() => {}} />;
 const board = <ProjectKanban objectId={projectId} />;
 
 type Step = AnyAction | (() => void);
 
-function open(modal: ReactElement, ...actions: readonly AnyAction[]) {
+function openModal(modal: ReactElement, ...actions: readonly AnyAction[]) {
   jest.useFakeTimers();
   const store = createStore(domainReducers, function* () {});
-  [...garden, ...actions].forEach(store.dispatch);
+  [...gardenActions, ...actions].forEach(store.dispatch);
   /** Records the actions that the modal dispatches. */
   const dispatch = jest.fn(store.dispatch);
   render(
@@ -92,14 +96,14 @@ function open(modal: ReactElement, ...actions: readonly AnyAction[]) {
   return { dispatch, take };
 }
 
-interface Case {
+interface MoveCase {
   readonly name: string;
   readonly modal: ReactElement;
   readonly steps?: readonly Step[];
   readonly sent: readonly AnyAction[];
 }
 
-test.each<Case>([
+test.each<MoveCase>([
   {
     name: "does not move a card when the user has not chosen a new position",
     modal: card,
@@ -108,13 +112,13 @@ test.each<Case>([
   {
     name: "moves a card to the chosen list",
     modal: card,
-    steps: [choose("Plans"), archive("Done")],
+    steps: [chooseOption("Plans"), archive("Done")],
     sent: [tasksActions.onMoveTaskInSections("sow", 2, 0, "Ideas", "Plans", projectId)],
   },
   {
     name: "does not move a card when another user archives the chosen list",
     modal: card,
-    steps: [choose("Plans"), archive("Plans")],
+    steps: [chooseOption("Plans"), archive("Plans")],
     sent: [],
   },
   {
@@ -143,7 +147,7 @@ test.each<Case>([
   {
     name: "adds a new card to the next list when another user archives the chosen list",
     modal: board,
-    steps: [press("Add card"), type("Dig a pond", "name"), archive("Ideas")],
+    steps: [pressButton("Add card"), type("Dig a pond", "name"), archive("Ideas")],
     sent: [
       tasksActions.onTaskCreate(
         { id: expect.any(String) as string, projectId, name: "Dig a pond" },
@@ -160,33 +164,33 @@ test.each<Case>([
   {
     name: "adds a new list at the end when another user adds a list meanwhile",
     modal: board,
-    steps: [press("Add a list..."), type("Trees", "name"), addList("Flowers")],
+    steps: [pressButton("Add a list..."), type("Trees", "name"), createListAction("Flowers")],
     sent: [listsActions.onCreateList({ projectId, name: "Trees", createAtTheBottom: true })],
   },
   {
     name: "moves all cards to another list when another user archives the chosen list",
     modal: <MoveAllCardsModal {...list} listId="Ideas" />,
-    steps: [choose("Done"), archive("Done")],
+    steps: [chooseOption("Done"), archive("Done")],
     sent: [listsActions.onMoveAllTasksInList("Ideas", "Plans")],
   },
 ])("$name", ({ modal, steps = [], sent }) => {
-  const { dispatch, take } = open(modal);
+  const { dispatch, take } = openModal(modal);
   steps.forEach(take);
   dispatch.mockClear();
-  press("OK")();
+  pressButton("OK")();
   expect(dispatch.mock.calls.flat()).toEqual(sent);
 });
 
 test("sends no requests for a private space from which the user has been removed", () => {
-  const { dispatch, take } = open(
+  const { dispatch, take } = openModal(
     card,
     projectsActions.onUpdateProjectData({ id: projectId, isPrivate: true }),
     projectsActions.onCreateProjectPeopleRole(projectId, Table({ anna: "member" })),
   );
-  take(choose("New Space", "Space"));
+  take(chooseOption("New Space", "Space"));
   const body = { userId: "anna" };
   take(projectsActions.onRemoveProjectPerson({ entityId: projectId, body }));
   take(requestActions.onSetContainerAccessLossTimestamp("project", projectId, Date.now() + 1));
-  press("OK")();
+  pressButton("OK")();
   expect(dispatch).not.toHaveBeenCalled();
 });

@@ -1,11 +1,15 @@
 import { Map as Table } from "immutable";
 import { listsActions } from "@/models/cards/lists/actions";
 import { tasksActions } from "@/models/cards/tasks/actions";
-import { newId, testPresses } from "../../../test/press";
-import { appHasStarted, boardIsLoaded, websiteBoard } from "../../../test/start";
+import { createdId, testPresses } from "../../../test/press";
+import {
+  appStartedActions,
+  createBoardLoadedAction,
+  websiteBoardAction,
+} from "../../../test/startActions";
 import { ProjectKanban } from "./ProjectKanban";
 
-const state = [...appHasStarted, websiteBoard, boardIsLoaded("website")];
+const state = [...appStartedActions, websiteBoardAction, createBoardLoadedAction("website")];
 const {
   onAddUserToTaskListFollowers,
   onAddUserToTaskListFollowersSuccess,
@@ -24,7 +28,7 @@ testPresses(board, state, {
   "More Options > Archive list": onUpdateList("todo", { isArchived: true }),
   "More Options > Follow List": onAddUserToTaskListFollowers("todo", "anna"),
   "Add card > name = Dig > OK": tasksActions.onTaskCreate(
-    { id: newId, projectId: "website", name: "Dig" },
+    { id: createdId, projectId: "website", name: "Dig" },
     null,
     false,
     false,

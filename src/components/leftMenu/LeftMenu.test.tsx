@@ -27,7 +27,7 @@ import { StoreProvider } from "@/store/views";
 import { LeftMenu } from "./LeftMenu";
 import { getOrganizationProjectsQueryParams } from "./spaces/list/spacesNavListDataHooks";
 
-const join = (userId: string, role: OrganizationPeopleRole = "member") =>
+const createMemberAction = (userId: string, role: OrganizationPeopleRole = "member") =>
   organizationsActions.onCreateUserInOrganizationData({
     userId,
     organizationId: "acme",
@@ -50,7 +50,7 @@ function openMenu(...actions: readonly AnyAction[]) {
 
   [
     usersActions.setCurrentUserId("Anna"),
-    join("Anna"),
+    createMemberAction("Anna"),
     organizationsActions.onSetCurrentOrganizationId("acme"),
     appActions.onSetAppHasLoaded(true),
     navigationActions.onSetIsDrawerNavigationOpened(true),
@@ -67,8 +67,9 @@ function openMenu(...actions: readonly AnyAction[]) {
   return { tell, takeActions };
 }
 
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole("button", { name }));
-const openSettings = () => press(/^Hi Anna!/);
+const pressButton = (name: string | RegExp) =>
+  fireEvent.press(screen.getByRole("button", { name }));
+const openSettings = () => pressButton(/^Hi Anna!/);
 
 beforeEach(() => void jest.useFakeTimers());
 
@@ -86,7 +87,7 @@ test.each([
   { role: "member", android: ["Your account", "Team settings", "Support & Feedback", "Log out"] },
   { role: "guest", android: ["Your account", "Support & Feedback", "Log out"] },
 ] as const)("shows the settings that are available to a $role", ({ role, android }) => {
-  openMenu(join("Anna", role));
+  openMenu(createMemberAction("Anna", role));
   openSettings();
   const entriesAndHeader = screen.getAllByRole("button");
   // On iOS, the header also has a button for the notification center.
@@ -100,12 +101,12 @@ test("asks for confirmation before signing out during a file upload", () => {
   const { tell, takeActions } = openMenu(filesActions.onStartUpload("photo.png"));
   openSettings();
   takeActions();
-  press("Log out");
-  press("Cancel");
+  pressButton("Log out");
+  pressButton("Cancel");
   tell(); // waits until the modal is hidden
   expect(takeActions()).toEqual([]);
-  press("Log out");
-  press("Log out");
+  pressButton("Log out");
+  pressButton("Log out");
   expect(takeActions()).toEqual([currentUserActions.onSignOut()]);
 });
 
@@ -147,59 +148,62 @@ test.each([
   { picked: ["Zoe", "Mia"], people: ["Anna", "Mia", "Zoe"] },
   { picked: ["Zoe", "Mia", "Zoe"], people: ["Anna", "Mia"] },
 ])("opens the conversation of $people when Anna selects $picked", ({ picked, people }) => {
-  const { takeActions } = openMenu(join("Mia"), join("Zoe"));
+  const { takeActions } = openMenu(createMemberAction("Mia"), createMemberAction("Zoe"));
   takeActions();
-  press("TEAM");
+  pressButton("TEAM");
   picked.forEach((name) => fireEvent.press(screen.getByRole("radio", { name: `${name} N.` })));
-  press(/^Go to conversation/);
+  pressButton(/^Go to conversation/);
   expect(takeActions()).toEqual([projectsActions.onCreateConversationIfDoesNotExist(people)]);
 });
 
 test("offers conversations only with active members of the workspace", () => {
   openMenu(
-    join("Mia"),
-    join("Igor"),
+    createMemberAction("Mia"),
+    createMemberAction("Igor"),
     organizationsActions.onDeactivateUserFromOrganizationSuccess("Igor", "acme"),
     usersActions.onCreateUser({ id: "Zoe", firstName: "Zoe", lastName: "N." }), // belongs to another workspace
   );
-  press("TEAM");
+  pressButton("TEAM");
   for (const name of ["Anna N.", "Mia N."]) screen.getByRole("radio", { name });
   expect(screen.getAllByRole("radio")).toHaveLength(2);
 });
 
-const invitation = (status: RequestStatus, ...outcomes: readonly InvitationOutcome[]) =>
+const createInvitationStatusAction = (
+  status: RequestStatus,
+  ...outcomes: readonly InvitationOutcome[]
+) =>
   requestActions.onSetRequestStatus("inviteUsersToConversations", "acme", status, {
     data: outcomes,
   });
-const mia = "mia@example.com";
+const miaEmail = "mia@example.com";
 
 test.each([
   {
     name: "accepted",
-    news: [invitation("SUCCESS", { email: mia, isInvited: true })],
-    message: `You successfuly invited ${mia}`,
+    news: [createInvitationStatusAction("SUCCESS", { email: miaEmail, isInvited: true })],
+    message: `You successfuly invited ${miaEmail}`,
   },
   {
     name: "refused",
-    news: [invitation("SUCCESS", { email: mia, isInvited: false })],
+    news: [createInvitationStatusAction("SUCCESS", { email: miaEmail, isInvited: false })],
     message: "Something wen't wrong. Try again later.",
   },
   {
     name: "not sent",
-    news: [invitation("FAILURE")],
+    news: [createInvitationStatusAction("FAILURE")],
     message: "Something wen't wrong. Try again later.",
   },
   {
     name: "still loading while another one is accepted",
-    news: [invitation("SUCCESS", { email: "zoe@example.com", isInvited: true })],
+    news: [createInvitationStatusAction("SUCCESS", { email: "zoe@example.com", isInvited: true })],
     message: null,
   },
 ])("shows the right message for an invitation that is $name", ({ news, message }) => {
   const { tell } = openMenu();
-  press("Invite user");
+  pressButton("Invite user");
   fireEvent.changeText(screen.getByLabelText("Email"), "Mia@example.com");
-  press("Invite");
-  tell(invitation("LOADING"));
+  pressButton("Invite");
+  tell(createInvitationStatusAction("LOADING"));
   tell(...news);
   expect(screen.getByRole("alert").props["children"]).toBe(message);
 });
@@ -207,12 +211,12 @@ test.each([
 test("neither reports nor tracks an invitation after the user types another email", () => {
   const track = jest.spyOn(UserTracker, "track");
   const { tell } = openMenu();
-  press("Invite user");
-  fireEvent.changeText(screen.getByLabelText("Email"), mia);
-  press("Invite");
-  tell(invitation("LOADING"));
+  pressButton("Invite user");
+  fireEvent.changeText(screen.getByLabelText("Email"), miaEmail);
+  pressButton("Invite");
+  tell(createInvitationStatusAction("LOADING"));
   fireEvent.changeText(screen.getByLabelText("Email"), "z");
-  tell(invitation("SUCCESS", { email: mia, isInvited: true }));
+  tell(createInvitationStatusAction("SUCCESS", { email: miaEmail, isInvited: true }));
   expect(screen.getByRole("alert").props["children"]).toBeNull();
   expect(track).not.toHaveBeenCalled();
 });

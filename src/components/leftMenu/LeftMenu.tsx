@@ -26,7 +26,9 @@ const LeftMenuView = memo(function LeftMenuView({
   };
 
   return (
-    <View style={[styles.menu, { paddingTop: Math.max(top, STATUS_BAR), paddingBottom: bottom }]}>
+    <View
+      style={[styles.menu, { paddingTop: Math.max(top, MIN_TOP_PADDING), paddingBottom: bottom }]}
+    >
       <LeftMenuHeader selectedTab={selectedTab} onChangeSelectedTab={onChangeTab} />
       {/* Keep the list mounted behind the settings: it fetches its data and keeps its state. */}
       <LeftMenuNav listRef={list} style={areSettingsShown && styles.hidden} />
@@ -39,7 +41,7 @@ const LeftMenuView = memo(function LeftMenuView({
 export const LeftMenu = withLeftMenuTab(LeftMenuView);
 
 /** Minimum top padding, for iPhones whose safe-area inset is 0 while the status bar is hidden. */
-const STATUS_BAR = 20;
+const MIN_TOP_PADDING = 20;
 
 const styles = StyleSheet.create({
   menu: { flex: 1, backgroundColor: colors.darkTwoColor },

@@ -7,7 +7,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { NotificationsCenterButton } from "@/components/notifications/bell/NotificationsCenterButton";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { ignoreSecondPress } from "@/platform/secondPress";
 import { useSelector } from "@/store/views";
 import { leftMenuTabTypes, type LeftMenuTabProps } from "./withLeftMenuTab";
@@ -40,7 +40,7 @@ export function LeftMenuHeader({ selectedTab, onChangeSelectedTab }: LeftMenuTab
           </Text>
         </View>
       </TouchableOpacity>
-      {isIPhone && <NotificationsCenterButton />}
+      {isIOS && <NotificationsCenterButton />}
     </View>
   );
 }

@@ -13,15 +13,15 @@ interface LeftMenuNavProps {
   readonly style: ViewStyle | false;
 }
 
-interface WithSpacesHeader extends LeftMenuNavProps {
+interface PropsWithSpacesHeader extends LeftMenuNavProps {
   readonly spacesHeader: SpacesHeaderProps;
 }
 
-interface WithBothHeaders extends WithSpacesHeader {
+interface PropsWithBothHeaders extends PropsWithSpacesHeader {
   readonly teamHeader: TeamHeaderProps;
 }
 
-function LeftMenuNavView({ listRef, style, spacesHeader, teamHeader }: WithBothHeaders) {
+function LeftMenuNavView({ listRef, style, spacesHeader, teamHeader }: PropsWithBothHeaders) {
   const rowHeight = useRowHeight();
   const rows = [
     <SpacesHeader key="spaces" {...spacesHeader} />,
@@ -37,7 +37,7 @@ function LeftMenuNavView({ listRef, style, spacesHeader, teamHeader }: WithBothH
         keyExtractor={({ key }) => String(key)}
         getItemLayout={(_rows, index) => ({ length: rowHeight, offset: index * rowHeight, index })}
         renderItem={({ item }) => item}
-        initialNumToRender={SCREENFUL}
+        initialNumToRender={ROWS_PER_SCREEN}
         windowSize={5}
         style={style}
       />
@@ -50,8 +50,8 @@ function LeftMenuNavView({ listRef, style, spacesHeader, teamHeader }: WithBothH
 
 /** List of spaces and conversations. Only the rows near the visible part are rendered. */
 export const LeftMenuNav = withSpacesHeaderModals<LeftMenuNavProps>(
-  withTeamHeaderModals<WithSpacesHeader>(LeftMenuNavView),
+  withTeamHeaderModals<PropsWithSpacesHeader>(LeftMenuNavView),
 );
 
 /** Number of rows that fit on a screen. */
-const SCREENFUL = 20;
+const ROWS_PER_SCREEN = 20;

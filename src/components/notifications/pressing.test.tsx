@@ -1,35 +1,37 @@
-import { denyAccessTo } from "@/components/common/denyAccessTo";
+import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAlert";
 import { notificationsActions } from "@/models/notifications/actions";
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import { testPresses } from "../../../test/press";
-import { appHasStarted, websiteBoard } from "../../../test/start";
+import { appStartedActions, websiteBoardAction } from "../../../test/startActions";
 import { NotificationsCenterButton } from "./bell/NotificationsCenterButton";
 import { NotificationItem } from "./item/NotificationItem";
 import { NotificationObjectLink } from "./text/NotificationObjectLink";
 
-testPresses(<NotificationsCenterButton />, appHasStarted, {
+testPresses(<NotificationsCenterButton />, appStartedActions, {
   Notifications: [
     "notificationsCenter",
     notificationsActions.onSetUnreadNotificationsDisplay("ALL"),
   ],
 });
 
-const reminder = notificationsActions.onBatchNotificationsData([
+const reminderAction = notificationsActions.onBatchNotificationsData([
   {
     id: "reminder",
     notificationType: NotificationType.DUE_DATE_REMINDER,
     data: { projectId: "website", taskId: "map", taskValue: "Map" },
   },
 ]);
-const state = [...appHasStarted, websiteBoard, reminder];
+const state = [...appStartedActions, websiteBoardAction, reminderAction];
 const item = <NotificationItem notificationId="reminder" />;
-const sentence = "You have upcoming due date to card Map";
+const reminderText = "You have upcoming due date to card Map";
 const read = notificationsActions.onReadNotification("reminder");
 
 testPresses(item, state, {
-  [sentence]: [read, "cardDetails"],
+  [reminderText]: [read, "cardDetails"],
 });
-testPresses(item, [...appHasStarted, reminder], { [sentence]: [read, denyAccessTo("task")] });
+testPresses(item, [...appStartedActions, reminderAction], {
+  [reminderText]: [read, createAccessDeniedAlert("task")],
+});
 
 testPresses(<NotificationObjectLink objectId="map" objectValue="Map" />, state, {
   Map: "cardDetails",

@@ -18,7 +18,11 @@ export const SupportScreen = () => (
       textStyle={styles.buttonText}
       onPress={openSupportPage}
     />
-    <Button text={i18n.t("Write us an email")} textStyle={styles.buttonText} onPress={writeEmail} />
+    <Button
+      text={i18n.t("Write us an email")}
+      textStyle={styles.buttonText}
+      onPress={openSupportEmail}
+    />
   </View>
 );
 
@@ -28,7 +32,7 @@ function openSupportPage() {
   else reportError(new Error(`The support page has no secure address: ${supportPageUrl}`));
 }
 
-const writeEmail = () =>
+const openSupportEmail = () =>
   openLink(`mailto:${Config.supportEmail}?subject=${encodeURIComponent("[Mobile App]")}`);
 
 const { gridCellSize } = metrics;

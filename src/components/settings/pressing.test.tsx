@@ -2,10 +2,14 @@ import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { usersActions } from "@/models/accounts/users/actions";
 import { notificationsActions } from "@/models/notifications/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { requestActions } from "@/store/requests/actions";
-import { newId, pickedFile, testPresses } from "../../../test/press";
-import { annaIsSignedIn, colleague, inAcme } from "../../../test/start";
+import { createdId, pickedFile, testPresses } from "../../../test/press";
+import {
+  annaSignedInActions,
+  createColleagueAction,
+  acmeOpenedActions,
+} from "../../../test/startActions";
 import { AccountSettingsScreenAndroid } from "./account/AccountSettingsScreenAndroid";
 import { AccountSettingsScreenIos } from "./account/AccountSettingsScreenIos";
 import { NotificationSettingsScreen } from "./notifications/NotificationSettingsScreen";
@@ -17,46 +21,53 @@ import { InviteHeaderButton, InviteScreenIos } from "./team/InviteScreenIos";
 import { TeamMembersScreenAndroid } from "./team/TeamMembersScreenAndroid";
 import { TeamMembersInviteHeaderButton, TeamMembersScreenIos } from "./team/TeamMembersScreenIos";
 
-const asMember = [...annaIsSignedIn, ...inAcme, colleague("mia", "Mia")];
-const asOwner = [
-  ...asMember,
-  colleague("igor", "Igor", "deleted"),
+const memberActions = [
+  ...annaSignedInActions,
+  ...acmeOpenedActions,
+  createColleagueAction("mia", "Mia"),
+];
+const ownerActions = [
+  ...memberActions,
+  createColleagueAction("igor", "Igor", "deleted"),
   organizationsActions.onSetUserRole("anna", "acme", "owner"),
 ];
 
 const { onUpdateNotificationSettings } = notificationsActions;
 
-const settingsAreKnown = requestActions.onSetRequestStatus(
+const settingsLoadedAction = requestActions.onSetRequestStatus(
   "getNotificationsSettings",
   "acme",
   "SUCCESS",
 );
 
-testPresses(<NotificationSettingsScreen />, [...asMember, settingsAreKnown], {
+testPresses(<NotificationSettingsScreen />, [...memberActions, settingsLoadedAction], {
   "Show pop up notifications ": onUpdateNotificationSettings("mobileNotifications", true),
   "Send email notifications": onUpdateNotificationSettings("emailNotifications", true),
 });
 
-testPresses(<SupportScreen />, asMember, {
+testPresses(<SupportScreen />, memberActions, {
   "Contact us on Messeneger": "https://vendaro.test/support",
   "Write us an email": "mailto:support@vendaro.test?subject=%5BMobile%20App%5D",
 });
 
-const save = usersActions.onUpdateUser(null, true);
-const rename = [
+const saveProfileAction = usersActions.onUpdateUser(null, true);
+const changeNameActions = [
   usersActions.onFirstNameUpdate("anna", "Anna"),
   usersActions.onLastNameUpdate("anna", "Lee"),
-  save,
+  saveProfileAction,
 ];
-const changeNickname = [usersActions.onNicknameUpdate("anna", "ann"), save];
-const changeEmail = [usersActions.onEmailUpdate("anna", "ann@vendaro.test"), save];
+const changeNicknameActions = [usersActions.onNicknameUpdate("anna", "ann"), saveProfileAction];
+const changeEmailActions = [
+  usersActions.onEmailUpdate("anna", "ann@vendaro.test"),
+  saveProfileAction,
+];
 const invite = organizationsActions.onInviteUsersToOrganization(
-  [{ email: "zoe@vendaro.test", userId: newId }],
-  isIPhone,
+  [{ email: "zoe@vendaro.test", userId: createdId }],
+  isIOS,
 );
 
-if (isIPhone) {
-  testPresses(<AccountSettingsScreenIos />, asMember, {
+if (isIOS) {
+  testPresses(<AccountSettingsScreenIos />, memberActions, {
     "Your profile": "profile",
     Notifications: "notificationSettings",
     "Team members": "teamManagement",
@@ -70,10 +81,10 @@ if (isIPhone) {
       <ProfileScreenIos />
     </>
   );
-  testPresses(profile, asMember, {
-    "Full name = Anna Lee > Save": [...rename, "back"],
-    "Nickname = ann > Save": [...changeNickname, "back"],
-    "Email = ann@vendaro.test > Save": [...changeEmail, "back"],
+  testPresses(profile, memberActions, {
+    "Full name = Anna Lee > Save": [...changeNameActions, "back"],
+    "Nickname = ann > Save": [...changeNicknameActions, "back"],
+    "Email = ann@vendaro.test > Save": [...changeEmailActions, "back"],
     "Change password": "changePassword",
   });
 
@@ -83,7 +94,7 @@ if (isIPhone) {
       <ChangePasswordScreen />
     </>
   );
-  testPresses(password, asMember, {
+  testPresses(password, memberActions, {
     "Current password = old one > New password = new one > Repeat new password = new one > Change":
       currentUserActions.onPasswordChange("old one", "new one"),
   });
@@ -94,7 +105,7 @@ if (isIPhone) {
       <InviteScreenIos />
     </>
   );
-  testPresses(invitation, asMember, {
+  testPresses(invitation, memberActions, {
     "Type an email address to invite = zoe@vendaro.test > Invite": invite,
   });
 
@@ -104,9 +115,9 @@ if (isIPhone) {
     onResendInvitation,
     onUpdateUserRole,
   } = organizationsActions;
-  testPresses(<TeamMembersInviteHeaderButton />, asMember, { Invite: "inviteToWorkspace" });
-  testPresses(<TeamMembersScreenIos />, asMember, { "Mia Larsen": null });
-  testPresses(<TeamMembersScreenIos />, asOwner, {
+  testPresses(<TeamMembersInviteHeaderButton />, memberActions, { Invite: "inviteToWorkspace" });
+  testPresses(<TeamMembersScreenIos />, memberActions, { "Mia Larsen": null });
+  testPresses(<TeamMembersScreenIos />, ownerActions, {
     "Mia Larsen > Resend invitation": onResendInvitation("mia"),
     "Mia Larsen > Transfer ownership > Transfer": onUpdateUserRole("mia", "acme", "owner"),
     "Mia Larsen > Disable user > Disable": onDeactivateUserFromOrganization("mia"),
@@ -114,20 +125,20 @@ if (isIPhone) {
     "Deactivated > Igor Larsen > Reactivate user": onReactivateUserFromOrganization("igor"),
   });
 } else {
-  testPresses(<AccountSettingsScreenAndroid />, asMember, {
+  testPresses(<AccountSettingsScreenAndroid />, memberActions, {
     "Profile settings": "profile",
     "Notification settings": "notificationSettings",
   });
 
-  testPresses(<ProfileScreenAndroid />, asMember, {
-    "Full name: = Anna Lee": rename,
-    "Nickname: = ann": changeNickname,
-    "Email: = ann@vendaro.test": changeEmail,
+  testPresses(<ProfileScreenAndroid />, memberActions, {
+    "Full name: = Anna Lee": changeNameActions,
+    "Nickname: = ann": changeNicknameActions,
+    "Email: = ann@vendaro.test": changeEmailActions,
     "Upload photo": usersActions.onAvatarUpload(pickedFile),
     "Initials (no avatar)": usersActions.onAvatarUpdate("anna", null),
   });
 
-  testPresses(<TeamMembersScreenAndroid />, asMember, {
+  testPresses(<TeamMembersScreenAndroid />, memberActions, {
     "Email = zoe@vendaro.test > Invite": invite,
   });
 }

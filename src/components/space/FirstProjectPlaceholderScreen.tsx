@@ -6,7 +6,7 @@ import { MascotPlaceholder } from "@/components/common/MascotPlaceholder";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { CreateSpaceModal } from "@/components/leftMenu/spaces/create/CreateSpaceModal";
 import { i18n } from "@/i18n/i18nSetup";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 
 /** Shown to a user who has no spaces and no conversations. */
 export function FirstProjectPlaceholderScreen() {
@@ -23,13 +23,11 @@ export function FirstProjectPlaceholderScreen() {
         <Button
           text={i18n.t("Create Space")}
           onPress={() =>
-            isIPhone ? NavigationService.navigate(Routes.CREATE_SPACE) : setIsModalOpen(true)
+            isIOS ? NavigationService.navigate(Routes.CREATE_SPACE) : setIsModalOpen(true)
           }
         />
       </MascotPlaceholder>
-      {!isIPhone && (
-        <CreateSpaceModal isVisible={isModalOpen} onClose={() => setIsModalOpen(false)} />
-      )}
+      {!isIOS && <CreateSpaceModal isVisible={isModalOpen} onClose={() => setIsModalOpen(false)} />}
     </>
   );
 }

@@ -4,9 +4,9 @@ import { notificationsActions } from "@/models/notifications/actions";
 import { createSpaceActions } from "@/models/spaces/createSpace/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { isIPhone } from "@/platform/platformInfo";
-import { newId, testPresses } from "../../../test/press";
-import { appHasStarted, colleague } from "../../../test/start";
+import { isIOS } from "@/platform/platformInfo";
+import { createdId, testPresses } from "../../../test/press";
+import { appStartedActions, createColleagueAction } from "../../../test/startActions";
 import { CreateSpaceColorScreen, CreateSpacePrivacyScreen } from "./create/CreateSpaceChoices";
 import { CreateSpaceHeaderButton } from "./create/CreateSpaceHeaderButton";
 import {
@@ -33,14 +33,24 @@ import { ProjectMembersScreen } from "./members/ProjectMembersScreen";
 import { ProjectTabs } from "./tabs/ProjectTabs";
 
 const space = { projectId: "website" };
-const asMember = [...appHasStarted, colleague("mia", "Mia"), colleague("zoe", "Zoe")];
-const asAdmin = [...asMember, organizationsActions.onSetUserRole("anna", "acme", "admin")];
-const alone = [
-  ...asAdmin,
+const memberActions = [
+  ...appStartedActions,
+  createColleagueAction("mia", "Mia"),
+  createColleagueAction("zoe", "Zoe"),
+];
+const adminActions = [
+  ...memberActions,
+  organizationsActions.onSetUserRole("anna", "acme", "admin"),
+];
+const onlyMemberActions = [
+  ...adminActions,
   projectsActions.onUpdateProjectPrivacy("website", true),
   projectsActions.onUpdateProjectPeopleSuccess("website", ["anna"], Table({ anna: "manager" })),
 ];
-const asFollower = [...asMember, projectsActions.onUpdateProjectFollowerIds("website", ["anna"])];
+const followerActions = [
+  ...memberActions,
+  projectsActions.onUpdateProjectFollowerIds("website", ["anna"]),
+];
 
 const {
   onColorUpdate,
@@ -54,10 +64,12 @@ const {
   onUpdateProjectPrivacy,
 } = projectsActions;
 
-testPresses(<ProjectHeaderMoreButton {...space} />, asMember, { "Manage space": "manageSpace" });
+testPresses(<ProjectHeaderMoreButton {...space} />, memberActions, {
+  "Manage space": "manageSpace",
+});
 
-if (isIPhone) {
-  testPresses(<ManageSpaceScreen {...space} />, asAdmin, {
+if (isIOS) {
+  testPresses(<ManageSpaceScreen {...space} />, adminActions, {
     "Space name = Shop": onNameUpdate("website", "Shop"),
     "Purpose = To sell": onDescriptionUpdate("website", "To sell"),
     "Follow Space": onFollowerAdd("website", "anna"),
@@ -66,37 +78,37 @@ if (isIPhone) {
     "Space Privacy": "manageSpacePrivacy",
     "Space Chat Notifications": "manageSpaceChatNotifications",
   });
-  testPresses(<ManageSpaceScreen {...space} />, asFollower, {
+  testPresses(<ManageSpaceScreen {...space} />, followerActions, {
     "Space name = Shop": null,
     "Purpose = To sell": null,
     "Follow Space": onFollowerRemove("website", "anna"),
   });
-  testPresses(<ManageSpaceColorScreen {...space} />, asAdmin, {
+  testPresses(<ManageSpaceColorScreen {...space} />, adminActions, {
     Scarlet: onColorUpdate("website", "#e94149"),
   });
-  testPresses(<ManageSpaceColorScreen {...space} />, asMember, { Scarlet: null });
-  testPresses(<ManageSpacePrivacyScreen {...space} />, asAdmin, {
+  testPresses(<ManageSpaceColorScreen {...space} />, memberActions, { Scarlet: null });
+  testPresses(<ManageSpacePrivacyScreen {...space} />, adminActions, {
     "Public to team": onUpdateProjectPrivacy("website", false),
     Private: onUpdateProjectPrivacy("website", true),
   });
-  testPresses(<ManageSpacePrivacyScreen {...space} />, asMember, { Private: null });
+  testPresses(<ManageSpacePrivacyScreen {...space} />, memberActions, { Private: null });
   const { onSetChatNotificationSettingsType } = notificationsActions;
-  testPresses(<ManageSpaceChatNotificationsScreen {...space} />, asMember, {
+  testPresses(<ManageSpaceChatNotificationsScreen {...space} />, memberActions, {
     "All new messages": onSetChatNotificationSettingsType("website", "all"),
     "Just mentions": onSetChatNotificationSettingsType("website", "onlyMentions"),
     Nothing: onSetChatNotificationSettingsType("website", "nothing"),
   });
-  testPresses(<ManageSpaceMembersScreen {...space} />, asAdmin, {
+  testPresses(<ManageSpaceMembersScreen {...space} />, adminActions, {
     "Mia Larsen > Remove from space": onMemberRemove("website", "mia"),
   });
-  testPresses(<ManageSpaceMembersScreen {...space} />, asMember, { "Mia Larsen": null });
+  testPresses(<ManageSpaceMembersScreen {...space} />, memberActions, { "Mia Larsen": null });
   const addMember = <ManageSpaceMembersHeaderButton {...space} />;
-  testPresses(addMember, asAdmin, { Add: "manageSpaceMemberAdd" });
-  testPresses(addMember, asMember, { Add: null });
-  testPresses(<ManageSpaceMembersScreen {...space} />, alone, {
+  testPresses(addMember, adminActions, { Add: "manageSpaceMemberAdd" });
+  testPresses(addMember, memberActions, { Add: null });
+  testPresses(<ManageSpaceMembersScreen {...space} />, onlyMemberActions, {
     "(You) > Remove from space > REMOVE": [onMemberRemove("website", "anna"), "projectLoader"],
   });
-  testPresses(<ManageSpaceMemberAddScreen {...space} />, asMember, {
+  testPresses(<ManageSpaceMemberAddScreen {...space} />, memberActions, {
     "Zoe Larsen": onMemberAdd("website", "zoe", "member"),
   });
 
@@ -106,7 +118,7 @@ if (isIPhone) {
       <CreateSpaceScreen />
     </>
   );
-  testPresses(newSpace, asMember, {
+  testPresses(newSpace, memberActions, {
     "Space name = Shop": createSpaceActions.onChangeSpaceName("Shop"),
     "Purpose = To sell": createSpaceActions.onChangeSpacePurpose("To sell"),
     "Follow Space": createSpaceActions.onChangeIsCurrentUserFollowingSpace(false),
@@ -114,50 +126,50 @@ if (isIPhone) {
     "Space Color": "createSpaceColor",
     "Space Privacy": "createSpacePrivacy",
     Create: [
-      createSpaceActions.onCreateSpace(newId),
+      createSpaceActions.onCreateSpace(createdId),
       createSpaceActions.onResetCreateSpaceData(),
       "project",
     ],
   });
-  testPresses(<CreateSpaceColorScreen />, asMember, {
+  testPresses(<CreateSpaceColorScreen />, memberActions, {
     Scarlet: createSpaceActions.onChangeSpaceColor("#e94149"),
   });
-  testPresses(<CreateSpacePrivacyScreen />, asMember, {
+  testPresses(<CreateSpacePrivacyScreen />, memberActions, {
     "Public to team": createSpaceActions.onChangeSpaceIsPrivate(false),
     Private: createSpaceActions.onChangeSpaceIsPrivate(true),
   });
-  testPresses(<CreateSpaceMembersHeaderButton />, asMember, { Add: "createSpaceMemberAdd" });
-  testPresses(<CreateSpaceMemberAddScreen />, asMember, {
+  testPresses(<CreateSpaceMembersHeaderButton />, memberActions, { Add: "createSpaceMemberAdd" });
+  testPresses(<CreateSpaceMemberAddScreen />, memberActions, {
     "Mia Larsen": createSpaceActions.onAddSpaceMember("mia"),
   });
-  const withMia = [...asMember, createSpaceActions.onAddSpaceMember("mia")];
+  const withMia = [...memberActions, createSpaceActions.onAddSpaceMember("mia")];
   testPresses(<CreateSpaceMembersScreen />, withMia, {
     "Mia Larsen > Remove from space": createSpaceActions.onRemoveSpaceMember("mia"),
   });
 } else {
   const tabs = <ProjectTabs {...space} selectedTab="Chat" onChangeTab={doNothing} />;
-  testPresses(tabs, asMember, {
+  testPresses(tabs, memberActions, {
     "More > Settings": "projectSettings",
     "More > Members": "projectMembers",
   });
-  testPresses(<ProjectSettingsScreen {...space} />, asAdmin, {
+  testPresses(<ProjectSettingsScreen {...space} />, adminActions, {
     "Space name = Shop": onProjectUpdate("website", { name: "Shop" }),
     "Purpose = To sell": onProjectUpdate("website", { description: "To sell" }),
     Scarlet: onProjectUpdate("website", { color: "#e94149" }),
     "Public to team": onProjectUpdate("website", { isPrivate: false }),
     Private: onProjectUpdate("website", { isPrivate: true }),
   });
-  testPresses(<ProjectSettingsScreen {...space} />, asMember, {
+  testPresses(<ProjectSettingsScreen {...space} />, memberActions, {
     "Space name = Shop": null,
     "Purpose = To sell": null,
     Scarlet: null,
     Private: null,
   });
-  testPresses(<ProjectMembersScreen {...space} />, asAdmin, {
+  testPresses(<ProjectMembersScreen {...space} />, adminActions, {
     "Remove user from space > REMOVE": onMemberRemove("website", "mia"),
     "Add members to space": "projectMembersAdd",
   });
-  testPresses(<ProjectMembersAddScreen {...space} />, asMember, {
+  testPresses(<ProjectMembersAddScreen {...space} />, memberActions, {
     "Zoe Larsen": [onMemberAdd("website", "zoe", "member"), "projectMembers"],
   });
 }

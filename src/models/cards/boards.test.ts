@@ -15,13 +15,13 @@ const client = clientForFile();
 const { dispatch, state } = client;
 
 const space = { projectId: idOf("Hiring") };
-const other = { projectId: idOf("Mobile app") };
+const otherSpace = { projectId: idOf("Mobile app") };
 const [applications, interviews, offers] = ["Applications", "Interviews", "Offers"].map((name) =>
   idOf(`Hiring ${name}`),
 ) as [string, string, string];
 
 /** Returns Anna's view of the board: one line for each list, with the names of its cards. */
-const shownBoard = ({ projectId } = space) =>
+const getVisibleBoard = ({ projectId } = space) =>
   listsSelectors
     .selectFilteredListIdsInOrder(state(), { projectId })
     .map((listId) =>
@@ -44,7 +44,7 @@ interface Entity {
 let adam: Awaited<ReturnType<typeof client.signInElsewhere>>;
 
 /** Fetches the same board from the service, as Adam sees it. */
-async function storedBoard({ projectId } = space) {
+async function fetchBoard({ projectId } = space) {
   const { response } = await adam.call(`GET _internal/projects/${projectId}/viewData`);
   const { lists, tasks } = response as { lists: Entity[]; tasks: Entity[] };
   const sorted = (entities: readonly Entity[]) =>
@@ -56,17 +56,17 @@ async function storedBoard({ projectId } = space) {
   );
 }
 
-const open = async ({ projectId }: typeof space) => {
+const openSpace = async ({ projectId }: typeof space) => {
   dispatch(viewDataActions.onFetchSpaceOrConversationViewData(projectId));
-  await until(() => shownBoard({ projectId }).length > 0);
+  await until(() => getVisibleBoard({ projectId }).length > 0);
 };
 
 beforeAll(async () => {
   await client.signIn("anna");
   adam = await client.signInElsewhere("adam");
   dispatch(projectsActions.onGetOrganizationProjects({ isMember: true, status: "exists" }));
-  await open(space);
-  await open(other);
+  await openSpace(space);
+  await openSpace(otherSpace);
 });
 
 const create = (name: string, listId: string, atTheBeginning = false) =>
@@ -158,28 +158,28 @@ test.each<[string, readonly AnyAction[], readonly string[]]>([
   ],
 ])("shows edits immediately and saves them for other users: %s", async (_name, steps, board) => {
   steps.forEach(dispatch);
-  expect(shownBoard()).toEqual(board);
-  await until(async () => String(await storedBoard()) === String(board));
+  expect(getVisibleBoard()).toEqual(board);
+  await until(async () => String(await fetchBoard()) === String(board));
   // Wait for the feed's echoes of the edits. They must not change the board.
   await new Promise((resolve) => setTimeout(resolve, 700));
-  expect(shownBoard()).toEqual(board);
+  expect(getVisibleBoard()).toEqual(board);
 });
 
 test("shows a card and a list in their new space immediately after they are moved", async () => {
   const next = idOf("Mobile app Next");
   dispatch(tasksActions.onMoveTaskInSections(idOf("Call back"), 0, 0, applications, next));
-  dispatch(listsActions.onMoveList(newList.id, 1, other.projectId));
+  dispatch(listsActions.onMoveList(newList.id, 1, otherSpace.projectId));
   const colours = ["Call back", "Find a mentor"].map((name) =>
     tasksSelectors.selectTaskColor(state(), { taskId: idOf(name) }),
   );
   expect(new Set(colours)).toEqual(new Set(["#57bec7"]));
-  const boards = [shownBoard(), shownBoard(other)];
+  const boards = [getVisibleBoard(), getVisibleBoard(otherSpace)];
   expect(boards[1]?.slice(0, 2)).toEqual([
     "Next, Call back, Sign in with a fingerprint, Translate the store page into Polish, Release notes for version 4",
     "Trial week, Find a mentor",
   ]);
   await until(
-    async () => String([await storedBoard(), await storedBoard(other)]) === String(boards),
+    async () => String([await fetchBoard(), await fetchBoard(otherSpace)]) === String(boards),
   );
 });
 
@@ -188,12 +188,12 @@ test("sends edits made offline when the connection is back, in their original or
   dispatch(listsActions.onUpdateList(applications, { name: "Letters" }));
   dispatch(listsActions.onUpdateList(applications, { isArchived: true }));
   dispatch(create("Ask for references", interviews));
-  expect(shownBoard()).toContain("Applications, Read the new applications");
+  expect(getVisibleBoard()).toContain("Applications, Read the new applications");
   await client.control("DELETE faults");
-  await until(() => shownBoard().length === 2);
+  await until(() => getVisibleBoard().length === 2);
   expect(listsSelectors.selectListName(state(), { listId: applications })).toBe("Letters");
-  await until(async () => String(await storedBoard()) === String(shownBoard()));
-  expect(shownBoard()[1]).toMatch(/Ask for references$/);
+  await until(async () => String(await fetchBoard()) === String(getVisibleBoard()));
+  expect(getVisibleBoard()[1]).toMatch(/Ask for references$/);
 });
 
 test("refetching a board removes archived and moved cards, but keeps cards added during the request", async () => {
@@ -201,18 +201,18 @@ test("refetching a board removes archived and moved cards, but keeps cards added
     dispatch(viewDataActions.onFetchSpaceOrConversationViewData(space.projectId, undefined, true));
   await client.control("POST feed", { action: "silence" });
   await adam.call(`PATCH tasks/${idOf("Second talk with the designer")}`, { isArchived: true });
-  await adam.call(`PATCH lists/${offers}`, { projectId: other.projectId });
-  expect(shownBoard()[0]).toBe("Offers");
+  await adam.call(`PATCH lists/${offers}`, { projectId: otherSpace.projectId });
+  expect(getVisibleBoard()[0]).toBe("Offers");
 
   const viewData = `_internal/projects/${space.projectId}/viewData`;
-  await client.control("POST faults", { path: viewData, answerDelayMs: 2500, times: 1 });
+  await client.control("POST faults", { path: viewData, responseDelayMs: 2500, times: 1 });
   refetch();
   await until(async () => (await client.requests()).at(-1)?.path === viewData);
   // Both edits are accepted before the older response arrives.
   dispatch(create("Thank everybody", interviews));
   dispatch(listsActions.onMoveList(newList.id, 2, space.projectId));
-  await until(() => !shownBoard().includes("Offers"));
-  expect(shownBoard()).toEqual([
+  await until(() => !getVisibleBoard().includes("Offers"));
+  expect(getVisibleBoard()).toEqual([
     "Trial week, Find a mentor",
     "Interviews, Prepare a task for developers, Ask for references, Thank everybody",
   ]);
@@ -266,7 +266,7 @@ test("renaming a list offline keeps it archived if another user has archived it 
   await until(async () => (await client.requests()).some(({ path }) => path === `lists/${listId}`));
   await adam.call(`PATCH lists/${listId}`, { isArchived: true });
   await until(() => listsSelectors.selectListName(state(), { listId }) === "Soon");
-  const { response } = await adam.call(`GET projects/${other.projectId}/lists`);
+  const { response } = await adam.call(`GET projects/${otherSpace.projectId}/lists`);
   const list = (response as { lists: Entity[] }).lists.find(({ id }) => id === listId);
   expect(list).toMatchObject({ name: "Soon", isArchived: true });
 });
@@ -285,7 +285,7 @@ test("opening the board of a direct chat keeps the assignees of cards in other w
   };
   await goTo(bolt);
   dispatch(projectsActions.onFetchProject(recordings.projectId, { metadata: ["projectPeople"] }));
-  await open(recordings);
+  await openSpace(recordings);
   await goTo(acme);
   dispatch(projectsActions.onFetchProject(chat, { metadata: ["projectPeople"] }));
   await until(() => state().ProjectsModel.projectPeople.get(chat)?.includes(idOf("adam")));
@@ -296,6 +296,6 @@ test("opening the board of a direct chat keeps the assignees of cards in other w
 
 test("inserts the copy of a list directly after the original", () => {
   dispatch(listsActions.onCopyList(interviews, "Talks"));
-  const names = shownBoard().map((list) => list.split(",")[0]);
+  const names = getVisibleBoard().map((list) => list.split(",")[0]);
   expect(names[names.indexOf("Interviews") + 1]).toBe("Talks");
 });

@@ -21,7 +21,7 @@ const sortByOrder = (orders: Orders) =>
     .filter((entry): entry is [string, number] => entry[1] !== null)
     .sort(([idA, a], [idB, b]) => a - b || compareTexts(idA, idB));
 
-export const idsInOrder = (orders: Orders): Ids => sortByOrder(orders).map(([id]) => id);
+export const sortIdsByOrder = (orders: Orders): Ids => sortByOrder(orders).map(([id]) => id);
 
 /**
  * Returns the order value for an item at a new position. If there is no free value before the next

@@ -1,4 +1,4 @@
-import { defineActions, withoutDelay } from "@/store/actions";
+import { defineActions, notifyImmediately } from "@/store/actions";
 import type {
   ConversationViewData,
   LatestVisitedTasksData,
@@ -73,6 +73,8 @@ const actions = defineActions("RequestModel", {
 /** Actions that fetch data for several domains at once, and that pass the responses to them. */
 export const viewDataActions = {
   ...actions,
-  onFetchLatestActiveUserConversations: withoutDelay(actions.onFetchLatestActiveUserConversations),
-  onInitDelayedRequests: withoutDelay(actions.onInitDelayedRequests),
+  onFetchLatestActiveUserConversations: notifyImmediately(
+    actions.onFetchLatestActiveUserConversations,
+  ),
+  onInitDelayedRequests: notifyImmediately(actions.onInitDelayedRequests),
 };

@@ -2,20 +2,20 @@ import { reportError } from "@/client/reportError";
 import { appActions } from "@/store/app/actions";
 import { sendDebouncedEdits } from "@/store/edits/edit";
 import { fork, put, takeEvery, takeLatest, type Workflow } from "@/store/effects";
-import { rememberBrowserChoice } from "./browserChoice";
+import { saveBrowserChoice } from "./browserChoice";
 import { onFetchUserInitialData } from "./initialData";
-import { refreshAfterLoss, retryFailedStart } from "./recoveryWorkflows";
+import { refreshAfterReconnect, retryFailedStart } from "./recoveryWorkflows";
 import { onInit, onInitModels } from "./startWorkflows";
 
 /** Starts the app: loads the user and the workspace, and opens the live feed. */
 export function* appWorkflows(): Workflow {
   yield* takeLatest(appActions.onInit, ({ payload }) => onInit(payload));
   yield* takeLatest(appActions.onInitModels, onInitModels);
-  yield* takeEvery(appActions.onSetDoUserWantToUseNotSupportedBrowser, rememberBrowserChoice);
+  yield* takeEvery(appActions.onSetDoUserWantToUseNotSupportedBrowser, saveBrowserChoice);
   // If the user switches workspaces twice, only the second switch counts.
   yield* takeLatest(appActions.onReloadModels, onReloadModels);
   yield* fork(retryFailedStart);
-  yield* fork(refreshAfterLoss);
+  yield* fork(refreshAfterReconnect);
 }
 
 /** Loads all data again, for example when the user switches to another workspace. */

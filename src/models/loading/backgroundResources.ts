@@ -22,7 +22,7 @@ import { parseObjectPeople } from "./people";
 const { restApiClient } = VendaroClient;
 
 /** Maximum random delay in milliseconds, so that not all clients send the request at once. */
-const backgroundResourcesMaxDelay = 10_000;
+const MAX_BACKGROUND_DELAY_MS = 10_000;
 
 const BackgroundResources = defineRecord({
   unreadNotifications: field(listOf(anything), []),
@@ -33,22 +33,22 @@ const BackgroundResources = defineRecord({
 
 /** Fetches the spaces, their members and the unread notifications again, after a random delay. */
 export function* onInitBackgroundResources(): Workflow {
-  yield* delay(generateTimeBetween(0, backgroundResourcesMaxDelay));
+  yield* delay(generateTimeBetween(0, MAX_BACKGROUND_DELAY_MS));
   const { selectCurrentOrganizationId } = organizationsSelectors;
   const organizationId = yield* select(selectCurrentOrganizationId);
   if (!organizationId) return;
   try {
-    const answer = yield* cps(restApiClient.getBackgroundResources, organizationId);
+    const response = yield* cps(restApiClient.getBackgroundResources, organizationId);
     // Ignore the response if the user has switched to another workspace since the request.
     if ((yield* select(selectCurrentOrganizationId)) !== organizationId) return;
-    yield* put(batchActions(actionsFor(BackgroundResources.from(answer))));
+    yield* put(batchActions(createStoreActions(BackgroundResources.from(response))));
   } catch (error) {
     reportError(error);
   }
 }
 
 /** Creates actions for the data in the response. Other stored data does not change. */
-function actionsFor({
+function createStoreActions({
   unreadNotifications,
   projects,
   projectsPeople,

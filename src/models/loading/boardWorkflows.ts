@@ -12,7 +12,7 @@ import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import type { AnyAction } from "@/store/actions";
 import { cps, put, select, waitFor, type Workflow } from "@/store/effects";
 import { filterList } from "@/store/lists";
-import { fieldsOf } from "@/store/records";
+import { asObject } from "@/store/records";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch } from "@/store/requests/trackRequest";
@@ -24,7 +24,7 @@ import type { ConversationViewData } from "./viewData";
 
 const { restApiClient } = VendaroClient;
 
-type Payload<Name extends keyof typeof viewDataActions> =
+type PayloadOf<Name extends keyof typeof viewDataActions> =
   ReturnType<(typeof viewDataActions)[Name]> extends { payload: infer P } ? P : never;
 
 /** Fetches the board of a space or conversation, unless it is already loaded. */
@@ -32,7 +32,7 @@ export function* onFetchSpaceOrConversationViewData({
   objectId,
   filterId,
   force,
-}: Payload<"onFetchSpaceOrConversationViewData">): Workflow {
+}: PayloadOf<"onFetchSpaceOrConversationViewData">): Workflow {
   if (objectId === FIRST_PROJECT_NAME) return;
   const projectId = yield* select(projectsSelectors.selectProjectIdByObjectId, { objectId });
   const isDirectChat = yield* select(projectsSelectors.selectProjectIsDirectChat, { projectId });
@@ -76,18 +76,21 @@ function* fetchSpace(projectId: string, queryParams: ViewQuery, force?: boolean)
 export function* onFetchProjectViewData({
   projectId,
   queryParams = { fetchArchived: false },
-}: Payload<"onFetchProjectViewData">): Workflow {
+}: PayloadOf<"onFetchProjectViewData">): Workflow {
   if (projectId === FIRST_PROJECT_NAME) return;
   const requestType = getRequestTypeWithParams("getProjectViewData", queryParams);
   yield* trackFetch(
     requestType,
     projectId,
     function* () {
-      const answer = yield* cps(restApiClient.getProjectViewData, projectId, queryParams);
-      if (answer == null) return [];
-      const customFields = getCustomFieldsMap(fieldsOf(answer).tasksCustomFields, TargetType.TASK);
+      const response = yield* cps(restApiClient.getProjectViewData, projectId, queryParams);
+      if (response == null) return [];
+      const customFields = getCustomFieldsMap(
+        asObject(response).tasksCustomFields,
+        TargetType.TASK,
+      );
       return [
-        viewDataActions.onFetchProjectViewDataSuccess(projectId, parseProjectViewData(answer)),
+        viewDataActions.onFetchProjectViewDataSuccess(projectId, parseProjectViewData(response)),
         ...(customFields.isEmpty()
           ? []
           : [extensionsActions.onBatchCustomFieldValues(customFields)]),
@@ -101,23 +104,23 @@ export function* onFetchConversationViewData({
   projectId,
   conversationUserId,
   queryParams = { fetchArchived: false },
-}: Payload<"onFetchConversationViewData">): Workflow {
+}: PayloadOf<"onFetchConversationViewData">): Workflow {
   const requestType = getRequestTypeWithParams("getConversationViewData", queryParams);
   yield* trackFetch(
     requestType,
     projectId,
     function* () {
       const { organizationId } = yield* select(selectCurrentIds);
-      const answer = yield* cps(
+      const response = yield* cps(
         restApiClient.getConversationViewData,
         organizationId,
         conversationUserId,
         queryParams,
       );
-      if (answer == null) return [];
-      const data = parseConversationViewData(answer);
+      if (response == null) return [];
+      const data = parseConversationViewData(response);
       return [
-        ...(yield* select(takeLostCardsFrom, conversationUserId, data)),
+        ...(yield* select(createUnassignActions, conversationUserId, data)),
         viewDataActions.onFetchConversationViewDataSuccess(projectId, data),
       ];
     },
@@ -129,7 +132,7 @@ export function* onFetchConversationViewData({
  * The response contains all open cards that this user has in the workspace. If a stored card is
  * missing, it was archived or assigned to another user. So remove this user from the card.
  */
-const takeLostCardsFrom = (
+const createUnassignActions = (
   state: RootState,
   userId: string,
   { tasksData }: ConversationViewData,

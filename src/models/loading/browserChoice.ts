@@ -6,7 +6,7 @@ import { cps, put, type Workflow } from "@/store/effects";
 /** Storage key for the user's choice to continue in a browser that is not supported. */
 const UNSUPPORTED_BROWSER_KEY = "doUserWantToUseNotSupportedBrowser";
 
-export function* recallBrowserChoice(): Workflow {
+export function* loadBrowserChoice(): Workflow {
   try {
     const stored = yield* cps(localStorage.getItem, UNSUPPORTED_BROWSER_KEY);
     const decision = Boolean(stored && JSON.parse(stored));
@@ -16,7 +16,7 @@ export function* recallBrowserChoice(): Workflow {
   }
 }
 
-export function* rememberBrowserChoice({
+export function* saveBrowserChoice({
   payload: { decision },
 }: ReturnType<typeof appActions.onSetDoUserWantToUseNotSupportedBrowser>): Workflow {
   yield* cps(localStorage.setItem, UNSUPPORTED_BROWSER_KEY, JSON.stringify(decision));

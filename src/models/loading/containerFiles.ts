@@ -7,7 +7,7 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { cps, select, type Workflow } from "@/store/effects";
 import { paginationActions } from "@/store/pagination/actions";
 import { paginationSelectors } from "@/store/pagination/selectors";
-import { entitiesOf, fieldsOf, number, text } from "@/store/records";
+import { parseEntities, asObject, number, text } from "@/store/records";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch } from "@/store/requests/trackRequest";
 
@@ -40,7 +40,7 @@ export function* onFetchContainerFiles({ containerId, limit }: FilesRequest): Wo
   const fetch = isCard ? restApiClient.fetchTaskFiles : restApiClient.fetchProjectFiles;
 
   yield* trackFetch(requestType, containerId, function* () {
-    const { files, nextPage } = readPage(yield* cps(fetch, containerId, page, limit));
+    const { files, nextPage } = parseFilesPage(yield* cps(fetch, containerId, page, limit));
     const ids = files.map(({ id }) => id);
     return [
       filesActions.onBatchFilesData(files),
@@ -53,11 +53,11 @@ export function* onFetchContainerFiles({ containerId, limit }: FilesRequest): Wo
 }
 
 /** In some responses, `files` is not a list, but an object with the list and `nextPage`. */
-function readPage(answer: unknown) {
-  const fields = fieldsOf(answer);
-  const page = { ...fields, ...fieldsOf(fields.files) };
+function parseFilesPage(response: unknown) {
+  const fields = asObject(response);
+  const page = { ...fields, ...asObject(fields.files) };
   return {
-    files: Object.values(page).flatMap(entitiesOf),
+    files: Object.values(page).flatMap(parseEntities),
     nextPage: text(page.nextPage) ?? number(page.nextPage) ?? null,
   };
 }

@@ -3,9 +3,9 @@ import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { TaskFiltersTargetType } from "@/models/cards/filters/filterEnums";
 import { makeFilterId } from "@/models/cards/filters/filterIds";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
-import { savePageFile } from "@/platform/page";
+import { saveTextFile } from "@/platform/page";
 import { cps, select, type Workflow } from "@/store/effects";
-import { fieldsOf, text } from "@/store/records";
+import { asObject, text } from "@/store/records";
 import { trackFetch } from "@/store/requests/trackRequest";
 import { selectShowsArchived } from "./selectors";
 
@@ -18,8 +18,8 @@ export function* onFetchExportedBoardCardsData({ projectId }: { projectId: strin
   const exportArchivedCards = yield* select(selectShowsArchived, filterId);
   yield* trackFetch("getExportedData", projectId, function* () {
     const query = { organizationId, projectId, exportArchivedCards };
-    const answer = yield* cps(restApiClient.fetchExportedData, "boardCards", "csv", query);
-    const { csv, filename } = fieldsOf(answer);
+    const response = yield* cps(restApiClient.fetchExportedData, "boardCards", "csv", query);
+    const { csv, filename } = asObject(response);
     const table = text(csv);
     if (table === undefined) throw new Error("An export came without its cards");
     saveCSVFile(table, text(filename) || "cards.csv");
@@ -28,4 +28,4 @@ export function* onFetchExportedBoardCardsData({ projectId }: { projectId: strin
 }
 
 const saveCSVFile = (csv: string, fileName: string) =>
-  savePageFile(csv, "text/csv;charset=utf-8", fileName);
+  saveTextFile(csv, "text/csv;charset=utf-8", fileName);

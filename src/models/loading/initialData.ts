@@ -5,9 +5,9 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import {
-  readRememberedWorkspace,
-  rememberWorkspace,
-} from "@/models/workspaces/organizations/rememberedWorkspace";
+  readStoredWorkspaceId,
+  storeWorkspaceId,
+} from "@/models/workspaces/organizations/storedWorkspaceId";
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
 import { call, cps, put, select, type Workflow } from "@/store/effects";
@@ -24,12 +24,12 @@ export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<b
     "getUserInitialData",
     userId,
     function* () {
-      const storedId = yield* call(readRememberedWorkspace);
-      const answer = yield* cps(restApiClient.getUserInitialData, storedId);
+      const storedId = yield* call(readStoredWorkspaceId);
+      const response = yield* cps(restApiClient.getUserInitialData, storedId);
       // Reject incomplete responses, which would look as if the user had no workspace.
-      if (!isObject(answer)) throw new Error("The service did not say which workspace to open");
+      if (!isObject(response)) throw new Error("The service did not say which workspace to open");
       const { currentOrganization, currentUserInOrganization, firstProject, firstProjectPeople } =
-        answer;
+        response;
       const organization = entity(currentOrganization);
       if (currentOrganization && !organization) throw new Error("The workspace to open has no id");
       const project = entity(firstProject);
@@ -38,23 +38,30 @@ export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<b
         // The user has lost access to the stored workspace, so close its screens.
         if (storedId && storedId !== organization.id)
           NavigationService.reset(Routes.PROJECT_LOADER);
-        actions.push(...(yield* openOrganization(userId, organization, currentUserInOrganization)));
+        actions.push(
+          ...(yield* createOpenOrganizationActions(
+            userId,
+            organization,
+            currentUserInOrganization,
+          )),
+        );
       }
-      if (project) actions.push(...openFirstProject(project, firstProjectPeople, organization?.id));
+      if (project)
+        actions.push(...createFirstProjectActions(project, firstProjectPeople, organization?.id));
       yield* put(batchActions(actions));
     },
     { isQuiet: isRepeated },
   );
 }
 
-function* openOrganization(
+function* createOpenOrganizationActions(
   userId: string,
   organization: Entity,
   currentUserInOrganization: unknown,
 ): Workflow<readonly AnyAction[]> {
   const { id } = organization;
   const knownIds = yield* select(usersSelectors.selectCurrentUserOrganizationIds);
-  yield* call(rememberWorkspace, id);
+  yield* call(storeWorkspaceId, id);
   const membership = entity(currentUserInOrganization);
   if (!membership) throw new Error("The answer names a workspace, but no membership of it");
   return [
@@ -67,7 +74,7 @@ function* openOrganization(
   ];
 }
 
-function openFirstProject(
+function createFirstProjectActions(
   project: Entity,
   people: unknown,
   organizationId: string | undefined,

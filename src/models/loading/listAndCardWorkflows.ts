@@ -2,24 +2,24 @@ import { EntityType } from "@/client/entityEnums";
 import { VendaroClient } from "@/client/serviceContainer";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { all, cps, select, type Workflow } from "@/store/effects";
-import { fieldsOf } from "@/store/records";
+import { asObject } from "@/store/records";
 import { getRequestTypeWithParams, type RequestType } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { viewDataActions, type ViewQuery } from "./actions";
 import {
-  idsByObject,
+  parseIdsByObject,
   normalizeChecklistsItemsBasicDataFromAPI,
   normalizeListsDataFromAPI,
   normalizeTasksDataFromAPI,
 } from "./parseViewData";
-import { readObjectPeople } from "./people";
+import { parseObjectPeopleAsMaps } from "./people";
 import { projectViewRequestSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
 /** Returns whether the whole board must be fetched, and whether this part of it must be. */
-function* selectIsRepeatable(
+function* checkNeedsFetch(
   projectId: string | null,
   requestType: RequestType,
   objectId: string,
@@ -38,18 +38,18 @@ function* selectIsRepeatable(
 
 /** Fetches the lists of a space, unless they were loaded together with its board. */
 export function* onFetchProjectListsData({ projectId }: { projectId: string }): Workflow {
-  const [board, part] = yield* selectIsRepeatable(projectId, "getProjectLists", projectId);
+  const [board, part] = yield* checkNeedsFetch(projectId, "getProjectLists", projectId);
   if (!board || !part) return;
   yield* trackFetch(
     "getProjectLists",
     projectId,
     function* () {
-      const answer = yield* cps(restApiClient.getProjectLists, projectId);
-      const { lists, listsFollowers } = fieldsOf(answer);
+      const response = yield* cps(restApiClient.getProjectLists, projectId);
+      const { lists, listsFollowers } = asObject(response);
       return [
         viewDataActions.onFetchProjectListsDataSuccess(projectId, {
           ...normalizeListsDataFromAPI(lists),
-          listFollowers: idsByObject(listsFollowers),
+          listFollowers: parseIdsByObject(listsFollowers),
         }),
       ];
     },
@@ -70,21 +70,21 @@ export function* onFetchProjectTasksData({
   queryParams: ViewQuery;
 }): Workflow {
   const requestType = getRequestTypeWithParams("getProjectTasks", queryParams);
-  const [board, part] = yield* selectIsRepeatable(projectId, requestType, projectId);
+  const [board, part] = yield* checkNeedsFetch(projectId, requestType, projectId);
   if (!board && !part) return;
   yield* trackFetch(requestType, projectId, function* () {
-    const answer = yield* cps(restApiClient.getProjectTasks, projectId, queryParams);
-    const { tasks, taskFollowerIds, taskTags, taskPeople, taskChecklist } = fieldsOf(answer);
+    const response = yield* cps(restApiClient.getProjectTasks, projectId, queryParams);
+    const { tasks, taskFollowerIds, taskTags, taskPeople, taskChecklist } = asObject(response);
     const tasksData = normalizeTasksDataFromAPI(tasks);
     const taskIds = [...tasksData.tasksData.keys()];
     // If the response has no `taskPeople`, keep the stored members of the cards.
-    const people = readObjectPeople(taskPeople ?? {}, taskPeople ? taskIds : []);
+    const people = parseObjectPeopleAsMaps(taskPeople ?? {}, taskPeople ? taskIds : []);
     return [
       viewDataActions.onFetchProjectTasksDataSuccess(projectId, {
         ...tasksData,
         ...normalizeChecklistsItemsBasicDataFromAPI(taskChecklist ?? []),
-        taskFollowerIds: idsByObject(taskFollowerIds),
-        taskTagIds: idsByObject(taskTags) ?? null,
+        taskFollowerIds: parseIdsByObject(taskFollowerIds),
+        taskTagIds: parseIdsByObject(taskTags) ?? null,
         taskPeopleIds: people.peopleIds,
         taskPeopleRole: people.peopleRole,
       }),
@@ -111,10 +111,10 @@ export function* onFetchProjectListsAndTasksData({ projectId }: { projectId: str
 
 export function* onFetchListTasksData({ listId }: { listId: string }): Workflow {
   const projectId = yield* select(listsSelectors.selectProjectIdByListId, { listId });
-  const [board, part] = yield* selectIsRepeatable(projectId, "getListTasks", listId);
+  const [board, part] = yield* checkNeedsFetch(projectId, "getListTasks", listId);
   if (!board || !part) return;
   yield* trackFetch("getListTasks", listId, function* () {
-    const answer = yield* cps(restApiClient.getListTasks, listId);
-    return [viewDataActions.onFetchListTasksDataSuccess(normalizeTasksDataFromAPI(answer))];
+    const response = yield* cps(restApiClient.getListTasks, listId);
+    return [viewDataActions.onFetchListTasksDataSuccess(normalizeTasksDataFromAPI(response))];
   });
 }

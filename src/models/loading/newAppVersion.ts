@@ -2,10 +2,10 @@ import { reportError } from "@/client/reportError";
 import { VendaroClient } from "@/client/serviceContainer";
 import { i18n } from "@/i18n/i18nSetup";
 import { appVersion } from "@/platform/appVersion";
-import { AlertAction, createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { AlertAction, createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { AppPlatform, type appActions } from "@/store/app/actions";
 import { cps, put, type Workflow } from "@/store/effects";
-import { fieldsOf } from "@/store/records";
+import { asObject } from "@/store/records";
 
 // Only the web client needs this: its page must be reloaded to get a new version.
 
@@ -13,7 +13,7 @@ const { restApiClient } = VendaroClient;
 
 export function* onCheckFrontendAppVersion(): Workflow {
   try {
-    const { versionCode } = fieldsOf(yield* cps(restApiClient.getAppVersion, AppPlatform.WEB));
+    const { versionCode } = asObject(yield* cps(restApiClient.getAppVersion, AppPlatform.WEB));
     if (isAppVersionCodeNewerThanCurrent(versionCode)) yield* showNewAppVersionAvailablePopUp();
   } catch (error) {
     reportError(error);
@@ -23,14 +23,14 @@ export function* onCheckFrontendAppVersion(): Workflow {
 export function* onReceiveNewAppVersion({
   payload: { entity },
 }: ReturnType<typeof appActions.onReceiveNewAppVersion>): Workflow {
-  const { appVersionCode } = fieldsOf(entity);
+  const { appVersionCode } = asObject(entity);
   if (isAppVersionCodeNewerThanCurrent(appVersionCode)) yield* showNewAppVersionAvailablePopUp();
 }
 
 const showNewAppVersionAvailablePopUp = () =>
   put(
     popUpAlertsActions.onAddAlert(
-      createAlertSource(
+      createAlertContent(
         "information",
         i18n.t(
           "We've got some exciting changes! Please reload our app to have the latest features and bugfixes.",

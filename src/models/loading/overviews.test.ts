@@ -1,5 +1,5 @@
 import { projectsSelectors } from "@/models/spaces/selectors";
-import { openPagePath, savePageFile } from "@/platform/page";
+import { openPagePath, saveTextFile } from "@/platform/page";
 import { appActions } from "@/store/app/actions";
 import { generateUuid } from "@/store/ids";
 import type { RequestTypeName } from "@/store/requests/requestType";
@@ -13,7 +13,7 @@ jest.mock("@/platform/page", () => ({
   ...jest.requireActual<object>("@/platform/page"),
   getPagePath: () => "/projects/s/chat/tasks",
   openPagePath: jest.fn(),
-  savePageFile: jest.fn(),
+  saveTextFile: jest.fn(),
 }));
 
 const client = webClientForFile();
@@ -22,7 +22,7 @@ const card = idOf("Contact form loses long messages");
 
 beforeAll(() => client.signIn("anna"));
 
-const succeeds = (requestType: RequestTypeName, objectId: string) =>
+const waitForSuccess = (requestType: RequestTypeName, objectId: string) =>
   until(() => requestSelectors.selectRequestIsSuccess(state(), { requestType, objectId }));
 
 test("fetches a workspace's tags, archived spaces and latest conversations", async () => {
@@ -31,9 +31,9 @@ test("fetches a workspace's tags, archived spaces and latest conversations", asy
   dispatch(viewDataActions.onFetchArchivedProjectsViewData());
   dispatch(viewDataActions.onFetchLatestActiveUserConversations(1));
   dispatch(viewDataActions.onFetchUserLatestVisitedTasks());
-  await succeeds("getOrganizationTagsOverview", acme);
-  await succeeds("getArchivedProjectsViewData", acme);
-  await succeeds("getLatestActiveUserConversations", acme);
+  await waitForSuccess("getOrganizationTagsOverview", acme);
+  await waitForSuccess("getArchivedProjectsViewData", acme);
+  await waitForSuccess("getLatestActiveUserConversations", acme);
 
   expect(state().TagsModel.tagsByObjectId.get(card)).toHaveLength(2);
   const archived = { projectId: idOf("Office move") };
@@ -60,7 +60,7 @@ test("fetches each page of a card's files only once", async () => {
   const known = () => state().TasksModel.taskFileIds.get(card);
   const fetch = viewDataActions.onFetchContainerFilesIfDidNotFetchAlready(card, 1);
   dispatch(fetch);
-  await succeeds("fetchContainerFiles", card);
+  await waitForSuccess("fetchContainerFiles", card);
   expect(known()).toEqual(fileIds.slice(0, 1));
   expect(state().FilesModel.filesData.get(String(fileIds[0]))?.name).toBe("a.txt");
   client.actions.length = 0;
@@ -78,8 +78,8 @@ test("fetches each page of a card's files only once", async () => {
 test("exports the cards of a space as a CSV file", async () => {
   const projectId = idOf("Office move");
   dispatch(viewDataActions.onFetchExportedBoardCardsData(projectId));
-  await succeeds("getExportedData", projectId);
-  expect(savePageFile).toHaveBeenCalledWith(
+  await waitForSuccess("getExportedData", projectId);
+  expect(saveTextFile).toHaveBeenCalledWith(
     expect.stringContaining("Return the old keys"),
     "text/csv;charset=utf-8",
     "Office move.csv",

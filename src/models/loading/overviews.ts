@@ -7,12 +7,20 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { cps, select, type Workflow } from "@/store/effects";
 import { getMapOfRecords } from "@/store/lists";
-import { defineRecord, entitiesOf, field, fieldsOf, listOf, number, text } from "@/store/records";
+import {
+  defineRecord,
+  parseEntities,
+  field,
+  asObject,
+  listOf,
+  number,
+  text,
+} from "@/store/records";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch } from "@/store/requests/trackRequest";
-import { groupEntries } from "@/store/tables";
+import { groupIntoTable } from "@/store/tables";
 import { viewDataActions } from "./actions";
-import { idsByObject, normalizeTasksDataFromAPI } from "./parseViewData";
+import { parseIdsByObject, normalizeTasksDataFromAPI } from "./parseViewData";
 import { parseObjectPeople } from "./people";
 
 // Data about a whole workspace, which only the web client shows.
@@ -29,12 +37,12 @@ export function* onFetchOrganizationTagsOverviewIfDidNotFetchAlready({
   const request = { requestType, objectId: organizationId } as const;
   if (!(yield* select(requestSelectors.selectIsRequestRepeatable, request))) return;
   yield* trackFetch(requestType, organizationId, function* () {
-    const answer = yield* cps(restApiClient.getOrganizationTagsOverviewData, organizationId);
-    const { tagsData, tasksTagIds } = fieldsOf(answer);
+    const response = yield* cps(restApiClient.getOrganizationTagsOverviewData, organizationId);
+    const { tagsData, tasksTagIds } = asObject(response);
     return [
       tagsActions.onBatchTags(
-        getMapOfRecords(entitiesOf(tagsData), Tag.from),
-        Table(idsByObject(tasksTagIds) ?? []),
+        getMapOfRecords(parseEntities(tagsData), Tag.from),
+        Table(parseIdsByObject(tasksTagIds) ?? []),
       ),
     ];
   });
@@ -58,11 +66,11 @@ export function* onFetchUserLatestVisitedTasks({
     "getUserLatestVisitedTasks",
     organizationId,
     function* () {
-      const answer = yield* cps(restApiClient.getUserLatestVisitedTasks, organizationId, count);
-      const visited = entitiesOf(answer).map(VisitedCard.from);
+      const response = yield* cps(restApiClient.getUserLatestVisitedTasks, organizationId, count);
+      const visited = parseEntities(response).map(VisitedCard.from);
       return [
         viewDataActions.onFetchUserLatestVisitedTasksSuccess({
-          ...normalizeTasksDataFromAPI(answer),
+          ...normalizeTasksDataFromAPI(response),
           taskLatestVisit: new Map(visited.map(({ id, visitedAt }) => [id, visitedAt])),
           projectIdsByListIds: new Map(
             visited.map(({ taskListId, projectId }) => [taskListId, projectId]),
@@ -87,17 +95,17 @@ export function* onFetchLatestActiveUserConversations({ count }: { count: number
     "getLatestActiveUserConversations",
     organizationId,
     function* () {
-      const answer = yield* cps(
+      const response = yield* cps(
         restApiClient.getLatestActiveUserConversations,
         organizationId,
         count,
       );
-      const messages = (listOf(LatestMessage.from)(answer) ?? []).filter(
+      const messages = (listOf(LatestMessage.from)(response) ?? []).filter(
         ({ containerId, messageId }) => containerId && messageId,
       );
       return [
         messagesActions.onBatchLatestActiveUserConversations(
-          groupEntries(messages.map(({ containerId, messageId }) => [containerId, messageId])),
+          groupIntoTable(messages.map(({ containerId, messageId }) => [containerId, messageId])),
           Table(messages.map(({ messageId, createdAt }) => [messageId, createdAt])),
         ),
       ];
@@ -109,9 +117,9 @@ export function* onFetchLatestActiveUserConversations({ count }: { count: number
 export function* onFetchArchivedProjectsViewData(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   yield* trackFetch("getArchivedProjectsViewData", organizationId, function* () {
-    const answer = yield* cps(restApiClient.getArchivedProjectsViewData, organizationId);
-    const { projects, projectsPeople } = fieldsOf(answer);
-    const ids = entitiesOf(projects).map(({ id }) => id);
+    const response = yield* cps(restApiClient.getArchivedProjectsViewData, organizationId);
+    const { projects, projectsPeople } = asObject(response);
+    const ids = parseEntities(projects).map(({ id }) => id);
     const { peopleIds, peopleRole } = parseObjectPeople(projectsPeople, ids);
     return [
       projectsActions.onBatchProjects(projects),

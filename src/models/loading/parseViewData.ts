@@ -7,14 +7,14 @@ import {
   defineRecord,
   entity,
   field,
-  fieldsOf,
+  asObject,
   flag,
   isObject,
   listOf,
   text,
 } from "@/store/records";
-import { groupValues } from "@/store/tables";
-import { readObjectPeople } from "./people";
+import { groupIntoMap } from "@/store/tables";
+import { parseObjectPeopleAsMaps } from "./people";
 import type {
   ChecklistsData,
   ConversationViewData,
@@ -23,35 +23,35 @@ import type {
   TasksData,
 } from "./viewData";
 
-const readIds = listOf(text);
+const parseIds = listOf(text);
 
 /** Parses an object that contains lists of ids, such as the tag ids of each card. */
-export function idsByObject(value: unknown): ReadonlyMap<string, Ids> | undefined {
+export function parseIdsByObject(value: unknown): ReadonlyMap<string, Ids> | undefined {
   if (!isObject(value)) return undefined;
   const idsById = new Map<string, Ids>();
   for (const [id, list] of Object.entries(value)) {
-    const ids = readIds(list);
+    const ids = parseIds(list);
     if (ids) idsById.set(id, ids);
   }
   return idsById;
 }
 
 /** Throws an error if the list is missing. Otherwise, the board would look empty. */
-function requireEntities(value: unknown, name: string) {
+function parseRequiredEntities(value: unknown, name: string) {
   const entities = listOf(entity)(value);
   if (!entities) throw new Error(`An answer lacks its ${name}`);
   return entities;
 }
 
-const readCards = (tasks: unknown) =>
-  requireEntities(tasks, "cards").map((card) => ({
+const parseCards = (tasks: unknown) =>
+  parseRequiredEntities(tasks, "cards").map((card) => ({
     ...getTaskRecordFromRestResponse(card),
     id: card.id,
   }));
 
-export const normalizeTasksDataFromAPI = (tasks: unknown) => sortCards(readCards(tasks));
+export const normalizeTasksDataFromAPI = (tasks: unknown) => normalizeCards(parseCards(tasks));
 
-interface Arranged {
+interface OrderedItem {
   readonly id: string;
   readonly order?: number | undefined;
 }
@@ -60,7 +60,7 @@ interface Arranged {
  * Returns the parent and the position of each card or list. Leaves out those without a parent in
  * the response, so that their stored position does not change.
  */
-function readPlaces<T extends Arranged>(
+function groupByParent<T extends OrderedItem>(
   things: readonly T[],
   parentOf: (thing: T) => string | undefined,
 ) {
@@ -76,8 +76,8 @@ function readPlaces<T extends Arranged>(
   return { parents, orders };
 }
 
-function sortCards(cards: ReturnType<typeof readCards>): TasksData {
-  const { parents, orders } = readPlaces(cards, ({ taskListId }) => taskListId);
+function normalizeCards(cards: ReturnType<typeof parseCards>): TasksData {
+  const { parents, orders } = groupByParent(cards, ({ taskListId }) => taskListId);
   const projectIds = new Map<string, string>();
   for (const { id, projectId } of cards) if (projectId) projectIds.set(id, projectId);
   return {
@@ -88,9 +88,9 @@ function sortCards(cards: ReturnType<typeof readCards>): TasksData {
   };
 }
 
-export function normalizeListsDataFromAPI(answer: unknown): ListsData {
-  const lists = requireEntities(answer, "lists").map(TaskList.from);
-  const { parents, orders } = readPlaces(lists, ({ projectId }) => projectId);
+export function normalizeListsDataFromAPI(response: unknown): ListsData {
+  const lists = parseRequiredEntities(response, "lists").map(TaskList.from);
+  const { parents, orders } = groupByParent(lists, ({ projectId }) => projectId);
   return {
     normalizedListsData: {
       names: new Map(lists.map(({ id, name }) => [id, name])),
@@ -102,16 +102,16 @@ export function normalizeListsDataFromAPI(answer: unknown): ListsData {
   };
 }
 
-const BasicItem = defineRecord({ isChecked: field(flag, false), taskId: field(text, "") });
+const BasicChecklistItem = defineRecord({ isChecked: field(flag, false), taskId: field(text, "") });
 
 /** Parses checklist items. A board only shows how many there are, and how many are done. */
 export function normalizeChecklistsItemsBasicDataFromAPI(items: unknown): ChecklistsData {
-  const entries = requireEntities(items, "checklist items")
-    .map((item) => [item.id, BasicItem.from(item)] as const)
+  const entries = parseRequiredEntities(items, "checklist items")
+    .map((item) => [item.id, BasicChecklistItem.from(item)] as const)
     .filter(([, { taskId }]) => taskId !== "");
   return {
     checklistItemsData: new Map(entries.map(([id, { isChecked }]) => [id, { id, isChecked }])),
-    checklistsByTaskId: groupValues(entries.map(([id, { taskId }]) => [taskId, id])),
+    checklistsByTaskId: groupIntoMap(entries.map(([id, { taskId }]) => [taskId, id])),
     taskIdByChecklistItemId: new Map(entries.map(([id, { taskId }]) => [id, taskId])),
   };
 }
@@ -123,7 +123,7 @@ const Reaction = defineRecord({
 });
 
 function parseReactions(extensionsData: unknown) {
-  const rows = fieldsOf(extensionsData)[extensionDataKeys.TASK_VOTING_REACTION];
+  const rows = asObject(extensionsData)[extensionDataKeys.TASK_VOTING_REACTION];
   const reactions = new Map<string, Table<string, string>>();
   for (const { taskId, userId, emojiCode } of listOf(Reaction.from)(rows) ?? []) {
     if (!userId || !emojiCode) continue;
@@ -134,36 +134,36 @@ function parseReactions(extensionsData: unknown) {
 }
 
 /** Parses the fields that the boards of spaces and of conversations have in common. */
-function parseBoard(answer: unknown) {
+function parseBoard(response: unknown) {
   const { lists, listFollowers, tasks, taskPeople, taskFollowers, taskTagIds, extensionsData } =
-    fieldsOf(answer);
-  const cards = readCards(tasks);
-  const people = readObjectPeople(
+    asObject(response);
+  const cards = parseCards(tasks);
+  const people = parseObjectPeopleAsMaps(
     cards.length === 0 ? {} : taskPeople,
     cards.map(({ id }) => id),
   );
   return {
     ...normalizeListsDataFromAPI(lists),
-    ...sortCards(cards),
+    ...normalizeCards(cards),
     taskPeopleIds: people.peopleIds,
     taskPeopleRole: people.peopleRole,
-    listFollowers: idsByObject(listFollowers),
-    taskFollowerIds: idsByObject(taskFollowers),
-    taskTagIds: idsByObject(taskTagIds),
+    listFollowers: parseIdsByObject(listFollowers),
+    taskFollowerIds: parseIdsByObject(taskFollowers),
+    taskTagIds: parseIdsByObject(taskTagIds),
     taskReactions: parseReactions(extensionsData),
   };
 }
 
-export function parseProjectViewData(answer: unknown): ProjectViewData {
-  const { checklistsItemsBasicData, projectFollowers } = fieldsOf(answer);
+export function parseProjectViewData(response: unknown): ProjectViewData {
+  const { checklistsItemsBasicData, projectFollowers } = asObject(response);
   return {
-    ...parseBoard(answer),
+    ...parseBoard(response),
     ...normalizeChecklistsItemsBasicDataFromAPI(checklistsItemsBasicData),
-    projectFollowerIds: readIds(projectFollowers) ?? [],
+    projectFollowerIds: parseIds(projectFollowers) ?? [],
   };
 }
 
-export const parseConversationViewData = (answer: unknown): ConversationViewData => ({
-  ...parseBoard(answer),
-  projectsFollowerIds: idsByObject(fieldsOf(answer).projectsFollowers) ?? new Map(),
+export const parseConversationViewData = (response: unknown): ConversationViewData => ({
+  ...parseBoard(response),
+  projectsFollowerIds: parseIdsByObject(asObject(response).projectsFollowers) ?? new Map(),
 });

@@ -2,21 +2,21 @@ import { Map as Table } from "immutable";
 import type { Ids } from "@/store/lists";
 import { defineRecord, field, isObject, listOf, text } from "@/store/records";
 
-const Person = defineRecord({ userId: field(text, ""), role: field(text, "") });
+const Member = defineRecord({ userId: field(text, ""), role: field(text, "") });
 
-const readPeople = (people: unknown) =>
-  (listOf(Person.from)(people) ?? []).filter(({ userId }) => userId !== "");
+const parseMembers = (people: unknown) =>
+  (listOf(Member.from)(people) ?? []).filter(({ userId }) => userId !== "");
 
 /** Returns the members of a space or card, and the role of each member. */
 export function parsePeopleRoles(people: unknown) {
-  const entries = readPeople(people);
+  const entries = parseMembers(people);
   return {
     peopleIds: entries.map(({ userId }) => userId),
     peopleRole: Table(entries.map(({ userId, role }) => [userId, role])),
   };
 }
 
-interface ObjectsPeople {
+interface MembersByObject {
   readonly peopleIds: Table<string, Ids>;
   readonly peopleRole: Table<string, Table<string, string>>;
 }
@@ -28,13 +28,13 @@ interface ObjectsPeople {
 export function parseObjectPeople(
   peopleByObject: unknown,
   objectIds: readonly string[],
-): ObjectsPeople {
-  const { peopleIds, peopleRole } = readObjectPeople(peopleByObject, objectIds);
+): MembersByObject {
+  const { peopleIds, peopleRole } = parseObjectPeopleAsMaps(peopleByObject, objectIds);
   return { peopleIds: Table(peopleIds), peopleRole: Table(peopleRole) };
 }
 
 /** Like `parseObjectPeople`, but returns native Maps, which are faster for large boards. */
-export function readObjectPeople(peopleByObject: unknown, objectIds: readonly string[]) {
+export function parseObjectPeopleAsMaps(peopleByObject: unknown, objectIds: readonly string[]) {
   if (!isObject(peopleByObject)) throw new Error("An answer lacks the people of its objects");
   const peopleIds = new Map<string, Ids>();
   const peopleRole = new Map<string, Table<string, string>>();
@@ -53,7 +53,7 @@ export const generateObjectPeople = (
   objectIds: readonly string[],
   userId: string,
   role: string,
-): ObjectsPeople => ({
+): MembersByObject => ({
   peopleIds: Table(objectIds.map((id) => [id, [userId]])),
   peopleRole: Table(objectIds.map((id) => [id, Table([[userId, role]])])),
 });

@@ -3,7 +3,7 @@ import { AppEventType } from "@/client/appEnums";
 import { AppEventEmitter } from "@/client/serviceContainer";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { onWakeUp } from "@/platform/wakeUps";
+import { onRetrySignal } from "@/platform/retrySignal";
 import { appActions } from "@/store/app/actions";
 import { delay, put, race, select, take, takeFrom, waitFor, type Workflow } from "@/store/effects";
 import { paginationActions } from "@/store/pagination/actions";
@@ -11,23 +11,26 @@ import { requestActions } from "@/store/requests/actions";
 import type { RootState } from "@/store/rootState";
 import { onFetchUserInitialData } from "./initialData";
 import { selectInitialDataStatus } from "./selectors";
-import { isPersonUnknown, onInit } from "./startWorkflows";
+import { hasCurrentUserFetchFailed, onInit } from "./startWorkflows";
 
 /** Delay in milliseconds before a failed start is retried. It doubles after each failure. */
-const FIRST_PAUSE = 2000;
-const LONGEST_PAUSE = 60_000;
+const FIRST_RETRY_DELAY_MS = 2000;
+const MAX_RETRY_DELAY_MS = 60_000;
 
 /** Retries a failed start when the network, the feed or the user comes back, and at intervals. */
 export function* retryFailedStart(): Workflow {
-  const wakeUps = listenForWakeUps();
-  let pause = FIRST_PAUSE;
+  const wakeUps = createRetryChannel();
+  let pause = FIRST_RETRY_DELAY_MS;
   try {
     while (true) {
-      yield* race(takeFrom(wakeUps), pauseAfterFailure(pause));
+      yield* race(takeFrom(wakeUps), waitAfterFailure(pause));
       // Stop if the user signs in meanwhile, because a sign-in starts the app itself.
-      if (isPersonUnknown()) yield* race(waitFor(currentUserSelectors.selectIsLoggingIn), onInit());
+      if (hasCurrentUserFetchFailed())
+        yield* race(waitFor(currentUserSelectors.selectIsLoggingIn), onInit());
       else yield* retryInitialData();
-      pause = (yield* hasStartFailed()) ? Math.min(2 * pause, LONGEST_PAUSE) : FIRST_PAUSE;
+      pause = (yield* hasStartFailed())
+        ? Math.min(2 * pause, MAX_RETRY_DELAY_MS)
+        : FIRST_RETRY_DELAY_MS;
     }
   } finally {
     wakeUps.close();
@@ -35,10 +38,10 @@ export function* retryFailedStart(): Workflow {
 }
 
 /** Returns the events that trigger a retry. An event during a retry triggers the next retry. */
-const listenForWakeUps = () =>
+const createRetryChannel = () =>
   eventChannel<true>((emit) => {
     const wakeUp = () => emit(true);
-    const stop = onWakeUp(wakeUp);
+    const stop = onRetrySignal(wakeUp);
     AppEventEmitter.on(AppEventType.APP_RECONNECTED, wakeUp);
     return () => {
       stop();
@@ -46,29 +49,30 @@ const listenForWakeUps = () =>
     };
   }, buffers.sliding(1));
 
-const selectLacksInitialData = (state: RootState) => selectInitialDataStatus(state) === "FAILURE";
+const selectHasInitialDataFailed = (state: RootState) =>
+  selectInitialDataStatus(state) === "FAILURE";
 
 function* hasStartFailed(): Workflow<boolean> {
-  return isPersonUnknown() || (yield* select(selectLacksInitialData));
+  return hasCurrentUserFetchFailed() || (yield* select(selectHasInitialDataFailed));
 }
 
-function* pauseAfterFailure(pause: number): Workflow {
+function* waitAfterFailure(pause: number): Workflow {
   while (!(yield* hasStartFailed())) {
     yield* race(take(requestActions.onSetRequestStatus), take(appActions.onInitSuccess));
   }
-  const successes = yield* select(countSuccesses);
+  const successes = yield* select(selectSuccessCount);
   // Don't wait any longer once another request succeeds: the service is available again.
   yield* race(
     delay(pause),
-    waitFor((state) => countSuccesses(state) > successes),
+    waitFor((state) => selectSuccessCount(state) > successes),
   );
 }
 
-const countSuccesses = (state: RootState) =>
+const selectSuccessCount = (state: RootState) =>
   state.RequestModel.status.count((status) => status === "SUCCESS");
 
 function* retryInitialData(): Workflow {
-  if (!(yield* select(selectLacksInitialData))) return;
+  if (!(yield* select(selectHasInitialDataFailed))) return;
   if (!(yield* onFetchUserInitialData({ isRepeated: true }))) return;
   if (!(yield* select(organizationsSelectors.selectCurrentOrganizationId))) return;
   // Make the open screens fetch their data again, because their requests have failed.
@@ -76,7 +80,7 @@ function* retryInitialData(): Workflow {
 }
 
 /** Makes the app fetch all data again when the feed reconnects, because updates may be missing. */
-export function* refreshAfterLoss(): Workflow {
+export function* refreshAfterReconnect(): Workflow {
   const returns = eventChannel<true>((emit) => {
     const tell = () => emit(true);
     AppEventEmitter.on(AppEventType.APP_RECONNECTED, tell);

@@ -1,4 +1,4 @@
-import { onRequestStatusAlert } from "@/store/alerts/requestAlerts";
+import { showRequestAlert } from "@/store/alerts/requestAlerts";
 import { takeEvery, type Workflow } from "@/store/effects";
 import { requestActions } from "@/store/requests/actions";
 import { viewDataActions } from "./actions";
@@ -18,7 +18,7 @@ import {
 /** Fetches data for several domains at once, and shows alerts about the results of requests. */
 export function* requestWorkflows(): Workflow {
   const actions = viewDataActions;
-  yield* takeEvery(requestActions.onSetRequestStatus, onRequestStatusAlert);
+  yield* takeEvery(requestActions.onSetRequestStatus, showRequestAlert);
   yield* takeEvery(actions.onFetchProjectViewData, ({ payload }) =>
     onFetchProjectViewData(payload),
   );

@@ -42,23 +42,27 @@ function selectProjectViewRequestId(
   return generateRequestId(requestType, projectId);
 }
 
-const ofView =
+const createViewRequestSelector =
   <Result>(read: (state: RequestState, id: RequestId, props: ProjectViewProps) => Result) =>
   (state: RootState, props: ProjectViewProps): Result =>
     read(state.RequestModel, selectProjectViewRequestId(state, props), props);
 
 export const projectViewRequestSelectors = {
   selectProjectViewRequestId,
-  selectProjectViewRequestStatus: ofView(requestById.status),
-  selectProjectViewRequestIsLoading: ofView(
+  selectProjectViewRequestStatus: createViewRequestSelector(requestById.status),
+  selectProjectViewRequestIsLoading: createViewRequestSelector(
     (state, id) => requestById.status(state, id) === RequestStatus.LOADING,
   ),
-  selectProjectViewRequestIsLoadingInitially: ofView(requestById.isLoadingInitially),
-  selectProjectViewRequestIsRefused: ofView(requestById.isRefused),
-  selectProjectViewRequestCount: ofView(requestById.count),
-  selectProjectViewRequestTimestamp: ofView((state, id) => state.timestamp.get(id, 0)),
-  selectProjectViewRequestIsDirty: ofView(requestById.isDirty),
-  selectProjectViewRequestIsRepeatable: ofView((state, id, { projectId }) =>
+  selectProjectViewRequestIsLoadingInitially: createViewRequestSelector(
+    requestById.isLoadingInitially,
+  ),
+  selectProjectViewRequestIsRefused: createViewRequestSelector(requestById.isRefused),
+  selectProjectViewRequestCount: createViewRequestSelector(requestById.count),
+  selectProjectViewRequestTimestamp: createViewRequestSelector((state, id) =>
+    state.timestamp.get(id, 0),
+  ),
+  selectProjectViewRequestIsDirty: createViewRequestSelector(requestById.isDirty),
+  selectProjectViewRequestIsRepeatable: createViewRequestSelector((state, id, { projectId }) =>
     requestById.isRepeatableIn(state, id, {
       containerType: EntityType.PROJECT_DATA,
       containerId: projectId,

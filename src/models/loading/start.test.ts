@@ -5,7 +5,7 @@ import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { requestSelectors } from "@/store/requests/selectors";
 import { idOf, PASSWORD } from "../../../service/scenarios";
 import { clientForFile } from "../../../test/client";
-import { wakeUp } from "../../../test/platform/wakeUps";
+import { sendRetrySignal } from "../../../test/platform/retrySignal";
 import { until } from "../../../test/until";
 import { viewDataActions } from "./actions";
 import { projectViewRequestSelectors } from "./selectors";
@@ -49,7 +49,7 @@ test("shows an alert when the start gets no response, and retries it", async () 
   expect(state().OrganizationsModel.currentOrganizationId).toBeUndefined();
 
   client.actions.length = 0;
-  wakeUp();
+  sendRetrySignal();
   await until(() => client.actions.includes("ExtensionsModel/onInit"));
   expect(state().OrganizationsModel.currentOrganizationId).toBe(idOf("acme"));
 });
@@ -130,7 +130,7 @@ test("retries a failed fetch of a board, and then shows changes by other users",
   await client.control("POST faults", { path, status: 503, times: 1 });
   client.dispatch(open);
   await until(() => state().RequestModel.status.includes("FAILURE"));
-  wakeUp();
+  sendRetrySignal();
   await until(() => state().TasksModel.tasksData.size > 0);
   const [cardId = ""] = state().TasksModel.tasksData.keys();
 
@@ -152,7 +152,7 @@ test("does not fetch a board again after the service has refused it", async () =
   await client.control("POST faults", { path, status: 403, times: 1 });
   client.dispatch(viewDataActions.onFetchSpaceOrConversationViewData(projectId));
   await until(() => client.takeAlerts().length > 0);
-  wakeUp();
+  sendRetrySignal();
   await until(() =>
     projectViewRequestSelectors.selectProjectViewRequestIsRefused(state(), { projectId }),
   );

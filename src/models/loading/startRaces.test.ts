@@ -2,7 +2,7 @@ import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { appActions } from "@/store/app/actions";
 import { PASSWORD } from "../../../service/scenarios";
 import { clientForFile } from "../../../test/client";
-import { wakeUp } from "../../../test/platform/wakeUps";
+import { sendRetrySignal } from "../../../test/platform/retrySignal";
 import { until } from "../../../test/until";
 
 const client = clientForFile();
@@ -16,7 +16,7 @@ const signOut = async () => {
 };
 
 /** Returns how many requests to this path have got a response. */
-const countAnswers = async (path: string) => {
+const countResponses = async (path: string) => {
   const requests = await client.requests();
   return requests.filter((request) => request.path === path && request.status).length;
 };
@@ -29,9 +29,9 @@ test("does not retry a failed start while the user signs in", async () => {
   await client.control("DELETE requests");
   await client.control("POST faults", { path: "authenticate/password", delayMs: 100 });
   signIn();
-  wakeUp();
+  sendRetrySignal();
   await until(() => client.actions.includes("CurrentUserModel/onSignInSuccess"));
-  expect(await countAnswers("users/self")).toBe(1);
+  expect(await countResponses("users/self")).toBe(1);
   await signOut();
 });
 
@@ -42,8 +42,8 @@ test("does not open the workspace when the user signs out during the start", asy
   signIn();
   await until(() => state().UsersModel.currentUserId);
   await signOut();
-  expect(await countAnswers(path)).toBe(0);
-  await until(() => countAnswers(path));
+  expect(await countResponses(path)).toBe(0);
+  await until(() => countResponses(path));
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(client.actions).toEqual([]);
 });

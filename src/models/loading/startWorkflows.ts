@@ -8,22 +8,22 @@ import {
   UserTracker,
   VendaroClient,
 } from "@/client/serviceContainer";
-import { isRefusal } from "@/client/serviceErrors";
+import { hasErrorCode } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { onAuthenticationDelete } from "@/models/accounts/currentUser/signOut";
 import { guestsActions } from "@/models/accounts/guests/actions";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { tagsActions } from "@/models/cards/tags/actions";
-import { repeatWrite } from "@/models/cards/tasks/changeDescription";
+import { resendWrite } from "@/models/cards/tasks/changeDescription";
 import { entityActions } from "@/models/live/feed/actions";
 import { notificationsActions } from "@/models/notifications/actions";
 import { extensionsActions } from "@/models/workspaces/extensions/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { readRememberedWorkspace } from "@/models/workspaces/organizations/rememberedWorkspace";
+import { readStoredWorkspaceId } from "@/models/workspaces/organizations/storedWorkspaceId";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { isAppInPocket } from "@/platform/appState";
-import { tellOtherPagesOfSignIn } from "@/platform/otherPages";
+import { isAppInBackground } from "@/platform/appState";
+import { notifyOtherPagesOfSignIn } from "@/platform/otherPages";
 import { popUpAlertsActions } from "@/store/alerts/actions";
 import { connectionAlert } from "@/store/alerts/requestAlerts";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
@@ -33,33 +33,33 @@ import { onFeedRestored } from "@/store/edits/recentChanges";
 import { outbox } from "@/store/edits/outbox";
 import { readUnsentWrites } from "@/store/edits/unsentWrites";
 import { call, cps, delay, put, race, select, spawn, take, type Workflow } from "@/store/effects";
-import { entitiesOf, entity, fieldsOf, type Entity } from "@/store/records";
+import { parseEntities, entity, asObject, type Entity } from "@/store/records";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { createActionResult } from "@/store/results/createActionResult";
-import { recallBrowserChoice } from "./browserChoice";
+import { loadBrowserChoice } from "./browserChoice";
 import { onFetchUserInitialData } from "./initialData";
 
 const { restApiClient, userContext } = VendaroClient;
 
 /** Maximum time in milliseconds that the domains wait for the live feed before they start. */
-const FEED_PATIENCE = 1000;
+const FEED_TIMEOUT_MS = 1000;
 
 /** Maximum time in milliseconds that unsent writes wait for the live feed. */
-const OUTBOX_PATIENCE = 10_000;
+const OUTBOX_FEED_TIMEOUT_MS = 10_000;
 
 /** Starts the app for the signed-in user. Runs when the app is opened, and after each sign-in. */
 export function* onInit({ initCoreOnly = false } = {}): Workflow {
   try {
     if (yield* fetchCurrentUser()) {
       // Stop if the user signs out meanwhile. Otherwise, the workspace would open again.
-      yield* race(take(onSignOutSuccess), startForPerson(initCoreOnly));
+      yield* race(take(onSignOutSuccess), startForUser(initCoreOnly));
     } else {
       // The session may have been ended on another device. Delete it here, or this device would
       // still show the user's push messages.
-      if (!lacksPerson) yield* onAuthenticationDelete();
+      if (!hasUserFetchFailed) yield* onAuthenticationDelete();
       yield* reportInitResult();
       // Reset the store. Otherwise, the next user would see edits from a restored screen.
-      if (!lacksPerson && !outbox.isEmpty) yield* put(onSignOutSuccess());
+      if (!hasUserFetchFailed && !outbox.isEmpty) yield* put(onSignOutSuccess());
     }
   } catch (error) {
     reportError(error);
@@ -67,11 +67,11 @@ export function* onInit({ initCoreOnly = false } = {}): Workflow {
   }
 }
 
-function* startForPerson(initCoreOnly: boolean): Workflow {
+function* startForUser(initCoreOnly: boolean): Workflow {
   // Open the feed before fetching data, so that no change in between is missed.
   if (!initCoreOnly) yield* put(entityActions.onInitActivityFeed());
   yield* spawn(openOutbox);
-  yield* spawn(fetchNames);
+  yield* spawn(fetchUserNames);
   yield* onFetchUserInitialData();
   yield* reportInitResult();
   if (!initCoreOnly) yield* startUserServices();
@@ -79,22 +79,22 @@ function* startForPerson(initCoreOnly: boolean): Workflow {
 
 /** Starts sending queued writes. Runs in parallel, so that the app's start does not wait for it. */
 function* openOutbox(): Workflow {
-  yield* race(take(onSignOutSuccess), sendWhatIsLeft());
+  yield* race(take(onSignOutSuccess), sendUnsentWrites());
 }
 
 /**
  * Sends the writes that were unsent when the app was closed. Their changes only become visible
  * through the feed, so wait for it first.
  */
-function* sendWhatIsLeft(): Workflow {
+function* sendUnsentWrites(): Workflow {
   const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
-  const kept = yield* call(readUnsentWrites, userId, outbox.onLostWrite);
-  if (outbox.load(userId, kept, repeatWrite)) {
+  const kept = yield* call(readUnsentWrites, userId, outbox.onDiscardedWrite);
+  if (outbox.load(userId, kept, resendWrite)) {
     // Don't wait if the user is already signing out or leaving the app.
     yield* race(
-      call(ActivityFeed.welcomed),
+      call(ActivityFeed.waitForWelcome),
       take(editsActions.onSendDebounced),
-      delay(OUTBOX_PATIENCE),
+      delay(OUTBOX_FEED_TIMEOUT_MS),
     );
   }
   outbox.open();
@@ -104,41 +104,41 @@ function* sendWhatIsLeft(): Workflow {
  * Fetches the names of users before the rest of the workspace. A restored chat is visible earlier,
  * and would otherwise show messages without names.
  */
-function* fetchNames(): Workflow {
+function* fetchUserNames(): Workflow {
   try {
-    const organizationId = yield* call(readRememberedWorkspace);
-    if (organizationId) yield* race(take(onSignOutSuccess), storeNames(organizationId));
+    const organizationId = yield* call(readStoredWorkspaceId);
+    if (organizationId) yield* race(take(onSignOutSuccess), fetchOrganizationUsers(organizationId));
   } catch {
     // The names are fetched again with the rest of the workspace.
   }
 }
 
-function* storeNames(organizationId: string): Workflow {
-  const answer = yield* cps(restApiClient.getOrganizationPeople, organizationId);
-  const people = entitiesOf(fieldsOf(answer).organizationPeople);
+function* fetchOrganizationUsers(organizationId: string): Workflow {
+  const response = yield* cps(restApiClient.getOrganizationPeople, organizationId);
+  const people = parseEntities(asObject(response).organizationPeople);
   yield* put(usersActions.onBatchUsersData(people));
 }
 
 /** Whether the last start failed to find out which user is signed in. */
-let lacksPerson = false;
-export const isPersonUnknown = () => lacksPerson;
+let hasUserFetchFailed = false;
+export const hasCurrentUserFetchFailed = () => hasUserFetchFailed;
 
 /** Returns false if no user is signed in, or if the request fails. */
 function* fetchCurrentUser(): Workflow<boolean> {
   try {
     // Complete the last sign-out first. Otherwise, the service would return the previous user.
-    if (!(yield* call(SignOut.settle))) return false;
+    if (!(yield* call(SignOut.completePending))) return false;
     const person = entity(yield* cps(restApiClient.getCurrentUser));
     if (!person) throw new Error("The service did not say who is signed in");
-    lacksPerson = false;
+    hasUserFetchFailed = false;
     yield* storeCurrentUser(person);
     return true;
   } catch (error) {
-    const lackedPerson = lacksPerson;
-    const isRefused = isRefusal(error, ResponseCode.UNAUTHORIZED);
+    const lackedPerson = hasUserFetchFailed;
+    const isRefused = hasErrorCode(error, ResponseCode.UNAUTHORIZED);
     // An iPhone starts the app in the background for a push notification. If a restarting service refuses that
     // request, keep the registration for push notifications, and check the session again later.
-    lacksPerson = !isRefused || isAppInPocket();
+    hasUserFetchFailed = !isRefused || isAppInBackground();
     if (!isRefused && !lackedPerson) {
       reportError(error);
       yield* put(popUpAlertsActions.onAddAlert(connectionAlert, "ConnectionError", false));
@@ -150,7 +150,7 @@ function* fetchCurrentUser(): Workflow<boolean> {
 function* storeCurrentUser(person: Entity): Workflow {
   try {
     userContext.setUserId(person.id);
-    tellOtherPagesOfSignIn();
+    notifyOtherPagesOfSignIn();
     yield* put(
       batchActions([
         usersActions.onCreateUser(person),
@@ -173,20 +173,20 @@ const reportInitResult = (isOk = true) =>
   );
 
 function* startUserServices(): Workflow {
-  yield* recallBrowserChoice();
+  yield* loadBrowserChoice();
   yield* put(notificationsActions.onUnmutePushNotifications());
   yield* reportInitResult();
-  if (!(yield* isFeedInTime())) yield* spawn(refreshWithFeed);
+  if (!(yield* waitForFeed())) yield* spawn(refreshAfterLateFeed);
   yield* onInitModels();
 }
 
-function* isFeedInTime(): Workflow<boolean> {
+function* waitForFeed(): Workflow<boolean> {
   let isInTime = false;
   function* hear() {
-    yield* call(ActivityFeed.welcomed);
+    yield* call(ActivityFeed.waitForWelcome);
     isInTime = true;
   }
-  yield* race(hear(), delay(FEED_PATIENCE));
+  yield* race(hear(), delay(FEED_TIMEOUT_MS));
   return isInTime;
 }
 
@@ -194,9 +194,9 @@ function* isFeedInTime(): Workflow<boolean> {
  * If the feed connects late, fetches all data again. The open screens have fetched theirs before,
  * so they lack the changes made until the connection.
  */
-function* refreshWithFeed(): Workflow {
+function* refreshAfterLateFeed(): Workflow {
   function* refresh() {
-    if (yield* call(ActivityFeed.welcomed)) return; // the feed sends its own event after a reconnection
+    if (yield* call(ActivityFeed.waitForWelcome)) return; // the feed sends its own event after a reconnection
     onFeedRestored();
     AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
   }

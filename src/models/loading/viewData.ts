@@ -35,14 +35,14 @@ export interface ChecklistsData {
   readonly taskIdByChecklistItemId: ById<string>;
 }
 
-interface PeopleData {
+interface CardMembersData {
   readonly taskPeopleIds: ById<Ids>;
   /** Roles by card id and user id. */
   readonly taskPeopleRole: ById<Table<string, string>>;
 }
 
 /** Data that the boards of spaces and of conversations have in common. */
-interface BoardData extends TasksData, ListsData, PeopleData {
+interface BoardData extends TasksData, ListsData, CardMembersData {
   readonly listFollowers?: ById<Ids> | undefined;
   readonly taskFollowerIds?: ById<Ids> | undefined;
   readonly taskTagIds?: ById<Ids> | undefined;
@@ -63,7 +63,7 @@ export interface ProjectListsData extends ListsData {
   readonly listFollowers?: ById<Ids> | undefined;
 }
 
-export interface ProjectTasksData extends TasksData, PeopleData, ChecklistsData {
+export interface ProjectTasksData extends TasksData, CardMembersData, ChecklistsData {
   readonly taskFollowerIds?: ById<Ids> | undefined;
   readonly taskTagIds?: ById<Ids> | null;
 }

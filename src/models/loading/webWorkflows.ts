@@ -80,13 +80,13 @@ function* onSetOpenedCardDetailsModalId({
   if (cardId) yield* put(tasksActions.onFetchTaskDetails(cardId));
 }
 
-function* selectPanelKey(): Workflow<string> {
+function* getPanelStorageKey(): Workflow<string> {
   return `isWorkspacesPanelVisible::${yield* select(usersSelectors.selectCurrentUserId)}`;
 }
 
 function* onInitWorkspacesPanel(): Workflow {
   try {
-    const stored = yield* cps(localStorage.getItem, yield* selectPanelKey());
+    const stored = yield* cps(localStorage.getItem, yield* getPanelStorageKey());
     if (stored) yield* put(appActions.onSetIsWorkspacesPanelVisible(stored === "true"));
   } catch (error) {
     reportError(error);
@@ -97,7 +97,7 @@ function* onSetIsWorkspacesPanelVisible({
   payload: { isWorkspacesPanelVisible },
 }: ReturnType<typeof appActions.onSetIsWorkspacesPanelVisible>): Workflow {
   try {
-    const key = yield* selectPanelKey();
+    const key = yield* getPanelStorageKey();
     yield* cps(localStorage.setItem, key, String(isWorkspacesPanelVisible));
   } catch (error) {
     reportError(error);

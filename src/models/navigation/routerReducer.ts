@@ -27,7 +27,7 @@ const initialState: RouterModelState = {
   activeRouteId: null,
 };
 
-const keepHistory = (state: RouterModelState): RouterModelState =>
+const resetExceptHistory = (state: RouterModelState): RouterModelState =>
   change(state, { ...initialState, appHistoryStack: state.appHistoryStack });
 
 export const routerReducer = createReducer(initialState, (on) => {
@@ -49,5 +49,5 @@ export const routerReducer = createReducer(initialState, (on) => {
     change(state, { activeRouteId: id }),
   );
 
-  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, keepHistory);
+  for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, resetExceptHistory);
 });

@@ -3,17 +3,19 @@ import type { NavigationModelState } from "./reducer";
 
 const selectDomain = (state: RootState): NavigationModelState => state.NavigationModel;
 
-const selectField =
+const createFieldSelector =
   <Name extends keyof NavigationModelState>(name: Name) =>
   (state: RootState): NavigationModelState[Name] =>
     selectDomain(state)[name];
 
 export const navigationSelectors = {
   selectDomain,
-  selectCurrentScene: selectField("currentScene"),
-  selectCurrentProjectId: selectField("currentProjectId"),
-  selectCurrentConversationId: selectField("currentConversationId"),
-  selectIsDrawerNavigationOpened: selectField("isDrawerNavigationOpened"),
-  selectIsCardMoreOptionsActionSheetOpened: selectField("isCardMoreOptionsActionSheetOpened"),
-  selectIsNavigationStateLoaded: selectField("isNavigationStateLoaded"),
+  selectCurrentScene: createFieldSelector("currentScene"),
+  selectCurrentProjectId: createFieldSelector("currentProjectId"),
+  selectCurrentConversationId: createFieldSelector("currentConversationId"),
+  selectIsDrawerNavigationOpened: createFieldSelector("isDrawerNavigationOpened"),
+  selectIsCardMoreOptionsActionSheetOpened: createFieldSelector(
+    "isCardMoreOptionsActionSheetOpened",
+  ),
+  selectIsNavigationStateLoaded: createFieldSelector("isNavigationStateLoaded"),
 };

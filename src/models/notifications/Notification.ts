@@ -42,43 +42,43 @@ export const getNotificationRecordFromRestResponse = (notification: unknown): No
     },
   );
 
-const ChangedProp = defineRecord({
+const ChangedProperty = defineRecord({
   propertyName: field(text),
   old: field(anything),
   new: field(anything),
 });
 
-const textOrNull = field(text, null);
+const nullableTextField = field(text, null);
 
 /**
  * Ids and names of the objects that a notification is about. Keep the field names: other code
  * combines the type of an object with "Id" or "Value" to read them.
  */
 export const NotificationExternalData = defineRecord({
-  projectId: textOrNull,
-  projectValue: textOrNull,
+  projectId: nullableTextField,
+  projectValue: nullableTextField,
   projectType: field(oneOf(ProjectType), null),
-  taskListId: textOrNull,
-  taskListValue: textOrNull,
-  taskId: textOrNull,
-  taskValue: textOrNull,
+  taskListId: nullableTextField,
+  taskListValue: nullableTextField,
+  taskId: nullableTextField,
+  taskValue: nullableTextField,
   /**
    * Id of the chat message from which the card was created. The next field is the id of the
    * message's author.
    */
-  taskSourceMessageId: textOrNull,
-  taskSourceMessageOwnerId: textOrNull,
-  checklistItemId: textOrNull,
-  checklistItemValue: textOrNull,
-  messageId: textOrNull,
+  taskSourceMessageId: nullableTextField,
+  taskSourceMessageOwnerId: nullableTextField,
+  checklistItemId: nullableTextField,
+  checklistItemValue: nullableTextField,
+  messageId: nullableTextField,
   messageValue: field(messageText, null),
   /** Id of a conversation, computed from its members and the workspace. */
-  conversationId: textOrNull,
-  userId: textOrNull,
-  userValue: textOrNull,
-  fileId: textOrNull,
-  fileValue: textOrNull,
-  changedProps: field(listOf(ChangedProp.read), null),
+  conversationId: nullableTextField,
+  userId: nullableTextField,
+  userValue: nullableTextField,
+  fileId: nullableTextField,
+  fileValue: nullableTextField,
+  changedProps: field(listOf(ChangedProperty.read), null),
 });
 export type NotificationExternalData = RecordOf<typeof NotificationExternalData>;
 

@@ -1,7 +1,7 @@
 import type { Map as Table } from "immutable";
 import { defineActions } from "@/store/actions";
 import { getMapOfRecords, type Ids } from "@/store/lists";
-import { defineRecord, entitiesOf, field, listOf, oneOf, text } from "@/store/records";
+import { defineRecord, parseEntities, field, listOf, oneOf, text } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
 import {
   getNotificationRecordFromRestResponse,
@@ -14,18 +14,18 @@ import {
   NotificationCenterType,
   type NotificationMethod,
 } from "./notificationEnums";
-import type { UnreadChronology, UnreadNotifications } from "./parseUnreadNotifications";
+import type { UnreadIdsByContainer, UnreadNotifications } from "./parseUnreadNotifications";
 
 /** Times when the user last opened each notification center of a workspace. */
-export type NotificationCenterDisplays = Table<NotificationCenterType, number | null>;
+export type NotificationCenterOpenTimes = Table<NotificationCenterType, number | null>;
 
-interface ReadNotifications {
+interface MarkedNotifications {
   readonly currentOrganizationId: string;
   /** The loaded notifications that were marked as read, with their new values. */
   readonly notificationsData: Table<string, Notification>;
 }
 
-interface ReadNotification {
+interface MarkedNotification {
   readonly currentOrganizationId: string;
   readonly notificationId: string;
   readonly containerId: string | null;
@@ -33,14 +33,16 @@ interface ReadNotification {
 }
 
 /** Notification setting of a space or conversation, from a response. */
-const ChatLevel = defineRecord({
+const ChatNotificationSetting = defineRecord({
   projectId: field(text, ""),
   chatNotificationSettingsType: field(oneOf(ChatNotificationSettingsType)),
 });
 
-const ofCenter = (notificationCenterType: NotificationCenterType) => ({ notificationCenterType });
+const createCenterPayload = (notificationCenterType: NotificationCenterType) => ({
+  notificationCenterType,
+});
 
-const chatLevel = (
+const createChatSettingPayload = (
   objectId: string,
   chatNotificationSettingsType: ChatNotificationSettingsType,
 ) => ({ objectId, chatNotificationSettingsType });
@@ -55,7 +57,7 @@ export const notificationsActions = defineActions("NotificationsModel", {
     notificationCenterType?: NotificationCenterType,
   ) => ({ limit, isArchived, force, notificationCenterType }),
   onBatchNotificationsData: (items: unknown) => {
-    const notifications = entitiesOf(items);
+    const notifications = parseEntities(items);
     return {
       notificationsData: getMapOfRecords(notifications, getNotificationRecordFromRestResponse),
       notificationsExternalData: getMapOfRecords(notifications, ({ data }) =>
@@ -74,7 +76,7 @@ export const notificationsActions = defineActions("NotificationsModel", {
   onSetIsNotificationArchivedSuccess: (
     result: ActionResult<{ readonly notificationId: string; readonly isArchived: boolean }>,
   ) => result,
-  onArchiveUserInOrganizationNotifications: ofCenter,
+  onArchiveUserInOrganizationNotifications: createCenterPayload,
   onArchiveUserInOrganizationNotificationsSuccess: (notificationIds: Ids) => ({ notificationIds }),
 
   // Unread notifications
@@ -82,26 +84,26 @@ export const notificationsActions = defineActions("NotificationsModel", {
   onFetchUnreadNotifications: (loadNextPage: object = {}) => ({ loadNextPage }),
   onFetchUnreadNotificationsSuccess: (result: ActionResult<UnreadNotifications>) => result,
   onReadNotification: (notificationId: string) => ({ notificationId }),
-  onReadNotificationSuccess: (result: ActionResult<ReadNotification>) => result,
+  onReadNotificationSuccess: (result: ActionResult<MarkedNotification>) => result,
   /** Marks all notifications of a space, conversation or card as read. */
   onResetUnreadNotifications: (objectId: string) => ({ objectId }),
   onResetUnreadNotificationsSuccess: (
     result: ActionResult<
-      ReadNotifications & { readonly objectId: string; readonly lastReadTime: number }
+      MarkedNotifications & { readonly objectId: string; readonly lastReadTime: number }
     >,
   ) => result,
-  onMarkAllAsRead: ofCenter,
+  onMarkAllAsRead: createCenterPayload,
   onMarkAllAsReadSuccess: (
     result: ActionResult<
-      ReadNotifications & {
-        readonly currentOrganizationUnreadNotificationsChronology: UnreadChronology;
+      MarkedNotifications & {
+        readonly currentOrganizationUnreadNotificationsChronology: UnreadIdsByContainer;
       }
     >,
   ) => result,
 
   // Times when the notification centers were last opened
 
-  onSetUnreadNotificationsDisplay: ofCenter,
+  onSetUnreadNotificationsDisplay: createCenterPayload,
   onFetchUserLatestNotificationCenterDisplays: (
     notificationCenterTypes: readonly NotificationCenterType[] = [
       NotificationCenterType.ACTION_BASED,
@@ -109,11 +111,11 @@ export const notificationsActions = defineActions("NotificationsModel", {
     ],
   ) => ({ notificationCenterTypes }),
   onSetUserLatestNotificationCenterDisplay: (
-    userLatestNotificationCenterDisplays: NotificationCenterDisplays,
+    userLatestNotificationCenterDisplays: NotificationCenterOpenTimes,
     organizationId: string,
   ) => ({ userLatestNotificationCenterDisplays, organizationId }),
   onBatchUserLatestNotificationCenterDisplay: (
-    userLatestNotificationCenterDisplays: Table<string, NotificationCenterDisplays>,
+    userLatestNotificationCenterDisplays: Table<string, NotificationCenterOpenTimes>,
   ) => ({ userLatestNotificationCenterDisplays }),
 
   // Ways in which the user gets notifications
@@ -129,9 +131,9 @@ export const notificationsActions = defineActions("NotificationsModel", {
 
   onFetchChatNotificationSettingsTypes: () => undefined,
   onFetchChatNotificationSettingsTypesSuccess: (items: unknown) =>
-    (listOf(ChatLevel.read)(items) ?? []).map(ChatLevel.make),
-  onSetChatNotificationSettingsType: chatLevel,
-  onSetChatNotificationSettingsTypeSuccess: chatLevel,
+    (listOf(ChatNotificationSetting.read)(items) ?? []).map(ChatNotificationSetting.make),
+  onSetChatNotificationSettingsType: createChatSettingPayload,
+  onSetChatNotificationSettingsTypeSuccess: createChatSettingPayload,
   /**
    * An undefined type changes nothing. The service may send types that this app does not support.
    */

@@ -29,7 +29,7 @@ const selectOrganizationNotifications = createSelector(
     ),
 );
 
-const noData = NotificationExternalData.make();
+const noExternalData = NotificationExternalData.make();
 
 const selectFilteredNotifications = createKeyedSelector(
   ["notificationCenterType"],
@@ -43,7 +43,7 @@ const selectFilteredNotifications = createKeyedSelector(
     notifications.filter((notification, id) => {
       const data = dataById.get(id);
       return (
-        isNotificationVisible(notification, data ?? noData, centerType) &&
+        isNotificationVisible(notification, data ?? noExternalData, centerType) &&
         hasAccessToNotification(accessibleProjectIds, data)
       );
     }),

@@ -10,7 +10,7 @@ import { paginationSelectors } from "@/store/pagination/selectors";
 import {
   defineRecord,
   field,
-  fieldsOf,
+  asObject,
   listOf,
   number,
   oneOf,
@@ -48,13 +48,13 @@ export function* onFetchNotifications({
     requestType,
     organizationId,
     function* () {
-      const answer = yield* cps(restApiClient.getUserNotifications, organizationId, {
+      const response = yield* cps(restApiClient.getUserNotifications, organizationId, {
         limit,
         page,
         isArchived,
         ...(notificationCenterType && { notificationType }),
       });
-      const { data, page: next } = fieldsOf(answer);
+      const { data, page: next } = asObject(response);
       if (data) yield* put(notificationsActions.onBatchNotificationsData(data));
       // Store null if the response names no next page. Otherwise, the list would request the same
       // page for ever.
@@ -67,7 +67,7 @@ export function* onFetchNotifications({
   );
 }
 
-const Display = defineRecord({
+const CenterOpenTime = defineRecord({
   notificationCenterType: field(oneOf(NotificationCenterType)),
   displayedAt: field(number),
 });
@@ -79,10 +79,10 @@ export function* onFetchUserLatestNotificationCenterDisplays({
     "getUserLatestAllNotificationCenterDisplays",
     null,
     function* () {
-      const answer = yield* cps(restApiClient.getUserLatestAllNotificationCenterDisplays, {
+      const response = yield* cps(restApiClient.getUserLatestAllNotificationCenterDisplays, {
         notificationCenterType: notificationCenterTypes,
       });
-      const displays = tableOf(listOf(Display.read))(answer) ?? Table();
+      const displays = tableOf(listOf(CenterOpenTime.read))(response) ?? Table();
       yield* put(
         notificationsActions.onBatchUserLatestNotificationCenterDisplay(
           displays.map((ofWorkspace) =>
@@ -108,7 +108,7 @@ export function* onSetUnreadNotificationsDisplay({
 }: NotificationsAction<"onSetUnreadNotificationsDisplay">): Workflow {
   try {
     const { organizationId } = yield* select(selectCurrentIds);
-    const displayedAt = Math.max(timestampNow(), yield* select(selectNewestTime));
+    const displayedAt = Math.max(timestampNow(), yield* select(selectNewestNotificationTime));
     yield* put(
       notificationsActions.onSetUserLatestNotificationCenterDisplay(
         Table([[notificationCenterType, displayedAt]]),
@@ -130,7 +130,7 @@ export function* onSetUnreadNotificationsDisplay({
  * Returns the time of the newest notification. This time comes from the service's clock, and may be
  * ahead of the device's clock.
  */
-function selectNewestTime(state: RootState): number {
+function selectNewestNotificationTime(state: RootState): number {
   const times = selectNotificationsData(state).map(({ creationTimestamp }) => creationTimestamp);
   return selectUnreadNotificationsCreationTimestamp(state).merge(times).max() ?? 0;
 }

@@ -3,12 +3,12 @@ import type { NotificationsState } from "./reducer";
 
 const notificationsDomain = (state: RootState): NotificationsState => state.NotificationsModel;
 
-const selectTable =
+const createTableSelector =
   <Name extends keyof NotificationsState>(name: Name) =>
   (state: RootState): NotificationsState[Name] =>
     notificationsDomain(state)[name];
 
-const selectSetting =
+const createSettingSelector =
   (name: keyof NotificationsState["notificationsSettings"]) =>
   (state: RootState): boolean =>
     notificationsDomain(state).notificationsSettings[name];
@@ -19,17 +19,21 @@ const selectSetting =
  */
 export const notificationsDomainSelectors = {
   notificationsDomain,
-  selectNotificationsData: selectTable("notificationsData"),
-  selectUnreadNotificationsTypes: selectTable("unreadNotificationsTypes"),
-  selectUnreadNotificationsChronologyDomain: selectTable("unreadNotificationsChronology"),
-  selectUnreadNotificationsCreationTimestamp: selectTable("unreadNotificationsCreationTimestamp"),
-  selectNotificationsExternalData: selectTable("notificationsExternalData"),
-  selectEnablePushNotifications: selectSetting("pushNotifications"),
-  selectEnableEmailNotifications: selectSetting("emailNotifications"),
-  selectEnableMobileNotifications: selectSetting("mobileNotifications"),
-  selectEnableSoundNotifications: selectSetting("soundNotifications"),
-  selectChatNotificationSettingsTypeMap: selectTable("objectIdChatNotificationSettingsType"),
-  selectUserLatestNotificationCenterDisplaysDomain: selectTable(
+  selectNotificationsData: createTableSelector("notificationsData"),
+  selectUnreadNotificationsTypes: createTableSelector("unreadNotificationsTypes"),
+  selectUnreadNotificationsChronologyDomain: createTableSelector("unreadNotificationsChronology"),
+  selectUnreadNotificationsCreationTimestamp: createTableSelector(
+    "unreadNotificationsCreationTimestamp",
+  ),
+  selectNotificationsExternalData: createTableSelector("notificationsExternalData"),
+  selectEnablePushNotifications: createSettingSelector("pushNotifications"),
+  selectEnableEmailNotifications: createSettingSelector("emailNotifications"),
+  selectEnableMobileNotifications: createSettingSelector("mobileNotifications"),
+  selectEnableSoundNotifications: createSettingSelector("soundNotifications"),
+  selectChatNotificationSettingsTypeMap: createTableSelector(
+    "objectIdChatNotificationSettingsType",
+  ),
+  selectUserLatestNotificationCenterDisplaysDomain: createTableSelector(
     "userLatestNotificationCenterDisplays",
   ),
 };

@@ -1,23 +1,26 @@
 import { EntityType } from "@/client/entityEnums";
 import type { EntityActivity } from "@/client/FeedActivity";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { defineRecord, field, oneOf, text } from "@/store/records";
 import { notificationsActions } from "./actions";
 import { ChatNotificationSettingsType } from "./notificationEnums";
 
-const ChatLevel = defineRecord({
+const ChatNotificationSetting = defineRecord({
   objectId: field(text, ""),
   chatNotificationSettingsType: field(oneOf(ChatNotificationSettingsType)),
 });
 
-function setChatLevel({ body }: EntityActivity) {
-  const { objectId, chatNotificationSettingsType } = ChatLevel.from(body);
+function createChatSettingAction({ body }: EntityActivity) {
+  const { objectId, chatNotificationSettingsType } = ChatNotificationSetting.from(body);
   return notificationsActions.onUpdateChatNotificationSettings(
     objectId,
     chatNotificationSettingsType,
   );
 }
 
-export const notificationsFeed = {
-  [EntityType.CHAT_NOTIFICATION_SETTINGS]: { INSERT: setChatLevel, UPDATE: setChatLevel },
-} satisfies FeedRows;
+export const notificationsFeedHandlers = {
+  [EntityType.CHAT_NOTIFICATION_SETTINGS]: {
+    INSERT: createChatSettingAction,
+    UPDATE: createChatSettingAction,
+  },
+} satisfies FeedHandlers;

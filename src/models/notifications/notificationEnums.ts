@@ -50,12 +50,12 @@ const places: Readonly<Record<NotificationType, "card" | "chat" | "space" | null
   [NotificationType.USER_REMOVED_FROM_CHECKLIST_ITEM_ASSIGNEES]: "card",
 };
 
-export const getNotificationPlace = (type: NotificationType | null | undefined) =>
+export const getNotificationTargetScreen = (type: NotificationType | null | undefined) =>
   type == null ? null : places[type];
 
-const types = Object.values(NotificationType);
+const allTypes = Object.values(NotificationType);
 
-export const chatNotificationTypes: readonly NotificationType[] = types.filter(
+export const chatNotificationTypes: readonly NotificationType[] = allTypes.filter(
   (type) => places[type] === "chat" && type !== NotificationType.CONVERSATION_MESSAGE_SENT,
 );
 
@@ -66,7 +66,7 @@ export const projectCounterNotificationTypes: readonly NotificationType[] = [
   NotificationType.HAIL_MENTIONED,
 ];
 
-export const actionNotificationTypes: readonly NotificationType[] = types.filter(
+export const actionNotificationTypes: readonly NotificationType[] = allTypes.filter(
   (type) => places[type] !== "chat",
 );
 

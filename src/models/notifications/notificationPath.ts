@@ -11,7 +11,7 @@ const { CHECKLIST_ITEM, FILE_DATA, MESSAGE_DATA, PROJECT_DATA, TASK_DATA, TASK_L
  * Types of objects that a notification can be about. The notification's data has an id and a text
  * for each type.
  */
-type NamedType =
+type NamedEntityType =
   | typeof CHECKLIST_ITEM
   | typeof FILE_DATA
   | typeof MESSAGE_DATA
@@ -20,21 +20,21 @@ type NamedType =
   | typeof TASK_LIST
   | typeof USER_DATA;
 
-interface Path {
-  readonly target: NamedType;
+interface TargetPath {
+  readonly target: NamedEntityType;
   /**
    * Types of objects that can contain the target. If the notification has ids for several of them,
    * the last one counts.
    */
-  readonly containers: readonly NamedType[];
+  readonly containers: readonly NamedEntityType[];
 }
 
-const path = (target: NamedType, ...containers: readonly NamedType[]): Path => ({
+const path = (target: NamedEntityType, ...containers: readonly NamedEntityType[]): TargetPath => ({
   target,
   containers,
 });
 
-const paths: Readonly<Record<NotificationType, Path | null>> = {
+const targetPaths: Readonly<Record<NotificationType, TargetPath | null>> = {
   [NotificationType.TASK_CREATED]: path(TASK_DATA, PROJECT_DATA),
   [NotificationType.TASK_UPDATED]: path(TASK_DATA, TASK_LIST),
   [NotificationType.USER_ADDED_TO_PROJECT]: path(USER_DATA, PROJECT_DATA),
@@ -64,15 +64,16 @@ export function getNotificationPathConfig(
   notificationType: NotificationType | null | undefined,
   data: NotificationExternalData,
 ) {
-  const { target, containers = [] } = paths[notificationType ?? NotificationType.GLOBAL] ?? {};
+  const { target, containers = [] } =
+    targetPaths[notificationType ?? NotificationType.GLOBAL] ?? {};
   const container =
     containers.length > 1 ? containers.filter((type) => data[`${type}Id`]).at(-1) : containers[0];
   return {
     targetId: target ? data[`${target}Id`] : null,
-    targetValue: target ? nameOf(target, data) : null,
+    targetValue: target ? getEntityName(target, data) : null,
     targetType: target ?? null,
     containerId: container ? data[`${container}Id`] : null,
-    containerValue: container ? nameOf(container, data) : null,
+    containerValue: container ? getEntityName(container, data) : null,
     containerType: container ?? null,
   };
 }
@@ -81,10 +82,10 @@ export function getNotificationPathConfig(
  * Returns the name of an object. Returns null for a message with formatted text, which can't be
  * used as a name.
  */
-const nameOf = (type: NamedType, data: NotificationExternalData) =>
+const getEntityName = (type: NamedEntityType, data: NotificationExternalData) =>
   text(data[`${type}Value`]) ?? null;
 
-const aliases: Readonly<Partial<Record<NamedType, string>>> = {
+const entityWords: Readonly<Partial<Record<NamedEntityType, string>>> = {
   [TASK_DATA]: "notification|card",
   [PROJECT_DATA]: "notification|space",
   [TASK_LIST]: "notification|list",
@@ -94,7 +95,7 @@ const aliases: Readonly<Partial<Record<NamedType, string>>> = {
  * Returns the word for this type of object, for use in a sentence. Returns an empty text for all
  * types except cards, lists and spaces.
  */
-export function getAlias(type: NamedType | null): string {
-  const alias = type && aliases[type];
+export function getAlias(type: NamedEntityType | null): string {
+  const alias = type && entityWords[type];
   return alias ? i18n.t(alias) : "";
 }

@@ -2,7 +2,7 @@ import { Routes } from "@/client/routes";
 import { isProjectGroupOrDirectChatByType, ProjectType } from "@/models/spaces/projects/Project";
 import { ProjectTabName } from "@/models/spaces/projects/projectEnums";
 import type { NotificationExternalData } from "./Notification";
-import { getNotificationPlace, type NotificationType } from "./notificationEnums";
+import { getNotificationTargetScreen, type NotificationType } from "./notificationEnums";
 
 /** The screen that a notification opens, with the screen's parameters. */
 export type NotificationRoute =
@@ -12,11 +12,14 @@ export type NotificationRoute =
       readonly projectId: string | null;
       readonly openCardComments?: true;
     }
-  | ({ readonly routeName: typeof Routes.PROJECT; readonly projectId: string } & Chat)
-  | ({ readonly routeName: typeof Routes.CONVERSATION; readonly conversationId: string } & Chat);
+  | ({ readonly routeName: typeof Routes.PROJECT; readonly projectId: string } & ChatTabParams)
+  | ({
+      readonly routeName: typeof Routes.CONVERSATION;
+      readonly conversationId: string;
+    } & ChatTabParams);
 
 /** Selects the chat tab, even if the screen is already open with another tab. */
-type Chat = { readonly selectedTab?: typeof ProjectTabName.CHAT };
+type ChatTabParams = { readonly selectedTab?: typeof ProjectTabName.CHAT };
 
 interface NotificationProps {
   readonly notificationType: NotificationType | null | undefined;
@@ -28,33 +31,33 @@ export function getNotificationRoute({
   notificationType,
   notificationData,
 }: NotificationProps): NotificationRoute | null {
-  switch (getNotificationPlace(notificationType)) {
+  switch (getNotificationTargetScreen(notificationType)) {
     case "card":
-      return cardRoute(notificationData);
+      return getCardRoute(notificationData);
     case "chat":
-      return chatRoute(notificationData);
+      return getChatRoute(notificationData);
     case "space":
-      return spaceRoute(notificationData);
+      return getSpaceRoute(notificationData);
     default:
       return null;
   }
 }
 
-function chatRoute(data: NotificationExternalData): NotificationRoute | null {
-  const card = cardRoute(data);
+function getChatRoute(data: NotificationExternalData): NotificationRoute | null {
+  const card = getCardRoute(data);
   if (card) return { ...card, openCardComments: true };
   const place =
-    data.projectType === ProjectType.PROJECT ? spaceRoute(data) : conversationRoute(data);
+    data.projectType === ProjectType.PROJECT ? getSpaceRoute(data) : getConversationRoute(data);
   return place && { ...place, selectedTab: ProjectTabName.CHAT };
 }
 
-const cardRoute = ({ taskId, projectId }: NotificationExternalData) =>
+const getCardRoute = ({ taskId, projectId }: NotificationExternalData) =>
   taskId ? { routeName: Routes.CARD_DETAILS, taskId, projectId } : null;
 
-const spaceRoute = ({ projectId }: NotificationExternalData) =>
+const getSpaceRoute = ({ projectId }: NotificationExternalData) =>
   projectId ? { routeName: Routes.PROJECT, projectId } : null;
 
-const conversationRoute = ({ projectType, conversationId }: NotificationExternalData) =>
+const getConversationRoute = ({ projectType, conversationId }: NotificationExternalData) =>
   isProjectGroupOrDirectChatByType(projectType) && conversationId
     ? { routeName: Routes.CONVERSATION, conversationId }
     : null;

@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
 import { isNativeApp } from "@/platform/platformInfo";
-import type { NotificationCenterDisplays } from "./actions";
+import type { NotificationCenterOpenTimes } from "./actions";
 import { Notification, NotificationExternalData } from "./Notification";
 import { NotificationCenterType, NotificationType } from "./notificationEnums";
 import { getNotificationPathConfig } from "./notificationPath";
@@ -22,20 +22,38 @@ const {
 } = NotificationType;
 const { ACTION_BASED, ALL, CHAT } = NotificationCenterType;
 
-const changes = (...names: readonly string[]) =>
+const createChangesData = (...names: readonly string[]) =>
   NotificationExternalData.from({ changedProps: names.map((propertyName) => ({ propertyName })) });
 
 test.each([
-  ["a card's new description", TASK_UPDATED, changes("description"), ALL, false],
-  ["a card's new progress and description", TASK_UPDATED, changes("progress", "source"), ALL, true],
-  ["a card without details of its changes", TASK_UPDATED, changes(), ALL, true],
-  ["a space's new name", PROJECT_UPDATED, changes("name"), ALL, false],
-  ["a space's new colour", PROJECT_UPDATED, changes("color"), ALL, false],
-  ["a list's new name", TASK_LIST_UPDATED, changes("name"), ALL, true],
-  ["a chat message", CONVERSATION_MESSAGE_SENT, changes(), ALL, false],
-  ["a card's new progress in the center for chats", TASK_UPDATED, changes("progress"), CHAT, false],
-  ["a message to all users", GLOBAL, changes(), ALL, true],
-  ["a message to all users outside a notification center", GLOBAL, changes(), undefined, false],
+  ["a card's new description", TASK_UPDATED, createChangesData("description"), ALL, false],
+  [
+    "a card's new progress and description",
+    TASK_UPDATED,
+    createChangesData("progress", "source"),
+    ALL,
+    true,
+  ],
+  ["a card without details of its changes", TASK_UPDATED, createChangesData(), ALL, true],
+  ["a space's new name", PROJECT_UPDATED, createChangesData("name"), ALL, false],
+  ["a space's new colour", PROJECT_UPDATED, createChangesData("color"), ALL, false],
+  ["a list's new name", TASK_LIST_UPDATED, createChangesData("name"), ALL, true],
+  ["a chat message", CONVERSATION_MESSAGE_SENT, createChangesData(), ALL, false],
+  [
+    "a card's new progress in the center for chats",
+    TASK_UPDATED,
+    createChangesData("progress"),
+    CHAT,
+    false,
+  ],
+  ["a message to all users", GLOBAL, createChangesData(), ALL, true],
+  [
+    "a message to all users outside a notification center",
+    GLOBAL,
+    createChangesData(),
+    undefined,
+    false,
+  ],
 ])(
   "decides whether the user sees a notification about %s",
   (_name, type, data, center, isListed) => {
@@ -50,7 +68,11 @@ test("hides notifications about spaces that the user can't open", () => {
   expect(hasAccessToNotification(["s"], undefined)).toBe(false);
 });
 
-const displays = (chat: number, actions: number, all: number | null): NotificationCenterDisplays =>
+const createOpenTimes = (
+  chat: number,
+  actions: number,
+  all: number | null,
+): NotificationCenterOpenTimes =>
   Table([
     [CHAT, chat],
     [ACTION_BASED, actions],
@@ -58,27 +80,33 @@ const displays = (chat: number, actions: number, all: number | null): Notificati
   ]);
 
 test.each([
-  ["the only notification center of this app", true, TASK_UPDATED, displays(9, 9, 5), [4, 5]],
+  [
+    "the only notification center of this app",
+    true,
+    TASK_UPDATED,
+    createOpenTimes(9, 9, 5),
+    [4, 5],
+  ],
   [
     "the web client's notification center for changes",
     false,
     TASK_UPDATED,
-    displays(9, 5, 9),
+    createOpenTimes(9, 5, 9),
     [4, 5],
   ],
   [
     "the web client's notification center for chats",
     false,
     USER_MENTIONED,
-    displays(5, 9, 9),
+    createOpenTimes(5, 9, 9),
     [4, 5],
   ],
-  ["all notification centers", false, CONVERSATION_MESSAGE_SENT, displays(5, 9, 9), [4, 5]],
+  ["all notification centers", false, CONVERSATION_MESSAGE_SENT, createOpenTimes(5, 9, 9), [4, 5]],
   [
     "a notification center that was never opened",
     false,
     CONVERSATION_MESSAGE_SENT,
-    displays(5, 9, null),
+    createOpenTimes(5, 9, null),
     [],
   ],
 ])(

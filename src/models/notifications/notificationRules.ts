@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
 import { isNativeApp } from "@/platform/platformInfo";
 import type { Ids } from "@/store/lists";
-import type { NotificationCenterDisplays } from "./actions";
+import type { NotificationCenterOpenTimes } from "./actions";
 import type { Notification, NotificationExternalData } from "./Notification";
 import {
   actionNotificationTypes,
@@ -11,7 +11,7 @@ import {
   NotificationType,
   projectCounterNotificationTypes,
 } from "./notificationEnums";
-import type { UnreadChronology } from "./parseUnreadNotifications";
+import type { UnreadIdsByContainer } from "./parseUnreadNotifications";
 
 const typesByCenter: Readonly<Record<NotificationCenterType, readonly NotificationType[]>> = {
   CHAT: chatNotificationTypes,
@@ -51,7 +51,7 @@ const visibleNotificationTypes = Object.values(NotificationType).filter(
 /** Changes of a card that are not worth a notification. */
 export const excludedTaskChangeProperties: readonly unknown[] = ["description", "source"];
 
-const excludedChanges: Readonly<Partial<Record<NotificationType, readonly unknown[]>>> = {
+const hiddenChangesByType: Readonly<Partial<Record<NotificationType, readonly unknown[]>>> = {
   [NotificationType.TASK_UPDATED]: excludedTaskChangeProperties,
   [NotificationType.PROJECT_UPDATED]: ["description", "name", "color"],
 };
@@ -70,7 +70,9 @@ export function isNotificationVisible(
     return false;
   }
   const types = centerType ? typesByCenter[centerType] : visibleNotificationTypes;
-  return types.includes(type) && !excludedChanges[type]?.includes(changedProps?.[0]?.propertyName);
+  return (
+    types.includes(type) && !hiddenChangesByType[type]?.includes(changedProps?.[0]?.propertyName)
+  );
 }
 
 /**
@@ -92,14 +94,14 @@ export const getInitialUserLatestNotificationCenterDisplays = (value: number | n
   ALL: value,
 });
 
-const neverDisplayed: NotificationCenterDisplays = Table(
+const neverOpened: NotificationCenterOpenTimes = Table(
   getInitialUserLatestNotificationCenterDisplays(),
 );
 
 export const getUserLatestNotificationCenterDisplays = (
-  displays: Table<string, NotificationCenterDisplays>,
+  displays: Table<string, NotificationCenterOpenTimes>,
   organizationId: string | null | undefined,
-): NotificationCenterDisplays => displays.get(organizationId ?? "", neverDisplayed);
+): NotificationCenterOpenTimes => displays.get(organizationId ?? "", neverOpened);
 
 /**
  * Returns the time when the user last opened this notification center. Without a center, returns
@@ -107,7 +109,7 @@ export const getUserLatestNotificationCenterDisplays = (
  */
 export function getLatestNotificationCenterDisplayTimestamp(
   centerType: NotificationCenterType | null,
-  displays: NotificationCenterDisplays,
+  displays: NotificationCenterOpenTimes,
 ): number | null {
   if (centerType) return displays.get(centerType, null);
   const times = [...displays.values()];
@@ -116,7 +118,7 @@ export function getLatestNotificationCenterDisplayTimestamp(
 
 /** Whether the user has opened the notification center since the notification was created. */
 export function checkWasNotificationDisplayedBefore(
-  displays: NotificationCenterDisplays,
+  displays: NotificationCenterOpenTimes,
   type: NotificationType | undefined,
   createdAt: number,
 ): boolean {
@@ -133,7 +135,7 @@ export function checkWasNotificationDisplayedBefore(
  */
 export const getProjectUnreadMessagesCount = (
   projectId: string,
-  chronology: UnreadChronology | undefined,
+  chronology: UnreadIdsByContainer | undefined,
   types: Table<string, NotificationType>,
 ): number =>
   (chronology?.get(projectId) ?? []).filter((id) => {

@@ -15,16 +15,16 @@ const { selectNotificationsData, selectNotificationsExternalData } = notificatio
 const selectNotification = (state: RootState, { notificationId }: NotificationProps) =>
   selectNotificationsData(state).get(notificationId);
 
-const selectField =
+const createFieldSelector =
   <Name extends keyof Notification>(name: Name) =>
   (state: RootState, props: NotificationProps): Notification[Name] | null =>
     selectNotification(state, props)?.[name] ?? null;
 
-const selectNotificationType = selectField("type");
+const selectNotificationType = createFieldSelector("type");
 
-const noData = NotificationExternalData.make();
+const noExternalData = NotificationExternalData.make();
 const selectNotificationData = (state: RootState, { notificationId }: NotificationProps) =>
-  selectNotificationsExternalData(state).get(notificationId, noData);
+  selectNotificationsExternalData(state).get(notificationId, noExternalData);
 
 const selectLinkFromNotification = (state: RootState, props: NotificationProps) =>
   getLinkFromNotification({
@@ -44,12 +44,12 @@ export const notificationSelectors = {
     props: NotificationProps & { readonly property: keyof NotificationExternalData },
   ) => selectNotificationData(state, props)[props.property],
   selectNotificationType,
-  selectNotificationCreationTimestamp: selectField("creationTimestamp"),
-  selectNotificationIsArchived: selectField("isArchived"),
+  selectNotificationCreationTimestamp: createFieldSelector("creationTimestamp"),
+  selectNotificationIsArchived: createFieldSelector("isArchived"),
   selectNotificationIsUnread: (state: RootState, props: NotificationProps) =>
     selectNotification(state, props)?.readAt === null,
-  selectNotificationActorId: selectField("actorId"),
-  selectNotificationContainerId: selectField("containerId"),
+  selectNotificationActorId: createFieldSelector("actorId"),
+  selectNotificationContainerId: createFieldSelector("containerId"),
   /** URL that the notification opens in the web client. */
   selectLinkFromNotification,
   selectNotificationActivityChanges,

@@ -11,11 +11,11 @@ import { notificationsReducer } from "./reducer";
 
 const { TASK_MESSAGE_SENT, TASK_UPDATED } = NotificationType;
 
-const initial = notificationsReducer(undefined, { type: "" });
-const notificationsAfter = (...actions: readonly AnyAction[]) =>
+const initialState = notificationsReducer(undefined, { type: "" });
+const getNotificationsStateAfter = (...actions: readonly AnyAction[]) =>
   stateAfter(...actions).NotificationsModel;
 
-const told = (fields: object = {}) =>
+const createNotificationAction = (fields: object = {}) =>
   notificationsActions.onUpdateNotificationData(
     getNotificationRecordFromRestResponse({
       id: "n1",
@@ -28,20 +28,20 @@ const told = (fields: object = {}) =>
     }),
     { taskId: "c" },
   );
-const unread = (list: unknown) =>
+const createUnreadFetchAction = (list: unknown) =>
   notificationsActions.onFetchUnreadNotificationsSuccess(
     createActionResult({ isOk: true, data: parseUnreadNotifications(list) }),
   );
 
 test("counts a notification as unread until it is read or archived", () => {
-  const state = notificationsAfter(told(), told());
+  const state = getNotificationsStateAfter(createNotificationAction(), createNotificationAction());
   expect(state.unreadNotificationsChronology.getIn(["w", "c"])).toEqual(["n1"]);
   expect(state.unreadNotificationsTypes.get("n1")).toBe(TASK_MESSAGE_SENT);
-  const read = notificationsReducer(state, told({ readAt: 9 }));
+  const read = notificationsReducer(state, createNotificationAction({ readAt: 9 }));
   expect(read.unreadNotificationsChronology.getIn(["w", "c"])).toEqual([]);
   expect(read.unreadNotificationsTypes.size).toBe(0);
   expect(read.notificationsData.get("n1")?.readAt).toBe(9);
-  const archived = notificationsReducer(state, told({ isArchived: true }));
+  const archived = notificationsReducer(state, createNotificationAction({ isArchived: true }));
   expect(archived.unreadNotificationsChronology.getIn(["w", "c"])).toEqual([]);
 });
 
@@ -52,8 +52,11 @@ test("replaces the unread notifications of all workspaces after a fetch", () => 
     { ...item, notificationId: "n3", containerId: "d" },
     { ...item, notificationId: "n4", notificationType: 99 },
   ];
-  const state = notificationsAfter(told(), unread(list));
-  expect(notificationsReducer(state, unread(list))).toBe(state);
+  const state = getNotificationsStateAfter(
+    createNotificationAction(),
+    createUnreadFetchAction(list),
+  );
+  expect(notificationsReducer(state, createUnreadFetchAction(list))).toBe(state);
   expect(state.unreadNotificationsChronology.toJS()).toEqual({
     v: { d: ["n2", "n3"], null: ["n4"] },
   });
@@ -67,14 +70,14 @@ test("replaces the unread notifications of all workspaces after a fetch", () => 
 
 test("keeps the unread notifications when the user signs out", () => {
   const displays = Table({ ALL: 3 });
-  const state = notificationsAfter(
-    told(),
+  const state = getNotificationsStateAfter(
+    createNotificationAction(),
     notificationsActions.onUpdateNotificationSettings(NotificationMethod.EMAIL, true),
     notificationsActions.onSetUserLatestNotificationCenterDisplay(displays, "w"),
     onSignOutSuccess(),
   );
   expect(state).toEqual({
-    ...initial,
+    ...initialState,
     unreadNotificationsChronology: Table({ w: Table({ c: ["n1"] }) }),
     unreadNotificationsTypes: Table({ n1: TASK_MESSAGE_SENT }),
     unreadNotificationsCreationTimestamp: Table({ n1: 5 }),

@@ -10,7 +10,7 @@ import {
   oneOf,
   text,
 } from "@/store/records";
-import { groupEntries } from "@/store/tables";
+import { groupIntoTable } from "@/store/tables";
 import { NotificationExternalData } from "./Notification";
 import { NotificationType } from "./notificationEnums";
 
@@ -19,14 +19,14 @@ import { NotificationType } from "./notificationEnums";
  * Each list starts with the oldest notification. The key is null for notifications without such an
  * object.
  */
-export type UnreadChronology = Table<string | null, Ids>;
+export type UnreadIdsByContainer = Table<string | null, Ids>;
 
 export interface UnreadNotifications {
   /**
    * Unread notifications by workspace id. Only this table says what is unread: the other tables
    * also keep notifications that were read since.
    */
-  readonly unreadNotificationsChronology: Table<string | null, UnreadChronology>;
+  readonly unreadNotificationsChronology: Table<string | null, UnreadIdsByContainer>;
   readonly unreadNotificationsTypes: Table<string, NotificationType>;
   readonly unreadNotificationsCreationTimestamp: Table<string, number>;
   readonly notificationsExternalData: Table<string, NotificationExternalData>;
@@ -47,10 +47,10 @@ export function parseUnreadNotifications(list: unknown): UnreadNotifications {
     .map(UnreadItem.make)
     .filter(({ notificationId }) => notificationId);
   return {
-    unreadNotificationsChronology: groupEntries(
+    unreadNotificationsChronology: groupIntoTable(
       items.map((item) => [item.organizationId, item]),
-    ).map((ofWorkspace) =>
-      groupEntries(ofWorkspace.map((item) => [item.containerId, item.notificationId])),
+    ).map((workspaceItems) =>
+      groupIntoTable(workspaceItems.map((item) => [item.containerId, item.notificationId])),
     ),
     unreadNotificationsTypes: Table(
       items.flatMap(({ notificationId, notificationType }) =>

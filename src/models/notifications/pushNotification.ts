@@ -57,8 +57,11 @@ interface ShownRoute {
  * Returns the id of the object that a route shows. The route of a card also contains the id of the
  * card's space, so check the card first.
  */
-const targetOf = ({ taskId, conversationId, projectId }: Readonly<Record<string, unknown>>) =>
-  taskId ?? conversationId ?? projectId;
+const getShownObjectId = ({
+  taskId,
+  conversationId,
+  projectId,
+}: Readonly<Record<string, unknown>>) => taskId ?? conversationId ?? projectId;
 
 /**
  * Whether to show a push message while the app is in the foreground. A message is not shown if the
@@ -84,6 +87,6 @@ export function canShowForegroundMobileNotification(
   return (
     !routeFromNotification ||
     routeFromNotification.routeName !== shown.routeName ||
-    targetOf(routeFromNotification) !== targetOf(shown)
+    getShownObjectId(routeFromNotification) !== getShownObjectId(shown)
   );
 }

@@ -14,7 +14,7 @@ import { DeviceType } from "./notificationEnums";
 const { restApiClient } = VendaroClient;
 
 /** Storage key for the id under which the service sends push messages to this device. */
-const DEVICE_ID_KEY = "deviceId";
+const DEVICE_ID_STORAGE_KEY = "deviceId";
 
 /** Registers this device for push messages to the signed-in user. */
 export function* onUnmutePushNotifications(): Workflow {
@@ -29,9 +29,9 @@ export function* onUnmutePushNotifications(): Workflow {
 
 function* registerDevice(userId: string): Workflow {
   yield* trackRequest("updateUserPushDevice", userId, function* () {
-    const storedId = yield* cps(localStorage.getItem, DEVICE_ID_KEY);
+    const storedId = yield* cps(localStorage.getItem, DEVICE_ID_STORAGE_KEY);
     const device = DesktopAppBridge.isDesktopApp()
-      ? getDesktopInfo(storedId)
+      ? getDesktopDeviceInfo(storedId)
       : yield* call(PushNotificationsClient.getDeviceInfo);
     yield* storeDeviceId(device?.deviceId);
     if (device?.deviceId) {
@@ -46,7 +46,7 @@ function* registerDevice(userId: string): Workflow {
  * Returns the id of a desktop app. Desktop apps have no push id, so the app generates one. Some
  * devices have stored the text "null" by mistake.
  */
-const getDesktopInfo = (storedId: string | null) => ({
+const getDesktopDeviceInfo = (storedId: string | null) => ({
   deviceId: storedId && storedId !== "null" ? storedId : generateUuid("device"),
   deviceType: DeviceType.DESKTOP_APP,
 });
@@ -58,7 +58,7 @@ const getDesktopInfo = (storedId: string | null) => ({
 export function* onMutePushNotifications(): Workflow {
   const requestType = "deleteUserPushDevice";
   try {
-    const deviceId = yield* cps(localStorage.getItem, DEVICE_ID_KEY);
+    const deviceId = yield* cps(localStorage.getItem, DEVICE_ID_STORAGE_KEY);
     const userId = yield* select(usersSelectors.selectCurrentUserId);
     yield* trackRequest(requestType, deviceId, function* () {
       if (userId && deviceId) yield* cps(restApiClient.deleteUserPushDevice, deviceId);
@@ -95,7 +95,7 @@ export function* onSetCurrentDeviceId({
 
 /** Stores the push id. Without an id, deletes the stored one. */
 function* storeDeviceId(deviceId: string | null | undefined): Workflow<string | null> {
-  if (deviceId) yield* cps(localStorage.setItem, DEVICE_ID_KEY, deviceId);
-  else yield* cps(localStorage.removeItem, DEVICE_ID_KEY);
+  if (deviceId) yield* cps(localStorage.setItem, DEVICE_ID_STORAGE_KEY, deviceId);
+  else yield* cps(localStorage.removeItem, DEVICE_ID_STORAGE_KEY);
   return deviceId || null;
 }

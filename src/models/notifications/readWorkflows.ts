@@ -11,7 +11,7 @@ import { successResult } from "@/store/results/createActionResult";
 import { timestampNow } from "@/store/time";
 import { notificationsActions, type NotificationsAction } from "./actions";
 import { notificationsDomainSelectors } from "./domainSelectors";
-import { markSeen, seenIds } from "./markSeen";
+import { markObjectNotificationsRead, unsentReadIds } from "./markObjectNotificationsRead";
 import type { NotificationType } from "./notificationEnums";
 import { getNotificationTypesByNotificationCenterType } from "./notificationRules";
 import { parseUnreadNotifications } from "./parseUnreadNotifications";
@@ -94,8 +94,14 @@ export function* onResetUnreadNotifications({
           successResult("onResetUnreadNotificationsSuccess", data),
         ),
       );
-      seenIds.set(objectId, [...(seenIds.get(objectId) ?? []), ...(ids ?? [])]);
-      yield* sendReadMark(markSeen, currentOrganizationId, objectType, objectId, lastReadTime);
+      unsentReadIds.set(objectId, [...(unsentReadIds.get(objectId) ?? []), ...(ids ?? [])]);
+      yield* sendReadMark(
+        markObjectNotificationsRead,
+        currentOrganizationId,
+        objectType,
+        objectId,
+        lastReadTime,
+      );
     },
     { data: { objectId } },
   );
@@ -112,7 +118,7 @@ export function* onMarkAllAsRead({
   const readAt = timestampNow();
   yield* trackRequest("readAllUserUnreadNotifications", currentOrganizationId, function* () {
     const types = getNotificationTypesByNotificationCenterType(notificationCenterType);
-    const isMeant = (type: NotificationType | undefined) =>
+    const isIncluded = (type: NotificationType | undefined) =>
       types.length === 0 || (type !== undefined && types.includes(type));
     const notifications = yield* select(notificationsSelectors.selectOrganizationNotifications);
     const unreadTypes = yield* select(notificationsDomainSelectors.selectUnreadNotificationsTypes);
@@ -121,10 +127,10 @@ export function* onMarkAllAsRead({
     const data = {
       currentOrganizationId,
       notificationsData: notifications
-        .filter((notification) => notification.readAt === null && isMeant(notification.type))
+        .filter((notification) => notification.readAt === null && isIncluded(notification.type))
         .map((notification) => ({ ...notification, readAt })),
       currentOrganizationUnreadNotificationsChronology: unreadIds.map((ids) =>
-        ids.filter((id) => !isMeant(unreadTypes.get(id))),
+        ids.filter((id) => !isIncluded(unreadTypes.get(id))),
       ),
     };
     yield* put(

@@ -3,8 +3,8 @@ import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
-import { changeRecord, keepEqual, putEntries, putEntry } from "@/store/tables";
-import { notificationsActions, type NotificationCenterDisplays } from "./actions";
+import { changeRecord, keepStoredIfEqual, putEntries, putEntry } from "@/store/tables";
+import { notificationsActions, type NotificationCenterOpenTimes } from "./actions";
 import { NotificationsSettings, type Notification } from "./Notification";
 import type { ChatNotificationSettingsType } from "./notificationEnums";
 import type { UnreadNotifications } from "./parseUnreadNotifications";
@@ -18,7 +18,7 @@ export interface NotificationsState extends UnreadNotifications {
    */
   readonly objectIdChatNotificationSettingsType: Table<string, ChatNotificationSettingsType>;
   /** Times by workspace id. */
-  readonly userLatestNotificationCenterDisplays: Table<string, NotificationCenterDisplays>;
+  readonly userLatestNotificationCenterDisplays: Table<string, NotificationCenterOpenTimes>;
 }
 
 declare module "@/store/rootState" {
@@ -31,7 +31,7 @@ declare module "@/store/rootState" {
  * Data that is cleared when the user switches workspaces or signs out. The remaining tables are
  * kept.
  */
-const cleared = {
+const clearedTables = {
   notificationsData: Table(),
   notificationsExternalData: Table(),
   notificationsSettings: NotificationsSettings.make(),
@@ -39,7 +39,7 @@ const cleared = {
 } satisfies Partial<NotificationsState>;
 
 const initialState: NotificationsState = {
-  ...cleared,
+  ...clearedTables,
   unreadNotificationsChronology: Table(),
   unreadNotificationsTypes: Table(),
   unreadNotificationsCreationTimestamp: Table(),
@@ -55,7 +55,7 @@ export const notificationsReducer = createReducer(initialState, (on) => {
     // them as unread.
     return notification.readAt === null && !notification.isArchived
       ? change(state, {
-          ...changeUnread(state, organizationId, containerId, updateListWithNewItem(id)),
+          ...updateUnreadIds(state, organizationId, containerId, updateListWithNewItem(id)),
           notificationsData,
           notificationsExternalData: putEntry(state.notificationsExternalData, id, externalData),
           unreadNotificationsTypes: putEntry(state.unreadNotificationsTypes, id, notification.type),
@@ -66,7 +66,7 @@ export const notificationsReducer = createReducer(initialState, (on) => {
           ),
         })
       : change(state, {
-          ...changeUnread(state, organizationId, containerId, removeIdFromList(id)),
+          ...updateUnreadIds(state, organizationId, containerId, removeIdFromList(id)),
           notificationsData,
           unreadNotificationsTypes: state.unreadNotificationsTypes.delete(id),
         });
@@ -99,7 +99,7 @@ export const notificationsReducer = createReducer(initialState, (on) => {
 
   on(notificationsActions.onFetchUnreadNotificationsSuccess, (state, { payload: { data } }) =>
     change(state, {
-      unreadNotificationsChronology: keepEqual(
+      unreadNotificationsChronology: keepStoredIfEqual(
         state.unreadNotificationsChronology,
         data.unreadNotificationsChronology,
       ),
@@ -119,7 +119,7 @@ export const notificationsReducer = createReducer(initialState, (on) => {
   );
   on(notificationsActions.onReadNotificationSuccess, (state, { payload: { data } }) =>
     change(state, {
-      ...changeUnread(
+      ...updateUnreadIds(
         state,
         data.currentOrganizationId,
         data.containerId,
@@ -132,7 +132,7 @@ export const notificationsReducer = createReducer(initialState, (on) => {
   );
   on(notificationsActions.onResetUnreadNotificationsSuccess, (state, { payload: { data } }) =>
     change(state, {
-      ...changeUnread(state, data.currentOrganizationId, data.objectId, () => nothing),
+      ...updateUnreadIds(state, data.currentOrganizationId, data.objectId, () => noIds),
       notificationsData: putEntries(state.notificationsData, data.notificationsData),
     }),
   );
@@ -193,7 +193,7 @@ export const notificationsReducer = createReducer(initialState, (on) => {
   );
   on(notificationsActions.onBatchUserLatestNotificationCenterDisplay, (state, { payload }) =>
     change(state, {
-      userLatestNotificationCenterDisplays: keepEqual(
+      userLatestNotificationCenterDisplays: keepStoredIfEqual(
         state.userLatestNotificationCenterDisplays,
         payload.userLatestNotificationCenterDisplays,
       ),
@@ -201,17 +201,17 @@ export const notificationsReducer = createReducer(initialState, (on) => {
   );
 
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) {
-    on(reset, (state) => change(state, cleared));
+    on(reset, (state) => change(state, clearedTables));
   }
 });
 
-const nothing: Ids = [];
+const noIds: Ids = [];
 
 /**
  * Returns the changed table after the list of unread notifications of a space, conversation or card
  * was changed.
  */
-const changeUnread = (
+const updateUnreadIds = (
   { unreadNotificationsChronology }: NotificationsState,
   organizationId: string | null,
   containerId: string | null,

@@ -1,7 +1,7 @@
 import { centerSelectors } from "./centerSelectors";
 import { notificationSelectors } from "./notificationSelectors";
 import { unreadSelectors } from "./unreadSelectors";
-import { workspaceCounters } from "./workspaceCounters";
+import { workspaceCounterSelectors } from "./workspaceCounterSelectors";
 
 /**
  * Selectors of this domain for use in other domains and views. Selectors for the settings are in
@@ -11,5 +11,5 @@ export const notificationsSelectors = {
   ...notificationSelectors,
   ...centerSelectors,
   ...unreadSelectors,
-  ...workspaceCounters,
+  ...workspaceCounterSelectors,
 };

@@ -22,7 +22,11 @@ const { ALL } = NotificationCenterType;
  * Dispatches an action, waits until the request has ended, and returns all requests that the
  * service received.
  */
-async function callsAfter(action: AnyAction, requestType: RequestTypeName, objectId: string) {
+async function dispatchAndGetRequests(
+  action: AnyAction,
+  requestType: RequestTypeName,
+  objectId: string,
+) {
   await client.control("DELETE requests");
   client.dispatch(action);
   await client.hasEnded(requestType, objectId);
@@ -34,9 +38,9 @@ async function callsAfter(action: AnyAction, requestType: RequestTypeName, objec
 
 beforeAll(() => client.signIn("anna"));
 
-const listed = () =>
+const getListedIds = () =>
   notificationsSelectors.selectNotificationIds(state(), { notificationCenterType: ALL });
-const unreadIn = (name: string) =>
+const getUnreadCount = (name: string) =>
   notificationsSelectors.selectUnreadNotificationsCount(state(), { objectId: idOf(name) });
 
 test("counts the notifications that arrived after the notification center was last opened", async () => {
@@ -62,7 +66,7 @@ test("fetches the notifications page by page until the last page", async () => {
   const path = `GET users/self/${idOf("acme")}/notifications`;
   const query = { limit: "2", isArchived: "false" };
   const fetchPage = (force = false) =>
-    callsAfter(
+    dispatchAndGetRequests(
       notificationsActions.onFetchNotifications(2, false, force),
       "getUserNotifications",
       idOf("acme"),
@@ -71,7 +75,7 @@ test("fetches the notifications page by page until the last page", async () => {
   expect(await fetchPage()).toEqual([[path, { ...query, page: expect.any(String) }]]);
   expect(await fetchPage()).toEqual([]);
   expect(await fetchPage(true)).toEqual([[path, query]]);
-  const containers = listed().map((notificationId) =>
+  const containers = getListedIds().map((notificationId) =>
     notificationsSelectors.selectNotificationContainerId(state(), { notificationId }),
   );
   expect(containers).toEqual(
@@ -80,15 +84,15 @@ test("fetches the notifications page by page until the last page", async () => {
 });
 
 test("keeps a notification read when the service refuses the request", async () => {
-  const [notificationId = ""] = listed();
+  const [notificationId = ""] = getListedIds();
   await client.control("POST faults", { path: "notifications/*", status: 500, times: 1 });
-  expect(unreadIn("Website")).toBe(1);
-  await callsAfter(
+  expect(getUnreadCount("Website")).toBe(1);
+  await dispatchAndGetRequests(
     notificationsActions.onReadNotification(notificationId),
     "updateNotification",
     notificationId,
   );
-  expect(unreadIn("Website")).toBe(0);
+  expect(getUnreadCount("Website")).toBe(0);
   expect(notificationsSelectors.selectNotificationIsUnread(state(), { notificationId })).toBe(
     false,
   );
@@ -112,23 +116,26 @@ test("marks all notifications as read, except messages that the notification cen
   const card = idOf("Contact form loses long messages");
   const path = `PATCH users/self/${idOf("acme")}`;
   expect(
-    await callsAfter(
+    await dispatchAndGetRequests(
       notificationsActions.onResetUnreadNotifications(card),
       "readObjectUserUnreadNotifications",
       card,
     ),
   ).toEqual([[`${path}/task/${card}/unreadNotifications`, { readAt: expect.any(Number) }]]);
-  expect(unreadIn("Contact form loses long messages")).toBe(0);
-  expect(unreadIn("New navigation for small screens")).toBe(1);
+  expect(getUnreadCount("Contact form loses long messages")).toBe(0);
+  expect(getUnreadCount("New navigation for small screens")).toBe(1);
 
-  await callsAfter(
+  await dispatchAndGetRequests(
     notificationsActions.onMarkAllAsRead(ALL),
     "readAllUserUnreadNotifications",
     idOf("acme"),
   );
-  const unread = () => [unreadIn("New navigation for small screens"), unreadIn("anna mia")];
+  const unread = () => [
+    getUnreadCount("New navigation for small screens"),
+    getUnreadCount("anna mia"),
+  ];
   expect(unread()).toEqual([0, 1]);
-  await callsAfter(
+  await dispatchAndGetRequests(
     notificationsActions.onFetchUnreadNotifications(),
     "getUserAllUnreadNotifications",
     idOf("anna"),
@@ -136,29 +143,29 @@ test("marks all notifications as read, except messages that the notification cen
   expect(unread()).toEqual([0, 1]);
 });
 
-const unreadAtService = async (name: string) => {
-  await callsAfter(
+const fetchUnreadCount = async (name: string) => {
+  await dispatchAndGetRequests(
     notificationsActions.onFetchUnreadNotifications(),
     "getUserAllUnreadNotifications",
     idOf("anna"),
   );
-  return unreadIn(name);
+  return getUnreadCount(name);
 };
 
 test("keeps a message unread that arrived while a read mark waited for the connection", async () => {
   const chat = idOf("anna mia");
   const mia = await client.signInElsewhere("mia");
-  expect(unreadIn("anna mia")).toBe(1);
+  expect(getUnreadCount("anna mia")).toBe(1);
   const path = `users/self/*/*/${chat}/unreadNotifications`;
   await client.control("POST faults", { path, status: 503, times: 2 });
   client.dispatch(notificationsActions.onResetUnreadNotifications(chat));
   await mia.write("Are you there?", chat);
-  await until(() => unreadIn("anna mia") === 1);
+  await until(() => getUnreadCount("anna mia") === 1);
   client.dispatch(notificationsActions.onResetUnreadNotifications(chat));
   await client.control("POST feed", { action: "silence" });
   await mia.write("Call the customer today!", chat);
   await client.hasEnded("readObjectUserUnreadNotifications", chat);
-  expect(await unreadAtService("anna mia")).toBe(1);
+  expect(await fetchUnreadCount("anna mia")).toBe(1);
   await client.control("POST feed", { action: "resume" });
 });
 
@@ -166,7 +173,7 @@ test("marks many notifications as read in one request after a connection failure
   const chat = idOf("anna mia");
   const mia = await client.signInElsewhere("mia");
   for (let count = 0; count < 21; count++) await mia.write("Are you there?", chat);
-  await until(() => unreadIn("anna mia") > 20);
+  await until(() => getUnreadCount("anna mia") > 20);
   const path = `users/self/*/*/${chat}/unreadNotifications`;
   await client.control("POST faults", { path, status: 503, times: 2 });
   await client.control("DELETE requests");
@@ -178,13 +185,17 @@ test("marks many notifications as read in one request after a connection failure
 test("registers the device for push messages while it has a push id", async () => {
   const getDeviceInfo = jest.spyOn(client.container.PushNotificationsClient, "getDeviceInfo");
   const register = () =>
-    callsAfter(
+    dispatchAndGetRequests(
       notificationsActions.onUnmutePushNotifications(),
       "updateUserPushDevice",
       idOf("anna"),
     );
   const mute = () =>
-    callsAfter(notificationsActions.onMutePushNotifications(), "deleteUserPushDevice", "t1");
+    dispatchAndGetRequests(
+      notificationsActions.onMutePushNotifications(),
+      "deleteUserPushDevice",
+      "t1",
+    );
 
   getDeviceInfo.mockResolvedValue({ deviceId: "t1", deviceType: "ios" });
   expect(await register()).toEqual([["PUT users/self/pushDevices/t1", { deviceType: "ios" }]]);
@@ -197,7 +208,7 @@ test("registers the device for push messages while it has a push id", async () =
 test("registers a desktop app under the same generated id each time", async () => {
   const isDesktopApp = jest.spyOn(DesktopAppBridge, "isDesktopApp").mockReturnValue(true);
   const register = () =>
-    callsAfter(
+    dispatchAndGetRequests(
       notificationsActions.onUnmutePushNotifications(),
       "updateUserPushDevice",
       idOf("anna"),
@@ -213,7 +224,7 @@ test("registers a desktop app under the same generated id each time", async () =
 test("fetches the notification settings only once for each workspace", async () => {
   const path = `users/self/${idOf("acme")}/notificationsDeliverySettings`;
   const fetchSettings = () =>
-    callsAfter(
+    dispatchAndGetRequests(
       notificationsActions.onFetchNotificationSettings(),
       "getNotificationsSettings",
       idOf("acme"),
@@ -221,7 +232,7 @@ test("fetches the notification settings only once for each workspace", async () 
   expect(await fetchSettings()).toEqual([[`GET ${path}`, {}]]);
   expect(await fetchSettings()).toEqual([]);
   expect(
-    await callsAfter(
+    await dispatchAndGetRequests(
       notificationsActions.onUpdateNotificationSettings(NotificationMethod.EMAIL, false),
       "updateNotificationsSettings",
       idOf("acme"),
@@ -244,7 +255,7 @@ test("cancels the registration for push messages when the user signs out", async
   const getDeviceInfo = jest.spyOn(client.container.PushNotificationsClient, "getDeviceInfo");
   const register = notificationsActions.onUnmutePushNotifications();
   getDeviceInfo.mockResolvedValueOnce({ deviceId: "t1", deviceType: "ios" });
-  await callsAfter(register, "updateUserPushDevice", idOf("anna"));
+  await dispatchAndGetRequests(register, "updateUserPushDevice", idOf("anna"));
 
   await client.control("POST faults", { path: "users/self/pushDevices/t1", delayMs: 100 });
   await client.control("DELETE requests");

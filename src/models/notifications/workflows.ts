@@ -10,7 +10,7 @@ import {
   onSetIsNotificationArchived,
   onSetUnreadNotificationsDisplay,
 } from "./centerWorkflows";
-import { seenIds } from "./markSeen";
+import { unsentReadIds } from "./markObjectNotificationsRead";
 import { NotificationCenterType } from "./notificationEnums";
 import {
   canShowForegroundMobileNotification,
@@ -48,7 +48,7 @@ export function* notificationsWorkflows(): Workflow {
   );
   const actions = notificationsActions;
   // Clear the data of the previous session.
-  seenIds.clear();
+  unsentReadIds.clear();
   yield* takeLatest(actions.onInit, onInit);
   // Don't cancel the request of another workspace, or its list would stay in the state LOADING.
   yield* takeLatestOfEach(

@@ -12,7 +12,7 @@ beforeAll(() => client.signIn("anna"));
 beforeAll(() => void jest.spyOn(Math, "random").mockReturnValue(0.1));
 
 const projectId = idOf("Website");
-const write = (id: string, userId: string) =>
+const createMessageAction = (id: string, userId: string) =>
   messagesActions.onCreateMessageData({
     entityId: id,
     optionalId: projectId,
@@ -30,44 +30,48 @@ const read = (messageId: string, author: string, reader = "anna") =>
     idOf(reader),
     idOf(author),
   );
-const hasUnread = () =>
+const hasUnreadMessages = () =>
   projectsSelectors.selectProjectHasUnreadMessages(client.state(), { projectId });
 
 /** Returns how often the app has fetched which chats have unread messages. */
-const countQuestions = async () =>
+const countUnreadRequests = async () =>
   (await client.requests()).filter(({ path }) => path.endsWith("/unreadMessages")).length;
 
 test.each([
-  { name: "unread after another user writes a message", news: [write("2", "mia")], isUnread: true },
+  {
+    name: "unread after another user writes a message",
+    news: [createMessageAction("2", "mia")],
+    isUnread: true,
+  },
   {
     name: "still read after the user writes a message",
-    news: [write("2", "anna")],
+    news: [createMessageAction("2", "anna")],
     isUnread: false,
   },
   {
     name: "read after the user reads the last message",
-    news: [write("2", "mia"), read("2", "mia")],
+    news: [createMessageAction("2", "mia"), read("2", "mia")],
     isUnread: false,
   },
   {
     name: "unread if the user has read only an older message",
-    news: [write("2", "mia"), read("2", "mia"), read("1", "mia")],
+    news: [createMessageAction("2", "mia"), read("2", "mia"), read("1", "mia")],
     isUnread: true,
   },
   {
     name: "still unread after another user reads it",
-    news: [write("2", "mia"), read("2", "mia", "adam")],
+    news: [createMessageAction("2", "mia"), read("2", "mia", "adam")],
     isUnread: true,
   },
 ])("the chat of a space is $name", ({ news, isUnread }) => {
-  client.dispatch(write("1", "mia"));
+  client.dispatch(createMessageAction("1", "mia"));
   client.dispatch(projectsActions.onSetProjectHasUnreadMessages(projectId, false));
   news.forEach(client.dispatch);
-  expect(hasUnread()).toBe(isUnread);
+  expect(hasUnreadMessages()).toBe(isUnread);
 });
 
 /** Sends messages from Mia while the feed is silent, so that the app does not receive them. */
-async function writeUnheard(...lines: readonly string[]) {
+async function writeMissedMessages(...lines: readonly string[]) {
   const mia = await client.signInElsewhere("mia");
   await client.control("POST feed", { action: "silence" });
   const messageIds: string[] = [];
@@ -77,7 +81,7 @@ async function writeUnheard(...lines: readonly string[]) {
   return messageIds;
 }
 
-async function readElsewhere(...messageIds: readonly string[]) {
+async function markReadOnOtherDevice(...messageIds: readonly string[]) {
   const anna = await client.signInElsewhere("anna");
   for (const messageId of messageIds) {
     await anna.call(`PATCH messages/project/${projectId}/messageRead`, { messageId });
@@ -85,48 +89,51 @@ async function readElsewhere(...messageIds: readonly string[]) {
 }
 
 test("asks the service whether a chat has unread messages if some messages are not loaded", async () => {
-  const unheardIds = await writeUnheard("Missed");
+  const unheardIds = await writeMissedMessages("Missed");
   const mia = await client.signInElsewhere("mia");
   const newestId = await mia.write("Newest");
-  await until(hasUnread);
+  await until(hasUnreadMessages);
 
-  await readElsewhere(...unheardIds);
-  await until(countQuestions);
+  await markReadOnOtherDevice(...unheardIds);
+  await until(countUnreadRequests);
   await until(client.isIdle);
-  expect(hasUnread()).toBe(true);
+  expect(hasUnreadMessages()).toBe(true);
 
   await mia.call(`DELETE messages/${newestId}`);
-  await until(() => !hasUnread());
+  await until(() => !hasUnreadMessages());
 });
 
 test("after several deletions, checks only once for unread messages, and after a random delay", async () => {
   const mia = await client.signInElsewhere("mia");
   const messageIds = [await mia.write("Oops"), await mia.write("Sorry"), await mia.write("Again")];
-  await until(hasUnread);
+  await until(hasUnreadMessages);
   await client.control("DELETE requests");
   const time = Date.now();
   for (const messageId of messageIds) await mia.call(`DELETE messages/${messageId}`);
-  await until(() => !hasUnread());
-  expect(await countQuestions()).toBe(1);
+  await until(() => !hasUnreadMessages());
+  expect(await countUnreadRequests()).toBe(1);
   expect(Date.now() - time).toBeGreaterThan(1000);
 });
 
 test("checks for unread messages once more if the user reads messages during a slow response", async () => {
-  const [first = "", ...others] = await writeUnheard("One", "Two", "Three", "Four", "Five");
+  const [first = "", ...others] = await writeMissedMessages("One", "Two", "Three", "Four", "Five");
   client.dispatch(projectsActions.onSetProjectHasUnreadMessages(projectId, true));
-  await client.control("POST faults", { path: "organizations/*/projects/*", answerDelayMs: 1000 });
-  await readElsewhere(first);
-  await until(countQuestions);
-  await readElsewhere(...others);
-  await until(() => !hasUnread());
-  expect(await countQuestions()).toBe(2);
+  await client.control("POST faults", {
+    path: "organizations/*/projects/*",
+    responseDelayMs: 1000,
+  });
+  await markReadOnOtherDevice(first);
+  await until(countUnreadRequests);
+  await markReadOnOtherDevice(...others);
+  await until(() => !hasUnreadMessages());
+  expect(await countUnreadRequests()).toBe(2);
   await client.control("DELETE faults");
 });
 
 test("shows no alert if the check for unread messages fails after another user's deletion", async () => {
   const mia = await client.signInElsewhere("mia");
   const messageId = await mia.write("Oops");
-  await until(hasUnread);
+  await until(hasUnreadMessages);
   await client.control("DELETE requests");
   await client.control("POST faults", {
     path: "organizations/*/projects/*",
@@ -134,7 +141,7 @@ test("shows no alert if the check for unread messages fails after another user's
     times: 1,
   });
   await mia.call(`DELETE messages/${messageId}`);
-  await until(() => !hasUnread());
-  expect(await countQuestions()).toBe(2);
+  await until(() => !hasUnreadMessages());
+  expect(await countUnreadRequests()).toBe(2);
   expect(client.alerts()).toEqual([]);
 });

@@ -35,7 +35,7 @@ export function* onCreateMessageData({
  * Maximum delay in milliseconds between a deletion and the check for unread messages. The delay is
  * random, because all devices receive the deletion at the same time.
  */
-const DELETION_PATIENCE = 10_000;
+const MAX_UNREAD_CHECK_DELAY_MS = 10_000;
 
 /**
  * Checks after a random delay whether a chat still has unread messages. Further deletions during
@@ -46,8 +46,8 @@ export function* onRemoveMessageData({
 }: MessagesAction<"onRemoveMessageData">): Workflow {
   const project = { projectId: objectId };
   if (!(yield* select(viewStateSelectors.selectProjectHasUnreadMessages, project))) return;
-  yield* delay(generateTimeBetween(0, DELETION_PATIENCE));
-  yield* put(projectsActions.onCheckUnreadMarks());
+  yield* delay(generateTimeBetween(0, MAX_UNREAD_CHECK_DELAY_MS));
+  yield* put(projectsActions.onCheckUnreadMessages());
 }
 
 type ReadMark = Pick<
@@ -70,7 +70,7 @@ export function* onMessageRead({
   });
   if (!messageIds.includes(messageId)) {
     // The message is not loaded, so only the service knows whether newer messages follow it.
-    yield* put(projectsActions.onCheckUnreadMarks());
+    yield* put(projectsActions.onCheckUnreadMessages());
     return;
   }
   const isLast = messageId === messageIds.at(-1);
@@ -83,7 +83,7 @@ export function* onMessageRead({
  * Fetches which chats have unread messages, but not before the previous fetch has finished. Until
  * then, further calls are ignored, because this fetch covers them.
  */
-export function* onCheckUnreadMarks(): Workflow {
+export function* onCheckUnreadMessages(): Workflow {
   const { organizationId: objectId } = yield* select(selectCurrentIds);
   const request = { requestType: "getOrganizationProjectsHaveUnreadMessages", objectId } as const;
   yield* waitFor((state) => !requestSelectors.selectRequestIsLoading(state, request));

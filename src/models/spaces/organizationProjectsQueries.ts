@@ -13,7 +13,8 @@ import { getRequestTypeWithParams } from "@/store/requests/requestType";
 const { PROJECT, DIRECT_CHAT, GROUP_CHAT } = ProjectType;
 const { PEOPLE, UNREAD_MESSAGES } = OrganizationProjectsParamMetadata;
 
-const typeOf = (params: Query) => getRequestTypeWithParams("getOrganizationProjects", params);
+const getRequestType = (params: Query) =>
+  getRequestTypeWithParams("getOrganizationProjects", params);
 
 /** Spaces that the user has joined, and whether each of them has unread messages. */
 export const getOrganizationProjectsWithUnreadMessagesQueryParams = {
@@ -22,7 +23,7 @@ export const getOrganizationProjectsWithUnreadMessagesQueryParams = {
   status: EntityStatus.EXISTS,
   metadata: [UNREAD_MESSAGES],
 };
-export const organizationProjectsWithUnreadMessagesRequestType = typeOf(
+export const organizationProjectsWithUnreadMessagesRequestType = getRequestType(
   getOrganizationProjectsWithUnreadMessagesQueryParams,
 );
 
@@ -30,7 +31,7 @@ export const organizationProjectsWithUnreadMessagesRequestType = typeOf(
  * Spaces that the user has joined, and their members. No view shows a loading indicator for this
  * request.
  */
-export const getReturnedSpacesQueryParams = {
+export const getJoinedSpacesQueryParams = {
   isMember: true,
   projectType: [PROJECT],
   status: EntityStatus.EXISTS,
@@ -43,7 +44,9 @@ export const getAvailableOrganizationProjectsQueryParams = {
   projectType: [PROJECT],
   status: EntityStatus.EXISTS,
 };
-export const fetchAvailableSpacesRequestType = typeOf(getAvailableOrganizationProjectsQueryParams);
+export const fetchAvailableSpacesRequestType = getRequestType(
+  getAvailableOrganizationProjectsQueryParams,
+);
 
 /** Conversations that the user has not hidden. */
 export const organizationDirectAndGroupChatQueryParams = {
@@ -52,7 +55,7 @@ export const organizationDirectAndGroupChatQueryParams = {
   isVisible: true,
   metadata: [PEOPLE],
 };
-export const fetchOrganizationProjectsRequestType = typeOf(
+export const fetchOrganizationProjectsRequestType = getRequestType(
   organizationDirectAndGroupChatQueryParams,
 );
 
@@ -63,7 +66,7 @@ export const getHiddenConversationQueryParams = {
   isVisible: false,
   metadata: [PEOPLE],
 };
-export const getHiddenConversationsRequestType = typeOf(getHiddenConversationQueryParams);
+export const getHiddenConversationsRequestType = getRequestType(getHiddenConversationQueryParams);
 
 /** Archived spaces of the user. No screen of this app fetches them. */
 export const getArchivedOrganizationProjectsQueryParams = {
@@ -71,7 +74,9 @@ export const getArchivedOrganizationProjectsQueryParams = {
   projectType: [PROJECT],
   status: EntityStatus.ARCHIVED,
 };
-export const fetchArchivedSpacesRequestType = typeOf(getArchivedOrganizationProjectsQueryParams);
+export const fetchArchivedSpacesRequestType = getRequestType(
+  getArchivedOrganizationProjectsQueryParams,
+);
 
 /** One space or conversation, and its members. */
 export const getProjectWithPeopleQueryParams = { metadata: [ProjectMetadataType.PEOPLE] };

@@ -6,7 +6,7 @@ import { generateObjectPeople, parseObjectPeople } from "@/models/loading/people
 import { getCustomFieldsMap } from "@/models/workspaces/extensions/customFieldIds";
 import { TargetType } from "@/models/workspaces/extensions/extensionEnums";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
-import { is } from "@/store/actions";
+import { isActionOf } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
 import { cps, delay, put, select, type Workflow } from "@/store/effects";
 import type { Ids } from "@/store/lists";
@@ -15,7 +15,7 @@ import {
   defineRecord,
   entity,
   field,
-  fieldsOf,
+  asObject,
   flag,
   listOf,
   tableOf,
@@ -25,11 +25,11 @@ import {
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { trackFetch } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
-import { groupEntries } from "@/store/tables";
+import { groupIntoTable } from "@/store/tables";
 import { generateTimeBetween } from "@/store/time";
 import { valueEquals } from "@/store/valueEquals";
 import { spaceSelectors } from "./finding/spaceSelectors";
-import { getReturnedSpacesQueryParams } from "./organizationProjectsQueries";
+import { getJoinedSpacesQueryParams } from "./organizationProjectsQueries";
 import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
 import { projectsActions, type ProjectsAction } from "./projects/actions";
 import { projectsDomainSelectors } from "./projects/domainSelectors";
@@ -39,12 +39,16 @@ import { viewStateSelectors } from "./projects/viewStateSelectors";
 
 const { restApiClient } = VendaroClient;
 
-const Place = defineRecord({ projectId: field(text, ""), userId: field(text), role: field(text) });
+const ProjectMember = defineRecord({
+  projectId: field(text, ""),
+  userId: field(text),
+  role: field(text),
+});
 
-const ProjectsAnswer = defineRecord({
+const ProjectsResponse = defineRecord({
   projects: field(listOf(entity), []),
   // The response contains the following fields only if the query requests them.
-  projectPeople: field(listOf(Place.from), []),
+  projectPeople: field(listOf(ProjectMember.from), []),
   projectsHaveUnreadMessages: field(tableOf(flag), Table<string, boolean>()),
   customFields: field(anything),
 });
@@ -56,21 +60,23 @@ export function* onGetOrganizationProjects({
   const { organizationId } = yield* select(selectCurrentIds);
   if (!organizationId) return; // the feed may reconnect before the workspace is loaded
   const requestType = getRequestTypeWithParams("getOrganizationProjects", params);
-  const listed = yield* select(selectListedSpaceIds, params);
+  const listed = yield* select(selectExpectedSpaceIds, params);
   yield* trackFetch(
     requestType,
     organizationId,
     function* () {
       const body = yield* cps(restApiClient.getOrganizationProjects, organizationId, params);
-      const answer = ProjectsAnswer.from(body);
-      const { projects, projectsHaveUnreadMessages } = answer;
-      const people = yield* findPeople(answer, fillWithDefaults);
-      const customFields = getCustomFieldsMap(answer.customFields, TargetType.PROJECT);
+      const response = ProjectsResponse.from(body);
+      const { projects, projectsHaveUnreadMessages } = response;
+      const people = yield* getFetchedMembers(response, fillWithDefaults);
+      const customFields = getCustomFieldsMap(response.customFields, TargetType.PROJECT);
       const answered: Ids = projects.map(({ id }) => id);
-      const stillListed = yield* select(selectListedSpaceIds, params);
+      const stillListed = yield* select(selectExpectedSpaceIds, params);
       const knownProjects = yield* select(projectsDomainSelectors.selectProjectsDataDomain);
       const gone = listed.filter((id) => stillListed.includes(id) && !answered.includes(id));
-      yield* params["isMember"] ? leaveSpaces(gone) : put(projectsActions.onForgetProjects(gone));
+      yield* params["isMember"]
+        ? removeUserFromSpaces(gone)
+        : put(projectsActions.onRemoveProjects(gone));
       yield* put(
         projectsActions.onGetOrganizationProjectsSuccess({
           projectsData: OrderedMap(projects.map((project) => [project.id, Project.from(project)])),
@@ -95,27 +101,29 @@ export function* onGetOrganizationProjects({
  * Maximum delay in milliseconds before the app fetches spaces that were restored from the archive.
  * The delay is random, because all devices learn of a restored space at the same time.
  */
-const RETURN_PATIENCE = 10_000;
+const MAX_RESTORED_SPACES_DELAY_MS = 10_000;
 
 /**
  * Fetches the user's spaces after one was restored from the archive, because the feed does not
  * report its members. The delay lets one request cover several restored spaces.
  */
-export function* onFindReturnedSpaces(): Workflow {
-  yield* delay(generateTimeBetween(0, RETURN_PATIENCE));
-  yield* put(projectsActions.onGetOrganizationProjects(getReturnedSpacesQueryParams, true, true));
+export function* onFetchRestoredSpaces(): Workflow {
+  yield* delay(generateTimeBetween(0, MAX_RESTORED_SPACES_DELAY_MS));
+  yield* put(projectsActions.onGetOrganizationProjects(getJoinedSpacesQueryParams, true, true));
 }
 
 /** Ids of the projects with pending edits. */
 const selectEditedIds = ({ EditsModel }: RootState): Ids =>
   EditsModel.edits.flatMap(({ changes }) =>
     changes.flatMap((change) =>
-      is(projectsActions.onProjectUpdateSuccess, change) ? change.payload.data.projectId : [],
+      isActionOf(projectsActions.onProjectUpdateSuccess, change)
+        ? change.payload.data.projectId
+        : [],
     ),
   );
 
 /** Returns the spaces in the store that the response to this query should contain. */
-function selectListedSpaceIds(state: RootState, { isMember, projectType, status }: Query): Ids {
+function selectExpectedSpaceIds(state: RootState, { isMember, projectType, status }: Query): Ids {
   const isForSpaces = valueEquals(projectType, [ProjectType.PROJECT]);
   if (!isForSpaces || status !== EntityStatus.EXISTS || isMember === undefined) return [];
   return isMember
@@ -128,7 +136,7 @@ function selectListedSpaceIds(state: RootState, { isMember, projectType, status 
  * disconnected, the user was removed from them, or they were archived. They are stored as archived,
  * so that the app fetches them again if the feed reports them as active.
  */
-function* leaveSpaces(projectIds: Ids): Workflow {
+function* removeUserFromSpaces(projectIds: Ids): Workflow {
   const { userId } = yield* select(selectCurrentIds);
   for (const id of projectIds) {
     yield* put(projectsActions.onRemoveProjectPerson({ entityId: id, body: { userId } }));
@@ -141,13 +149,13 @@ function* leaveSpaces(projectIds: Ids): Workflow {
  * `fillWithDefaults` is set, the query was for the user's own projects. The user is then stored as
  * a member of each project, unless the user already has a role there.
  */
-function* findPeople(
-  { projects, projectPeople }: RecordOf<typeof ProjectsAnswer>,
+function* getFetchedMembers(
+  { projects, projectPeople }: RecordOf<typeof ProjectsResponse>,
   fillWithDefaults: boolean,
 ) {
   const ids: Ids = projects.map(({ id }) => id);
   if (projectPeople.length > 0) {
-    const places = groupEntries(projectPeople.map((place) => [place.projectId, place]));
+    const places = groupIntoTable(projectPeople.map((place) => [place.projectId, place]));
     return parseObjectPeople(Object.fromEntries(places), ids);
   }
   if (!fillWithDefaults) return undefined;
@@ -160,8 +168,8 @@ function* findPeople(
 export function* onGetOrganizationProjectsPeople(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   yield* trackFetch("getOrganizationProjectsPeople", organizationId, function* () {
-    const answer = yield* cps(restApiClient.getOrganizationProjectsProple, organizationId);
-    const { peopleIds, peopleRole } = parseObjectPeople(answer, Object.keys(fieldsOf(answer)));
+    const response = yield* cps(restApiClient.getOrganizationProjectsProple, organizationId);
+    const { peopleIds, peopleRole } = parseObjectPeople(response, Object.keys(asObject(response)));
     if (peopleIds.isEmpty()) return;
     yield* put(
       batchActions([

@@ -31,7 +31,7 @@ const project = (id: string, people: readonly string[], fields: object = {}, rol
 const chat = (id: string, ...people: readonly string[]) =>
   project(id, people, { name: "", projectType: people.length > 2 ? "group-chat" : "direct-chat" });
 
-const stateFor = (role: string, ...actions: readonly AnyAction[]) =>
+const createState = (role: string, ...actions: readonly AnyAction[]) =>
   stateAfter(
     usersActions.setCurrentUserId("me"),
     organizationsActions.onSetCurrentOrganizationId("w"),
@@ -43,7 +43,7 @@ const stateFor = (role: string, ...actions: readonly AnyAction[]) =>
     ...actions,
   );
 
-const conversationWith = (...people: readonly string[]) =>
+const getConversationIdWith = (...people: readonly string[]) =>
   generateConversationId(["me", ...people], "w");
 
 test.each([
@@ -62,7 +62,7 @@ test.each([
   ["member", "others' chat", "see"],
   ["member", "unknown", ""],
 ])("a workspace %s has these permissions in the project %j: [%s]", (role, projectId, rights) => {
-  const state = stateFor(
+  const state = createState(
     role,
     ...project("open", ["bob"]),
     ...project("private", ["bob"], { isPrivate: true }),
@@ -81,7 +81,7 @@ test.each([
 });
 
 test("lists the spaces that the user has joined in the side menu, with muted ones last", () => {
-  const state = stateFor(
+  const state = createState(
     "member",
     ...project("beta", ["me"]),
     ...project("Aardvark", ["me"]),
@@ -102,14 +102,14 @@ test("lists the spaces that the user has joined in the side menu, with muted one
 });
 
 test("lists a direct chat with every user, and all group chats, in the side menu", () => {
-  const state = stateFor(
+  const state = createState(
     "member",
     ...chat("with Ann", "me", "Ann"),
     ...chat("group", "me", "Ann", "bob"),
     ...chat("with a stranger", "me", "Ann", "stranger"),
     ...chat("of others", "Ann", "bob"),
     projectsActions.onBatchConversationsVisibility(
-      Table(["guest", "Ann"].map((id) => [conversationWith(id), false])),
+      Table(["guest", "Ann"].map((id) => [getConversationIdWith(id), false])),
     ),
   );
   const list = (from: RootState) =>
@@ -137,7 +137,7 @@ test("lists a direct chat with every user, and all group chats, in the side menu
 
 test("a guest has direct chats only with users who share a space or have used a chat link", () => {
   const extension = Extension.make({ id: "e", namespace: "chat-with-me" });
-  const state = stateFor(
+  const state = createState(
     "guest",
     ...project("shared", ["me", "Ann"]),
     ...chat("with Ann", "me", "Ann"),
@@ -184,7 +184,7 @@ test.each([
     {
       projectId: "group",
       projectType: "group-chat",
-      conversationHash: conversationWith("Ann", "bob"),
+      conversationHash: getConversationIdWith("Ann", "bob"),
     },
   ],
   ["the chosen space even if it is not in the store", "?", { projectId: "?" }],
@@ -209,7 +209,7 @@ test.each([
     { projectId: "beta", projectType: "project" },
   ],
 ])("after the start, opens %s", (_name, firstProjectId, opened) => {
-  const state = stateFor(
+  const state = createState(
     "member",
     ...project("other", ["me"]),
     ...project("beta", ["me"]),
@@ -226,10 +226,10 @@ test.each([
 });
 
 test("converts a conversation id to its project id, and returns any other id unchanged", () => {
-  const state = stateFor("member", ...chat("with Ann", "me", "Ann"));
+  const state = createState("member", ...chat("with Ann", "me", "Ann"));
   const lookUp = (objectId: string) =>
     projectsSelectors.selectProjectIdByObjectId(state, { objectId });
-  expect([conversationWith("Ann"), "with Ann", "a card"].map(lookUp)).toEqual([
+  expect([getConversationIdWith("Ann"), "with Ann", "a card"].map(lookUp)).toEqual([
     "with Ann",
     "with Ann",
     "a card",
@@ -248,7 +248,7 @@ test.each([
   ["with Ann", "Message Ann@x"],
   ["with a stranger", "Message"],
 ])("the empty composer in the chat %j has the placeholder %j", (projectId, placeholder) => {
-  const state = stateFor(
+  const state = createState(
     "member",
     ...project("Plans", ["me"]),
     ...project("a space without a name", ["me", "Ann"], { name: "" }),
@@ -263,8 +263,8 @@ test.each([
 test("if two conversations have the same members, every device uses the same one", () => {
   const begun = [chat("by Ann", "Ann", "me"), chat("by me", "me", "Ann")];
   for (const heard of [begun, [...begun].reverse()]) {
-    const state = stateFor("member", ...heard.flat());
-    const objectId = conversationWith("Ann");
+    const state = createState("member", ...heard.flat());
+    const objectId = getConversationIdWith("Ann");
     expect([
       projectsSelectors.selectProjectIdByObjectId(state, { objectId }),
       projectsSelectors.selectConversationId(state, { people: ["me", "Ann"] }),

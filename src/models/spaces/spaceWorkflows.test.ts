@@ -12,15 +12,15 @@ const client = clientForFile();
 const { hasEnded, state } = client;
 const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>
   actions.forEach((action) => client.dispatch(action));
-const ownSpaces = () =>
+const getOwnSpaceNames = () =>
   projectsSelectors.selectAvailableVisibleSpaces(state()).map(({ name }) => name);
-const namesOf = (userIds: readonly string[]) =>
+const getFirstNames = (userIds: readonly string[]) =>
   userIds.map((id) => state().UsersModel.usersData.get(id)?.firstName);
-const peopleOf = (space: string) =>
-  namesOf(projectsSelectors.selectProjectPeople(state(), { projectId: idOf(space) }));
-const managersOf = (space: string) => {
+const getMemberNames = (space: string) =>
+  getFirstNames(projectsSelectors.selectProjectPeople(state(), { projectId: idOf(space) }));
+const getManagerNames = (space: string) => {
   const roles = projectsSelectors.selectProjectPeopleRole(state(), { projectId: idOf(space) });
-  return namesOf([...roles.filter((role) => role === "manager").keys()]);
+  return getFirstNames([...roles.filter((role) => role === "manager").keys()]);
 };
 
 /** Returns the writes to spaces and workspaces that the service has received. */
@@ -39,8 +39,8 @@ test("shows a new space immediately, and keeps it even if the service refuses it
   const space = { id: idOf("Garden"), name: "Garden", color: "#57bec7", isPrivate: true };
   await client.control("POST faults", { path: "projects/*", status: 500, times: 1 });
   dispatch(projectsActions.onProjectCreate(space));
-  expect(ownSpaces()).toContain("Garden");
-  expect(managersOf("Garden")).toEqual(["Anna"]);
+  expect(getOwnSpaceNames()).toContain("Garden");
+  expect(getManagerNames("Garden")).toEqual(["Anna"]);
 
   await hasEnded("createProject", idOf("Garden"));
   const { id: projectId, ...fields } = space;
@@ -52,7 +52,7 @@ test("shows a new space immediately, and keeps it even if the service refuses it
     projectPeople: [{ userId: idOf("anna"), role: "manager", projectId }],
   };
   expect(await changes()).toEqual([[`PUT projects/${projectId}`, sent]]);
-  expect(ownSpaces()).toContain("Garden");
+  expect(getOwnSpaceNames()).toContain("Garden");
   expect(client.alerts()).toEqual(["Something went wrong and we can’t create your project"]);
 });
 
@@ -64,21 +64,21 @@ test("lists the spaces that the user has joined, and those that the user can joi
     projectsActions.onGetOrganizationProjects({ isMember: false, status: "exists" }, false),
     projectsActions.onGetOrganizationProjects({ isMember: true, status: "exists" }),
   );
-  await until(() => ownSpaces().includes("Hiring"));
+  await until(() => getOwnSpaceNames().includes("Hiring"));
   const toJoin = () =>
     projectsSelectors.selectAvailableInvisibleSpaces(state()).map(({ name }) => name);
   await until(() => toJoin().includes("Kitchen"));
-  expect(ownSpaces()).toEqual(["Website", "Garden", "Mobile app", "Hiring"]);
+  expect(getOwnSpaceNames()).toEqual(["Website", "Garden", "Mobile app", "Hiring"]);
 
   dispatch(projectsActions.onMemberAdd(idOf("Kitchen"), idOf("anna"), "member"));
   expect(toJoin()).toEqual(["Kitchen"]);
-  await until(() => ownSpaces().includes("Kitchen"));
+  await until(() => getOwnSpaceNames().includes("Kitchen"));
 });
 
 test("adding the manager of a space as a member does not change the manager's role", async () => {
   dispatch(projectsActions.onMemberAdd(idOf("Mobile app"), idOf("adam"), "member"));
   await hasEnded("addUserToProjectPeople", idOf("Mobile app"));
-  expect(managersOf("Mobile app")).toEqual(["Adam"]);
+  expect(getManagerNames("Mobile app")).toEqual(["Adam"]);
   expect(await changes()).toEqual([]);
 });
 
@@ -88,7 +88,7 @@ test("sends several edits of a space in one request", async () => {
     projectsActions.onNameUpdate(id, "Shop"),
     projectsActions.onDescriptionUpdate(id, "All that we sell"),
   );
-  expect(ownSpaces()).toContain("Shop");
+  expect(getOwnSpaceNames()).toContain("Shop");
   const dates = { startDate: 1, dueDate: null };
   dispatch(projectsActions.onProjectUpdate(id, { color: "#f8c233", ...dates }, true));
   await hasEnded("updateProject", idOf("Website"));
@@ -98,18 +98,18 @@ test("sends several edits of a space in one request", async () => {
 
 test("adds several members at once, and replaces the previous manager by a new one", async () => {
   dispatch(projectsActions.onGetOrganizationProjectsPeople());
-  await until(() => peopleOf("Hiring").includes("Adam"));
+  await until(() => getMemberNames("Hiring").includes("Adam"));
   const id = idOf("Hiring");
   dispatch(projectsActions.onAddUsersToProject(id, ["mia", "adam", "robo"].map(idOf)));
-  await until(() => peopleOf("Hiring").length === 4);
-  expect(managersOf("Hiring")).toEqual(["Anna"]);
+  await until(() => getMemberNames("Hiring").length === 4);
+  expect(getManagerNames("Hiring")).toEqual(["Anna"]);
 
   dispatch(projectsActions.onMemberUpdate(id, idOf("mia"), "manager"));
   await hasEnded("updateProjectPeopleRole", idOf("Hiring"));
-  expect(managersOf("Hiring")).toEqual(["Mia"]);
+  expect(getManagerNames("Hiring")).toEqual(["Mia"]);
 
   dispatch(projectsActions.onMemberRemove(id, idOf("anna")));
-  expect(ownSpaces()).not.toContain("Hiring");
+  expect(getOwnSpaceNames()).not.toContain("Hiring");
 });
 
 test("after missed updates, shows other users' changes when the spaces are fetched again", async () => {
@@ -126,7 +126,7 @@ test("after missed updates, shows other users' changes when the spaces are fetch
 test("a user who stops following a space no longer follows its cards", async () => {
   const projectId = idOf("Website");
   const followersOf = (card: string) =>
-    namesOf(state().TasksModel.taskFollowerIds.get(idOf(card)) ?? []);
+    getFirstNames(state().TasksModel.taskFollowerIds.get(idOf(card)) ?? []);
   const card = "Plan the launch party";
   dispatch(viewDataActions.onFetchProjectViewData(projectId));
   await until(() => followersOf(card).includes("Anna"));
@@ -144,10 +144,10 @@ test("removes the guests of a space before it is archived", async () => {
     [`PATCH projects/${id}`, { status: "archived" }],
   ]);
   expect(client.alerts()).toEqual(["You've successfully archived Space Mobile app"]);
-  await until(() => !peopleOf("Mobile app").includes("Gus"));
+  await until(() => !getMemberNames("Mobile app").includes("Gus"));
 });
 
-const goTo = async (workspace: string) => {
+const switchWorkspace = async (workspace: string) => {
   dispatch(organizationsActions.onSwitchOrganization(idOf(workspace)));
   await until(() => state().App.hasLoaded && client.isIdle());
 };
@@ -155,7 +155,7 @@ const goTo = async (workspace: string) => {
 test("sends the edits of a space before the user switches to another workspace", async () => {
   const id = idOf("Website");
   dispatch(projectsActions.onNameUpdate(id, "Market"));
-  await goTo("bolt");
+  await switchWorkspace("bolt");
   expect(await changes()).toEqual([[`PATCH projects/${id}`, { name: "Market" }]]);
   expect(client.alerts()).toEqual([]);
 });
@@ -166,10 +166,10 @@ test("a guest who is removed from one space stays in spaces that are not loaded"
   for (const space of ["Website", "Kitchen"]) {
     await anna.call(`PUT projects/${idOf(space)}/people/${gus}`, { role: "member" });
   }
-  await goTo("acme");
+  await switchWorkspace("acme");
   await client.control("DELETE requests");
   dispatch(projectsActions.onFetchProject(id, { metadata: ["projectPeople"] }));
-  await until(() => peopleOf("Website").includes("Gus"));
+  await until(() => getMemberNames("Website").includes("Gus"));
   dispatch(projectsActions.onMemberRemove(id, gus));
   await hasEnded("removeProjectPeopleRole", idOf("Website"));
   expect(await changes()).toEqual([[`DELETE projects/${id}/people/${gus}`, {}]]);

@@ -4,7 +4,7 @@ import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { i18n } from "@/i18n/i18nSetup";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { edit, send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
@@ -13,12 +13,12 @@ import { getRequestTypeWithParams } from "@/store/requests/requestType";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { successResult } from "@/store/results/createActionResult";
-import { fetchedProject } from "./people/fetchedProject";
+import { createFetchProjectSuccessAction } from "./people/createFetchProjectSuccessAction";
 import { onMemberRemove } from "./people/memberWorkflows";
 import { getProjectTypeByPeople, prepareProjectPeople } from "./people/projectPeople";
 import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
 import { selectIsProjectEditable } from "./people/projectRights";
-import { CREATE_SPACE_REFUSAL, showPermissionAlert } from "./people/showPermissionAlert";
+import { CREATE_SPACE_DENIED_TEXT, showPermissionAlert } from "./people/showPermissionAlert";
 import { projectsActions, type ProjectChanges, type ProjectsAction } from "./projects/actions";
 import { Project } from "./projects/Project";
 import { getRandomProjectColor } from "./projects/ProjectColors";
@@ -34,7 +34,11 @@ export function* onFetchProject({
     requestType,
     projectId,
     function* () {
-      yield* put(fetchedProject(yield* cps(restApiClient.getProject, projectId, queryParams)));
+      yield* put(
+        createFetchProjectSuccessAction(
+          yield* cps(restApiClient.getProject, projectId, queryParams),
+        ),
+      );
     },
     { isVital: true, isQuiet },
   );
@@ -73,7 +77,7 @@ export function* onProjectCreate({
         organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest,
       );
       if (isGuest && !isConversation) {
-        return yield* showPermissionAlert(CREATE_SPACE_REFUSAL);
+        return yield* showPermissionAlert(CREATE_SPACE_DENIED_TEXT);
       }
       const { projectPeopleIds, projectPeopleRole, rawProjectPeople } = prepareProjectPeople(
         people,
@@ -89,7 +93,7 @@ export function* onProjectCreate({
           organizationId,
         }),
       );
-      const body = creationBody({ ...project, organizationId }, rawProjectPeople);
+      const body = createProjectBody({ ...project, organizationId }, rawProjectPeople);
       yield* edit([created], () => send(restApiClient.createProject, projectId, body));
       UserTracker.track(UserTrackerEvent.spaceCreated);
     },
@@ -98,7 +102,7 @@ export function* onProjectCreate({
 }
 
 /** Returns the body of the request that creates a space or conversation. */
-export const creationBody = (
+export const createProjectBody = (
   { organizationId, name, description, projectType, isPrivate, color }: Project,
   projectPeople: ReturnType<typeof prepareProjectPeople>["rawProjectPeople"],
 ) =>
@@ -114,13 +118,13 @@ export const creationBody = (
   }) satisfies Record<Exclude<keyof Project, "id" | "autoJoin"> | "projectPeople", unknown>;
 
 /** Returns whether the user may edit the space. If not, shows an alert. */
-export function* isEditAllowed(projectId: string): Workflow<boolean> {
+export function* checkEditPermission(projectId: string): Workflow<boolean> {
   const isEditable = yield* select(selectIsProjectEditable, { projectId });
   if (!isEditable) yield* showPermissionAlert();
   return isEditable;
 }
 
-export const showProjectEdit = (projectId: string, changes: ProjectChanges) =>
+export const createProjectEditAction = (projectId: string, changes: ProjectChanges) =>
   projectsActions.onProjectUpdateSuccess(
     successResult("onProjectUpdateSuccess", { projectId, project: Project.read(changes) }),
   );
@@ -129,7 +133,7 @@ export const showProjectEdit = (projectId: string, changes: ProjectChanges) =>
  * Fields that can change after a space was created. TypeScript checks that `updateProject` sends
  * all of them.
  */
-type EditedFields = Record<
+type EditableFields = Record<
   Exclude<keyof ProjectChanges, "id" | "organizationId" | "projectType" | "autoJoin">,
   unknown
 >;
@@ -148,7 +152,7 @@ export function* updateProject(
     function* () {
       const { name, description, isPrivate, color, startDate, dueDate, status } = projectFields;
       const changes = { name, description, isPrivate, color, startDate, dueDate, status };
-      yield* send(restApiClient.updateProject, projectId, changes satisfies EditedFields);
+      yield* send(restApiClient.updateProject, projectId, changes satisfies EditableFields);
     },
     { data: { projectId, projectFields } },
   );
@@ -162,7 +166,7 @@ export function* updateProject(
 }
 
 /** Archives a space or restores it. Removes all guests before a space is archived. */
-export function* updateStatus(projectId: string, fields: Partial<Project>): Workflow {
+export function* updateProjectStatus(projectId: string, fields: Partial<Project>): Workflow {
   const isArchiving = fields.status === EntityStatus.ARCHIVED;
   if (isArchiving) yield* removeProjectGuests(projectId);
   if (!(yield* updateProject(projectId, fields))) return;
@@ -170,7 +174,7 @@ export function* updateStatus(projectId: string, fields: Partial<Project>): Work
     status: i18n.t(isArchiving ? "space|archived" : "space|unarchived"),
     projectName: yield* select(projectFieldSelectors.selectProjectName, { projectId }),
   });
-  yield* put(popUpAlertsActions.onAddAlert(createAlertSource(HumanMessageKind.success, text)));
+  yield* put(popUpAlertsActions.onAddAlert(createAlertContent(HumanMessageKind.success, text)));
 }
 
 function* removeProjectGuests(projectId: string): Workflow {

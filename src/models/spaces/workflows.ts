@@ -2,7 +2,7 @@ import { messagesActions } from "@/models/chat/messages/actions";
 import { takeLatestEdits } from "@/store/edits/latestEdits";
 import { put, takeEvery, takeLatest, takeLeading, type Workflow } from "@/store/effects";
 import {
-  onCheckUnreadMarks,
+  onCheckUnreadMessages,
   onCreateMessageAttachmentsIds,
   onCreateMessageData,
   onMessageRead,
@@ -17,7 +17,7 @@ import {
 import { createSpaceActions } from "./createSpace/actions";
 import { onCreateSpace } from "./createSpace/workflows";
 import {
-  onFindReturnedSpaces,
+  onFetchRestoredSpaces,
   onGetOrganizationProjects,
   onGetOrganizationProjectsHaveUnreadMessages,
   onGetOrganizationProjectsPeople,
@@ -34,13 +34,13 @@ import {
 } from "./people/memberWorkflows";
 import { projectsActions } from "./projects/actions";
 import {
-  isEditAllowed,
+  checkEditPermission,
   onCopySpace,
   onFetchProject,
   onProjectCreate,
-  showProjectEdit,
+  createProjectEditAction,
   updateProject,
-  updateStatus,
+  updateProjectStatus,
 } from "./spaceWorkflows";
 
 /** Handles the actions for spaces and conversations. */
@@ -56,8 +56,8 @@ export function* projectsWorkflows(): Workflow {
       fields: projectFields,
       ignoreDebounce,
     }),
-    isAllowed: isEditAllowed,
-    show: showProjectEdit,
+    isAllowed: checkEditPermission,
+    show: createProjectEditAction,
     save: updateProject,
   });
   for (const edit of [
@@ -76,9 +76,9 @@ export function* projectsWorkflows(): Workflow {
       fields: { status },
       ignoreDebounce,
     }),
-    isAllowed: isEditAllowed,
-    show: showProjectEdit,
-    save: updateStatus,
+    isAllowed: checkEditPermission,
+    show: createProjectEditAction,
+    save: updateProjectStatus,
   });
   yield* takeEvery(actions.onCopySpace, onCopySpace);
 
@@ -100,11 +100,11 @@ export function* projectsWorkflows(): Workflow {
   yield* takeEvery(messagesActions.onCreateMessageAttachmentsIds, onCreateMessageAttachmentsIds);
   yield* takeEvery(messagesActions.onUpdateMessageReadData, onMessageRead);
   yield* takeEvery(messagesActions.onUpdateMessageReadSuccess, onMessageRead);
-  yield* takeLeading(actions.onCheckUnreadMarks, onCheckUnreadMarks);
+  yield* takeLeading(actions.onCheckUnreadMessages, onCheckUnreadMessages);
 
   yield* takeEvery(actions.onGetOrganizationProjectsPeople, onGetOrganizationProjectsPeople);
   yield* takeEvery(actions.onGetOrganizationProjects, onGetOrganizationProjects);
-  yield* takeLeading(actions.onFindReturnedSpaces, onFindReturnedSpaces);
+  yield* takeLeading(actions.onFetchRestoredSpaces, onFetchRestoredSpaces);
   yield* takeEvery(
     actions.onGetOrganizationProjectsHaveUnreadMessages,
     onGetOrganizationProjectsHaveUnreadMessages,

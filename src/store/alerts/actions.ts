@@ -12,21 +12,21 @@ export type AlertAction = (typeof AlertAction)[keyof typeof AlertAction];
 export const wifiOff = "wifiOff";
 
 /** Content of an alert. An `ActionResult` can be used as well, because it has these fields. */
-export interface AlertSource {
+export interface AlertContent {
   readonly humanMessage: HumanMessage;
   readonly leftIcon?: string;
   readonly topic?: string;
 }
 
 /** Creates the content of an alert from a text. */
-export const createAlertSource = (kind: HumanMessageKind, text: string): AlertSource => ({
+export const createAlertContent = (kind: HumanMessageKind, text: string): AlertContent => ({
   humanMessage: createHumanMessage({ kind, text }),
 });
 
 export const popUpAlertsActions = defineFlatActions("PopUpAlertsModel", {
   /** Shows an alert. It replaces an open alert with the same id. */
   onAddAlert: (
-    actionResult: AlertSource,
+    actionResult: AlertContent,
     id?: string,
     isSelfDisposable: boolean = true,
     actions?: readonly AlertAction[],

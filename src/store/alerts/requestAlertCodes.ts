@@ -1,10 +1,10 @@
 import type { RequestTypeName } from "@/store/requests/requestType";
 import type { MessageCode } from "@/store/results/messagesByCode";
 
-type Codes = Readonly<Partial<Record<RequestTypeName, MessageCode>>>;
+type CodeByRequestType = Readonly<Partial<Record<RequestTypeName, MessageCode>>>;
 
 /** Codes of the messages for failed requests. Requests without a code only show general alerts. */
-export const failureCodes: Codes = {
+export const failureCodes: CodeByRequestType = {
   resetPasswordForUserEmail: "onSendEmailWithPasswordChangeLinkFailure",
   getLatestActiveUserConversations: "RequestModel/onFetchLatestActiveUserConversationsFailure",
   onSendUserFeedback: "onSendUserFeedback",
@@ -107,7 +107,7 @@ export const failureCodes: Codes = {
 };
 
 /** Codes of the messages for successful requests. Most requests show no alert when they succeed. */
-export const successCodes: Codes = {
+export const successCodes: CodeByRequestType = {
   convertChecklistItemToCard: "onConvertChecklistItemToCard",
   resendInvitationToOrganization: "onResendInvitationSuccess",
   updateCustomFields: "onSetExtensionCustomFieldValueSuccess",
@@ -118,6 +118,6 @@ export const successCodes: Codes = {
 };
 
 /** Codes of the messages that appear when a long operation starts. */
-export const loadingCodes: Codes = {
+export const loadingCodes: CodeByRequestType = {
   archiveUserInOrganizationNotifications: "archiveUserInOrganizationNotificationsLoading",
 };

@@ -5,52 +5,58 @@ import { requestActions } from "@/store/requests/actions";
 import { RequestStatus } from "@/store/requests/requestEnums";
 import type { RequestType } from "@/store/requests/requestType";
 import { popUpAlertsReducer } from "./reducer";
-import { onRequestStatusAlert } from "./requestAlerts";
+import { showRequestAlert } from "./requestAlerts";
 
 const { FAILURE, SUCCESS, LOADING } = RequestStatus;
-const refused = (status: number, body?: object) => new ClientError(status, "", body);
-const offline = new FetchError(new Error("offline"));
+const createRefusalError = (status: number, body?: object) => new ClientError(status, "", body);
+const offlineError = new FetchError(new Error("offline"));
 
 /** Returns the texts of all alerts that are open after the actions. */
-function alertsAfter(...actions: readonly ReturnType<typeof requestActions.onSetRequestStatus>[]) {
+function getAlertTexts(
+  ...actions: readonly ReturnType<typeof requestActions.onSetRequestStatus>[]
+) {
   function* rootWorkflow(): Workflow {
-    yield* takeEvery(requestActions.onSetRequestStatus, (action) =>
-      call(onRequestStatusAlert, action),
-    );
+    yield* takeEvery(requestActions.onSetRequestStatus, (action) => call(showRequestAlert, action));
   }
   const store = createStore({ PopUpAlertsModel: popUpAlertsReducer } as never, rootWorkflow);
   actions.forEach(store.dispatch);
   return [...store.getState().PopUpAlertsModel.values()].map(({ text }) => text);
 }
 
-const connection = "We couldn't connect to our server - give another try in a few minutes.";
+const connectionAlertText =
+  "We couldn't connect to our server - give another try in a few minutes.";
 
 test.each<[string, RequestType, object | undefined, string | undefined]>([
-  ["a request without a response", "createTask", offline, connection],
+  ["a request without a response", "createTask", offlineError, connectionAlertText],
   [
     "a rate limit error with a message",
     "createTask",
-    refused(429, { response: "Wait a minute" }),
+    createRefusalError(429, { response: "Wait a minute" }),
     "Wait a minute",
   ],
-  ["a rate limit error without a message", "getProject", refused(429), "Too many requests"],
+  [
+    "a rate limit error without a message",
+    "getProject",
+    createRefusalError(429),
+    "Too many requests",
+  ],
   [
     "a forbidden request whose type has a message",
     "createTask",
-    refused(403),
+    createRefusalError(403),
     "Something went wrong and we can’t create your task",
   ],
   [
     "a forbidden request whose type has no message",
     "getProjectViewData?fetchArchived=false",
-    refused(403),
+    createRefusalError(403),
     "You have no access for that resource.",
   ],
-  ["an object that does not exist", "getProjectViewData", refused(404), undefined],
+  ["an object that does not exist", "getProjectViewData", createRefusalError(404), undefined],
   [
     "a wrong current password",
     "changePassword",
-    refused(403),
+    createRefusalError(403),
     "Please provide correct current password",
   ],
   [
@@ -62,21 +68,24 @@ test.each<[string, RequestType, object | undefined, string | undefined]>([
   [
     "a forbidden extension update without a namespace",
     "updateExtensionRelation",
-    refused(403),
+    createRefusalError(403),
     undefined,
   ],
   ["a failure without an error", "createTask", undefined, undefined],
 ])("shows the right alert or none for %s", (_name, requestType, error, text) => {
   const action = requestActions.onSetRequestStatus(requestType, "o1", FAILURE, error && { error });
-  expect(alertsAfter(action)).toEqual(text === undefined ? [] : [text]);
+  expect(getAlertTexts(action)).toEqual(text === undefined ? [] : [text]);
 });
 
 test("shows repeated connection errors in one alert, but each copied card in its own", () => {
   const { onSetRequestStatus } = requestActions;
   const copied = onSetRequestStatus("copyTask", "c1", SUCCESS);
-  const lost = onSetRequestStatus("createTask", "c1", FAILURE, { error: offline });
+  const lost = onSetRequestStatus("createTask", "c1", FAILURE, { error: offlineError });
   const silent = onSetRequestStatus("copyTask", "c1", SUCCESS, { showAlert: false });
   const loading = onSetRequestStatus("copyTask", "c1", LOADING);
-  const texts = alertsAfter(lost, copied, loading, silent, copied, lost);
-  expect(texts.sort()).toEqual([connection, ...Array(2).fill("You've successfully copied card")]);
+  const texts = getAlertTexts(lost, copied, loading, silent, copied, lost);
+  expect(texts.sort()).toEqual([
+    connectionAlertText,
+    ...Array(2).fill("You've successfully copied card"),
+  ]);
 });

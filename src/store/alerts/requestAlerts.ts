@@ -7,11 +7,11 @@ import { RequestStatus, ResponseCode } from "@/store/requests/requestEnums";
 import type { RequestType, RequestTypeName } from "@/store/requests/requestType";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { createActionResult, resultCodes } from "@/store/results/createActionResult";
-import { createAlertSource, popUpAlertsActions, wifiOff, type AlertSource } from "./actions";
+import { createAlertContent, popUpAlertsActions, wifiOff, type AlertContent } from "./actions";
 import { failureCodes, loadingCodes, successCodes } from "./requestAlertCodes";
 
 /** Shows the alert for the new status of a request, if there is one. */
-export function* onRequestStatusAlert({
+export function* showRequestAlert({
   payload: { requestType, status, error, data, showAlert = true },
 }: ReturnType<typeof requestActions.onSetRequestStatus>): Workflow {
   if (!showAlert) return;
@@ -33,22 +33,22 @@ export function* onFailedRequest(
   if (params?.statusCode === ResponseCode.TOO_MANY_REQUESTS) {
     const { response } = params.body;
     const text = typeof response === "string" && response ? response : "Too many requests";
-    yield* addGeneralAlert(errorAlert(text), "rate-limit");
+    yield* addGeneralAlert(createErrorAlert(text), "rate-limit");
     return;
   }
   const name = requestType.split("?")[0] as RequestTypeName;
   const isForbidden = params?.statusCode === ResponseCode.FORBIDDEN;
-  const findCode = codesByAnswer[name] ?? (() => failureCodes[name]);
-  const ownCode = findCode({ code, isForbidden, namespace: namespaceIn(data) });
+  const findCode = failureCodeChoosers[name] ?? (() => failureCodes[name]);
+  const ownCode = findCode({ code, isForbidden, namespace: getExtensionNamespace(data) });
   if (ownCode) yield* createFailureAlert(ownCode, error);
-  else if (isForbidden && !(name in codesByAnswer)) {
+  else if (isForbidden && !(name in failureCodeChoosers)) {
     yield* addGeneralAlert(forbiddenAlert, "Forbidden");
   }
 }
 
 export function* onSuccessRequest(requestType: RequestType, data?: unknown): Workflow {
   const isNewInvitationLink =
-    requestType === "updateExtensionRelation" && namespaceIn(data) === CHAT_WITH_ME;
+    requestType === "updateExtensionRelation" && getExtensionNamespace(data) === CHAT_WITH_ME;
   const code = isNewInvitationLink
     ? "updateInviteTokenSuccess"
     : successCodes[requestType as RequestTypeName];
@@ -81,19 +81,19 @@ export function* createSuccessAlert(
 
 export const createLoadingAlert = createSuccessAlert;
 
-const errorAlert = (text: string) => createAlertSource(HumanMessageKind.error, text);
+const createErrorAlert = (text: string) => createAlertContent(HumanMessageKind.error, text);
 
-export const connectionAlert: AlertSource = {
-  ...errorAlert("We couldn't connect to our server - give another try in a few minutes."),
+export const connectionAlert: AlertContent = {
+  ...createErrorAlert("We couldn't connect to our server - give another try in a few minutes."),
   leftIcon: wifiOff,
 };
-const forbiddenAlert = errorAlert("You have no access for that resource.");
+const forbiddenAlert = createErrorAlert("You have no access for that resource.");
 
 /** Shows an alert that stays until the user closes it. An alert with the same id is replaced. */
-const addGeneralAlert = (source: AlertSource, id: string) =>
+const addGeneralAlert = (source: AlertContent, id: string) =>
   put(popUpAlertsActions.onAddAlert(source, id, false));
 
-interface Answer {
+interface FailureDetails {
   readonly code: string | undefined;
   readonly isForbidden: boolean;
   readonly namespace: string | undefined;
@@ -101,14 +101,14 @@ interface Answer {
 
 const CHAT_WITH_ME = "chat-with-me";
 
-const namespaceIn = (data: unknown) => {
+const getExtensionNamespace = (data: unknown) => {
   const namespace = isObject(data) ? data["extensionNamespace"] : undefined;
   return typeof namespace === "string" ? namespace : undefined;
 };
 
 /** Codes of the messages for failed requests if they also depend on the error or the extension. */
-const codesByAnswer: Readonly<
-  Partial<Record<RequestTypeName, (answer: Answer) => string | undefined>>
+const failureCodeChoosers: Readonly<
+  Partial<Record<RequestTypeName, (answer: FailureDetails) => string | undefined>>
 > = {
   changePassword: ({ isForbidden }) =>
     isForbidden

@@ -22,7 +22,7 @@ test("keeps a tag's new name when the old name is fetched before the new one is 
 
 test("keeps a tag's new name when an earlier request for all tags responds late", async () => {
   const path = `organizations/${idOf("acme")}/tags`;
-  await client.control("POST faults", { path, answerDelayMs: 2000, times: 1 });
+  await client.control("POST faults", { path, responseDelayMs: 2000, times: 1 });
   dispatch(tagsActions.onInit());
   await until(async () => (await client.requests()).some((one) => one.path === path && one.status));
   dispatch(tagsActions.onUpdateTagName(idOf("copy"), "duplicate"));
@@ -47,14 +47,14 @@ test.each([
   ["after", 2500],
 ])(
   "keeps another user's name for a new tag when tags are fetched %s the tag is sent again",
-  async (name, answerDelayMs) => {
+  async (name, responseDelayMs) => {
     const id = idOf(`tag ${name}`);
     const adam = await client.signInElsewhere("adam");
-    await client.control("POST faults", { path: `tags/${id}`, dropAnswer: true, times: 1 });
+    await client.control("POST faults", { path: `tags/${id}`, dropResponse: true, times: 1 });
     dispatch(tagsActions.onTagCreate({ id, name: "new" }));
     await until(async () => (await adam.call(`PATCH tags/${id}`, { name })).code === 200);
     const path = `organizations/${idOf("acme")}/tags`;
-    await client.control("POST faults", { path, answerDelayMs, times: 1 });
+    await client.control("POST faults", { path, responseDelayMs, times: 1 });
     dispatch(tagsActions.onInit());
     await until(() => state().EditsModel.edits.length === 0);
     await until(client.isIdle);

@@ -6,7 +6,7 @@ import { batchActions } from "@/store/batchActions";
 import { call, cps, delay, put, race, spawn, take, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { editsActions } from "./actions";
-import { reserveEditPosition, getQueuedChanges } from "./recentChanges";
+import { rememberSentEdit, getBufferedChanges } from "./recentChanges";
 import { outbox, type SentEdit, type WriteOptions } from "./outbox";
 
 const SEND_TIMEOUT_MS = 5000;
@@ -41,8 +41,8 @@ export function* sendEdit<Result>(
   step: () => Workflow<Result>,
   { revertOnFailure }: EditOptions = {},
 ): Workflow<Result> {
-  yield* put(editsActions.onSend(editId, getQueuedChanges()));
-  const rememberAccepted = reserveEditPosition(batchActions(changes));
+  yield* put(editsActions.onSend(editId, getBufferedChanges()));
+  const rememberAcceptedEdit = rememberSentEdit(batchActions(changes));
   const edit: SentEdit = { id: editId };
   let isAccepted = false;
   try {
@@ -50,16 +50,16 @@ export function* sendEdit<Result>(
     const result = yield* step();
     isAccepted = result !== false; // `trackRequest` returns false after a failure
     // If an earlier attempt had reached the service, other users may have changed the data since.
-    if (isAccepted && !edit.hadArrived) rememberAccepted();
+    if (isAccepted && !edit.hadArrived) rememberAcceptedEdit();
     return result;
   } finally {
     // Older feed messages may still arrive until the feed has echoed the edit.
-    if (isAccepted) yield* spawn(endAfterEcho, edit);
+    if (isAccepted) yield* spawn(endEditAfterEcho, edit);
     else yield* put(editsActions.onEnd(editId, revertOnFailure));
   }
 }
 
-function* endAfterEcho({ id, hadArrived }: SentEdit): Workflow {
+function* endEditAfterEcho({ id, hadArrived }: SentEdit): Workflow {
   yield* race(delay(ECHO_TIMEOUT_MS), take(onSignOutSuccess));
   yield* put(editsActions.onEnd(id, false, hadArrived));
 }
@@ -83,15 +83,15 @@ export function* queueDebouncedEdits(): Workflow {
 export const send = <Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args
-): Workflow<Result> => sendInTurn(operation, args);
+): Workflow<Result> => sendThroughOutbox(operation, args);
 
 /** Like `send`, for marking an object as read. Replaces a queued write for the same object. */
 export const sendReadMark = <Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args
-): Workflow<Result> => sendInTurn(operation, args, { isReadMark: true });
+): Workflow<Result> => sendThroughOutbox(operation, args, { isReadMark: true });
 
-function* sendInTurn<Args extends unknown[], Result>(
+function* sendThroughOutbox<Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   args: Args,
   options: WriteOptions = {},

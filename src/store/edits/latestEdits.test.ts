@@ -16,7 +16,7 @@ const { onEdit, onTold } = defineActions("Notes", {
 });
 
 /** Creates a store that contains notes, and a log of when each save starts and ends. */
-function createNotes() {
+function createNoteStore() {
   const log: string[] = [];
   const start = Date.now();
   const write = (...words: string[]) => log.push([Date.now() - start, ...words].join(" "));
@@ -42,7 +42,7 @@ function createNotes() {
 beforeEach(() => jest.useFakeTimers());
 
 test("sends the edits of each object together after the debounce time", async () => {
-  const { log, store } = createNotes();
+  const { log, store } = createNoteStore();
   const editAfter = async (time: number, ...args: Parameters<typeof onEdit>) => {
     await jest.advanceTimersByTimeAsync(time);
     store.dispatch(onEdit(...args));
@@ -65,7 +65,7 @@ test("sends the edits of each object together after the debounce time", async ()
 });
 
 test("overwrites an edit only with newer changes by other users", async () => {
-  const { store, shown } = createNotes();
+  const { store, shown } = createNoteStore();
   const after = async (time: number, ...actions: readonly ReturnType<typeof onTold>[]) => {
     await jest.advanceTimersByTimeAsync(time);
     actions.forEach(store.dispatch);

@@ -14,7 +14,7 @@ interface Edit<Fields> {
   readonly debounceTimeout?: number;
 }
 
-interface EditKind<Creator extends AnyActionCreator, Fields extends object> {
+interface LatestEditsOptions<Creator extends AnyActionCreator, Fields extends object> {
   readonly editOf: (action: ReturnType<Creator>) => Edit<Fields>;
   /** Checks permission before the debounce time. After it, another workspace may be open. */
   readonly isAllowed?: (id: string) => Workflow<boolean>;
@@ -41,7 +41,7 @@ export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extend
     save,
     createIsWaitingAction,
     revertOnFailure = false,
-  }: EditKind<Creator, Fields>,
+  }: LatestEditsOptions<Creator, Fields>,
 ): Workflow<Task> {
   const waiting = new Map<string, { readonly editId: string; readonly fields: Fields }>();
   return yield* takeEvery(creator, function* (action) {

@@ -10,47 +10,52 @@ import { deviceStorage } from "@/platform/deviceStorage";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { PASSWORD } from "../../../service/scenarios";
 import { clientForFile } from "../../../test/client";
-import type { Person } from "../../../test/person";
-import { wakeUp } from "../../../test/platform/wakeUps";
+import type { OtherUser } from "../../../test/otherUser";
+import { sendRetrySignal } from "../../../test/platform/retrySignal";
 import { idOf } from "../../../test/service";
 import { until } from "../../../test/until";
 import { editsActions } from "./actions";
 
 const client = clientForFile();
-let adam: Person;
+let adam: OtherUser;
 
 beforeAll(async () => {
   await client.signIn("anna");
   adam = await client.signInElsewhere("adam");
 });
 
-async function storedNames() {
+async function fetchTagNames() {
   const { response } = await adam.call(`GET organizations/${idOf("acme")}/tags`);
   const tags = response as { id: string; name: string }[];
   return ["bug", "copy"].map((tag) => tags.find(({ id }) => id === idOf(tag))?.name);
 }
 
-const offline = "Your phone seems to be offline. We are trying to reconnect...";
-const notMade = "Something went wrong and we can’t create list";
-const refused = "Something went wrong and we can’t update tag";
+const offlineAlertText = "Your phone seems to be offline. We are trying to reconnect...";
+const listCreationAlertText = "Something went wrong and we can’t create list";
+const tagUpdateAlertText = "Something went wrong and we can’t update tag";
 
 test.each([
   [
     "retries an edit when a public network responds with its sign-in page",
     200,
     "edit 200",
-    offline,
+    offlineAlertText,
   ],
-  ["retries an edit when a public network responds with a 403 page", 403, "edit 403", offline],
-  ["retries an edit after a gateway error", 502, "edit 502", offline],
-  ["discards an edit that is too large for a proxy", 413, "edit 502", refused],
+  [
+    "retries an edit when a public network responds with a 403 page",
+    403,
+    "edit 403",
+    offlineAlertText,
+  ],
+  ["retries an edit after a gateway error", 502, "edit 502", offlineAlertText],
+  ["discards an edit that is too large for a proxy", 413, "edit 502", tagUpdateAlertText],
 ])("%s", async (_name, status, name, alert) => {
   const fault = { method: "PATCH", path: "tags/*", status, page: "<p>Sorry", times: 1 };
   await client.control("POST faults", fault);
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), `edit ${status}`));
   client.dispatch(tagsActions.onUpdateTagName(idOf("copy"), `after ${status}`));
-  await until(async () => (await storedNames())[1] === `after ${status}`);
-  expect((await storedNames())[0]).toBe(name);
+  await until(async () => (await fetchTagNames())[1] === `after ${status}`);
+  expect((await fetchTagNames())[0]).toBe(name);
   expect(client.takeAlerts()).toEqual([alert]);
 });
 
@@ -59,8 +64,8 @@ test("retries an edit that a public network blocks during a session check", asyn
   await client.control("POST faults", fault);
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "on its way"));
   client.dispatch(editsActions.onCheckSession());
-  await until(async () => (await storedNames())[0] === "on its way");
-  expect(client.takeAlerts()).toEqual([offline]);
+  await until(async () => (await fetchTagNames())[0] === "on its way");
+  expect(client.takeAlerts()).toEqual([offlineAlertText]);
 });
 
 test("discards an edit that a firewall always blocks, and sends the next edit", async () => {
@@ -68,8 +73,8 @@ test("discards an edit that a firewall always blocks, and sends the next edit", 
   await client.control("POST faults", { method: "PATCH", path, status: 403, page: "<p>Blocked" });
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "<script>"));
   client.dispatch(tagsActions.onUpdateTagName(idOf("copy"), "after a firewall"));
-  await until(async () => (await storedNames())[1] === "after a firewall");
-  expect(client.takeAlerts()).toEqual([offline, refused]);
+  await until(async () => (await fetchTagNames())[1] === "after a firewall");
+  expect(client.takeAlerts()).toEqual([offlineAlertText, tagUpdateAlertText]);
   await client.control("DELETE faults");
 });
 
@@ -79,24 +84,29 @@ test("discards an edit that always causes a server error, and sends the next edi
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "breaks the service"));
   client.dispatch(tagsActions.onUpdateTagName(idOf("copy"), "after a break"));
   await until(async () => {
-    wakeUp();
-    return (await storedNames())[1] === "after a break";
+    sendRetrySignal();
+    return (await fetchTagNames())[1] === "after a break";
   });
-  expect(client.takeAlerts()).toEqual([offline, refused]);
+  expect(client.takeAlerts()).toEqual([offlineAlertText, tagUpdateAlertText]);
   await client.control("DELETE faults");
 });
 
-const conflict = (message: string) => ({ status: "error", code: 409, message, params: {} });
+const createConflictResponse = (message: string) => ({
+  status: "error",
+  code: 409,
+  message,
+  params: {},
+});
 
 test.each([
   ["shows no error when the service has already created the new list", "LIST_ALREADY_EXISTS", []],
   [
     "shows an error when another list already has the position of a new list",
     "LIST_WITH_ORDER_ALREADY_EXISTS",
-    [notMade],
+    [listCreationAlertText],
   ],
 ])("%s", async (_case, message, alerts) => {
-  const body = conflict(message);
+  const body = createConflictResponse(message);
   await client.control("POST faults", { method: "PUT", status: 409, body, times: 1 });
   client.dispatch(
     listsActions.onCreateList({ id: message, name: "List", projectId: idOf("Website") }),
@@ -120,7 +130,7 @@ test("restores the old email address when the new one is already in use, even af
 });
 
 const card = idOf("Dark theme");
-async function storedCardName() {
+async function fetchCardName() {
   const { response } = await adam.call(`GET _internal/tasks/${card}`);
   return (response as { task: { name: string } }).task.name;
 }
@@ -141,14 +151,14 @@ test("sends unsent edits when the same user signs in again after the session has
   client.dispatch(tasksActions.onTaskUpdate(card, { name: "Typed last" }));
   await writeAsSessionEnds("Anna's");
   await client.signIn("anna");
-  await until(async () => (await storedNames())[0] === "Anna's");
-  await until(async () => (await storedCardName()) === "Typed last");
+  await until(async () => (await fetchTagNames())[0] === "Anna's");
+  await until(async () => (await fetchCardName()) === "Typed last");
 
   await writeAsSessionEnds("Not Mia's");
   await client.signIn("mia");
   client.dispatch(tagsActions.onUpdateTagName(idOf("copy"), "Mia's"));
-  await until(async () => (await storedNames())[1] === "Mia's");
-  expect((await storedNames())[0]).toBe("Anna's");
+  await until(async () => (await fetchTagNames())[1] === "Mia's");
+  expect((await fetchTagNames())[0]).toBe("Anna's");
 });
 
 test("does not send queued edits as another user who has signed in in another browser tab", async () => {
@@ -160,7 +170,7 @@ test("does not send queued edits as another user who has signed in in another br
   await until(isSignedOut);
   expect((await client.requests()).filter(({ method }) => method === "PATCH")).toEqual([]);
   await client.signIn("mia");
-  await until(async () => (await storedCardName()) === "Mia's card");
+  await until(async () => (await fetchCardName()) === "Mia's card");
 });
 
 test("keeps the user signed in when the service refuses a single edit", async () => {
@@ -170,26 +180,26 @@ test("keeps the user signed in when the service refuses a single edit", async ()
   await client.control("POST faults", { path: "users/self", delayMs: 1500, times: 1 });
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "refused"));
   client.dispatch(tagsActions.onUpdateTagName(idOf("copy"), "accepted"));
-  await until(async () => (await storedNames())[1] === "accepted");
-  expect((await storedNames())[0]).not.toBe("refused");
-  expect(client.takeAlerts()).toEqual([refused]);
+  await until(async () => (await fetchTagNames())[1] === "accepted");
+  expect((await fetchTagNames())[0]).not.toBe("refused");
+  expect(client.takeAlerts()).toEqual([tagUpdateAlertText]);
 });
 
-const kept = () => deviceStorage.getItem("unsentWrites");
-const newList = (name: string) => ({ id: idOf(name), name, projectId: idOf("Website") });
+const readStoredWrites = () => deviceStorage.getItem("unsentWrites");
+const createListFields = (name: string) => ({ id: idOf(name), name, projectId: idOf("Website") });
 
 test("stores a change to a new list on the device until the service has accepted it", async () => {
   await client.control("POST faults", { method: "PATCH", path: "lists/*", drop: true });
-  client.dispatch(listsActions.onCreateList(newList("Ideas")));
+  client.dispatch(listsActions.onCreateList(createListFields("Ideas")));
   client.dispatch(listsActions.onUpdateList(idOf("Ideas"), { name: "Better ideas" }));
   await until(async () =>
     (await client.requests()).some(
       ({ path, method }) => method === "PATCH" && path === `lists/${idOf("Ideas")}`,
     ),
   );
-  expect(await kept()).toContain("Better ideas");
+  expect(await readStoredWrites()).toContain("Better ideas");
   await client.control("DELETE faults");
-  await until(async () => !(await kept()));
+  await until(async () => !(await readStoredWrites()));
 });
 
 test("does not store on the device which messages were marked as read", async () => {
@@ -198,75 +208,75 @@ test("does not store on the device which messages were marked as read", async ()
   await client.control("POST faults", { path: "messages/*/*/messageRead", drop: true, times: 1 });
   client.dispatch(messagesActions.onUpdateMessageRead(chatId, messageId));
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "kept"));
-  await until(async () => (await kept())?.includes("kept"));
-  expect(await kept()).not.toContain("messageRead");
-  await until(async () => !(await kept()));
+  await until(async () => (await readStoredWrites())?.includes("kept"));
+  expect(await readStoredWrites()).not.toContain("messageRead");
+  await until(async () => !(await readStoredWrites()));
 });
 
 test("deletes stored edits on sign-out, even after the session has ended", async () => {
   await client.control("POST faults", { status: 401 });
-  client.dispatch(listsActions.onCreateList(newList("Secrets")));
+  client.dispatch(listsActions.onCreateList(createListFields("Secrets")));
   client.dispatch(currentUserActions.onSignOut());
-  await until(async () => !(await kept()));
+  await until(async () => !(await readStoredWrites()));
   expect(client.state().UsersModel.currentUserId).toBeFalsy();
   await client.control("DELETE faults");
 });
 
-const startWith = async (text: string) => {
+const signInWithStoredText = async (text: string) => {
   client.dispatch(onSignOutSuccess());
   await deviceStorage.setItem("unsentWrites", text);
   await client.signIn("anna");
-  await until(async () => !(await kept()));
+  await until(async () => !(await readStoredWrites()));
 };
 
 test("retries a stored edit after a rate limit error", async () => {
-  const { id, ...list } = newList("Written in a tunnel");
+  const { id, ...list } = createListFields("Written in a tunnel");
   const path = `lists/${id}`;
   const body = JSON.stringify({ ...list, order: 1 });
   const request = { method: "PUT", target: path, body, credentials: "include" };
   await client.control("POST faults", { method: "PUT", path, status: 429, times: 1 });
-  await startWith(JSON.stringify({ owner: idOf("anna"), requests: [request] }));
+  await signInWithStoredText(JSON.stringify({ owner: idOf("anna"), requests: [request] }));
   const answers = (await client.requests()).filter((one) => one.path === path);
   expect(answers.map(({ status }) => status)).toEqual([429, 200]);
 });
 
-const lost = "Something that you wrote offline could not be saved";
+const discardedEditAlertText = "Something that you wrote offline could not be saved";
 
 test("shows an alert when stored edits can't be read", async () => {
   client.takeAlerts();
-  await startWith('{ "owner": ');
-  expect(client.takeAlerts()).toEqual([lost]);
+  await signInWithStoredText('{ "owner": ');
+  expect(client.takeAlerts()).toEqual([discardedEditAlertText]);
 });
 
-const left = (target: string, fields: object, expiresAt?: number) => ({
+const createStoredRequest = (target: string, fields: object, expiresAt?: number) => ({
   method: "PATCH",
   target,
   body: JSON.stringify(fields),
   credentials: "include",
   expiresAt,
 });
-const startWithLeft = (...requests: readonly object[]) =>
-  startWith(JSON.stringify({ owner: idOf("anna"), requests }));
+const signInWithStoredRequests = (...requests: readonly object[]) =>
+  signInWithStoredText(JSON.stringify({ owner: idOf("anna"), requests }));
 
 test("sends a stored edit at the next start unless it has expired", async () => {
-  await startWithLeft(
-    left(`tags/${idOf("bug")}`, { name: "too old" }, Date.now() - 1),
-    left(`tags/${idOf("copy")}`, { name: "in time" }, Date.now() + 10_000),
+  await signInWithStoredRequests(
+    createStoredRequest(`tags/${idOf("bug")}`, { name: "too old" }, Date.now() - 1),
+    createStoredRequest(`tags/${idOf("copy")}`, { name: "in time" }, Date.now() + 10_000),
   );
-  const [bug, copy] = await storedNames();
+  const [bug, copy] = await fetchTagNames();
   expect(copy).toBe("in time");
   expect(bug).not.toBe("too old");
-  expect(client.takeAlerts()).toEqual([lost]);
+  expect(client.takeAlerts()).toEqual([discardedEditAlertText]);
 });
 
 test("adds an unsent card description to the one that another user has written meanwhile", async () => {
   await client.control("POST faults", { path: `tasks/${card}`, method: "PATCH", drop: true });
   client.dispatch(tasksActions.onTaskUpdate(card, { description: "Mine" }, true));
-  await until(async () => (await kept())?.includes("Mine"));
-  const text = (await kept()) ?? "";
+  await until(async () => (await readStoredWrites())?.includes("Mine"));
+  const text = (await readStoredWrites()) ?? "";
   await client.control("DELETE faults");
   await adam.call(`PATCH tasks/${card}`, { description: "Theirs" });
-  await startWith(text);
+  await signInWithStoredText(text);
   const { response } = await adam.call(`GET _internal/tasks/${card}`);
   expect(response).toMatchObject({ task: { description: "Theirs\n\nMine" } });
 });
@@ -280,8 +290,8 @@ test("discards an edit that expires while the user is signed out", async () => {
   const { now } = Date;
   const clock = jest.spyOn(Date, "now").mockImplementation(() => now() + 7_200_000);
   await client.signIn("anna");
-  await until(async () => !(await kept()));
+  await until(async () => !(await readStoredWrites()));
   clock.mockRestore();
-  expect((await storedNames())[0]).not.toBe("hours ago");
-  expect(client.takeAlerts()).toEqual([lost]);
+  expect((await fetchTagNames())[0]).not.toBe("hours ago");
+  expect(client.takeAlerts()).toEqual([discardedEditAlertText]);
 });

@@ -1,11 +1,11 @@
 import type { Callback, CallbackMethod } from "@/client/Callback";
 import { toStoredRequest, storeUnsentWrites, type StoredRequest } from "./unsentWrites";
 import {
-  hasArrivedBefore,
-  isLost,
+  wasAlreadyApplied,
+  isServiceUnreached,
   isRateLimited,
-  isOutage,
-  isWebPage,
+  isProxyResponse,
+  isWebPageResponse,
   isUnauthorized,
 } from "./writeFailures";
 
@@ -18,7 +18,7 @@ export interface SentEdit {
   hadArrived?: boolean;
 }
 
-interface Write {
+interface QueuedWrite {
   readonly send: () => void;
   /** Whether the write was stored by an earlier session. No workflow waits for its response. */
   readonly isFromEarlierSession: boolean;
@@ -26,7 +26,7 @@ interface Write {
   outages: number;
   readonly method?: string | undefined;
   /** Copy of the request that stays on the device until the service has responded. */
-  readonly kept?: StoredRequest | undefined;
+  readonly storedRequest?: StoredRequest | undefined;
   readonly edit?: SentEdit | undefined;
   /** URL of a write that marks an object as read. Only the newest one for each URL is sent. */
   readonly readTarget?: string | undefined;
@@ -45,7 +45,7 @@ const FIRST_RETRY_DELAY_MS = 1000;
 const MAX_RETRY_DELAY_MS = 30_000;
 
 /** Number of consecutive gateway errors after which the write itself may be their cause. */
-const MAX_OUTAGES = 20;
+const MAX_PROXY_RESPONSES = 20;
 
 /**
  * Sends the writes of the user one by one, so that none reaches the service before a write that it
@@ -53,7 +53,7 @@ const MAX_OUTAGES = 20;
  * also stored on the device, because the system may end the app at any time.
  */
 class Outbox {
-  private writes: readonly Write[] = [];
+  private writes: readonly QueuedWrite[] = [];
   /** Id of the user who made the writes. */
   private userId: string | undefined;
   private isOpen = false;
@@ -62,18 +62,18 @@ class Outbox {
    * "open" until the service has confirmed the session, then "settled". If the write fails in this
    * way again after that, it is discarded.
    */
-  private doubt: "open" | "settled" | undefined;
+  private sessionDoubt: "open" | "settled" | undefined;
   private pause = FIRST_RETRY_DELAY_MS;
   private timer: ReturnType<typeof setTimeout> | undefined;
-  private emptied: (() => void)[] = [];
+  private emptyListeners: (() => void)[] = [];
   /** Called with true when a write gets no response, and with false when one succeeds again. */
   onConnectionLostChange = (_isLost: boolean) => {};
   /** Called when the session may have ended. */
   onSessionDoubt = () => {};
   /** Called when an edit is sent that had to wait in the queue, or that is retried. */
-  onLateSend = (_editId: string, _isRepeated: boolean) => {};
+  onDelayedSend = (_editId: string, _isRepeated: boolean) => {};
   /** Called when a write is refused or discarded, and no workflow waits for its response. */
-  onLostWrite = (_error: unknown) => {};
+  onDiscardedWrite = (_error: unknown) => {};
 
   get isEmpty() {
     return this.writes.length === 0;
@@ -95,7 +95,8 @@ class Outbox {
         // Decide now whether the stored request expires. A change to an unsent object never does,
         // even after the object has been sent. Don't store read marks: until the next start, the
         // user may have read further on another device.
-        kept: request && !isReadMark ? toStoredRequest(request, this.storedRequests) : undefined,
+        storedRequest:
+          request && !isReadMark ? toStoredRequest(request, this.storedRequests) : undefined,
         edit,
         readTarget: isReadMark ? request?.target : undefined,
       });
@@ -111,47 +112,53 @@ class Outbox {
   private makeWrite<Result>(
     call: (callback: Callback<Result>) => void,
     done: Callback<Result>,
-    details: Omit<Write, "send" | "skip" | "outages">,
-  ): Write {
-    const write: Write = {
+    details: Omit<QueuedWrite, "send" | "skip" | "outages">,
+  ): QueuedWrite {
+    const write: QueuedWrite = {
       ...details,
       outages: 0,
       skip: () => done(null),
       send: () =>
         call((error, result) => {
           if (this.writes[0] !== write) return; // the outbox was cleared during the request
-          if (this.isUnanswered(write, error)) return this.repeatLater();
-          this.takeNext();
-          const hadArrived = hasArrivedBefore(error, details.method);
+          if (this.shouldRetry(write, error)) return this.scheduleRetry();
+          this.sendNext();
+          const hadArrived = wasAlreadyApplied(error, details.method);
           if (hadArrived && write.edit) write.edit.hadArrived = details.method !== "DELETE";
           const refusal = hadArrived ? null : error;
           if (!write.isFromEarlierSession) done(refusal, result);
-          else if (refusal) this.onLostWrite(refusal);
+          else if (refusal) this.onDiscardedWrite(refusal);
         }),
     };
     return write;
   }
 
   /** Whether to retry the write. The service itself must respond to it, and in a valid session. */
-  private isUnanswered(write: Write, error: unknown): boolean {
-    write.outages = isOutage(error) ? write.outages + 1 : 0;
-    const isDoubtful = isUnauthorized(error) || isWebPage(error) || write.outages > MAX_OUTAGES;
-    const isToBlame = isDoubtful && this.doubt === "settled";
-    this.doubt = isDoubtful && !isToBlame ? "open" : undefined;
+  private shouldRetry(write: QueuedWrite, error: unknown): boolean {
+    write.outages = isProxyResponse(error) ? write.outages + 1 : 0;
+    const isDoubtful =
+      isUnauthorized(error) || isWebPageResponse(error) || write.outages > MAX_PROXY_RESPONSES;
+    const isToBlame = isDoubtful && this.sessionDoubt === "settled";
+    this.sessionDoubt = isDoubtful && !isToBlame ? "open" : undefined;
     if (isToBlame) return false;
     if (isDoubtful) this.onSessionDoubt();
-    if (isLost(error) && this.pause === FIRST_RETRY_DELAY_MS) this.onConnectionLostChange(true);
+    if (isServiceUnreached(error) && this.pause === FIRST_RETRY_DELAY_MS)
+      this.onConnectionLostChange(true);
     // Also retry stored writes after a rate limit error, because the user can't repeat them.
-    return isDoubtful || isLost(error) || (write.isFromEarlierSession && isRateLimited(error));
+    return (
+      isDoubtful ||
+      isServiceUnreached(error) ||
+      (write.isFromEarlierSession && isRateLimited(error))
+    );
   }
 
-  private setWrites(writes: readonly Write[]) {
+  private setWrites(writes: readonly QueuedWrite[]) {
     this.writes = writes;
     if (this.userId) storeUnsentWrites(this.userId, this.storedRequests);
   }
 
   private get storedRequests(): readonly StoredRequest[] {
-    return this.writes.flatMap(({ kept }) => kept ?? []);
+    return this.writes.flatMap(({ storedRequest }) => storedRequest ?? []);
   }
 
   /**
@@ -168,7 +175,7 @@ class Outbox {
       this.makeWrite(
         (callback) => repeat(request, callback),
         () => {},
-        { isFromEarlierSession: true, method: request.method, kept: request },
+        { isFromEarlierSession: true, method: request.method, storedRequest: request },
       );
     this.userId = userId;
     this.setWrites([...kept.map(writeOf), ...this.writes]);
@@ -197,8 +204,8 @@ class Outbox {
 
   /** Retries the write that made a session check necessary. Call this when the session is valid. */
   readonly confirmSession = () => {
-    if (!this.doubt) return;
-    this.doubt = "settled";
+    if (!this.sessionDoubt) return;
+    this.sessionDoubt = "settled";
     this.retry();
   };
 
@@ -206,7 +213,7 @@ class Outbox {
   readonly whenEmpty = () =>
     new Promise<void>((resolve) => {
       if (this.writes.length === 0) resolve();
-      else this.emptied.push(resolve);
+      else this.emptyListeners.push(resolve);
     });
 
   /**
@@ -220,7 +227,7 @@ class Outbox {
 
   /** Deletes all writes when the user signs out, also from the device's storage. */
   readonly discard = () => {
-    if (this.storedRequests.length > 0) this.onLostWrite(new Error("Signed out too early"));
+    if (this.storedRequests.length > 0) this.onDiscardedWrite(new Error("Signed out too early"));
     this.forget();
     storeUnsentWrites("", []);
   };
@@ -232,28 +239,28 @@ class Outbox {
     this.setWrites([]);
     this.userId = undefined;
     this.isOpen = false;
-    this.doubt = undefined;
+    this.sessionDoubt = undefined;
     this.pause = FIRST_RETRY_DELAY_MS;
-    this.emptied.splice(0).forEach((tell) => tell());
+    this.emptyListeners.splice(0).forEach((tell) => tell());
   };
 
-  private repeatLater() {
+  private scheduleRetry() {
     this.timer = setTimeout(this.retry, this.pause);
     this.pause = Math.min(2 * this.pause, MAX_RETRY_DELAY_MS);
   }
 
-  private takeNext() {
+  private sendNext() {
     if (this.pause > FIRST_RETRY_DELAY_MS) this.onConnectionLostChange(false);
     this.pause = FIRST_RETRY_DELAY_MS;
     this.setWrites(this.writes.slice(1));
     if (this.writes.length > 0) this.sendFirst();
-    else this.emptied.splice(0).forEach((tell) => tell());
+    else this.emptyListeners.splice(0).forEach((tell) => tell());
   }
 
   private sendFirst(isRepeated = false) {
     if (!this.isOpen) return;
     const [write] = this.writes;
-    if (write?.edit) this.onLateSend(write.edit.id, isRepeated);
+    if (write?.edit) this.onDelayedSend(write.edit.id, isRepeated);
     write?.send();
   }
 }

@@ -16,11 +16,11 @@ import type { AnyAction } from "@/store/actions";
 import { generateUuid } from "@/store/ids";
 import { idOf, PASSWORD } from "../../../service/scenarios";
 import { clientForFile } from "../../../test/client";
-import type { Person } from "../../../test/person";
-import { wakeUp } from "../../../test/platform/wakeUps";
+import type { OtherUser } from "../../../test/otherUser";
+import { sendRetrySignal } from "../../../test/platform/retrySignal";
 import { until } from "../../../test/until";
 
-type Screens = typeof import("../../../test/openScreens");
+type OpenScreensModule = typeof import("../../../test/openScreens");
 
 // Runs random user actions and faults, and then checks that the app shows the data of the service.
 // `SEEDS=1-300 npx jest src/store/edits/randomUse --selectProjects domain` runs more sequences.
@@ -30,10 +30,10 @@ const seeds = Array.from({ length: last - first + 1 }, (_, place) => first + pla
 
 // Run long timers 40 times as fast, including those of the local service, to save time.
 const { setTimeout: wait, setInterval: repeat } = globalThis;
-const shorten = (time = 0) => (time > 400 ? time / 40 : time);
+const shortenTime = (time = 0) => (time > 400 ? time / 40 : time);
 Object.assign(globalThis, {
-  setTimeout: (run: () => void, time?: number) => wait(run, shorten(time)),
-  setInterval: (run: () => void, time?: number) => repeat(run, shorten(time)),
+  setTimeout: (run: () => void, time?: number) => wait(run, shortenTime(time)),
+  setInterval: (run: () => void, time?: number) => repeat(run, shortenTime(time)),
 });
 
 /** Returns a generator of pseudorandom numbers from 0 to 1, which repeat for the same seed. */
@@ -56,22 +56,25 @@ const [openSpace = ""] = spaces;
 const tags = ["bug", "copy"].map((name) => idOf(name));
 const people = ["mia", "robo"].map(idOf);
 
-const isHere = () => state().App.hasLoaded && selectCurrentIds(state()).organizationId === acme;
+const isWorkspaceOpen = () =>
+  state().App.hasLoaded && selectCurrentIds(state()).organizationId === acme;
 const isOpen = () =>
-  isHere() &&
+  isWorkspaceOpen() &&
   spaces.every((id) => state().ProjectsModel.projectsData.has(id)) &&
   state().OrganizationsModel.organizationsPeople.has(acme); // loaded together with the user's permissions
 
-const isCalm = () =>
+const isIdle = () =>
   state().EditsModel.edits.length === 0 && !state().RequestModel.status.includes("LOADING");
 
 /** Last colour chosen for each space. No other user changes colours, so any other is an error. */
 const chosenColors = new Map<string, string>();
-const undone = new Set<string>();
-const colorOf = (projectId: string) => projectsSelectors.selectProjectColor(state(), { projectId });
-const watchColors = () => {
+const revertedColors = new Set<string>();
+const getSpaceColor = (projectId: string) =>
+  projectsSelectors.selectProjectColor(state(), { projectId });
+const checkColors = () => {
   if (isAway) return;
-  for (const [id, color] of chosenColors) if (colorOf(id) !== color) undone.add(colorOf(id));
+  for (const [id, color] of chosenColors)
+    if (getSpaceColor(id) !== color) revertedColors.add(getSpaceColor(id));
 };
 
 /** Whether the user has left the workspace. Its colours may be outdated then: don't check them. */
@@ -81,12 +84,12 @@ let isAway = true;
 let hasRefused = false;
 
 /** Waits until the views show the new state (100 ms), because users don't act earlier. */
-const untilSeen = () => new Promise((done) => wait(done, 110));
+const untilRendered = () => new Promise((done) => wait(done, 110));
 
 async function openWorkspace(organizationId: string) {
   if (selectCurrentIds(state()).organizationId === organizationId) return;
   dispatch(organizationsActions.onSwitchOrganization(organizationId));
-  await untilSeen();
+  await untilRendered();
 }
 
 /** Signs in, and retries until it succeeds. */
@@ -97,23 +100,23 @@ async function signIn(): Promise<void> {
   if (!state().UsersModel.currentUserId) await signIn();
 }
 
-let adam: Person;
+let adam: OtherUser;
 
 /** Repeats a call until it succeeds, because the simulated faults must only affect the app. */
-async function insist<T>(call: () => Promise<T>): Promise<T> {
+async function retryUntilSuccess<T>(call: () => Promise<T>): Promise<T> {
   for (;;) {
-    const answer = await call().catch(() => null);
-    if (answer && (answer as { code?: number }).code !== 503) return answer;
+    const response = await call().catch(() => null);
+    if (response && (response as { code?: number }).code !== 503) return response;
   }
 }
-const callFromAdam = async <T>(endpoint: string, body?: object) =>
-  (await insist(() => adam.call(endpoint, body))).response as T;
+const callAsAdam = async <T>(endpoint: string, body?: object) =>
+  (await retryUntilSuccess(() => adam.call(endpoint, body))).response as T;
 const control = (lever: string, order?: object) =>
-  insist(async () => [await client.control(lever, order)]);
+  retryUntilSuccess(async () => [await client.control(lever, order)]);
 
 const listIds = () =>
   listsSelectors.selectFilteredListIdsInOrder(state(), { projectId: openSpace });
-const cardIds = (listId: string) =>
+const getCardIds = (listId: string) =>
   listsSelectors.selectFilteredTaskIdsByListId(state(), { listId });
 const messages = () =>
   chatSelectors
@@ -121,7 +124,7 @@ const messages = () =>
     .flatMap(({ id }) => state().MessagesModel.messagesData.get(id) ?? []);
 
 /** Returns all possible steps. The same seed leads to the same steps, to reproduce failures. */
-function happenings(random: () => number): readonly (() => unknown)[] {
+function createPossibleSteps(random: () => number): readonly (() => unknown)[] {
   const oneOf = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
   const name = () => `Name ${Math.floor(random() * 1e6)}`;
   /** Dispatches an action only if the workspace is open. */
@@ -130,7 +133,7 @@ function happenings(random: () => number): readonly (() => unknown)[] {
   };
   const editCard = (action: (cardId: string, listId: string) => AnyAction) => () => {
     const listId = oneOf(isOpen() ? listIds() : []);
-    const cardId = listId && oneOf(cardIds(listId));
+    const cardId = listId && oneOf(getCardIds(listId));
     if (cardId) dispatch(action(cardId, listId));
   };
   const editMessage = (action: (messageId: string) => AnyAction) => () => {
@@ -157,7 +160,7 @@ function happenings(random: () => number): readonly (() => unknown)[] {
     editCard((cardId) => tasksActions.onTaskUpdate(cardId, { name: name() })),
     editCard((cardId) => tasksActions.onArchiveTask(cardId)),
     editCard((cardId, listId) => {
-      const [from, to] = [cardIds(listId).indexOf(cardId), oneOf(listIds())];
+      const [from, to] = [getCardIds(listId).indexOf(cardId), oneOf(listIds())];
       return tasksActions.onMoveTaskInSections(cardId, from, 0, listId, to);
     }),
     editCard((_, listId) => {
@@ -170,20 +173,20 @@ function happenings(random: () => number): readonly (() => unknown)[] {
     editMessage((id) => messagesActions.onMessageDelete(openSpace, id)),
   ];
 
-  const changeCard = (fields: (board: Board) => object) => async () => {
-    const board = await readBoard();
-    await callFromAdam(`PATCH tasks/${oneOf(board.tasks).id}`, fields(board));
+  const changeCard = (fields: (board: BoardResponse) => object) => async () => {
+    const board = await fetchBoard();
+    await callAsAdam(`PATCH tasks/${oneOf(board.tasks).id}`, fields(board));
   };
   const adams = [
-    () => callFromAdam(`PATCH projects/${oneOf(spaces)}`, { name: name() }),
-    () => callFromAdam(`PATCH tags/${oneOf(tags)}`, { name: name() }),
-    () => callFromAdam(`PUT projects/${openSpace}/people/${oneOf(people)}`, { role: "member" }),
-    () => callFromAdam(`DELETE projects/${openSpace}/people/${oneOf(people)}`),
+    () => callAsAdam(`PATCH projects/${oneOf(spaces)}`, { name: name() }),
+    () => callAsAdam(`PATCH tags/${oneOf(tags)}`, { name: name() }),
+    () => callAsAdam(`PUT projects/${openSpace}/people/${oneOf(people)}`, { role: "member" }),
+    () => callAsAdam(`DELETE projects/${openSpace}/people/${oneOf(people)}`),
     changeCard(() => ({ name: name() })),
     changeCard(() => ({ isArchived: random() < 0.5 })),
     changeCard(({ lists }) => ({ taskListId: oneOf(lists).id, order: random() })),
     () =>
-      callFromAdam(`PUT messages/${randomUUID()}`, {
+      callAsAdam(`PUT messages/${randomUUID()}`, {
         containerType: "project",
         containerId: openSpace,
         content: name(),
@@ -201,10 +204,10 @@ function happenings(random: () => number): readonly (() => unknown)[] {
     ...mine,
     ...adams,
     fault({ drop: true }),
-    fault({ dropAnswer: true }),
+    fault({ dropResponse: true }),
     fault({ status: 503 }),
     fault({ delayMs: 50 }),
-    fault({ answerDelayMs: 80 }),
+    fault({ responseDelayMs: 80 }),
     () => control("POST feed", { action: "drop" }),
     () => client.restartService(),
     () => {
@@ -219,7 +222,7 @@ function happenings(random: () => number): readonly (() => unknown)[] {
       chosenColors.clear(); // sign-out discards edits that are still unsent after 5 seconds
       dispatch(currentUserActions.onSignOut());
       await until(() => !state().UsersModel.currentUserId);
-      await untilSeen();
+      await untilRendered();
       await signIn();
     },
     pause,
@@ -234,72 +237,72 @@ function happenings(random: () => number): readonly (() => unknown)[] {
 const shown = () => ({
   spaces: spaces.map((projectId) => [
     projectsSelectors.selectProjectName(state(), { projectId }),
-    colorOf(projectId),
+    getSpaceColor(projectId),
   ]),
   people: [...projectsSelectors.selectProjectPeople(state(), { projectId: openSpace })].sort(),
   tags: tags.map((id) => state().TagsModel.tagsData.get(id)?.name),
   board: listIds().map((listId) =>
-    cardIds(listId).map((taskId) => tasksSelectors.selectTaskName(state(), { taskId })),
+    getCardIds(listId).map((taskId) => tasksSelectors.selectTaskName(state(), { taskId })),
   ),
   chat: messages()
     .slice(-10)
     .map(({ text }) => text),
 });
 
-interface Named {
+interface NamedEntity {
   readonly id: string;
   readonly name: string;
   readonly color: string;
 }
-interface Placed extends Named {
+interface OrderedEntity extends NamedEntity {
   readonly order: number;
   readonly isArchived?: boolean;
   readonly taskListId?: string;
 }
-interface Board {
-  readonly lists: readonly Placed[];
-  readonly tasks: readonly Placed[];
+interface BoardResponse {
+  readonly lists: readonly OrderedEntity[];
+  readonly tasks: readonly OrderedEntity[];
 }
 
-const inOrder = (placed: readonly Placed[]) =>
+const sortByOrder = (placed: readonly OrderedEntity[]) =>
   placed.filter(({ isArchived }) => !isArchived).sort((a, b) => a.order - b.order);
-const readBoard = () =>
-  callFromAdam<Board>(`GET _internal/projects/${openSpace}/viewData?fetchArchived=true`);
+const fetchBoard = () =>
+  callAsAdam<BoardResponse>(`GET _internal/projects/${openSpace}/viewData?fetchArchived=true`);
 
-async function known(): Promise<ReturnType<typeof shown>> {
+async function fetchServiceData(): Promise<ReturnType<typeof shown>> {
   const projects = await Promise.all(
-    spaces.map((id) => callFromAdam<{ project: Named }>(`GET projects/${id}`)),
+    spaces.map((id) => callAsAdam<{ project: NamedEntity }>(`GET projects/${id}`)),
   );
-  const { projectPeople } = await callFromAdam<{ projectPeople: { userId: string }[] }>(
+  const { projectPeople } = await callAsAdam<{ projectPeople: { userId: string }[] }>(
     `GET projects/${openSpace}?metadata=projectPeople`,
   );
-  const ofWorkspace = await callFromAdam<Named[]>(`GET organizations/${acme}/tags`);
-  const { lists, tasks } = await readBoard();
-  const chat = await callFromAdam<{ messages: { content: string }[] }>(
+  const ofWorkspace = await callAsAdam<NamedEntity[]>(`GET organizations/${acme}/tags`);
+  const { lists, tasks } = await fetchBoard();
+  const chat = await callAsAdam<{ messages: { content: string }[] }>(
     `GET _internal/projects/${openSpace}/messageBoard?limit=10`,
   );
   return {
     spaces: projects.map(({ project }) => [project.name, project.color]),
     people: projectPeople.map(({ userId }) => userId).sort(),
     tags: tags.map((id) => ofWorkspace.find((tag) => tag.id === id)?.name),
-    board: inOrder(lists).map((list) =>
-      inOrder(tasks.filter(({ taskListId }) => taskListId === list.id)).map(({ name }) => name),
+    board: sortByOrder(lists).map((list) =>
+      sortByOrder(tasks.filter(({ taskListId }) => taskListId === list.id)).map(({ name }) => name),
     ),
     chat: chat.messages.map(({ content }) => content),
   };
 }
 
-let watch: ReturnType<typeof repeat>;
+let colorCheckTimer: ReturnType<typeof repeat>;
 let closeScreens: () => void;
 beforeAll(async () => {
   await client.signIn("anna");
   adam = await client.signInElsewhere("adam");
-  const { openScreens } = require("../../../test/openScreens") as Screens;
+  const { openScreens } = require("../../../test/openScreens") as OpenScreensModule;
   closeScreens = openScreens(client.RootStore, { organizationId: acme, projectId: openSpace });
-  watch = repeat(watchColors, 2);
+  colorCheckTimer = repeat(checkColors, 2);
 });
 afterAll(() => {
-  clearInterval(watch);
+  clearInterval(colorCheckTimer);
   closeScreens();
 });
 
@@ -307,27 +310,29 @@ test.each(seeds)(
   "shows the same data as the service after random user actions and faults (seed %i)",
   async (seed) => {
     await until(isOpen);
-    undone.clear();
+    revertedColors.clear();
     isAway = false;
     for (let step = 0; step < 40; step++) {
       // With a seed for each step, a change to one step does not affect the next ones.
       const random = randomNumbers(100 * seed + step);
-      const possible = happenings(random);
+      const possible = createPossibleSteps(random);
       await possible[Math.floor(random() * possible.length)]?.();
     }
     await control("DELETE faults");
-    wakeUp();
-    await until(() => state().App.hasLoaded && isCalm());
+    sendRetrySignal();
+    await until(() => state().App.hasLoaded && isIdle());
     await openWorkspace(acme);
     // Edits made before a workspace switch may still be unsent.
     const isAllSent = async () => !(await deviceStorage.getItem("unsentWrites"));
-    await until(async () => isOpen() && isCalm() && (await isAllSent()));
+    await until(async () => isOpen() && isIdle() && (await isAllSent()));
     if (hasRefused) client.container.AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
     hasRefused = false;
-    const expected = await known();
+    const expected = await fetchServiceData();
     await until(() => JSON.stringify(shown()) === JSON.stringify(expected), 3000).catch(() => {});
     expect(shown()).toEqual(expected);
-    expect(spaces.map(colorOf)).toEqual(spaces.map((id) => chosenColors.get(id) ?? colorOf(id)));
-    expect([...undone]).toEqual([]);
+    expect(spaces.map(getSpaceColor)).toEqual(
+      spaces.map((id) => chosenColors.get(id) ?? getSpaceColor(id)),
+    );
+    expect([...revertedColors]).toEqual([]);
   },
 );

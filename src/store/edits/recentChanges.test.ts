@@ -1,8 +1,8 @@
 import {
   forgetChanges,
-  reserveEditPosition,
+  rememberSentEdit,
   getChangesSince,
-  rememberQueuedChange,
+  rememberBufferedChange,
   rememberChange,
 } from "./recentChanges";
 
@@ -10,7 +10,7 @@ const [edit, later] = [{ type: "edit" }, { type: "a colleague's later change" }]
 
 test("returns an edit and all later changes for a request sent before the edit was accepted", () => {
   jest.useFakeTimers();
-  const acceptEdit = reserveEditPosition(edit);
+  const acceptEdit = rememberSentEdit(edit);
   jest.advanceTimersByTime(100);
   rememberChange(later);
   jest.advanceTimersByTime(100);
@@ -21,8 +21,8 @@ test("returns an edit and all later changes for a request sent before the edit w
 
   // The second edit is sent after the first response, so it is newer than the change in between.
   const [first, second] = [{ type: "first" }, { type: "second" }];
-  const acceptFirst = reserveEditPosition(first);
-  const acceptSecond = reserveEditPosition(second);
+  const acceptFirst = rememberSentEdit(first);
+  const acceptSecond = rememberSentEdit(second);
   rememberChange(later);
   acceptFirst();
   jest.advanceTimersByTime(100);
@@ -30,7 +30,7 @@ test("returns an edit and all later changes for a request sent before the edit w
   acceptSecond();
   expect(getChangesSince(nextRequestTime)).toEqual([second]);
 
-  const acceptTooLate = reserveEditPosition(edit);
+  const acceptTooLate = rememberSentEdit(edit);
   forgetChanges();
   acceptTooLate();
   expect(getChangesSince(0)).toEqual([]);
@@ -38,7 +38,7 @@ test("returns an edit and all later changes for a request sent before the edit w
 
 test("returns a buffered feed message only after it has reached the store", () => {
   forgetChanges();
-  const markStored = rememberQueuedChange(later);
+  const markStored = rememberBufferedChange(later);
   expect(getChangesSince(0)).toEqual([]);
   markStored();
   expect(getChangesSince(0)).toEqual([later]);

@@ -5,40 +5,40 @@ interface RecentChange {
   /** Time when the change arrived, from `performance.now()`. Undefined for a pending edit. */
   time?: number;
   /** Whether this is a feed message that is still buffered, and so not in the store yet. */
-  isQueued?: boolean;
+  isBuffered?: boolean;
 }
 
 /** Time in milliseconds for which changes are remembered. It is longer than any request takes. */
-const MAX_AGE_MS = 60_000;
+const MAX_CHANGE_AGE_MS = 60_000;
 
 /** Recent changes, in the order in which the service has probably applied them. */
 let changes: RecentChange[] = [];
 let nextCleanupTime = 0;
-let feedLosses = 0;
+let feedLossCount = 0;
 
 /**
  * Remembers a change for one minute. A response to a request that was sent before the change does
  * not contain it, and would revert it. So the change is reapplied after such a response.
  */
-export const rememberChange = (action: AnyAction) => add({ action, time: performance.now() });
+export const rememberChange = (action: AnyAction) => addChange({ action, time: performance.now() });
 
 /** Remembers a buffered feed message. Call the returned function when it reaches the store. */
-export function rememberQueuedChange(action: AnyAction): () => void {
-  const queued: RecentChange = { action, time: performance.now(), isQueued: true };
-  add(queued);
+export function rememberBufferedChange(action: AnyAction): () => void {
+  const queued: RecentChange = { action, time: performance.now(), isBuffered: true };
+  addChange(queued);
   return () => {
-    queued.isQueued = false;
+    queued.isBuffered = false;
   };
 }
 
 /** Returns the remembered feed messages that are still buffered. */
-export const getQueuedChanges = (): ReadonlySet<AnyAction> =>
-  new Set(changes.flatMap(({ action, isQueued }) => (isQueued ? action : [])));
+export const getBufferedChanges = (): ReadonlySet<AnyAction> =>
+  new Set(changes.flatMap(({ action, isBuffered }) => (isBuffered ? action : [])));
 
 /** Remembers an edit that is being sent. Call the returned function when the edit is accepted. */
-export function reserveEditPosition(action: AnyAction): () => void {
+export function rememberSentEdit(action: AnyAction): () => void {
   const edit: RecentChange = { action };
-  add(edit);
+  addChange(edit);
   return () => {
     edit.time = performance.now();
     // The outbox sends the next edit only now, so pending edits are newer than all these changes.
@@ -47,11 +47,11 @@ export function reserveEditPosition(action: AnyAction): () => void {
   };
 }
 
-function add(one: RecentChange) {
+function addChange(one: RecentChange) {
   const now = performance.now();
   // Clean up at most once a second, because thousands of changes may arrive at once.
   if (now >= nextCleanupTime) {
-    changes = changes.filter(({ time = now }) => now - time < MAX_AGE_MS);
+    changes = changes.filter(({ time = now }) => now - time < MAX_CHANGE_AGE_MS);
     nextCleanupTime = now + 1000;
   }
   changes.push(one);
@@ -68,7 +68,7 @@ export function getChangesSince(requestTime: number): readonly AnyAction[] {
   // Return copies: an edit may list the original actions as buffered, and so as older than itself.
   return changes
     .slice(first)
-    .filter(({ time, isQueued }) => time !== undefined && !isQueued)
+    .filter(({ time, isBuffered }) => time !== undefined && !isBuffered)
     .map(({ action }) => ({ ...action }));
 }
 
@@ -77,12 +77,12 @@ export function getChangesSince(requestTime: number): readonly AnyAction[] {
  * contain the missed updates, and reapplying older changes would revert these.
  */
 export function onFeedRestored() {
-  feedLosses += 1;
+  feedLossCount += 1;
   changes = changes.filter(({ time }) => time === undefined);
 }
 
 /** Returns how often the feed was disconnected. If this changes, earlier responses are outdated. */
-export const countFeedLosses = () => feedLosses;
+export const getFeedLossCount = () => feedLossCount;
 
 /** Forgets all changes. Call this when the user signs out or leaves the workspace. */
 export const forgetChanges = () => {

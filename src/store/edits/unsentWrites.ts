@@ -2,13 +2,13 @@ import { promiseOf } from "@/client/Callback";
 import type { ServiceRequest } from "@/client/HttpAgent";
 import { reportError } from "@/client/reportError";
 import { localStorage } from "@/client/serviceContainer";
-import { fieldsOf, isObject, listOf, text, type Reader } from "@/store/records";
+import { asObject, isObject, listOf, text, type Reader } from "@/store/records";
 
 /** Storage key for queued writes. If the app ends before it sends them, the next start does so. */
-const STORAGE_KEY = "unsentWrites";
+const UNSENT_WRITES_STORAGE_KEY = "unsentWrites";
 
 /** Stored changes are discarded after this time: they could overwrite newer ones by other users. */
-const CHANGE_LIFETIME_MS = 3_600_000;
+const STORED_CHANGE_LIFETIME_MS = 3_600_000;
 
 export interface StoredRequest extends ServiceRequest {
   /** Time after which the request is too old to be sent. Undefined if it never expires. */
@@ -21,8 +21,8 @@ export async function readUnsentWrites(
   reportLoss: (error: unknown) => void,
 ): Promise<readonly StoredRequest[]> {
   try {
-    const stored = await promiseOf(localStorage.getItem, STORAGE_KEY);
-    const { owner, requests } = fieldsOf(stored && JSON.parse(stored));
+    const stored = await promiseOf(localStorage.getItem, UNSENT_WRITES_STORAGE_KEY);
+    const { owner, requests } = asObject(stored && JSON.parse(stored));
     const kept = owner === userId ? (listOf(request)(requests) ?? []) : [];
     const valid = kept.filter(({ expiresAt = Infinity }) => expiresAt > Date.now());
     if (valid.length < kept.length) reportLoss(new Error("Unsent for too long"));
@@ -41,8 +41,12 @@ const request: Reader<StoredRequest> = (value) =>
 export function storeUnsentWrites(owner: string, requests: readonly StoredRequest[]) {
   const isStored =
     requests.length > 0
-      ? promiseOf(localStorage.setItem, STORAGE_KEY, JSON.stringify({ owner, requests }))
-      : promiseOf(localStorage.removeItem, STORAGE_KEY);
+      ? promiseOf(
+          localStorage.setItem,
+          UNSENT_WRITES_STORAGE_KEY,
+          JSON.stringify({ owner, requests }),
+        )
+      : promiseOf(localStorage.removeItem, UNSENT_WRITES_STORAGE_KEY);
   isStored.catch(reportError);
 }
 
@@ -60,6 +64,6 @@ export function toStoredRequest(
   const isChange = method === "PATCH" || target.endsWith("/moveAllTasks");
   const isKnownToOthers = !unsent.some((one) => one.method === "PUT" && one.target === target);
   return isChange && isKnownToOthers
-    ? { ...request, expiresAt: Date.now() + CHANGE_LIFETIME_MS }
+    ? { ...request, expiresAt: Date.now() + STORED_CHANGE_LIFETIME_MS }
     : request;
 }

@@ -5,15 +5,15 @@ import { AppEventEmitter } from "@/client/serviceContainer";
 import { i18n } from "@/i18n/i18nSetup";
 import { onAppState } from "@/platform/appState";
 import { onSignInOnOtherPage } from "@/platform/otherPages";
-import { onWakeUp } from "@/platform/wakeUps";
+import { onRetrySignal } from "@/platform/retrySignal";
 import type { AnyAction } from "@/store/actions";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
-import { addOfflineAlert } from "@/store/alerts/networkAlerts";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
+import { createOfflineAlertAction } from "@/store/alerts/networkAlerts";
 import { appActions } from "@/store/app/actions";
 import { put, takeEvery, takeFrom, type Workflow } from "@/store/effects";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { editsActions } from "./actions";
-import { forgetChanges, getQueuedChanges } from "./recentChanges";
+import { forgetChanges, getBufferedChanges } from "./recentChanges";
 import { outbox } from "./outbox";
 
 /** Connects the outbox to the store and to app events while a user is signed in. */
@@ -21,23 +21,23 @@ export function* editsWorkflows(): Workflow {
   const channel = eventChannel<AnyAction>((emit) => {
     outbox.onConnectionLostChange = (isLost) => {
       emit(appActions.onSetIsConnectionLost(isLost));
-      if (isLost) emit(addOfflineAlert());
+      if (isLost) emit(createOfflineAlertAction());
     };
     outbox.onSessionDoubt = () => emit(editsActions.onCheckSession());
     const stopListening = onSignInOnOtherPage(outbox.onSessionDoubt);
-    outbox.onLostWrite = (error) => {
+    outbox.onDiscardedWrite = (error) => {
       reportError(error);
       const text = i18n.t("Something that you wrote offline could not be saved");
-      emit(popUpAlertsActions.onAddAlert(createAlertSource(HumanMessageKind.error, text)));
+      emit(popUpAlertsActions.onAddAlert(createAlertContent(HumanMessageKind.error, text)));
     };
-    outbox.onLateSend = (editId, isRepeated) =>
-      emit(editsActions.onSend(editId, getQueuedChanges(), isRepeated));
+    outbox.onDelayedSend = (editId, isRepeated) =>
+      emit(editsActions.onSend(editId, getBufferedChanges(), isRepeated));
     // Send debounced edits when the app moves to the background, because timers stop there. With
     // `queueMicrotask`, text fields can save their text first.
     const stopLeaving = onAppState("background", () =>
       queueMicrotask(() => emit(editsActions.onSendDebounced())),
     );
-    const stopWaking = onWakeUp(outbox.retry);
+    const stopWaking = onRetrySignal(outbox.retry);
     AppEventEmitter.on(AppEventType.APP_RECONNECTED, outbox.retry);
     return () => {
       stopListening();

@@ -4,23 +4,26 @@ import { ResponseCode } from "@/store/requests/requestEnums";
 // These functions find out from an error what happened to a write.
 
 /** HTTP statuses for a body, URL or headers that are too large for a gateway or proxy. */
-const TOO_LARGE: readonly unknown[] = [413, 414, 431];
+const TOO_LARGE_STATUSES: readonly unknown[] = [413, 414, 431];
 
 /**
  * Whether a write got no response from the service itself, and must be retried. Gateway errors and
  * sign-in pages of public networks count as no response. A write that is too large for a gateway
  * must not be retried: it would never reach the service, and would block all later writes.
  */
-export function isLost(error: unknown): boolean {
-  if (error instanceof UnsupportedContentTypeError) return !TOO_LARGE.includes(error.status);
+export function isServiceUnreached(error: unknown): boolean {
+  if (error instanceof UnsupportedContentTypeError)
+    return !TOO_LARGE_STATUSES.includes(error.status);
   if (!(error instanceof ServiceError)) return false;
   const { statusCode = 0 } = error.params;
   return error.code === ErrorCode.FETCH_ERROR || (statusCode >= 502 && statusCode <= 504);
 }
 
 /** Whether a gateway or a public network responded instead of the service. */
-export const isOutage = (error: unknown) =>
-  error instanceof ServiceError && error.code !== ErrorCode.FETCH_ERROR && isLost(error);
+export const isProxyResponse = (error: unknown) =>
+  error instanceof ServiceError &&
+  error.code !== ErrorCode.FETCH_ERROR &&
+  isServiceUnreached(error);
 
 const hasStatus = (error: unknown, status: number) =>
   error instanceof ServiceError && error.params.statusCode === status;
@@ -30,8 +33,10 @@ export const isUnauthorized = (error: unknown) => hasStatus(error, ResponseCode.
 export const isRateLimited = (error: unknown) => hasStatus(error, ResponseCode.TOO_MANY_REQUESTS);
 
 /** Whether a web page came back, such as a public network's sign-in page or a firewall's error. */
-export const isWebPage = (error: unknown) =>
-  error instanceof UnsupportedContentTypeError && isLost(error) && (error.status ?? 0) < 500;
+export const isWebPageResponse = (error: unknown) =>
+  error instanceof UnsupportedContentTypeError &&
+  isServiceUnreached(error) &&
+  (error.status ?? 0) < 500;
 
 /**
  * Whether an earlier attempt had already reached the service, but got no response: the object to
@@ -39,7 +44,7 @@ export const isWebPage = (error: unknown) =>
  * itself. A conflict about the position of an object does not count, because another object has
  * caused it.
  */
-export function hasArrivedBefore(error: unknown, method = ""): boolean {
+export function wasAlreadyApplied(error: unknown, method = ""): boolean {
   if (!(error instanceof ServiceError)) return false;
   const { statusCode, body } = error.params;
   return method === "DELETE"

@@ -17,14 +17,14 @@ export function* modalsWorkflows(): Workflow {
   );
 }
 
-const keyOf = (modalType: ModalType) =>
+const getStorageKey = (modalType: ModalType) =>
   makeDidUserCloseModalUltimatelyId(modalType, VendaroClient.userContext.getUserId());
 
 function* onGetDidUserCloseModalUltimately({
   payload: { modalType },
 }: ReturnType<typeof modalsActions.onGetDidUserCloseModalUltimately>): Workflow {
   yield* trackRequest("getDidUserCloseModalUltimately", modalType, function* () {
-    const stored = yield* cps(localStorage.getItem, keyOf(modalType));
+    const stored = yield* cps(localStorage.getItem, getStorageKey(modalType));
     return [modalsActions.onSetDidUserCloseModalUltimately(modalType, stored === "true")];
   });
 }
@@ -34,7 +34,7 @@ function* onSaveDidUserCloseModalUltimately({
 }: ReturnType<typeof modalsActions.onSaveDidUserCloseModalUltimately>): Workflow {
   try {
     yield* put(modalsActions.onSetDidUserCloseModalUltimately(modalType, didUserClose));
-    yield* cps(localStorage.setItem, keyOf(modalType), String(didUserClose));
+    yield* cps(localStorage.setItem, getStorageKey(modalType), String(didUserClose));
   } catch (error) {
     reportError(error, { modalType });
   }

@@ -7,17 +7,17 @@ import {
 import type { RootState } from "@/store/rootState";
 import type { Cursor } from "./actions";
 
-const pageIdOf = ({ requestType, objectId }: RequestProps) =>
+const getPageId = ({ requestType, objectId }: RequestProps) =>
   generateRequestId(requestType, objectId);
 
 const selectPageDomain = (state: RootState) => state.PaginationModel.page;
 const selectPageTimestampDomain = (state: RootState) => state.PaginationModel.pageTimestamp;
 
 const selectPageLastNext = (state: RootState, props: RequestProps): Cursor =>
-  selectPageDomain(state).get(pageIdOf(props));
+  selectPageDomain(state).get(getPageId(props));
 
 const selectPageTimestamp = (state: RootState, props: RequestProps) =>
-  selectPageTimestampDomain(state).get(pageIdOf(props));
+  selectPageTimestampDomain(state).get(getPageId(props));
 
 /**
  * Returns the next page's cursor. If the user has lost access to the space since the last page,

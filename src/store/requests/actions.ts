@@ -1,5 +1,5 @@
 import type { EntityType } from "@/client/entityEnums";
-import { defineActions, withoutDelay } from "@/store/actions";
+import { defineActions, notifyImmediately } from "@/store/actions";
 import type { RequestStatus } from "./requestEnums";
 import { generateRequestId, type RequestId, type RequestObjectId } from "./requestId";
 import type { RequestType } from "./requestType";
@@ -32,13 +32,13 @@ const actions = defineActions("RequestModel", {
 });
 
 const setStatus = actions.onSetRequestStatus;
-const setStatusAtOnce = withoutDelay(setStatus);
+const setStatusImmediately = notifyImmediately(setStatus);
 
 export const requestActions = {
   ...actions,
   onSetRequestStatus: Object.assign(
     (...args: Parameters<typeof setStatus>) =>
-      args[3]?.isBatchDisabled ? setStatusAtOnce(...args) : setStatus(...args),
+      args[3]?.isBatchDisabled ? setStatusImmediately(...args) : setStatus(...args),
     { type: setStatus.type },
   ),
 };

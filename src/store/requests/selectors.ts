@@ -26,24 +26,27 @@ export interface ContainerProps {
 
 const selectRequestDomain = (state: RootState): RequestState => state.RequestModel;
 
-const selectTable =
+const createTableSelector =
   <Name extends keyof RequestState>(name: Name) =>
   (state: RootState): RequestState[Name] =>
     state.RequestModel[name];
 
 export const requestDomainSelectors = {
   selectRequestDomain,
-  selectRequestStatusDomain: selectTable("status"),
-  selectRequestDataDomain: selectTable("data"),
-  selectRequestErrorDomain: selectTable("error"),
-  selectRequestCountDomain: selectTable("count"),
-  selectRequestDirtyDomain: selectTable("dirty"),
-  selectRequestTimestampDomain: selectTable("timestamp"),
-  selectContainerAccessLossTimestampDomain: selectTable("containerAccessLossTimestamp"),
+  selectRequestStatusDomain: createTableSelector("status"),
+  selectRequestDataDomain: createTableSelector("data"),
+  selectRequestErrorDomain: createTableSelector("error"),
+  selectRequestCountDomain: createTableSelector("count"),
+  selectRequestDirtyDomain: createTableSelector("dirty"),
+  selectRequestTimestampDomain: createTableSelector("timestamp"),
+  selectContainerAccessLossTimestampDomain: createTableSelector("containerAccessLossTimestamp"),
 };
 
 const { LOADING, SUCCESS, FAILURE } = RequestStatus;
-const refusals: readonly unknown[] = [ResponseCode.FORBIDDEN, ResponseCode.RESOURCE_NOT_FOUND];
+const refusalStatusCodes: readonly unknown[] = [
+  ResponseCode.FORBIDDEN,
+  ResponseCode.RESOURCE_NOT_FOUND,
+];
 
 /** Functions that read the state of one request by its id. */
 export const requestById = {
@@ -69,42 +72,43 @@ export const requestById = {
     (state.error.get(id) as { params?: ErrorParams } | undefined)?.params?.statusCode,
   /** Whether the service has refused access, or has not found the object. */
   isRefused: (state: RequestState, id: RequestId): boolean =>
-    state.status.get(id) === FAILURE && refusals.includes(requestById.errorStatusCode(state, id)),
+    state.status.get(id) === FAILURE &&
+    refusalStatusCodes.includes(requestById.errorStatusCode(state, id)),
   /** Whether the request needs no retry, because the service has either accepted or refused it. */
   isAnswered: (state: RequestState, id: RequestId): boolean =>
     state.status.get(id) === SUCCESS || requestById.isRefused(state, id),
 };
 
-const ofRequest =
+const createRequestSelector =
   <Result>(read: (state: RequestState, id: RequestId) => Result) =>
   (state: RootState, { requestType, objectId }: RequestProps): Result =>
     read(state.RequestModel, generateRequestId(requestType, objectId));
 
-const hasStatus = (status: RequestStatus) =>
-  ofRequest((state, id) => state.status.get(id) === status);
+const createStatusSelector = (status: RequestStatus) =>
+  createRequestSelector((state, id) => state.status.get(id) === status);
 
 export const requestSelectors = {
-  selectRequestStatus: ofRequest(requestById.status),
-  selectRequestData: ofRequest((state, id) => state.data.get(id)),
-  selectRequestTimestamp: ofRequest((state, id) => state.timestamp.get(id)),
-  selectRequestCount: ofRequest(requestById.count),
-  selectIsRequestDirty: ofRequest(requestById.isDirty),
-  selectRequestIsLoading: hasStatus(LOADING),
-  selectRequestIsSuccess: hasStatus(SUCCESS),
-  selectRequestIsFailure: hasStatus(FAILURE),
-  selectRequestIsRefused: ofRequest(requestById.isRefused),
-  selectRequestIsAnswered: ofRequest(requestById.isAnswered),
-  selectIsRequestFinished: ofRequest(requestById.isFinished),
-  selectIsRequestNotFinishedInitially: ofRequest(
+  selectRequestStatus: createRequestSelector(requestById.status),
+  selectRequestData: createRequestSelector((state, id) => state.data.get(id)),
+  selectRequestTimestamp: createRequestSelector((state, id) => state.timestamp.get(id)),
+  selectRequestCount: createRequestSelector(requestById.count),
+  selectIsRequestDirty: createRequestSelector(requestById.isDirty),
+  selectRequestIsLoading: createStatusSelector(LOADING),
+  selectRequestIsSuccess: createStatusSelector(SUCCESS),
+  selectRequestIsFailure: createStatusSelector(FAILURE),
+  selectRequestIsRefused: createRequestSelector(requestById.isRefused),
+  selectRequestIsAnswered: createRequestSelector(requestById.isAnswered),
+  selectIsRequestFinished: createRequestSelector(requestById.isFinished),
+  selectIsRequestNotFinishedInitially: createRequestSelector(
     (state, id) => !requestById.isFinished(state, id) && requestById.count(state, id) <= 1,
   ),
-  selectRequestIsLoadingInitially: ofRequest(requestById.isLoadingInitially),
-  isRequestRepeated: ofRequest((state, id) => requestById.count(state, id) > 1),
-  selectIsRequestRepeatable: ofRequest((state, id) =>
+  selectRequestIsLoadingInitially: createRequestSelector(requestById.isLoadingInitially),
+  isRequestRepeated: createRequestSelector((state, id) => requestById.count(state, id) > 1),
+  selectIsRequestRepeatable: createRequestSelector((state, id) =>
     isRequestRepetable(state.status.get(id), requestById.isDirty(state, id)),
   ),
-  selectRequestErrorStatusCode: ofRequest(requestById.errorStatusCode),
-  selectIsForbiddenError: ofRequest(
+  selectRequestErrorStatusCode: createRequestSelector(requestById.errorStatusCode),
+  selectIsForbiddenError: createRequestSelector(
     (state, id) => requestById.errorStatusCode(state, id) === ResponseCode.FORBIDDEN,
   ),
 

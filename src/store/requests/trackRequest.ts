@@ -1,11 +1,20 @@
 import { reportError } from "@/client/reportError";
-import { isRefusal } from "@/client/serviceErrors";
-import { is, type AnyAction } from "@/store/actions";
+import { hasErrorCode } from "@/client/serviceErrors";
+import { isActionOf, type AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
 import { editsActions } from "@/store/edits/actions";
-import { countFeedLosses, getChangesSince } from "@/store/edits/recentChanges";
-import { delay, put, race, select, take, waitFor, wakeUp, type Workflow } from "@/store/effects";
+import { getFeedLossCount, getChangesSince } from "@/store/edits/recentChanges";
+import {
+  delay,
+  put,
+  race,
+  select,
+  take,
+  waitFor,
+  waitForRetryTime,
+  type Workflow,
+} from "@/store/effects";
 import type { RootState } from "@/store/rootState";
 import { requestActions, type StatusDetails } from "./actions";
 import { RequestStatus, ResponseCode } from "./requestEnums";
@@ -46,8 +55,8 @@ export const ABANDONED = "abandoned";
  */
 const SUPERSEDED = "superseded";
 
-type Outcome = typeof NOT_ALLOWED | typeof ABANDONED | typeof SUPERSEDED;
-type Results = readonly AnyAction[] | Outcome | void;
+type SpecialOutcome = typeof NOT_ALLOWED | typeof ABANDONED | typeof SUPERSEDED;
+type StepResult = readonly AnyAction[] | SpecialOutcome | void;
 
 /**
  * Runs a step that calls the service, and stores the status of the request: "LOADING" first, then
@@ -57,7 +66,7 @@ type Results = readonly AnyAction[] | Outcome | void;
 export function* trackRequest(
   requestType: RequestType,
   objectId: RequestObjectId,
-  step: () => Workflow<Results>,
+  step: () => Workflow<StepResult>,
   { data, showAlert, isExpected, isFailureSilent, isQuiet, onFailure }: TrackOptions = {},
 ): Workflow<boolean> {
   const record = (status: RequestStatus, details: StatusDetails = {}) =>
@@ -78,7 +87,7 @@ export function* trackRequest(
     return true;
   } catch (error) {
     if (!isQuiet && !isExpected?.(error)) reportError(error, data);
-    if (isRefusal(error, ResponseCode.UNAUTHORIZED)) yield* put(editsActions.onCheckSession());
+    if (hasErrorCode(error, ResponseCode.UNAUTHORIZED)) yield* put(editsActions.onCheckSession());
     const details = { error, ...(isQuiet && { showAlert: false }) };
     yield* put(record(RequestStatus.FAILURE, isFailureSilent ? {} : details));
     if (onFailure) yield* put(onFailure(error));
@@ -107,9 +116,9 @@ export function* trackFetch(
   const request = { requestType, objectId };
   let result: FetchResult | typeof ABANDONED | undefined;
   let isSuperseded = false;
-  function* fetch(): Workflow<Results> {
+  function* fetch(): Workflow<StepResult> {
     const count = yield* select(requestSelectors.selectRequestCount, request);
-    result = yield* runUntilCurrent(request, count, step);
+    result = yield* fetchUntilUpToDate(request, count, step);
     // Leaving a workspace clears its requests. Don't store a failure in the next workspace.
     const isForgotten = !(yield* select(requestSelectors.selectRequestStatus, request));
     if (result === ABANDONED && isForgotten) return SUPERSEDED;
@@ -123,7 +132,7 @@ export function* trackFetch(
   if (result === ABANDONED) return false;
   const isDone = isRecorded || isSuperseded;
   if (isDone && result) for (const change of getChangesSince(result.time)) yield* put(change);
-  return isDone || !isVital ? isDone : yield* repeatFetch(requestType, objectId, step);
+  return isDone || !isVital ? isDone : yield* retryFetch(requestType, objectId, step);
 }
 
 type FetchStep = () => Workflow<readonly AnyAction[] | void>;
@@ -139,14 +148,14 @@ interface FetchResult {
  * fetch missed updates. Gives up if a newer request for the same data succeeds first, or if the
  * user leaves the workspace.
  */
-function* runUntilCurrent(
+function* fetchUntilUpToDate(
   request: RequestProps,
   count: number,
   step: FetchStep,
 ): Workflow<FetchResult | typeof ABANDONED> {
   const hasNewer = (state: RootState) =>
     requestSelectors.selectRequestCount(state, request) > count;
-  const hasNewerAnswer = (state: RootState) =>
+  const hasNewerResponse = (state: RootState) =>
     hasNewer(state) && requestSelectors.selectRequestIsSuccess(state, request);
   for (;;) {
     const time = performance.now();
@@ -156,13 +165,13 @@ function* runUntilCurrent(
       result = { results: yield* step(), time };
     }
     function* waitForFeedReturn() {
-      const feedLosses = countFeedLosses();
+      const feedLosses = getFeedLossCount();
       // Accept the very first response even if it is outdated. The views have nothing else to show.
-      while (count === 1 || countFeedLosses() === feedLosses)
+      while (count === 1 || getFeedLossCount() === feedLosses)
         yield* take(requestActions.onSetDirtyRequests);
       isOutdated = true;
     }
-    yield* race(run(), waitForFeedReturn(), waitFor(hasNewerAnswer), leaveWorkspace());
+    yield* race(run(), waitForFeedReturn(), waitFor(hasNewerResponse), waitUntilWorkspaceLeft());
     if (!isOutdated || (yield* select(hasNewer))) return result ?? ABANDONED;
   }
 }
@@ -173,14 +182,14 @@ function* runUntilCurrent(
  * too. Ignore a reload that keeps the data: the first requests for the new workspace have been made
  * before it.
  */
-function* leaveWorkspace(): Workflow {
+function* waitUntilWorkspaceLeft(): Workflow {
   for (;;) {
     const step = yield* take(appActions.onReloadModels, appActions.onCleanModels);
-    if (!is(appActions.onReloadModels, step) || step.payload.clearModels) return;
+    if (!isActionOf(appActions.onReloadModels, step) || step.payload.clearModels) return;
   }
 }
 
-function* repeatFetch(...[requestType, objectId, step]: Parameters<typeof trackFetch>) {
+function* retryFetch(...[requestType, objectId, step]: Parameters<typeof trackFetch>) {
   const request = { requestType, objectId };
   const hasFailed = (state: RootState) =>
     requestSelectors.selectRequestIsFailure(state, request) &&
@@ -189,7 +198,7 @@ function* repeatFetch(...[requestType, objectId, step]: Parameters<typeof trackF
   let isDone = false;
   // Stop if another workflow has repeated the request, or if the user has left the workspace.
   while (!isDone && (yield* select(hasFailed))) {
-    yield* race(delay(pause), wakeUp());
+    yield* race(delay(pause), waitForRetryTime());
     pause = Math.min(2 * pause, MAX_RETRY_DELAY_MS);
     if (yield* select(hasFailed))
       isDone = yield* trackFetch(requestType, objectId, step, { isQuiet: true });

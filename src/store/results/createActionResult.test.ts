@@ -1,7 +1,8 @@
 import { ClientError, FetchError } from "@/client/serviceErrors";
 import { createActionResult } from "./createActionResult";
 
-const refusal = (message: string) => new ClientError(409, "Conflict", { code: 409, message });
+const createRefusalError = (message: string) =>
+  new ClientError(409, "Conflict", { code: 409, message });
 const fallback = "Something went wrong. Please try again later.";
 
 test.each([
@@ -10,7 +11,7 @@ test.each([
     {
       isOk: true,
       code: "client.restApiClient.userRegister",
-      error: refusal("ERROR_DUPLICATE_USER"),
+      error: createRefusalError("ERROR_DUPLICATE_USER"),
     },
     false,
     "CLIENT_ERROR: ERROR_DUPLICATE_USER client.restApiClient.userRegister",
@@ -32,7 +33,7 @@ test.each([
   ],
   [
     "inserts the service's error text into the message",
-    { code: "onAuthorizeOAuth2Failure", error: refusal("No $& here") },
+    { code: "onAuthorizeOAuth2Failure", error: createRefusalError("No $& here") },
     false,
     "CLIENT_ERROR: No $& here onAuthorizeOAuth2Failure",
     "Something went wrong and we can't authorize: No $& here",

@@ -36,7 +36,7 @@ export const resultCodes = {
   onPopUpBlocked: "onPopUpBlocked",
 } as const;
 
-interface Outcome<Data> {
+interface OperationOutcome<Data> {
   readonly isOk?: boolean;
   readonly code?: string;
   readonly data?: Data | undefined;
@@ -50,18 +50,18 @@ export function createActionResult<Data = null>({
   code = "",
   data,
   error,
-}: Outcome<Data>): ActionResult<Data> {
+}: OperationOutcome<Data>): ActionResult<Data> {
   const ownCode =
     code ||
     (isOk ? resultCodes.missingActionResultCodeButOk : resultCodes.missingActionResultCodeButFail);
-  const finalCode = error ? codeOf(error, code) : ownCode;
+  const finalCode = error ? getErrorCode(error, code) : ownCode;
   return {
     isOk: isOk && !error,
     code: finalCode,
     data: (data ?? null) as Data,
     humanMessage:
-      messageFor(error ? code : ownCode, error) ??
-      messageFor(finalCode, error) ??
+      findMessage(error ? code : ownCode, error) ??
+      findMessage(finalCode, error) ??
       createHumanMessage({
         text: i18n.t("Something went wrong. Please try again later."),
         kind: HumanMessageKind.warning,
@@ -76,13 +76,13 @@ export const successResult = <Data = null>(code: string, data?: Data): ActionRes
  * Returns the code of a failed operation. If the service has refused the request, the code consists
  * of the error type, the service's message and the caller's code.
  */
-function codeOf(error: unknown, code: string): string {
+function getErrorCode(error: unknown, code: string): string {
   if (error instanceof FetchError) return error.code;
   if (error instanceof ServiceError) return `${error.code}: ${error.params.body.message} ${code}`;
   return String(error);
 }
 
-function messageFor(code: string, error: unknown): HumanMessage | undefined {
+function findMessage(code: string, error: unknown): HumanMessage | undefined {
   const message = Object.hasOwn(messagesByCode, code) ? messagesByCode[code] : undefined;
   if (message === undefined) return undefined;
   const { text, kind } =

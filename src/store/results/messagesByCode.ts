@@ -2,10 +2,10 @@ import { HumanMessageKind } from "./actionResult";
 
 type Message = string | { readonly text: string; readonly kind: HumanMessageKind };
 
-const withKind = (kind: HumanMessageKind) => (text: string) => ({ text, kind });
-const success = withKind(HumanMessageKind.success);
-const information = withKind(HumanMessageKind.information);
-const warning = withKind(HumanMessageKind.warning);
+const createMessageFactory = (kind: HumanMessageKind) => (text: string) => ({ text, kind });
+const success = createMessageFactory(HumanMessageKind.success);
+const information = createMessageFactory(HumanMessageKind.information);
+const warning = createMessageFactory(HumanMessageKind.warning);
 
 /** Messages to the user by result code. A plain string is an error message. */
 const messages = {

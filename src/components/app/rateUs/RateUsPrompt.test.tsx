@@ -7,19 +7,19 @@ import { parseUnreadNotifications } from "@/models/notifications/parseUnreadNoti
 import { organizationProjectsWithUnreadMessagesRequestType } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { deviceStorage } from "@/platform/deviceStorage";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import type { AnyAction } from "@/store/actions";
 import { requestActions } from "@/store/requests/actions";
 import { successResult } from "@/store/results/createActionResult";
 import { renderWithState } from "../../../../test/renderWithState";
-import { appHasStarted } from "../../../../test/start";
+import { appStartedActions } from "../../../../test/startActions";
 import { RateUsPrompt } from "./RateUsPrompt";
 
-const DAY = 86_400_000;
-const NOW = 1000 * DAY;
+const DAY_MS = 86_400_000;
+const NOW = 1000 * DAY_MS;
 
-const isCalm = [
-  ...appHasStarted,
+const nothingUnreadActions = [
+  ...appStartedActions,
   projectsActions.onCreateProjectData({
     id: "website",
     organizationId: "acme",
@@ -33,8 +33,8 @@ const isCalm = [
     "SUCCESS",
   ),
 ];
-const hasMessage = projectsActions.onSetProjectHasUnreadMessages("website", true);
-const hasNotification = notificationsActions.onFetchUnreadNotificationsSuccess(
+const unreadMessageAction = projectsActions.onSetProjectHasUnreadMessages("website", true);
+const unreadNotificationAction = notificationsActions.onFetchUnreadNotificationsSuccess(
   successResult(
     "onFetchUnreadNotificationsSuccess",
     parseUnreadNotifications([{ notificationId: "n", organizationId: "acme" }]),
@@ -42,12 +42,12 @@ const hasNotification = notificationsActions.onFetchUnreadNotificationsSuccess(
 );
 
 const keys = ["APP_OPEN_COUNT", "LAST_REVIEW_TIMESTAMP", "LAST_DISMISS_TIMESTAMP"] as const;
-const readStored = () => Promise.all(keys.map((key) => deviceStorage.getItem(key)));
+const readStoredValues = () => Promise.all(keys.map((key) => deviceStorage.getItem(key)));
 
 /** Starts the app with these stored values, and returns whether the prompt opens. */
-async function start(
+async function startAppAndCheckPrompt(
   remembered: Partial<Record<(typeof keys)[number], number>>,
-  actions: readonly AnyAction[] = isCalm,
+  actions: readonly AnyAction[] = nothingUnreadActions,
 ) {
   jest.useFakeTimers({ now: NOW });
   for (const key of keys) await deviceStorage.removeItem(key);
@@ -72,13 +72,13 @@ test.each([
   {
     name: "while a message is unread",
     remembered: { APP_OPEN_COUNT: 9 },
-    actions: [...isCalm, hasMessage],
+    actions: [...nothingUnreadActions, unreadMessageAction],
     asks: false,
   },
   {
     name: "while a notification is unread",
     remembered: { APP_OPEN_COUNT: 9 },
-    actions: [...isCalm, hasNotification],
+    actions: [...nothingUnreadActions, unreadNotificationAction],
     asks: false,
   },
   {
@@ -88,38 +88,38 @@ test.each([
   },
   {
     name: "19 days after the prompt was dismissed",
-    remembered: { APP_OPEN_COUNT: 50, LAST_DISMISS_TIMESTAMP: NOW - 19 * DAY },
+    remembered: { APP_OPEN_COUNT: 50, LAST_DISMISS_TIMESTAMP: NOW - 19 * DAY_MS },
     asks: false,
   },
   {
     name: "20 days after the prompt was dismissed",
-    remembered: { LAST_DISMISS_TIMESTAMP: NOW - 20 * DAY },
+    remembered: { LAST_DISMISS_TIMESTAMP: NOW - 20 * DAY_MS },
     asks: true,
   },
 ])("asks for a rating $name: $asks", async ({ remembered, actions, asks }) => {
-  expect(await start(remembered, actions)).toBe(asks);
+  expect(await startAppAndCheckPrompt(remembered, actions)).toBe(asks);
 });
 
 test("closes the rating prompt after each answer, and stores the answer", async () => {
   const navigate = jest.spyOn(NavigationService, "navigate").mockReturnValue();
   const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
-  const answer = async (text: string) => {
-    await start({ APP_OPEN_COUNT: 9 });
+  const response = async (text: string) => {
+    await startAppAndCheckPrompt({ APP_OPEN_COUNT: 9 });
     await act(async () => fireEvent.press(screen.getByText(text)));
     expect(screen.queryByText("Loving this App?")).toBeNull();
-    const stored = await readStored();
+    const stored = await readStoredValues();
     screen.unmount();
     return stored;
   };
   const now = String(NOW + 5000);
 
-  expect(await answer("Remind me later")).toEqual(["10", null, now]);
-  expect(await answer("Tell us!")).toEqual(["10", null, now]);
+  expect(await response("Remind me later")).toEqual(["10", null, now]);
+  expect(await response("Tell us!")).toEqual(["10", null, now]);
   expect(navigate).toHaveBeenCalledWith("support");
 
   // There is no "Rate us!" button on iOS, because the tests set no URL for the App Store.
-  if (isIPhone) return;
-  expect(await answer("Rate us!")).toEqual(["10", now, "null"]);
+  if (isIOS) return;
+  expect(await response("Rate us!")).toEqual(["10", now, "null"]);
   expect(openURL).toHaveBeenCalledWith(
     "https://play.google.com/store/apps/details?id=com.vendaro.mobile",
   );

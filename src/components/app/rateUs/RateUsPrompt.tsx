@@ -3,14 +3,14 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
 import { SendIcon } from "@/components/common/icons/icons";
 import { Modal } from "@/components/common/overlay/Modal";
-import { Picture } from "@/components/common/Picture";
+import { AppImage } from "@/components/common/AppImage";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { mascotSize } from "@/components/common/tokens/mascotSize";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
-import { isIPhone } from "@/platform/platformInfo";
+import { getHitSlop } from "@/components/common/touchArea";
+import { isIOS } from "@/platform/platformInfo";
 import { withRateUsPrompt, type RateUsPromptProps } from "./withRateUsPrompt";
 
 export const RateUsPromptView = ({
@@ -25,20 +25,20 @@ export const RateUsPromptView = ({
         Loving this App?
       </Text>
       <Text style={styles.text}>Or maybe have some thoughts to share?</Text>
-      <Picture name={imageAssets.CHARACTER_8} style={styles.mascot} />
+      <AppImage name={imageAssets.CHARACTER_8} style={styles.mascot} />
       <View style={styles.buttons}>
         <AnswerButton text="Tell us!" color={colors.wisteriaColor} onPress={onSendFeedback}>
           <SendIcon style={styles.icon} />
         </AnswerButton>
         {onRate && (
           <AnswerButton text="Rate us!" color={colors.darkTwoColor} onPress={onRate}>
-            {!isIPhone && <Picture name={imageAssets.GOOGLE_PLAY} style={styles.icon} />}
+            {!isIOS && <AppImage name={imageAssets.GOOGLE_PLAY} style={styles.icon} />}
           </AnswerButton>
         )}
       </View>
       <TouchableOpacity
         accessibilityRole="button"
-        hitSlop={touchSlop(laterHeight)}
+        hitSlop={getHitSlop(laterHeight)}
         onPress={onClose}
         style={styles.later}
       >

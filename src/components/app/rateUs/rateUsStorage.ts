@@ -18,20 +18,20 @@ export async function shouldShowRateUsModal(): Promise<boolean> {
   );
 }
 
-export const getLastReviewTimestamp = () => readNumber("LAST_REVIEW_TIMESTAMP");
+export const getLastReviewTimestamp = () => readStoredNumber("LAST_REVIEW_TIMESTAMP");
 export const setLastReviewTimestamp = (timestamp: number) =>
   deviceStorage.setItem("LAST_REVIEW_TIMESTAMP", String(timestamp));
 
-export const getLastDismissTimestamp = () => readNumber("LAST_DISMISS_TIMESTAMP");
+export const getLastDismissTimestamp = () => readStoredNumber("LAST_DISMISS_TIMESTAMP");
 /** Pass null after a rating. Otherwise the prompt would return 20 days after a dismissal. */
 export const setLastDismissTimestamp = (timestamp: number | null) =>
   deviceStorage.setItem("LAST_DISMISS_TIMESTAMP", String(timestamp));
 
-export const getAppOpenCount = async () => (await readNumber("APP_OPEN_COUNT")) ?? 0;
+export const getAppOpenCount = async () => (await readStoredNumber("APP_OPEN_COUNT")) ?? 0;
 export const incrementAppOpenCount = async () =>
   deviceStorage.setItem("APP_OPEN_COUNT", String((await getAppOpenCount()) + 1));
 
-async function readNumber(key: string): Promise<number | null> {
+async function readStoredNumber(key: string): Promise<number | null> {
   const text = await deviceStorage.getItem(key);
   return text === null || text === "null" ? null : Number(text);
 }

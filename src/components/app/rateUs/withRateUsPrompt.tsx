@@ -10,7 +10,7 @@ import { organizationProjectsWithUnreadMessagesRequestType } from "@/models/spac
 import { viewStateSelectors } from "@/models/spaces/projects/viewStateSelectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { bundleId } from "@/platform/installation";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { appSelectors } from "@/store/app/selectors";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
@@ -37,14 +37,14 @@ export const withRateUsPrompt = (View: ComponentType<RateUsPromptProps>) =>
     return <View {...useRateUsPrompt()} />;
   };
 
-const storePage = isIPhone
+const appStorePageUrl = isIOS
   ? Config.appStoreUrl
   : `https://play.google.com/store/apps/details?id=${bundleId}`;
 
 /** Opens the prompt when nothing is unread, and at most once until the app is restarted. */
 function useRateUsPrompt(): RateUsPromptProps {
   const [isVisible, setIsVisible] = useState(false);
-  const isCalm = useSelector(selectIsCalm);
+  const canAskForRating = useSelector(selectCanAskForRating);
   const showModalTimeout = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const onShowModal = () => setIsVisible(true);
@@ -56,13 +56,13 @@ function useRateUsPrompt(): RateUsPromptProps {
   }, []);
 
   useEffect(() => {
-    if (!isCalm) return;
+    if (!canAskForRating) return;
     shouldShowRateUsModal()
       .then((shouldShow) => {
         if (shouldShow) showModalTimeout.current ??= setTimeout(onShowModal, SHOW_MODAL_TIMEOUT);
       })
       .catch(reportError);
-  }, [isCalm]);
+  }, [canAskForRating]);
 
   // Hide the prompt first: it covers the app, and must close even if storing the answer fails.
   const onClose = () => {
@@ -80,7 +80,7 @@ function useRateUsPrompt(): RateUsPromptProps {
   return {
     isVisible,
     onClose,
-    onRate: storePage ? () => void rateAt(storePage).catch(reportError) : undefined,
+    onRate: appStorePageUrl ? () => void rateAt(appStorePageUrl).catch(reportError) : undefined,
     onSendFeedback: () => {
       NavigationService.navigate(Routes.SUPPORT);
       onClose();
@@ -89,7 +89,7 @@ function useRateUsPrompt(): RateUsPromptProps {
 }
 
 /** Whether the user has a space, everything is loaded, and nothing is unread. */
-function selectIsCalm(state: RootState): boolean {
+function selectCanAskForRating(state: RootState): boolean {
   const areNotificationsLoaded = requestSelectors.selectRequestIsSuccess(state, {
     requestType: "getUserAllUnreadNotifications",
     objectId: usersSelectors.selectCurrentUserId(state),

@@ -2,11 +2,11 @@ import { FlatList, StyleSheet, TouchableOpacity, View } from "react-native";
 import { ArrowLeftIcon, CrossIcon } from "@/components/card/icons";
 import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
 import { Modal } from "@/components/common/overlay/Modal";
-import { Person } from "@/components/common/people/Person";
-import { PersonButton } from "@/components/common/people/PersonButton";
+import { UserItem } from "@/components/common/people/UserItem";
+import { UserButton } from "@/components/common/people/UserButton";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { i18n } from "@/i18n/i18nSetup";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { useSafeAreaInsets } from "@/platform/safeArea";
@@ -67,10 +67,10 @@ export function AssignUserModal({ taskId, isVisible, onClickClose }: AssignUserM
         windowSize={5}
         renderItem={({ item: userId }) =>
           inputValue ? (
-            <PersonButton userId={userId} onPress={onPick} style={styles.row} />
+            <UserButton userId={userId} onPress={onPick} style={styles.row} />
           ) : (
             <View style={styles.row}>
-              <Person userId={userId} />
+              <UserItem userId={userId} />
               <TouchableOpacity
                 accessibilityRole="button"
                 aria-label={i18n.t("Remove assignee")}
@@ -107,8 +107,8 @@ const styles = StyleSheet.create({
   input: { marginHorizontal: 4 * gridCellSize, marginBottom: 2 * gridCellSize },
   row: { flexDirection: "row", alignItems: "center", paddingHorizontal: 4 * gridCellSize },
   removeButton: {
-    width: touchHeight,
-    height: touchHeight,
+    width: minTouchHeight,
+    height: minTouchHeight,
     alignItems: "center",
     justifyContent: "center",
   },

@@ -1,4 +1,4 @@
-import { usePeopleSearch } from "@/components/common/people/usePeopleSearch";
+import { useUserSearch } from "@/components/common/people/useUserSearch";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
 import { TaskPeopleRole } from "@/models/cards/tasks/taskEnums";
@@ -16,7 +16,7 @@ export function useAssignableUsers(taskId: string) {
   );
   const everybody = useSelector(organizationPeopleSelectors.selectCurrentOrganizationUserIds);
   return {
-    ...usePeopleSearch(
+    ...useUserSearch(
       everybody.filter((id) => !assigneeIds.includes(id)),
       assigneeIds,
     ),

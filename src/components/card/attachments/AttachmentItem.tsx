@@ -4,7 +4,7 @@ import { DeleteButton } from "@/components/card/DeleteButton";
 import { FileIcon } from "@/components/chat/attachments/FileIcon";
 import { ImageThumbnailView } from "@/components/chat/attachments/ImageThumbnailView";
 import { FormattedTime } from "@/components/common/dates/FormattedTime";
-import { useDaily } from "@/components/common/dates/useDaily";
+import { useDateDependentValue } from "@/components/common/dates/useDateDependentValue";
 import { UserName } from "@/components/common/people/UserName";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
@@ -54,7 +54,7 @@ export const AttachmentItem = memo(function AttachmentItem({
         <Text style={styles.name}>{file?.name}</Text>
         <Text style={styles.origin}>
           {i18n.t("Added ")}
-          {file?.timestamp !== undefined && <AdditionTime timestamp={file.timestamp} />}
+          {file?.timestamp !== undefined && <UploadTime timestamp={file.timestamp} />}
           {i18n.t("by ")}
           <UserName userId={file?.userId} />
         </Text>
@@ -71,11 +71,11 @@ export const AttachmentItem = memo(function AttachmentItem({
   );
 });
 
-const AdditionTime = ({ timestamp }: { readonly timestamp: number }) => (
+const UploadTime = ({ timestamp }: { readonly timestamp: number }) => (
   <>
     <FormattedTime
       timestamp={timestamp}
-      format={useDaily(() => (isToday(timestamp) ? "HH:mm" : "MMM D, YYYY"))}
+      format={useDateDependentValue(() => (isToday(timestamp) ? "HH:mm" : "MMM D, YYYY"))}
     />{" "}
   </>
 );

@@ -10,7 +10,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { checklistsActions } from "@/models/cards/checklists/actions";
 import { checklistsSelectors } from "@/models/cards/checklists/selectors";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
-import { growsWithText } from "@/platform/growingField";
+import { autoGrowStyle } from "@/platform/autoGrowStyle";
 import { TextInput } from "@/platform/textInput";
 import { useDispatch, useSelector } from "@/store/views";
 
@@ -35,7 +35,7 @@ export const ChecklistItemRow = memo(function ChecklistItemRow(props: ChecklistI
           setIsInputFocused(false);
         }}
         multiline
-        style={[styles.input, growsWithText, isInputFocused && styles.focusedInput]}
+        style={[styles.input, autoGrowStyle, isInputFocused && styles.focusedInput]}
       />
       <DeleteButton
         label={`${i18n.t("Delete checklist item")}: ${name}`}

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { CardGate } from "@/components/card/opening/CardGate";
+import { CardAccessBoundary } from "@/components/card/opening/CardAccessBoundary";
 import { tabBarStyle } from "@/components/card/tabBarStyle";
 import { MarkdownMessage } from "@/components/chat/text/MarkdownMessage";
 import { TabNavigation } from "@/components/common/header/TabNavigation";
@@ -23,16 +23,16 @@ interface CardDescriptionProps {
 /** Editor for the description of a card, with a preview. */
 export const CardDescriptionScreen = ({ taskId }: CardDescriptionProps) => (
   <View style={styles.screen}>
-    <CardGate taskId={taskId} needsDetails>
+    <CardAccessBoundary taskId={taskId} needsDetails>
       <DescriptionEditor key={taskId} taskId={taskId} />
-    </CardGate>
+    </CardAccessBoundary>
   </View>
 );
 
 function DescriptionEditor({ taskId }: CardDescriptionProps) {
   const [selectedTab, setSelectedTab] = useState<TabType>(tabTypes.EDIT);
   const color = useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId }));
-  const { replacement, ...editor } = useDescriptionEditor(taskId);
+  const { overwriteModalProps, ...editor } = useDescriptionEditor(taskId);
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.editor}>
       <View style={[styles.tabs, tabBarStyle]}>
@@ -53,7 +53,7 @@ function DescriptionEditor({ taskId }: CardDescriptionProps) {
       )}
       <DescriptionEditorButtons {...editor} />
       <DeleteConfirmationModal
-        {...replacement}
+        {...overwriteModalProps}
         title={i18n.t("Save description")}
         description={i18n.t(
           "Somebody else has changed this description in the meantime. Do you want to replace it with yours?",

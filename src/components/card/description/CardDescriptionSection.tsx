@@ -7,7 +7,7 @@ import { CardDetailsBoundary } from "@/components/card/opening/CardDetailsBounda
 import { MarkdownMessage } from "@/components/chat/text/MarkdownMessage";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { i18n } from "@/i18n/i18nSetup";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { useSelector } from "@/store/views";
@@ -40,7 +40,7 @@ export function CardDescriptionSection({ taskId }: CardDescriptionSectionProps) 
 
 const styles = StyleSheet.create({
   box: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     padding: 2 * metrics.gridCellSize,
     borderWidth: 1,
     borderColor: colors.whiteColor,

@@ -1,14 +1,14 @@
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 import { i18n } from "@/i18n/i18nSetup";
-import { keepsFieldFocused } from "@/platform/keyboard";
+import { keepFieldFocusedProps } from "@/platform/keyboard";
 import { TextInput } from "@/platform/textInput";
 import { editorStyles } from "./editorStyles";
 import { BoldIcon, CodeIcon, ItalicIcon, StrikethroughIcon, UnderlineIcon } from "./icons";
-import type { MarkName } from "./marks";
-import { useMarkedInput } from "./useMarkedInput";
+import type { TextFormat } from "./textFormats";
+import { useMarkdownInput } from "./useMarkdownInput";
 
 interface DescriptionInputProps {
   readonly description: string;
@@ -22,7 +22,7 @@ export function DescriptionInput({
   readDescription,
   onChangeDescription,
 }: DescriptionInputProps) {
-  const { inputProps, onPressMark } = useMarkedInput(
+  const { inputProps, onPressFormat } = useMarkdownInput(
     description,
     readDescription,
     onChangeDescription,
@@ -30,14 +30,14 @@ export function DescriptionInput({
   return (
     <>
       <View accessibilityRole="toolbar" style={[editorStyles.box, styles.toolbar]}>
-        {buttons.map(([mark, Icon]) => (
+        {formatButtons.map(([mark, Icon]) => (
           <TouchableOpacity
             key={mark}
-            {...keepsFieldFocused}
+            {...keepFieldFocusedProps}
             accessibilityRole="button"
             aria-label={i18n.t(mark)}
-            hitSlop={touchSlop(iconSize)}
-            onPress={() => onPressMark(mark)}
+            hitSlop={getHitSlop(iconSize)}
+            onPress={() => onPressFormat(mark)}
             style={styles.button}
           >
             <Icon color={colors.blackColor} style={styles.icon} />
@@ -56,7 +56,7 @@ export function DescriptionInput({
   );
 }
 
-const buttons: readonly (readonly [MarkName, typeof BoldIcon])[] = [
+const formatButtons: readonly (readonly [TextFormat, typeof BoldIcon])[] = [
   ["Bold", BoldIcon],
   ["Italic", ItalicIcon],
   ["Underline", UnderlineIcon],

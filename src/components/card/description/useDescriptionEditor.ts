@@ -41,7 +41,7 @@ export function useDescriptionEditor(taskId: string) {
      * Props of the modal that opens if another user has changed the description in the meantime. It
      * asks whether to overwrite that change.
      */
-    replacement: {
+    overwriteModalProps: {
       isVisible: isAskingToReplace,
       onClose: () => setIsAskingToReplace(false),
       onDelete: save,

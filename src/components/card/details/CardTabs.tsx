@@ -4,7 +4,7 @@ import { tabBarStyle } from "@/components/card/tabBarStyle";
 import { TabNavigation } from "@/components/common/header/TabNavigation";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { CardDetailsTab } from "./CardDetailsTab";
 import type { CardDetailsViewProps } from "./withCardDetails";
 
@@ -18,7 +18,7 @@ export const CardTabs = ({ taskId, selectedTab, onChangeTab, taskColor }: CardDe
       selectedTab={selectedTab}
       activeColor={taskColor}
       onChangeTab={onChangeTab}
-      moreButtonRenderer={isIPhone ? null : () => <CardOptionsPopover taskId={taskId} />}
+      moreButtonRenderer={isIOS ? null : () => <CardOptionsPopover taskId={taskId} />}
       additionalOffset={4 * metrics.gridCellSize}
     />
   </View>

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ComponentType } from "react";
 import { AppEventType } from "@/client/appEnums";
 import { AppEventEmitter } from "@/client/serviceContainer";
-import { useChange } from "@/components/common/hooks/useChange";
+import { useChangeEffect } from "@/components/common/hooks/useChangeEffect";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { navigationActions } from "@/models/navigation/actions";
 import { navigationSelectors } from "@/models/navigation/selectors";
@@ -27,7 +27,7 @@ export interface CardDetailsViewProps {
  */
 export const withCardDetails = (View: ComponentType<CardDetailsViewProps>) => {
   function OpenCardDetails({ taskId, openCardComments }: CardDetailsProps) {
-    useClosedOptions();
+    useCloseOptionsOnUnmount();
     const taskColor = useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId }));
     return <View taskId={taskId} taskColor={taskColor} {...useSelectedTab(openCardComments)} />;
   }
@@ -42,7 +42,7 @@ function useSelectedTab(openCardComments = false) {
     openCardComments ? CardDetailsTab.COMMENTS : CardDetailsTab.DETAILS,
   );
   // Show the comments if the user opens a notification about a comment while the card is open.
-  useChange(useRoute().params, () => {
+  useChangeEffect(useRoute().params, () => {
     if (openCardComments) onChangeTab(CardDetailsTab.COMMENTS);
   });
   useEffect(() => {
@@ -57,7 +57,7 @@ function useSelectedTab(openCardComments = false) {
  * Closes the card's options when the screen unmounts. All cards share one flag in the store, so the
  * next card would otherwise open with its options visible.
  */
-function useClosedOptions() {
+function useCloseOptionsOnUnmount() {
   const store = useStore();
   useEffect(
     () => () => {

@@ -7,12 +7,12 @@ import { AssignUserIcon } from "@/components/card/icons";
 import { avatarSize } from "@/components/common/people/UserAvatar";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { TaskAssignees } from "@/components/kanban/card/TaskAssignees";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { useSelector } from "@/store/views";
 
 interface CardAssigneesProps {
@@ -38,7 +38,7 @@ export function CardAssignees({ taskId }: CardAssigneesProps) {
         aria-label={i18n.t("Card assignees")}
         aria-valuetext={names}
         onPress={() =>
-          isIPhone
+          isIOS
             ? NavigationService.navigate(Routes.MANAGE_CARD_ASSIGNEES, { taskId })
             : setIsModalOpen(true)
         }
@@ -49,10 +49,10 @@ export function CardAssignees({ taskId }: CardAssigneesProps) {
           maxItems={-1}
           spaceBetween={4 * gridCellSize}
           alwaysShowCounter
-          countRenderer={renderAddBubble}
+          countRenderer={renderAssignIcon}
         />
       </TouchableOpacity>
-      {!isIPhone && (
+      {!isIOS && (
         <AssignUserModal
           taskId={taskId}
           isVisible={isModalOpen}
@@ -63,7 +63,7 @@ export function CardAssignees({ taskId }: CardAssigneesProps) {
   );
 }
 
-const renderAddBubble = (_limit: number, count: number, spaceBetween: number) => (
+const renderAssignIcon = (_limit: number, count: number, spaceBetween: number) => (
   <View style={[styles.bubble, count > 0 && { marginLeft: -spaceBetween }]}>
     <AssignUserIcon color={colors.cloudyBlueColor} style={styles.icon} />
   </View>
@@ -72,7 +72,12 @@ const renderAddBubble = (_limit: number, count: number, spaceBetween: number) =>
 const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
-  people: { flexShrink: 1, minHeight: touchHeight, justifyContent: "center", overflow: "hidden" },
+  people: {
+    flexShrink: 1,
+    minHeight: minTouchHeight,
+    justifyContent: "center",
+    overflow: "hidden",
+  },
   bubble: {
     width: avatarSize,
     height: avatarSize,

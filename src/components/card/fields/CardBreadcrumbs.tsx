@@ -4,9 +4,9 @@ import { ChevronRightIcon } from "@/components/common/icons/icons";
 import { SpaceName } from "@/components/common/spaces/SpaceName";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { ListName } from "@/components/kanban/list/ListName";
-import { MoveCardOverlay } from "@/components/kanban/moveCard/MoveCardOverlay";
+import { PlatformMoveCardModal } from "@/components/kanban/moveCard/PlatformMoveCardModal";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { useSelector } from "@/store/views";
@@ -33,7 +33,7 @@ export function CardBreadcrumbs({ taskId }: CardBreadcrumbsProps) {
         <ChevronRightIcon color={colors.cloudyBlueColor} style={styles.chevron} />
         <ListName listId={listId ?? ""} numberOfLines={1} style={[styles.name, styles.listName]} />
       </TouchableOpacity>
-      <MoveCardOverlay
+      <PlatformMoveCardModal
         taskId={isMoveCardModalOpened ? taskId : null}
         onClose={() => setIsMoveCardModalOpened(false)}
       />
@@ -45,7 +45,7 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     flexDirection: "row",
     alignItems: "center",
     marginHorizontal: 2 * gridCellSize,

@@ -4,12 +4,12 @@ import { CalendarIcon } from "@/components/card/icons";
 import { DatePicker } from "@/components/common/DatePicker";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { TaskDueDate } from "@/components/kanban/card/TaskDueDate";
 import { timestampToDateFormat } from "@/i18n/dateUtils";
 import { i18n } from "@/i18n/i18nSetup";
 import { tasksActions } from "@/models/cards/tasks/actions";
-import { findDueTime } from "@/models/cards/tasks/dueTime";
+import { computeDueTime } from "@/models/cards/tasks/dueTime";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { useDispatch, useSelector } from "@/store/views";
 
@@ -40,7 +40,7 @@ export function CardDueDate({ taskId }: CardDueDateProps) {
         isOpen={isPickerOpen}
         date={dueDate ? new Date(dueDate) : null}
         onChangeDate={(day) =>
-          dispatch(tasksActions.onChangeDueDate(taskId, findDueTime(day, startDate)))
+          dispatch(tasksActions.onChangeDueDate(taskId, computeDueTime(day, startDate)))
         }
         onClose={() => setIsPickerOpen(false)}
       />
@@ -52,8 +52,8 @@ const { gridCellSize } = metrics;
 
 const styles = StyleSheet.create({
   row: {
-    minWidth: touchHeight,
-    minHeight: touchHeight,
+    minWidth: minTouchHeight,
+    minHeight: minTouchHeight,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

@@ -5,12 +5,12 @@ import { useTypedText } from "@/components/common/form/useTypedText";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { i18n } from "@/i18n/i18nSetup";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
-import { growsWithText } from "@/platform/growingField";
-import { isIPhone } from "@/platform/platformInfo";
+import { autoGrowStyle } from "@/platform/autoGrowStyle";
+import { isIOS } from "@/platform/platformInfo";
 import { ignoreSecondPress } from "@/platform/secondPress";
 import { TextInput } from "@/platform/textInput";
 import { ellipsizeInTheEnd } from "@/store/texts";
@@ -40,7 +40,7 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
         style={styles.box}
       >
         <Text
-          maxFontSizeMultiplier={MAX_GROWTH}
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
           style={[styles.name, { color: name ? color : colors.cloudyBlueColor }]}
         >
           {ellipsizeInTheEnd(name, 40) || placeholder}
@@ -64,14 +64,14 @@ export function CardNameEditor({ taskId }: CardNameEditorProps) {
       // `blurOnSubmit` and `onSubmitEditing`.
       blurOnSubmit
       onSubmitEditing={doNothing}
-      maxFontSizeMultiplier={MAX_GROWTH}
-      style={[styles.box, styles.input, growsWithText, !isIPhone && { borderBottomColor: color }]}
+      maxFontSizeMultiplier={MAX_FONT_SCALE}
+      style={[styles.box, styles.input, autoGrowStyle, !isIOS && { borderBottomColor: color }]}
     />
   );
 }
 
 /** Maximum font scale. A larger name would not fit above the keyboard of a small device. */
-const MAX_GROWTH = 1.3;
+const MAX_FONT_SCALE = 1.3;
 
 const placeholder = i18n.t("Add card name");
 
@@ -92,7 +92,7 @@ const lineHeight = 6 * gridCellSize;
 
 const styles = StyleSheet.create({
   box: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     justifyContent: "center",
     marginHorizontal: gridCellSize,
     paddingHorizontal: 3 * gridCellSize - 1,

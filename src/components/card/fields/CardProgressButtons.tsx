@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { useDispatch, useSelector } from "@/store/views";
@@ -19,14 +19,14 @@ export function CardProgressButtons({ taskId }: CardProgressButtonsProps) {
   );
   return (
     <View accessibilityRole="radiogroup" style={styles.bar}>
-      {steps.map((step) => {
+      {progressSteps.map((step) => {
         const isFilled = progress >= step;
         return (
           <TouchableOpacity
             key={step}
             accessibilityRole="radio"
             aria-checked={progress === step}
-            hitSlop={{ top: slop, bottom: slop }}
+            hitSlop={{ top: verticalHitSlop, bottom: verticalHitSlop }}
             onPress={() => dispatch(tasksActions.onChangeProgressEstimate(taskId, step, true))}
             style={[
               styles.button,
@@ -49,10 +49,10 @@ export function CardProgressButtons({ taskId }: CardProgressButtonsProps) {
   );
 }
 
-const steps = [0, 25, 50, 75, 100];
+const progressSteps = [0, 25, 50, 75, 100];
 const { gridCellSize } = metrics;
 const height = 7 * gridCellSize;
-const slop = touchSlop(height);
+const verticalHitSlop = getHitSlop(height);
 
 const styles = StyleSheet.create({
   bar: { flex: 1, flexDirection: "row", marginRight: -gridCellSize },

@@ -8,7 +8,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { useDispatch, useSelector } from "@/store/views";
-import { selectCardDetailsOpening } from "./cardOpening";
+import { selectCardDetailsState } from "./cardScreenState";
 
 interface CardDetailsBoundaryProps {
   readonly taskId: string;
@@ -21,7 +21,7 @@ interface CardDetailsBoundaryProps {
  */
 export function CardDetailsBoundary({ taskId, children }: CardDetailsBoundaryProps) {
   const dispatch = useDispatch();
-  const opening = useSelector((state) => selectCardDetailsOpening(state, taskId));
+  const opening = useSelector((state) => selectCardDetailsState(state, taskId));
   if (opening === "open") return children;
   if (opening !== "failed") return <ColoredLoader objectId={taskId} size="small" />;
   return (

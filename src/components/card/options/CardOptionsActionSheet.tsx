@@ -5,12 +5,12 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
-import { useCardArchiving, useCardFollowing, useCardOptionsVisibility } from "./useCardOptions";
+import { useArchiveCard, useCardFollowing, useCardOptionsVisibility } from "./useCardOptions";
 
 /** Options of a card on iOS. A button in the header opens them. */
 export function CardOptionsActionSheet({ taskId }: { readonly taskId: string }) {
   const { isVisible, onChangeVisibility } = useCardOptionsVisibility();
-  const archive = useCardArchiving(taskId);
+  const archive = useArchiveCard(taskId);
   const { isFollowingSpace, isFollowingList, isFollowingCard, onFollow, onUnfollow } =
     useCardFollowing(taskId);
   const isFollowingAll = isFollowingSpace || isFollowingList;

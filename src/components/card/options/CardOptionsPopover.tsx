@@ -6,12 +6,12 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { FollowCardSwitch } from "./FollowCardSwitch";
-import { useCardArchiving, useCardOptionsVisibility } from "./useCardOptions";
+import { useArchiveCard, useCardOptionsVisibility } from "./useCardOptions";
 
 /** Options of a card on Android: a button next to the card's tabs, and the menu that it opens. */
 export function CardOptionsPopover({ taskId }: { readonly taskId: string }) {
   const { isVisible, onChangeVisibility } = useCardOptionsVisibility();
-  const archive = useCardArchiving(taskId);
+  const archive = useArchiveCard(taskId);
   return (
     <PopoverMenu
       anchor={

@@ -50,7 +50,7 @@ export function useCardFollowing(taskId: string) {
 }
 
 /** Returns a function that archives the card and opens the card's space. */
-export function useCardArchiving(taskId: string) {
+export function useArchiveCard(taskId: string) {
   const dispatch = useDispatch();
   const projectId = useSelector((state) =>
     tasksSelectors.selectProjectIdByTaskId(state, { taskId }),

@@ -3,7 +3,7 @@ import { doNothing } from "@/components/common/doNothing";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { isImage } from "@/models/chat/files/contentTypes";
 import { filesSelectors } from "@/models/chat/files/selectors";
 import { useSelector } from "@/store/views";
@@ -53,7 +53,7 @@ const { gridCellSize } = metrics;
 const styles = StyleSheet.create({
   image: { marginTop: gridCellSize },
   file: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     flexDirection: "row",
     alignItems: "center",
     gap: 2 * gridCellSize,

@@ -53,8 +53,8 @@ export function ImageThumbnailView({
           <Image source={picture.fileUrl} style={styles.layer} contentFit={picture.fit} />
         ) : (
           <>
-            <FadingPicture url={picture.tinyThumbnailUrl} fit={picture.fit} blurRadius={1} />
-            <FadingPicture url={picture.thumbnailUrl} fit={picture.fit} />
+            <FadingImage url={picture.tinyThumbnailUrl} fit={picture.fit} blurRadius={1} />
+            <FadingImage url={picture.thumbnailUrl} fit={picture.fit} />
           </>
         )}
       </View>
@@ -62,14 +62,14 @@ export function ImageThumbnailView({
   );
 }
 
-interface FadingPictureProps {
+interface FadingImageProps {
   readonly url: string;
   readonly fit: "fill" | "contain";
   readonly blurRadius?: number;
 }
 
 /** Image that fades in over the views behind it when it has loaded. */
-function FadingPicture({ url, fit, blurRadius = 0 }: FadingPictureProps) {
+function FadingImage({ url, fit, blurRadius = 0 }: FadingImageProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   const fadeIn = () =>
     Animated.timing(opacity, { toValue: 1, useNativeDriver: hasNativeDriver }).start();

@@ -1,5 +1,5 @@
 import { useWindowDimensions } from "react-native";
-import { isWebAddress } from "@/client/isWebAddress";
+import { isHttpUrl } from "@/client/isHttpUrl";
 import { messageLeftSize } from "@/components/chat/message/messageLeftSize";
 import { metrics } from "@/components/common/tokens/metrics";
 import { ImageSize } from "@/models/chat/files/imageEnums";
@@ -28,7 +28,7 @@ export function useImageThumbnail({
   const dispatch = useDispatch();
   const window = useWindowDimensions();
   const file = useSelector((state) => filesSelectors.selectFile(state, { fileId }));
-  const fileUrl = file?.url && isWebAddress(file.url) ? file.url : "";
+  const fileUrl = file?.url && isHttpUrl(file.url) ? file.url : "";
   const photo = { width: file?.width, height: file?.height };
   const maxWidth = window.width - messageLeftSize - 4 * metrics.gridCellSize;
   return {

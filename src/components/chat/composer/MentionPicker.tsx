@@ -10,11 +10,11 @@ import {
   createMentionComparatorForPhrase,
   getFilteredMentionSuggestion,
 } from "@/models/chat/text/mentionSuggestions";
-import { keepsFieldFocused } from "@/platform/keyboard";
-import { spokenRole } from "@/platform/spokenRole";
+import { keepFieldFocusedProps } from "@/platform/keyboard";
+import { getAnnouncedRole } from "@/platform/announcedRole";
 import { fuzzyMatches } from "@/store/texts";
 import { useSelector } from "@/store/views";
-import { hailWords } from "./mentionCodec";
+import { groupMentionNames } from "./mentionMarkup";
 
 interface MentionPickerProps {
   /** Id of the space, conversation or card to which the chat belongs. */
@@ -32,8 +32,8 @@ export function MentionPicker({
   onMentionUser,
   onHail,
 }: MentionPickerProps) {
-  const hails = hailWords.filter((word) => fuzzyMatches(searchValue.toLowerCase(), word));
-  const userIds = useMentionedUserIds(objectId, searchValue);
+  const hails = groupMentionNames.filter((word) => fuzzyMatches(searchValue.toLowerCase(), word));
+  const userIds = useSuggestedUserIds(objectId, searchValue);
   return (
     <FlatList
       role="menu"
@@ -44,8 +44,8 @@ export function MentionPicker({
         const isHail = index < hails.length;
         return (
           <Pressable
-            {...keepsFieldFocused}
-            role={spokenRole("menuitem")}
+            {...keepFieldFocusedProps}
+            role={getAnnouncedRole("menuitem")}
             onPress={() => (isHail ? onHail(item) : onMentionUser(item))}
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
           >
@@ -66,7 +66,7 @@ export function MentionPicker({
   );
 }
 
-function useMentionedUserIds(objectId: string, searchValue: string) {
+function useSuggestedUserIds(objectId: string, searchValue: string) {
   const people = useSelector((state) =>
     userListSelectors.selectUsersProjectMentionData(state, {
       projectId: selectAccessContainer(state, objectId).containerId,

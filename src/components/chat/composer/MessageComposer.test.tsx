@@ -5,14 +5,14 @@ import { onSignOutSuccess } from "@/store/app/actions";
 import { createStore } from "@/store/createStore";
 import { StoreProvider } from "@/store/views";
 import { renderWithState } from "../../../../test/renderWithState";
-import { appHasStarted } from "../../../../test/start";
+import { appStartedActions } from "../../../../test/startActions";
 import { MessageComposer } from "./MessageComposer";
 
 test("highlights a chosen mention, and clears the field after sending", async () => {
   // The mock of the text field has no such method.
   const setSelection = jest.fn();
   Object.assign(TextInput.prototype, { setSelection });
-  renderWithState(<MessageComposer objectId="website" />, appHasStarted);
+  renderWithState(<MessageComposer objectId="website" />, appStartedActions);
   const field = screen.getByLabelText("Message");
   for (const text of ["Hi ", "Hi @", "Hi @h"]) fireEvent.changeText(field, text);
   fireEvent.press(screen.getByRole("menuitem", { name: "@here" }));
@@ -47,7 +47,7 @@ test("keeps the unsent text of a chat until the user sends it or signs out", () 
   // As after a start without a network, the space of the chat is not loaded yet.
   fireEvent.press(screen.getByRole("button", { name: "Send" }));
   expect(field()).toHaveTextContent(text);
-  act(() => appHasStarted.forEach(store.dispatch));
+  act(() => appStartedActions.forEach(store.dispatch));
   fireEvent.press(screen.getByRole("button", { name: "Send" }));
   comeBack();
   expect(field()).toHaveTextContent("");

@@ -3,8 +3,8 @@ import { SendIcon } from "@/components/common/icons/icons";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
-import { keepsFieldFocused } from "@/platform/keyboard";
-import { RunsInput } from "@/platform/runsInput";
+import { keepFieldFocusedProps } from "@/platform/keyboard";
+import { HighlightedTextInput } from "@/platform/highlightedTextInput";
 import { AttachmentButton } from "./AttachmentButton";
 import { MentionPicker, mentionPickerHeight } from "./MentionPicker";
 import { useComposer } from "./useComposer";
@@ -21,7 +21,7 @@ export function MessageComposer({ objectId }: MessageComposerProps) {
     <View style={[styles.row, mention && styles.withPicker]}>
       <AttachmentButton objectId={objectId} />
       <View style={styles.field}>
-        <RunsInput
+        <HighlightedTextInput
           aria-label={placeholder}
           placeholder={placeholder}
           placeholderTextColor={colors.blueyGreyColor}
@@ -32,7 +32,7 @@ export function MessageComposer({ objectId }: MessageComposerProps) {
         />
       </View>
       <Pressable
-        {...keepsFieldFocused}
+        {...keepFieldFocusedProps}
         accessibilityRole="button"
         aria-label={i18n.t("Send")}
         onPress={actions.onSendMessage}
@@ -57,15 +57,15 @@ export function MessageComposer({ objectId }: MessageComposerProps) {
 const { gridCellSize } = metrics;
 const minHeight = 10 * gridCellSize;
 const maxHeight = 40 * gridCellSize;
-const pickerSpace = mentionPickerHeight + 2 * gridCellSize;
+const pickerHeightWithMargin = mentionPickerHeight + 2 * gridCellSize;
 
 const styles = StyleSheet.create({
   row: { flexShrink: 1, flexDirection: "row", minHeight, maxHeight: "100%" },
   // On Android, the mention picker only scrolls if it lies within its parent view. So the row
   // extends upwards, over the chat. If there is not enough space for both, the text field shrinks.
   withPicker: {
-    marginTop: -pickerSpace,
-    paddingTop: pickerSpace,
+    marginTop: -pickerHeightWithMargin,
+    paddingTop: pickerHeightWithMargin,
     pointerEvents: "box-none",
   },
   picker: {

@@ -12,9 +12,9 @@ export interface TypedText {
 }
 
 /** Returns the new state after the user has changed the text, for example by typing or pasting. */
-export const changeText = (before: TypedText, text: string): TypedText => ({
+export const updateTypedText = (before: TypedText, text: string): TypedText => ({
   text,
-  mention: findNewMention(before.text, text) ?? followMention(before, text),
+  mention: findNewMention(before.text, text) ?? updateMention(before, text),
 });
 
 /** Returns a new mention if the user has typed an "@" into an empty field or after a space. */
@@ -26,8 +26,8 @@ function findNewMention(textBefore: string, text: string): OpenMention | null {
 }
 
 /** Finds the open mention in the new text. A deleted "@" or any new space ends the mention. */
-function followMention({ text: textBefore, mention }: TypedText, text: string): OpenMention | null {
-  if (!mention || countBlanks(text) > countBlanks(textBefore)) return null;
+function updateMention({ text: textBefore, mention }: TypedText, text: string): OpenMention | null {
+  if (!mention || countSpaces(text) > countSpaces(textBefore)) return null;
   const { start, phrase } = mention;
   const end = start + 1 + phrase.length;
   const head = textBefore.slice(0, start + 1);
@@ -40,7 +40,7 @@ function followMention({ text: textBefore, mention }: TypedText, text: string): 
   return isMoved ? { start: start + text.length - textBefore.length, phrase } : null;
 }
 
-const countBlanks = (text: string) => text.split(" ").length;
+const countSpaces = (text: string) => text.split(" ").length;
 
 /** Replaces the typed part of a name with the whole name. Also returns the new cursor position. */
 export function getTextWithMentionInserted(text: string, name: string, mention: OpenMention) {

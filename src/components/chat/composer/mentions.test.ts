@@ -1,24 +1,24 @@
 import { Map as Table } from "immutable";
-import { parsePlainTextMessage } from "./mentionCodec";
-import { changeText, getTextWithMentionInserted, type TypedText } from "./mentionPickerState";
+import { parsePlainTextMessage } from "./mentionMarkup";
+import { updateTypedText, getTextWithMentionInserted, type TypedText } from "./mentionPickerState";
 
-const john = "0f3b1a2c-1111-2222-3333-444455556666";
+const johnId = "0f3b1a2c-1111-2222-3333-444455556666";
 const nicknames = Table([
   ["nameless", ""],
-  [john, "john"],
+  [johnId, "john"],
   ["0f3b1a2c-1111-2222-3333-444455557777", "john"],
 ]);
 
 test.each([
-  { typed: "hi @john how", sent: `hi <@${john}>  how`, users: [john] },
-  { typed: "hi @john\n", sent: `hi <@${john}> `, users: [john] },
+  { typed: "hi @john how", sent: `hi <@${johnId}>  how`, users: [johnId] },
+  { typed: "hi @john\n", sent: `hi <@${johnId}> `, users: [johnId] },
   {
     typed: "@here go @channel @channel",
     sent: "<!here>  go <!channel>  <!channel> ",
     hails: ["here", "space", "channel"],
   },
   { typed: "a@john @john, @John\n@john @ b", sent: "a@john @john, @John\n@john @ b" },
-  { typed: `1 < 2 <@${john}> &lt;`, sent: `1 &lt; 2 &lt;@${john}&gt; &amp;lt;` },
+  { typed: `1 < 2 <@${johnId}> &lt;`, sent: `1 &lt; 2 &lt;@${johnId}&gt; &amp;lt;` },
 ])(
   "sends the text $typed with markup for its mentions",
   ({ typed, sent, users = [], hails = [] }) => {
@@ -67,7 +67,7 @@ test.each([
   { name: "stops suggesting users when the @ is deleted", texts: ["@", "@j", "@", ""] },
   { name: "stops suggesting users when the text is replaced", texts: ["@", "@j", "pasted"] },
 ])("$name", ({ texts, phrase, chosen }) => {
-  const { text, mention } = texts.reduce<TypedText>(changeText, { text: "", mention: null });
+  const { text, mention } = texts.reduce<TypedText>(updateTypedText, { text: "", mention: null });
   expect(mention?.phrase).toBe(phrase);
   if (!mention) return;
   const { text: newText, cursor } = getTextWithMentionInserted(text, "john", mention);

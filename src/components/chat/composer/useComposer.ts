@@ -9,11 +9,11 @@ import { messagesSelectors } from "@/models/chat/messages/selectors";
 import { messagePlainText } from "@/models/chat/text/messagePlainText";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import { selectChatMessagePlaceholder } from "@/models/spaces/conversations/chatPlaceholder";
-import { useSentText } from "@/platform/sentText";
+import { useSentTextFilter } from "@/platform/sentText";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector, useStore } from "@/store/views";
-import { parsePlainTextMessage, parseStringToInputArray } from "./mentionCodec";
-import { changeText, getTextWithMentionInserted, type TypedText } from "./mentionPickerState";
+import { parsePlainTextMessage, parseStringToInputArray } from "./mentionMarkup";
+import { updateTypedText, getTextWithMentionInserted, type TypedText } from "./mentionPickerState";
 
 interface Draft extends TypedText {
   /** Position to which the cursor moves after the user has chosen a name. */
@@ -28,7 +28,7 @@ export function useComposer(objectId: string) {
   const color = useSelector((state) => selectEntityColor(state, objectId)) ?? colors.darkTwoColor;
 
   const [draft, setDraft] = useState<Draft>(() => ({
-    text: readKeptText(store.getState(), objectId),
+    text: selectDraftText(store.getState(), objectId),
     mention: null,
   }));
   // Holds the newest draft. The second tap of a double tap may come before the field is cleared.
@@ -40,7 +40,7 @@ export function useComposer(objectId: string) {
     const content = { ops: [{ insert: next.text }] };
     dispatch(messagesActions.newMessageUpdated({ content }, objectId, userId));
   };
-  const sentText = useSentText();
+  const sentText = useSentTextFilter();
   const insert = (name: string) => {
     const { text, mention } = latestDraft.current;
     if (!mention) return;
@@ -58,7 +58,7 @@ export function useComposer(objectId: string) {
     mention: draft.mention,
     onChangeText: (text: string) => {
       const draftBefore = latestDraft.current;
-      change(changeText(draftBefore, sentText.findNewText(text, draftBefore.text)));
+      change(updateTypedText(draftBefore, sentText.findNewText(text, draftBefore.text)));
     },
     onMentionUser: (userId: string) => insert(nicknames.get(userId, "")),
     onHail: insert,
@@ -84,7 +84,7 @@ export function useComposer(objectId: string) {
   };
 }
 
-const readKeptText = (state: RootState, objectId: string) =>
+const selectDraftText = (state: RootState, objectId: string) =>
   messagePlainText(
     messagesSelectors.selectObjectNewMessageContent(state, { objectId }),
     usersSelectors.selectUsersNicknames(state),

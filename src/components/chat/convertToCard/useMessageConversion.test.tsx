@@ -3,13 +3,13 @@ import { listsActions } from "@/models/cards/lists/actions";
 import { domainReducers } from "@/rootReducer";
 import { createStore } from "@/store/createStore";
 import { StoreProvider } from "@/store/views";
-import { appHasStarted, websiteBoard } from "../../../../test/start";
+import { appStartedActions, websiteBoardAction } from "../../../../test/startActions";
 import { useMessageConversion } from "./useMessageConversion";
 
 test("keeps the selected list when another user adds a list before it", () => {
   jest.useFakeTimers();
   const store = createStore(domainReducers, function* () {});
-  appHasStarted.forEach(store.dispatch);
+  appStartedActions.forEach(store.dispatch);
   const { result } = renderHook(() => useMessageConversion({ projectId: "website" }), {
     wrapper: ({ children }) => <StoreProvider store={store}>{children}</StoreProvider>,
   });
@@ -18,7 +18,7 @@ test("keeps the selected list when another user adds a list before it", () => {
     act(() => jest.advanceTimersByTime(200));
     return { first: result.current.lists[0]?.value, offered: result.current.listId };
   };
-  expect(offeredAfter(websiteBoard)).toEqual({ first: "todo", offered: "todo" });
+  expect(offeredAfter(websiteBoardAction)).toEqual({ first: "todo", offered: "todo" });
   const ideas = { id: "ideas", projectId: "website", order: -1 };
   expect(offeredAfter(listsActions.onCreateListData(ideas))).toEqual({
     first: "ideas",

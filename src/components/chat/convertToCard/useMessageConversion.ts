@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { NavigationService } from "@/client/serviceContainer";
 import { useTypedText } from "@/components/common/form/useTypedText";
-import { useSpaceItems } from "@/components/kanban/pickers/useSpaceItems";
+import { useSpacePickerItems } from "@/components/kanban/pickers/useSpacePickerItems";
 import { i18n } from "@/i18n/i18nSetup";
 import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
 import { listsSelectors } from "@/models/cards/lists/selectors";
@@ -22,7 +22,7 @@ export interface ConversionProps {
 /** Returns the form's fields. Space and name show stored values until the user edits them. */
 export function useMessageConversion({ messageId = "", projectId = "" }: ConversionProps) {
   const dispatch = useDispatch();
-  const firstSpaceId = useSelector((state) => selectFirstSpaceId(state, projectId));
+  const firstSpaceId = useSelector((state) => selectInitialSpaceId(state, projectId));
   const [chosenSpaceId, setChosenSpaceId] = useState<string>();
   const spaceId = chosenSpaceId ?? firstSpaceId;
   useEffect(() => {
@@ -44,7 +44,7 @@ export function useMessageConversion({ messageId = "", projectId = "" }: Convers
   });
 
   return {
-    spaces: useSpaceItems(spaceId ?? ""),
+    spaces: useSpacePickerItems(spaceId ?? ""),
     spaceId,
     onSelectSpace: (id: string) => {
       setChosenSpaceId(id);
@@ -70,7 +70,7 @@ export function useMessageConversion({ messageId = "", projectId = "" }: Convers
 }
 
 /** Returns the space of the message or, if the user can't choose it, the first available space. */
-function selectFirstSpaceId(state: RootState, containerId: string): string | undefined {
+function selectInitialSpaceId(state: RootState, containerId: string): string | undefined {
   const spaceIds = sortedSpacesSelectors.selectSortedAvailableVisibleSpacesIds(state);
   const { containerId: ownSpaceId } = selectAccessContainer(state, containerId);
   return spaceIds.find((id) => id === ownSpaceId) ?? spaceIds[0];

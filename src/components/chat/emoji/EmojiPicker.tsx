@@ -3,11 +3,11 @@ import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from "reac
 import { doNothing } from "@/components/common/doNothing";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { i18n } from "@/i18n/i18nSetup";
 import type { Emoji, EmojiCategory } from "@/models/chat/emoji/emojiTable";
 import { getEmojisToRender } from "@/models/chat/emoji/getEmojisToRender";
-import { spokenRole } from "@/platform/spokenRole";
+import { getAnnouncedRole } from "@/platform/announcedRole";
 import { TextInput } from "@/platform/textInput";
 import { EmojiCategoryIcons } from "./EmojiCategoryIcons";
 import { EmojiSpriteCell } from "./EmojiSpriteCell";
@@ -39,7 +39,7 @@ export function EmojiPicker({ onChooseEmoji = doNothing }: EmojiPickerProps) {
   const [text, setText] = useState("");
   const emojis = useMemo(() => getEmojisToRender(text, activeCategory), [text, activeCategory]);
   const { width } = useWindowDimensions();
-  const numberOfColumns = Math.max(1, Math.floor(width / pitch));
+  const numberOfColumns = Math.max(1, Math.floor(width / emojiCellSize));
   return (
     <View style={styles.picker}>
       <View accessibilityRole="tablist" style={styles.categories}>
@@ -68,10 +68,14 @@ export function EmojiPicker({ onChooseEmoji = doNothing }: EmojiPickerProps) {
         numColumns={numberOfColumns}
         keyExtractor={({ short_name }) => short_name}
         renderItem={({ item }) => <EmojiButton emoji={item} onChooseEmoji={onChooseEmoji} />}
-        getItemLayout={(_emojis, index) => ({ length: pitch, offset: index * pitch, index })}
+        getItemLayout={(_emojis, index) => ({
+          length: emojiCellSize,
+          offset: index * emojiCellSize,
+          index,
+        })}
         keyboardShouldPersistTaps="handled"
         style={styles.list}
-        contentContainerStyle={{ paddingHorizontal: (width - numberOfColumns * pitch) / 2 }}
+        contentContainerStyle={{ paddingHorizontal: (width - numberOfColumns * emojiCellSize) / 2 }}
       />
     </View>
   );
@@ -86,7 +90,7 @@ function CategoryButton({ name, symbol, isActive, onPress }: CategoryButtonProps
   const Icon = EmojiCategoryIcons[symbol];
   return (
     <Pressable
-      accessibilityRole={spokenRole("tab")}
+      accessibilityRole={getAnnouncedRole("tab")}
       aria-label={name}
       aria-selected={isActive}
       onPress={onPress}
@@ -117,7 +121,7 @@ const EmojiButton = memo(
 );
 
 const emojiSize = 8 * metrics.gridCellSize;
-const pitch = emojiSize + 2 * metrics.gridCellSize;
+const emojiCellSize = emojiSize + 2 * metrics.gridCellSize;
 
 const styles = StyleSheet.create({
   picker: { flex: 1, width: "100%" },
@@ -126,9 +130,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.altoColor,
   },
-  category: { flex: 1, height: touchHeight, alignItems: "center", justifyContent: "center" },
+  category: { flex: 1, height: minTouchHeight, alignItems: "center", justifyContent: "center" },
   search: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     flexShrink: 0,
     margin: 2 * metrics.gridCellSize,
     padding: 2 * metrics.gridCellSize,

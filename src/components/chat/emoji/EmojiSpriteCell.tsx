@@ -1,9 +1,9 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { Image } from "@/components/common/Image";
-import { SHEET_SIZE } from "@/models/chat/emoji/emojiTable";
+import { SPRITE_SHEET_SIZE } from "@/models/chat/emoji/emojiTable";
 
-const sheet: number = require("../../../../commonAssets/emoji/emojis.webp");
+const emojiSheet: number = require("../../../../commonAssets/emoji/emojis.webp");
 
 interface EmojiSpriteCellProps {
   readonly sheetX: number;
@@ -15,15 +15,15 @@ interface EmojiSpriteCellProps {
 export const EmojiSpriteCell = memo(({ sheetX, sheetY, emojiSize }: EmojiSpriteCellProps) => (
   <View style={[styles.window, { width: emojiSize, height: emojiSize }]}>
     <Image
-      source={sheet}
+      source={emojiSheet}
       // Otherwise, the device would store a scaled copy of the whole image for each emoji size.
       allowDownscaling={false}
       style={{
         position: "absolute",
         left: -sheetX * emojiSize,
         top: -sheetY * emojiSize,
-        width: SHEET_SIZE * emojiSize,
-        height: SHEET_SIZE * emojiSize,
+        width: SPRITE_SHEET_SIZE * emojiSize,
+        height: SPRITE_SHEET_SIZE * emojiSize,
       }}
     />
   </View>

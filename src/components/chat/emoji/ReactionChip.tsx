@@ -3,7 +3,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { getColorWithAlpha } from "@/components/common/tokens/colorUtils";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { extractEmojiData } from "@/models/chat/emoji/getEmojiCoordinates";
 import { messagesActions } from "@/models/chat/messages/actions";
@@ -37,7 +37,7 @@ export function ReactionChip({ messageId, emojiCode, userIds = [] }: ReactionChi
       accessibilityRole="button"
       aria-label={`${extractEmojiData(emojiCode).name} ${userIds.length}`}
       aria-selected={isCurrentUserReacted}
-      hitSlop={{ top: touchSlop(chipHeight), bottom: touchSlop(chipHeight) }}
+      hitSlop={{ top: getHitSlop(chipHeight), bottom: getHitSlop(chipHeight) }}
       onPress={() => dispatch(messagesActions.onMessageReactionAdd(messageId, emojiCode))}
       style={[
         styles.chip,

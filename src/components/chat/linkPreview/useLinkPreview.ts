@@ -16,16 +16,16 @@ export function useLinkPreview(url: string, messageId: string) {
   const isLinkPreviewEnabled = useSelector((state) =>
     messagesSelectors.selectMessageIsLinkPreviewEnabled(state, { messageId }),
   );
-  const [hasPicture, setHasPicture] = useState(true);
+  const [hasValidImage, setHasPicture] = useState(true);
 
   useEffect(() => {
     // Read the newest state: another link to this page may have fetched the data since the render.
-    const mayAsk = requestSelectors.selectIsRequestRepeatable(store.getState(), {
+    const shouldFetch = requestSelectors.selectIsRequestRepeatable(store.getState(), {
       requestType: "getLinkMetadata",
       objectId: url,
     });
     const isMedia = isFileAnImage(url) || isFileAnAudio(url) || isFileAVideo(url);
-    if (mayAsk && !isMedia && isLinkPreviewEnabled) {
+    if (shouldFetch && !isMedia && isLinkPreviewEnabled) {
       dispatch(linkPreviewActions.onFetchLinkMetadata(url));
     }
     // oxlint-disable-next-line react/exhaustive-deps -- fetch only when the link is first shown
@@ -35,7 +35,7 @@ export function useLinkPreview(url: string, messageId: string) {
   return {
     page,
     isLinkPreviewEnabled,
-    imageUrl: hasPicture ? imageUrl : undefined,
+    imageUrl: hasValidImage ? imageUrl : undefined,
     /** Hides an image that can't be loaded: a URL that ends with ".ai" may belong to a page. */
     onImageError: () => setHasPicture(false),
   };

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useDaily } from "@/components/common/dates/useDaily";
+import { useDateDependentValue } from "@/components/common/dates/useDateDependentValue";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -8,7 +8,7 @@ import { i18n } from "@/i18n/i18nSetup";
 
 /** Above the messages of a day. */
 export const DateSeparator = ({ timestamp }: { readonly timestamp: number }) => (
-  <SeparatorRow text={useDaily(() => getFormattedDateForDateLine(timestamp))} />
+  <SeparatorRow text={useDateDependentValue(() => getFormattedDateForDateLine(timestamp))} />
 );
 
 export const NewMessagesSeparator = () => <SeparatorRow text={i18n.t("New messages")} />;

@@ -6,7 +6,7 @@ import { createStore } from "@/store/createStore";
 import { paginationActions } from "@/store/pagination/actions";
 import { requestActions } from "@/store/requests/actions";
 import { StoreProvider } from "@/store/views";
-import { annaIsSignedIn } from "../../../../test/start";
+import { annaSignedInActions } from "../../../../test/startActions";
 import { useBoardFetch } from "./useBoardFetch";
 
 const objectId = "website";
@@ -35,7 +35,7 @@ test("a chat is fetched again also if it is lost twice before the view hears of 
     });
     return fetches;
   };
-  expect(fetchesAfter(...annaIsSignedIn, ...isAnswered)).toBe(1);
+  expect(fetchesAfter(...annaSignedInActions, ...isAnswered)).toBe(1);
   expect(fetchesAfter(isLost)).toBe(2);
   expect(fetchesAfter(...isAnswered, isLost)).toBe(3);
 });

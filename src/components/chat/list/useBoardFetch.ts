@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
-import { useChange } from "@/components/common/hooks/useChange";
+import { useChangeEffect } from "@/components/common/hooks/useChangeEffect";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { selectAccessContainer, type ContainerType } from "@/models/chat/messages/containers";
 import { FIRST_PROJECT_NAME } from "@/models/spaces/projects/projectEnums";
@@ -79,7 +79,7 @@ export function useBoardFetch({ objectId, objectType }: ChatObject, pageSize: nu
     if (lostFetch) fetchNow();
   }, [lostFetch]);
   useRefetchOnReconnect({ objectId, objectType }, refetch);
-  useChange(isUpToDate, () => {
+  useChangeEffect(isUpToDate, () => {
     if (isUpToDate && hasOlderFailed) onFetchOlder();
   });
 

@@ -5,7 +5,7 @@ import { domainReducers } from "@/rootReducer";
 import { createStore } from "@/store/createStore";
 import { requestActions } from "@/store/requests/actions";
 import { StoreProvider } from "@/store/views";
-import { annaIsSignedIn } from "../../../../test/start";
+import { annaSignedInActions } from "../../../../test/startActions";
 import { useChatWindow } from "./useChatWindow";
 
 const objectId = "website";
@@ -33,7 +33,7 @@ test.each([
 ])("a chat $name", async ({ news, hold }) => {
   const store = createStore(domainReducers, function* () {});
   const known = [
-    ...annaIsSignedIn,
+    ...annaSignedInActions,
     written("photos", "mia", 2),
     written("plan", "mia", 3),
     messagesActions.onSetObjectTopVisibleItem({ id: "photos", offset: 0 }, objectId),

@@ -1,11 +1,11 @@
 import { useSyncExternalStore } from "react";
-import { isAppInPocket, onAppState } from "@/platform/appState";
+import { isAppInBackground, onAppState } from "@/platform/appState";
 import { useIsFocused } from "@/platform/navigators";
 
 /** Whether the person sees the screen: neither another one nor the phone's pocket covers it. */
 export function useIsInFront(): boolean {
   const isFocused = useIsFocused();
-  const isInPocket = useSyncExternalStore(onMove, isAppInPocket);
+  const isInPocket = useSyncExternalStore(onMove, isAppInBackground);
   return isFocused && !isInPocket;
 }
 

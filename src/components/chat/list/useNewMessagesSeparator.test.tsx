@@ -6,7 +6,7 @@ import { domainReducers } from "@/rootReducer";
 import { createStore } from "@/store/createStore";
 import { requestActions } from "@/store/requests/actions";
 import { StoreProvider } from "@/store/views";
-import { annaIsSignedIn } from "../../../../test/start";
+import { annaSignedInActions } from "../../../../test/startActions";
 import { useNewMessagesSeparator } from "./useNewMessagesSeparator";
 
 const objectId = "website";
@@ -26,7 +26,9 @@ test.each([
 ])("the line above what is new $name", ({ marks, firstNew }) => {
   jest.useFakeTimers();
   const store = createStore(domainReducers, function* () {});
-  [...annaIsSignedIn, write("hello", "photos", "plan"), markRead("hello")].forEach(store.dispatch);
+  [...annaSignedInActions, write("hello", "photos", "plan"), markRead("hello")].forEach(
+    store.dispatch,
+  );
   const { result } = renderHook(() => useNewMessagesSeparator(objectId, items), {
     wrapper: ({ children }) => <StoreProvider store={store}>{children}</StoreProvider>,
   });

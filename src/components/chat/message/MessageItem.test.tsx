@@ -14,7 +14,7 @@ const messages = [
   { id: "next", text: "And the plan", createdAt: 101 * minute },
 ].map((message) => ({ ...message, userId: "mia", containerId: "website" }));
 
-const known = [
+const initialActions = [
   usersActions.onBatchUsersData([{ id: "mia", firstName: "Mia", lastName: "Larsen" }]),
   messagesActions.onBatchMessagesData(
     messages,
@@ -32,7 +32,7 @@ test("shows the author only above the first of two messages, and an error below 
       <MessageItem id="first" onMessageLongPress={onLongPress} />
       <MessageItem id="next" onMessageLongPress={onLongPress} />
     </>,
-    known,
+    initialActions,
   );
   expect(screen.getAllByText("Mia Larsen")).toHaveLength(1);
   expect(screen.getAllByText("Could not send message")).toHaveLength(1);

@@ -10,8 +10,8 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
-import { asLongPress } from "@/platform/longPress";
-import { isIPhone } from "@/platform/platformInfo";
+import { getLongPressProps } from "@/platform/longPress";
+import { isIOS } from "@/platform/platformInfo";
 import { messageLeftSize } from "./messageLeftSize";
 import { useMessageItem } from "./useMessageItem";
 import { UsersReadList } from "./UsersReadList";
@@ -42,7 +42,7 @@ export function MessageItem({ id, onMessageLongPress = doNothing }: MessageItemP
         )}
         {showsText && (
           // As one accessible element, the text would hide its links from screen readers.
-          <Pressable accessible={false} {...asLongPress(showOptions)}>
+          <Pressable accessible={false} {...getLongPressProps(showOptions)}>
             <MessageText messageId={id} onLongPressLink={showOptions} />
           </Pressable>
         )}
@@ -51,7 +51,7 @@ export function MessageItem({ id, onMessageLongPress = doNothing }: MessageItemP
         )}
         {isRefused && <Text style={styles.refusal}>{i18n.t("Could not send message")}</Text>}
         {isWaiting && <Text style={styles.time}>{i18n.t("Waiting for the connection")}</Text>}
-        {!isIPhone && <ReactionList messageId={id} />}
+        {!isIOS && <ReactionList messageId={id} />}
         <UsersReadList messageId={id} />
       </View>
     </View>

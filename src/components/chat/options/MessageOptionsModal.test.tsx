@@ -5,7 +5,7 @@ import { usersActions } from "@/models/accounts/users/actions";
 import { filesActions } from "@/models/chat/files/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { Message } from "@/models/chat/messages/Message";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { domainReducers } from "@/rootReducer";
 import { createStore } from "@/store/createStore";
 import { StoreProvider } from "@/store/views";
@@ -13,16 +13,16 @@ import { renderWithState } from "../../../../test/renderWithState";
 import { MessageOptionsModal } from "./MessageOptionsModal";
 import { useMessageOptions } from "./useMessageOptions";
 
-const reaction = isIPhone ? [] : ["Add reaction"];
-const forText = ["Copy message", "Convert message to card", ...reaction];
+const reaction = isIOS ? [] : ["Add reaction"];
+const textOptions = ["Copy message", "Convert message to card", ...reaction];
 
 test.each([
   {
     name: "the user's own text message",
     userId: "anna",
-    options: [...forText, "Delete this message"],
+    options: [...textOptions, "Delete this message"],
   },
-  { name: "another user's text message", userId: "mia", options: forText },
+  { name: "another user's text message", userId: "mia", options: textOptions },
   {
     name: "the user's own file",
     userId: "anna",
@@ -34,9 +34,14 @@ test.each([
     userId: "mia",
     text: "The plan",
     fileIds: ["plan"],
-    options: [...forText, "Download file"],
+    options: [...textOptions, "Download file"],
   },
-  { name: "a message whose file was deleted", userId: "mia", fileIds: ["gone"], options: forText },
+  {
+    name: "a message whose file was deleted",
+    userId: "mia",
+    fileIds: ["gone"],
+    options: textOptions,
+  },
 ])("shows the right options for $name", ({ userId, text = "", fileIds = [], options }) => {
   renderWithState(
     <OverlayHost>

@@ -7,7 +7,7 @@ import { Modal } from "@/components/common/overlay/Modal";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import { ConvertToCardIcon, DownloadIcon, SmileyIcon } from "./icons";
 import { Option, OptionsSheet } from "./OptionsSheet";
@@ -68,7 +68,7 @@ function MessageOptions({ messageId, onClose }: MessageOptionsProps) {
               />
             </>
           )}
-          {!isIPhone && (
+          {!isIOS && (
             <Option
               text={i18n.t("Add reaction")}
               icon={SmileyIcon}

@@ -4,8 +4,8 @@ import type { IconProps } from "@/components/common/icons/createIcon";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
-import { spokenRole } from "@/platform/spokenRole";
+import { minTouchHeight } from "@/components/common/touchArea";
+import { getAnnouncedRole } from "@/platform/announcedRole";
 
 /** White panel that contains the options of an action sheet. Show it in a `Modal`. */
 export const OptionsSheet = ({ children }: { readonly children: ReactNode }) => (
@@ -31,7 +31,7 @@ export function Option({ text, icon: Icon, isDestructive = false, onPress }: Opt
   const color = isDestructive ? colors.coralPinkTwoColor : colors.blueGreyColor;
   return (
     <Pressable
-      role={spokenRole("menuitem")}
+      role={getAnnouncedRole("menuitem")}
       onPress={() => onPress()}
       style={({ pressed }) => [styles.option, pressed && styles.pressed]}
     >
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
   },
   options: { padding: 2 * gridCellSize },
   option: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     flexDirection: "row",
     alignItems: "center",
     gap: 4 * gridCellSize,

@@ -2,18 +2,18 @@ import { createIcon } from "@/components/common/icons/createIcon";
 import { colors } from "@/components/common/tokens/colors";
 import { Circle, Path } from "@/platform/svg";
 
-const lines = { width: 18, height: 18, strokeWidth: 2, strokeLinecap: "round" } as const;
-const defaults = { color: colors.wisteriaColor };
+const lineDrawing = { width: 18, height: 18, strokeWidth: 2, strokeLinecap: "round" } as const;
+const iconDefaults = { color: colors.wisteriaColor };
 
 /** An arrow that points up and then turns to the right. */
 export const ConvertToCardIcon = createIcon(
-  { ...lines, shapes: <Path d="M3 16v-5a4 4 0 0 1 4-4h8.5M11 2.5 15.5 7 11 11.5" /> },
-  defaults,
+  { ...lineDrawing, shapes: <Path d="M3 16v-5a4 4 0 0 1 4-4h8.5M11 2.5 15.5 7 11 11.5" /> },
+  iconDefaults,
 );
 
 export const SmileyIcon = createIcon(
   {
-    ...lines,
+    ...lineDrawing,
     shapes: (
       <>
         <Circle cx={9} cy={9} r={7.5} />
@@ -21,10 +21,10 @@ export const SmileyIcon = createIcon(
       </>
     ),
   },
-  defaults,
+  iconDefaults,
 );
 
 export const DownloadIcon = createIcon(
-  { ...lines, shapes: <Path d="M9 2v10M4.5 7.5 9 12l4.5-4.5M3 16h12" /> },
-  defaults,
+  { ...lineDrawing, shapes: <Path d="M9 2v10M4.5 7.5 9 12l4.5-4.5M3 16h12" /> },
+  iconDefaults,
 );

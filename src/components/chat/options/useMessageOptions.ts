@@ -1,7 +1,7 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { useFileDownload } from "@/components/common/attachments/fileDownload";
-import { useChange } from "@/components/common/hooks/useChange";
+import { useChangeEffect } from "@/components/common/hooks/useChangeEffect";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { filesSelectors } from "@/models/chat/files/selectors";
 import { messagesActions } from "@/models/chat/messages/actions";
@@ -24,7 +24,7 @@ export function useMessageOptions(messageId: string, onClose: () => void) {
     chatSelectors.selectDoesMessageBelongToCurrentUser(state, message),
   );
   const isKnown = useSelector((state) => !!messagesSelectors.selectMessage(state, message));
-  useChange(isKnown, onClose); // the author may delete the message while the modal is open
+  useChangeEffect(isKnown, onClose); // the author may delete the message while the modal is open
   const getContainerId = () =>
     messagesSelectors.selectMessageContainerId(store.getState(), message) ?? "";
 

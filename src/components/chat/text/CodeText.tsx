@@ -3,7 +3,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { usersSelectors } from "@/models/accounts/users/selectors";
-import { nameMentions } from "@/models/chat/text/messagePlainText";
+import { replaceMentionsWithNames } from "@/models/chat/text/messagePlainText";
 import { getPlatformSpecificModule } from "@/platform/platformInfo";
 import { useSelector } from "@/store/views";
 import { getCodeText, type CodeNode } from "./getCodeText";
@@ -18,7 +18,7 @@ export function CodeText({ node, style }: CodeTextProps) {
   const nicknames = useSelector(usersSelectors.selectUsersNicknames);
   return (
     <Text style={[styles.code, styles[node.type], style]}>
-      {nameMentions(getCodeText(node), nicknames)}
+      {replaceMentionsWithNames(getCodeText(node), nicknames)}
     </Text>
   );
 }

@@ -1,6 +1,6 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { denyAccessTo } from "@/components/common/denyAccessTo";
+import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAlert";
 import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/people/accessibleProjects";
 import { useDispatch, useStore } from "@/store/views";
 import { findLinkedCardId, findLinkedSpace } from "./links";
@@ -28,7 +28,7 @@ function useInternalLinkNavigation(target: string) {
     if (selectCurrentUserAccessibleProjectIds(store.getState()).includes(space.projectId)) {
       NavigationService.navigate(Routes.PROJECT, space);
     } else {
-      dispatch(denyAccessTo("space"));
+      dispatch(createAccessDeniedAlert("space"));
     }
   };
 }

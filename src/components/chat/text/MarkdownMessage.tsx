@@ -1,5 +1,5 @@
 import { useMemo } from "react";
-import { withFewMarks } from "@/i18n/marks";
+import { limitCombiningMarks } from "@/i18n/limitCombiningMarks";
 import { getAST, type MarkdownNodes as Nodes } from "@/models/chat/text/chatMarkdown";
 import { unescapeMessageText } from "@/models/chat/text/escapes";
 import { MarkdownNodes } from "./MarkdownNodes";
@@ -11,21 +11,23 @@ interface MarkdownMessageProps {
 
 /** Shows a text with Markdown, such as a message or the description of a card. */
 export const MarkdownMessage = ({ text, onLongPressLink }: MarkdownMessageProps) => (
-  <MarkdownNodes nodes={useMarkup(text)} onLongPressLink={onLongPressLink} />
+  <MarkdownNodes nodes={useMarkdownNodes(text)} onLongPressLink={onLongPressLink} />
 );
 
-export const useMarkup = (text: string) => useMemo(() => parseDrawable(text), [text]);
+export const useMarkdownNodes = (text: string) => useMemo(() => parseMarkdown(text), [text]);
 
 /** When a message is sent, a second space is added after each mention. Don't show it. */
-const doubledBlank = /(<[@!][^ <>]+>) {2}/g;
+const doubleSpaceAfterMention = /(<[@!][^ <>]+>) {2}/g;
 
 /** A text with more nodes, such as 30,000 emojis, renders too slowly. It becomes plain text. */
-export const MOST_NODES = 1000;
+export const MAX_TEXT_NODES = 1000;
 
-function parseDrawable(written: string): Nodes {
-  const text = withFewMarks(unescapeMessageText(written.replace(doubledBlank, "$1 ")));
+function parseMarkdown(written: string): Nodes {
+  const text = limitCombiningMarks(
+    unescapeMessageText(written.replace(doubleSpaceAfterMention, "$1 ")),
+  );
   const nodes = getAST(text);
-  return countNodes(nodes) > MOST_NODES
+  return countNodes(nodes) > MAX_TEXT_NODES
     ? [{ type: "paragraph", content: [{ type: "text", content: text }] }]
     : nodes;
 }

@@ -5,7 +5,7 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import type { MarkdownNode, MarkdownNodes as Nodes } from "@/models/chat/text/chatMarkdown";
 import { MentionType } from "@/models/chat/text/mentionEnums";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { CodeText } from "./CodeText";
 import { InlineEmoji } from "./InlineEmoji";
 import { InternalLink } from "./InternalLink";
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     opacity: 0.7,
   },
   // The app's font has no italic style. iOS does not simulate one, so use the system font there.
-  em: { fontStyle: "italic", ...(isIPhone && { fontFamily: "System" }) },
+  em: { fontStyle: "italic", ...(isIOS && { fontFamily: "System" }) },
   strong: { fontWeight: metrics.boldFontWeight },
   del: { textDecorationLine: "line-through" },
 });

@@ -8,14 +8,14 @@ import { Message } from "@/models/chat/messages/Message";
 import { renderWithState } from "../../../../test/renderWithState";
 import { MessageText } from "./MessageText";
 
-const mia = "0f3b1a2c-1111-2222-3333-444455556666";
+const miaId = "0f3b1a2c-1111-2222-3333-444455556666";
 
 test("shows the names of mentioned users, and opens pressed links", () => {
   const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
   const onLongPress = jest.fn();
-  const text = `<@${mia}>  \`<@${mia}>\` 1 &lt; 2 https://a.b/c?d=1&amp;e [f](javascript:g)`;
+  const text = `<@${miaId}>  \`<@${miaId}>\` 1 &lt; 2 https://a.b/c?d=1&amp;e [f](javascript:g)`;
   renderWithState(<MessageText messageId="m" text="Not this" onLongPressLink={onLongPress} />, [
-    usersActions.onBatchUsersData([{ id: mia, nickname: "mia" }]),
+    usersActions.onBatchUsersData([{ id: miaId, nickname: "mia" }]),
     messagesActions.messageAdded(Message.make({ id: "m", text }), "m"),
   ]);
   const shown = "@mia @mia 1 < 2 https://a.b/c?d=1&e javascript:g";

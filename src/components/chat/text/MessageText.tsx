@@ -3,7 +3,7 @@ import { messagesSelectors } from "@/models/chat/messages/selectors";
 import type { MessageText as Content } from "@/models/chat/text/richText";
 import { useSelector } from "@/store/views";
 import { extractLinkDescriptors } from "./extractLinkDescriptors";
-import { useMarkup } from "./MarkdownMessage";
+import { useMarkdownNodes } from "./MarkdownMessage";
 import { MarkdownNodes } from "./MarkdownNodes";
 import { RichTextMessage } from "./RichTextMessage";
 
@@ -36,7 +36,7 @@ function MarkdownText({
   shouldRenderLinkPreview = true,
   onLongPressLink,
 }: MarkdownTextProps) {
-  const nodes = useMarkup(text);
+  const nodes = useMarkdownNodes(text);
   const urls = shouldRenderLinkPreview ? extractLinkDescriptors(nodes) : [];
   return (
     <>

@@ -2,34 +2,34 @@ import { Map as Table } from "immutable";
 import { StyleSheet } from "react-native";
 import { Text } from "@/components/common/Text";
 import { metrics } from "@/components/common/tokens/metrics";
-import { withFewMarks } from "@/i18n/marks";
+import { limitCombiningMarks } from "@/i18n/limitCombiningMarks";
 import { MentionType } from "@/models/chat/text/mentionEnums";
-import { messagePlainText, type Nicknames } from "@/models/chat/text/messagePlainText";
-import { getMentionName, readInsert, type RichText } from "@/models/chat/text/richText";
+import { messagePlainText, type NicknameByUserId } from "@/models/chat/text/messagePlainText";
+import { getMentionName, parseInsert, type RichText } from "@/models/chat/text/richText";
 import { InlineEmoji } from "./InlineEmoji";
-import { MOST_NODES } from "./MarkdownMessage";
+import { MAX_TEXT_NODES } from "./MarkdownMessage";
 import { Mention } from "./Mention";
 
 /** Shows a message that was written in the rich text editor of the web client. */
 export const RichTextMessage = ({ text }: { text: RichText }) => (
   <Text style={styles.text}>
-    {text.ops.length > MOST_NODES
+    {text.ops.length > MAX_TEXT_NODES
       ? messagePlainText(text, noNicknames).trimEnd()
       : text.ops.map((operation, place) => (
-          <Operation key={place} operation={operation} isLast={place === text.ops.length - 1} />
+          <RichTextPart key={place} operation={operation} isLast={place === text.ops.length - 1} />
         ))}
   </Text>
 );
 
 /** Empty, because a rich text already contains the names of the mentioned users. */
-const noNicknames: Nicknames = Table();
+const noNicknames: NicknameByUserId = Table();
 
-function Operation({ operation, isLast }: { operation: unknown; isLast: boolean }) {
-  const insert = readInsert(operation);
+function RichTextPart({ operation, isLast }: { operation: unknown; isLast: boolean }) {
+  const insert = parseInsert(operation);
   switch (insert.kind) {
     case "text":
       // Remove the line break that the editor adds at the end of each text.
-      return withFewMarks(isLast ? insert.text.trimEnd() : insert.text);
+      return limitCombiningMarks(isLast ? insert.text.trimEnd() : insert.text);
     case "emoji":
       return <InlineEmoji emojiCode={insert.text} />;
     case "mention":

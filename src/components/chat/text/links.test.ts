@@ -3,7 +3,7 @@ import { getAST } from "@/models/chat/text/chatMarkdown";
 import { extractLinkDescriptors } from "./extractLinkDescriptors";
 import { findLinkedCardId, findLinkedSpace, isInternalLink, isSafeLink } from "./links";
 
-const web = `https://${Config.webAppHost}`;
+const webClientUrl = `https://${Config.webAppHost}`;
 const id = "0f3b1a2c-1111-2222-3333-444455556666";
 
 test.each([
@@ -11,10 +11,10 @@ test.each([
   ["mailto:mia@vendaro.test", true, false],
   ["javascript:alert(1)", false, false],
   ["tel:1", false, false],
-  [`${web}/projects/${id}`, true, true],
+  [`${webClientUrl}/projects/${id}`, true, true],
   [`https://a.b/?${Config.webAppHost}`, true, false],
-  [`${web}.a.b`, true, false],
-  [`${web}@a.b`, true, false],
+  [`${webClientUrl}.a.b`, true, false],
+  [`${webClientUrl}@a.b`, true, false],
 ])(
   "detects whether %s is safe to open (%j) and opens in the app (%j)",
   (target, opens, opensHere) => {
@@ -23,16 +23,16 @@ test.each([
 );
 
 test("finds the card, or the space and tab, to which an internal link leads", () => {
-  const spaceLink = `${web}/projects/${id}`;
+  const spaceLink = `${webClientUrl}/projects/${id}`;
   expect(findLinkedCardId(`${spaceLink}/chat/tasks?a=1&taskId=${id}`)).toBe(id);
   expect(findLinkedCardId(`${spaceLink}?taskId=../users`)).toBeUndefined();
   expect(findLinkedSpace(`${spaceLink}/kanban`)).toEqual({ projectId: id, selectedTab: "Board" });
   expect(findLinkedSpace(`${spaceLink}/`)).toEqual({ projectId: id, selectedTab: "Chat" });
-  expect(findLinkedSpace(`${web}/conversations/${id}`)).toBeUndefined();
+  expect(findLinkedSpace(`${webClientUrl}/conversations/${id}`)).toBeUndefined();
 });
 
 test("returns each URL for which a message shows a preview, but no internal links", () => {
-  const text = `> _https://a.b_ [x](https://c.d)\n\nhttps://a.b ${web}/projects/${id} \`https://e.f g\` ![i](https://h.i) [j](mailto:k)`;
+  const text = `> _https://a.b_ [x](https://c.d)\n\nhttps://a.b ${webClientUrl}/projects/${id} \`https://e.f g\` ![i](https://h.i) [j](mailto:k)`;
   expect(extractLinkDescriptors(getAST(text))).toEqual([
     "https://a.b",
     "https://c.d",

@@ -8,9 +8,9 @@ export const isSafeLink = (target: string): boolean => /^(?:https?:\/\/|mailto:)
 export const isInternalLink = (target: string): boolean =>
   /^https?:\/\/([^/?#]*)/i.exec(target)?.[1]?.toLowerCase() === Config.webAppHost;
 
-const uuid = "[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}";
-const card = new RegExp(`[?&]taskId=(${uuid})(?:[&#]|$)`, "i");
-const space = new RegExp(`/projects/(${uuid})(/kanban)?`, "i");
+const uuidPattern = "[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}";
+const card = new RegExp(`[?&]taskId=(${uuidPattern})(?:[&#]|$)`, "i");
+const space = new RegExp(`/projects/(${uuidPattern})(/kanban)?`, "i");
 
 /** Returns the id of the card to which an internal link leads, or undefined if there is none. */
 export const findLinkedCardId = (target: string) => card.exec(target)?.[1];

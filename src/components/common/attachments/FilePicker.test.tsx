@@ -7,21 +7,21 @@ import { renderWithState } from "../../../../test/renderWithState";
 import { FilePicker } from "./FilePicker";
 
 /** Presses the button, and returns the names of the files that are uploaded. */
-async function browse() {
+async function selectAndUploadFiles() {
   const uploads: string[][] = [];
   renderWithState(
     <>
       <FilePicker onUploadFiles={(files) => uploads.push(files.map(({ name }) => name))}>
         {(openFilePicker) => <TextButton text="Browse" onPress={openFilePicker} />}
       </FilePicker>
-      <Alerts />
+      <AlertTexts />
     </>,
   );
   await act(async () => fireEvent.press(screen.getByText("Browse")));
   return uploads;
 }
 
-const Alerts = () => {
+const AlertTexts = () => {
   const alerts = useSelector((state) => state.PopUpAlertsModel);
   return [...alerts.values()].map(({ id, text }) => <Text key={id}>{text}</Text>);
 };
@@ -31,12 +31,12 @@ test("uploads all selected files together, with their original names", async () 
   pickDocuments.mockResolvedValueOnce(
     names.map((name) => ({ uri: `file:///${name}`, name, type: "", size: 1 })),
   );
-  expect(await browse()).toEqual([names]);
-  expect(await browse()).toEqual([]); // the second time, the user selects no file
+  expect(await selectAndUploadFiles()).toEqual([names]);
+  expect(await selectAndUploadFiles()).toEqual([]); // the second time, the user selects no file
 });
 
 test("shows an upload error when a selected file can't be read", async () => {
   pickDocuments.mockRejectedValueOnce(new Error("Gone"));
-  expect(await browse()).toEqual([]);
+  expect(await selectAndUploadFiles()).toEqual([]);
   expect(await screen.findByText(/can’t send your file/)).toBeTruthy();
 });

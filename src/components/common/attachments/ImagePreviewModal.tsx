@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
-import { isWebAddress } from "@/client/isWebAddress";
+import { isHttpUrl } from "@/client/isHttpUrl";
 import { AlertText } from "@/components/common/AlertText";
 import { CloseIcon } from "@/components/common/icons/icons";
 import { Loader } from "@/components/common/indicators/Loader";
@@ -35,7 +35,7 @@ interface ImagePreviewProps {
 function ImagePreview({ fileUrl, onClose }: ImagePreviewProps) {
   const { top } = useSafeAreaInsets();
   const [state, setState] = useState<"loading" | "shown" | "failed">(
-    isWebAddress(fileUrl) ? "loading" : "failed",
+    isHttpUrl(fileUrl) ? "loading" : "failed",
   );
   return (
     <View style={styles.preview}>

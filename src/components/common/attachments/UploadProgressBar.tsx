@@ -3,7 +3,7 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { filesSelectors } from "@/models/chat/files/selectors";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { useSelector } from "@/store/views";
 
 interface UploadProgressBarProps {
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
   strip: {
     position: "absolute",
     zIndex: 1,
-    top: (isIPhone ? 9 : 12) * gridCellSize,
+    top: (isIOS ? 9 : 12) * gridCellSize,
     left: 0,
     right: 0,
     height: 2 * gridCellSize,

@@ -1,9 +1,9 @@
 import type { ComponentType } from "react";
-import { isWebAddress } from "@/client/isWebAddress";
+import { isHttpUrl } from "@/client/isHttpUrl";
 import { reportError } from "@/client/reportError";
 import { i18n } from "@/i18n/i18nSetup";
 import { downloadFile } from "@/platform/downloadFile";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { useDispatch } from "@/store/views";
 
@@ -12,21 +12,22 @@ type FileDownloadProps = ReturnType<typeof useFileDownload>;
 /** Returns a function that downloads a file to the device. Alerts show the result. */
 export function useFileDownload() {
   const dispatch = useDispatch();
-  const tell = (kind: HumanMessageKind, text: string) =>
-    dispatch(popUpAlertsActions.onAddAlert(createAlertSource(kind, text)));
+  const showAlert = (kind: HumanMessageKind, text: string) =>
+    dispatch(popUpAlertsActions.onAddAlert(createAlertContent(kind, text)));
 
   const download = async (fileName: string, fileUrl: string) => {
-    if (!isWebAddress(fileUrl)) throw new Error("A file has no web address");
-    tell(HumanMessageKind.information, i18n.t("Downloading file..."));
+    if (!isHttpUrl(fileUrl)) throw new Error("A file has no web address");
+    showAlert(HumanMessageKind.information, i18n.t("Downloading file..."));
     const isAmongDownloads = await downloadFile(fileName, fileUrl);
-    if (isAmongDownloads) tell(HumanMessageKind.success, i18n.t("File saved in your downloads"));
+    if (isAmongDownloads)
+      showAlert(HumanMessageKind.success, i18n.t("File saved in your downloads"));
   };
 
   return {
     onDownloadFile: (fileName: string, fileUrl: string): void =>
       void download(fileName, fileUrl).catch((error: unknown) => {
         reportError(error);
-        tell(
+        showAlert(
           HumanMessageKind.error,
           i18n.t("Something went wrong and we can’t download your file. Please try again later."),
         );

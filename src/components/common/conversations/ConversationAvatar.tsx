@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from "react-native";
-import { Photo } from "@/components/common/people/Photo";
+import { PhotoWithFallback } from "@/components/common/people/PhotoWithFallback";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -17,16 +17,23 @@ interface ConversationAvatarProps {
 
 /** Shows up to three users in one circle: one in the left half, the others in the right half. */
 export function ConversationAvatar({ conversationId, size = 35 }: ConversationAvatarProps) {
-  const [firstUser, secondUser, thirdUser] = useShownUsers(conversationId);
+  const [firstUser, secondUser, thirdUser] = useAvatarUsers(conversationId);
   if (!firstUser || !secondUser) return null;
   const half = size / 2;
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: half }]}>
-      <Face {...firstUser} width={half} height={size} />
+      <PhotoOrInitials {...firstUser} width={half} height={size} />
       <View style={styles.rightHalf}>
-        <Face {...secondUser} width={half} height={half} style={thirdUser && styles.upper} />
+        <PhotoOrInitials
+          {...secondUser}
+          width={half}
+          height={half}
+          style={thirdUser && styles.upper}
+        />
         {thirdUser && <View style={styles.line} />}
-        {thirdUser && <Face {...thirdUser} width={half} height={half} style={styles.lower} />}
+        {thirdUser && (
+          <PhotoOrInitials {...thirdUser} width={half} height={half} style={styles.lower} />
+        )}
       </View>
     </View>
   );
@@ -38,7 +45,7 @@ interface ShownUser {
 }
 
 /** Returns the first three users, sorted: users with a photo first, the signed-in user last. */
-function useShownUsers(conversationId: string): readonly ShownUser[] {
+function useAvatarUsers(conversationId: string): readonly ShownUser[] {
   const people = useSelector((state) => {
     const projectId = projectsSelectors.selectProjectIdByConversationId(state, { conversationId });
     return projectsSelectors.selectProjectPeople(state, { projectId });
@@ -57,7 +64,7 @@ function useShownUsers(conversationId: string): readonly ShownUser[] {
     }));
 }
 
-interface FaceProps extends ShownUser {
+interface PhotoOrInitialsProps extends ShownUser {
   /** Width of the photo. The initials ignore `width` and `height`. */
   readonly width: number;
   readonly height: number;
@@ -65,13 +72,13 @@ interface FaceProps extends ShownUser {
   readonly style?: StyleProp<TextStyle>;
 }
 
-const Face = ({ avatarUrl, initials, width, height, style }: FaceProps) => (
+const PhotoOrInitials = ({ avatarUrl, initials, width, height, style }: PhotoOrInitialsProps) => (
   <View style={styles.cell}>
-    <Photo url={avatarUrl} label={initials} style={{ width, height }}>
+    <PhotoWithFallback url={avatarUrl} label={initials} style={{ width, height }}>
       <Text allowFontScaling={false} style={[styles.initials, style]}>
         {initials}
       </Text>
-    </Photo>
+    </PhotoWithFallback>
   </View>
 );
 

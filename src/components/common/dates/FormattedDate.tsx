@@ -5,27 +5,27 @@ import { format as writeDate } from "@/i18n/dateUtils";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { useSelector } from "@/store/views";
 
-interface DateProps {
+interface FormattedDateProps {
   /** Time in milliseconds since 1970. */
   readonly timestamp: number;
   readonly style?: StyleProp<TextStyle>;
 }
 
-interface PatternProps {
+interface DateFormatProps {
   readonly format: string;
 }
 
 /** Passes a view the format for dates: `format` if it is set, or else the signed-in user's. */
 export const withUserDateFormat = <Props extends object>(
-  View: ComponentType<Props & PatternProps>,
+  View: ComponentType<Props & DateFormatProps>,
 ) =>
-  function ViewWithDateFormat(props: Props & Partial<PatternProps>) {
+  function ViewWithDateFormat(props: Props & Partial<DateFormatProps>) {
     const userFormat = useSelector(usersSelectors.selectCurrentUserDateFormat);
     return <View {...props} format={props.format || userFormat} />;
   };
 
 export const FormattedDate = withUserDateFormat(
-  ({ timestamp, format, style }: DateProps & PatternProps) => (
+  ({ timestamp, format, style }: FormattedDateProps & DateFormatProps) => (
     <Text style={style}>{writeDate(timestamp, format)}</Text>
   ),
 );

@@ -5,13 +5,13 @@ import { format } from "@/i18n/dateUtils";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { useSelector } from "@/store/views";
 
-interface TimeProps {
+interface FormattedTimeProps {
   /** Time in milliseconds since 1970. */
   readonly timestamp: number;
   readonly style?: StyleProp<TextStyle>;
 }
 
-interface PatternProps {
+interface TimeFormatProps {
   readonly userTimeFormat: string;
 }
 
@@ -24,7 +24,7 @@ interface UserTimeFormatProps {
 
 /** Passes a view the format in which to show times. */
 export const withUserTimeFormat = <Props extends object>(
-  View: ComponentType<Props & PatternProps>,
+  View: ComponentType<Props & TimeFormatProps>,
 ) =>
   function ViewWithTimeFormat(props: Props & UserTimeFormatProps) {
     const userTimeFormat = useSelector((state) =>
@@ -34,7 +34,7 @@ export const withUserTimeFormat = <Props extends object>(
   };
 
 export const FormattedTime = withUserTimeFormat(
-  ({ timestamp, userTimeFormat, style }: TimeProps & PatternProps) => (
+  ({ timestamp, userTimeFormat, style }: FormattedTimeProps & TimeFormatProps) => (
     <Text style={style}>{format(timestamp, userTimeFormat)}</Text>
   ),
 );

@@ -3,7 +3,7 @@ import { DateSeparator } from "@/components/chat/list/SeparatorRow";
 import { NotificationItem } from "@/components/notifications/item/NotificationItem";
 import { usersActions } from "@/models/accounts/users/actions";
 import { notificationsActions } from "@/models/notifications/actions";
-import { wakeUp } from "../../../../test/platform/wakeUps";
+import { sendRetrySignal } from "../../../../test/platform/retrySignal";
 import { renderWithState } from "../../../../test/renderWithState";
 import { FormattedDate } from "./FormattedDate";
 import { FormattedTime } from "./FormattedTime";
@@ -62,6 +62,6 @@ test("changes 'Today' to 'Yesterday' when the user returns to the app on the nex
   const days = () => view.getAllByText(/day/).map(({ props }) => props.children as unknown);
   expect(days()).toEqual(["Today, March 5th", "Today"]);
   jest.setSystemTime(timestamp + 24 * 3600 * 1000);
-  act(wakeUp);
+  act(sendRetrySignal);
   expect(days()).toEqual(["Yesterday, March 5th", "Yesterday"]);
 });

@@ -2,7 +2,7 @@ import type { Ref } from "react";
 import { StyleSheet, type TextInputProps } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { TextInput } from "@/platform/textInput";
 
 export interface BoxedInputProps extends TextInputProps {
@@ -10,16 +10,16 @@ export interface BoxedInputProps extends TextInputProps {
   /** ID of the field's visible label. TalkBack ignores `aria-label` if the field has text. */
   readonly "aria-labelledby"?: string;
   /** Whether the text is invalid. The border is then red. */
-  readonly isRefused?: boolean;
+  readonly isInvalid?: boolean;
 }
 
-export const BoxedInput = ({ isRefused = false, style, ...props }: BoxedInputProps) => (
-  <TextInput {...props} style={[styles.input, style, isRefused && styles.refused]} />
+export const BoxedInput = ({ isInvalid = false, style, ...props }: BoxedInputProps) => (
+  <TextInput {...props} style={[styles.input, style, isInvalid && styles.refused]} />
 );
 
 const styles = StyleSheet.create({
   input: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     padding: 2 * metrics.gridCellSize,
     borderWidth: 1,
     borderColor: colors.whiteColor,

@@ -4,9 +4,9 @@ import { CredentialsInput } from "./CredentialsInput";
 import { isValidPassword } from "./formValidators";
 import type { ValidatedInput } from "./withInputValidation";
 
-const short = "Password must be at least 4 characters";
-const missing = "Don't forget about password";
-const refused = "Choose another";
+const tooShortMessage = "Password must be at least 4 characters";
+const missingPasswordMessage = "Don't forget about password";
+const serviceMessage = "Choose another";
 
 test("shows a validation message on blur or on request, and hides it only on blur", () => {
   const input = createRef<ValidatedInput>();
@@ -28,16 +28,16 @@ test("shows a validation message on blur or on request, and hides it only on blu
 
   const steps: [step: () => void, message: string | undefined][] = [
     [type("abc"), undefined],
-    [leave, short],
-    [type(""), short],
-    [ask, short],
-    [type("abcd"), short],
-    [ask, short],
+    [leave, tooShortMessage],
+    [type(""), tooShortMessage],
+    [ask, tooShortMessage],
+    [type("abcd"), tooShortMessage],
+    [ask, tooShortMessage],
     [leave, undefined],
     [type(""), undefined],
-    [ask, missing],
-    [tell(refused), refused],
-    [ask, refused],
+    [ask, missingPasswordMessage],
+    [tell(serviceMessage), serviceMessage],
+    [ask, serviceMessage],
     [clear, undefined],
   ];
   for (const [step, message] of steps) {

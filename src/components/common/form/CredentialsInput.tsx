@@ -11,15 +11,15 @@ import { doNothing } from "@/components/common/doNothing";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
-import { TabbedUpwards } from "@/platform/tabOrder";
+import { getHitSlop } from "@/components/common/touchArea";
+import { ReverseTabOrder } from "@/platform/tabOrder";
 import type { HumanMessage } from "@/store/results/actionResult";
 import { BoxedInput } from "./BoxedInput";
 import { HumanMessageText } from "./HumanMessageText";
 import { withInputValidation, type InputProps } from "./withInputValidation";
 
-/** Android's `autoComplete` by iOS's `textContentType`, so that both can fill in saved data. */
-const autoComplete = {
+/** Android's `autoCompleteByContentType` by iOS's `textContentType`, so that both can fill in saved data. */
+const autoCompleteByContentType = {
   none: "off",
   name: "name",
   emailAddress: "email",
@@ -35,7 +35,7 @@ interface CredentialsInputProps {
   readonly secondaryHeaderText?: string;
   readonly onSecondaryHeaderClick?: () => void;
   readonly placeholder?: string;
-  readonly textContentType?: keyof typeof autoComplete;
+  readonly textContentType?: keyof typeof autoCompleteByContentType;
   readonly keyboardType?: "default" | "email-address";
   readonly autoCapitalize?: TextInputProps["autoCapitalize"];
   readonly secureTextEntry?: boolean;
@@ -63,11 +63,11 @@ const CredentialsInputView = ({
   onBlur,
 }: CredentialsInputProps & InputProps) => {
   const headerId = useId();
-  const refusal = validation && !validation.isValid ? validation.message : undefined;
+  const errorMessage = validation && !validation.isValid ? validation.message : undefined;
   return (
     // In a browser, the Tab key reaches the text field before the button above it. So Tab moves
     // from the email field directly to the password, and not to "Forgot password?".
-    <TabbedUpwards>
+    <ReverseTabOrder>
       {shouldRenderHeaders && (
         <View style={styles.headers}>
           <Text id={headerId} style={styles.primaryHeader}>
@@ -76,7 +76,7 @@ const CredentialsInputView = ({
           {secondaryHeaderText ? (
             <TouchableOpacity
               accessibilityRole="button"
-              hitSlop={touchSlop(normalFontSize)}
+              hitSlop={getHitSlop(normalFontSize)}
               onPress={() => onSecondaryHeaderClick()}
             >
               <Text style={styles.secondaryHeader}>{secondaryHeaderText}</Text>
@@ -89,11 +89,11 @@ const CredentialsInputView = ({
         defaultValue={defaultValue}
         aria-label={primaryHeaderText ?? placeholder}
         aria-labelledby={headerId}
-        accessibilityHint={refusal ?? undefined}
+        accessibilityHint={errorMessage ?? undefined}
         placeholder={placeholder}
         placeholderTextColor={colors.slate60Color}
         textContentType={textContentType}
-        autoComplete={autoComplete[textContentType]}
+        autoComplete={autoCompleteByContentType[textContentType]}
         keyboardType={keyboardType}
         autoCapitalize={autoCapitalize}
         autoCorrect={false}
@@ -101,13 +101,15 @@ const CredentialsInputView = ({
         onChangeText={onChangeText}
         onBlur={() => onBlur()}
         onSubmitEditing={() => onSubmitEditing()}
-        isRefused={refusal !== undefined}
+        isInvalid={errorMessage !== undefined}
       />
-      {refusal ? <AlertText style={[styles.message, styles.refusal]}>{refusal}</AlertText> : null}
+      {errorMessage ? (
+        <AlertText style={[styles.message, styles.refusal]}>{errorMessage}</AlertText>
+      ) : null}
       {humanMessage && (
         <HumanMessageText humanMessage={humanMessage} customStyles={styles.message} />
       )}
-    </TabbedUpwards>
+    </ReverseTabOrder>
   );
 };
 

@@ -4,7 +4,7 @@ import { AlertText } from "@/components/common/AlertText";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { growsWithText } from "@/platform/growingField";
+import { autoGrowStyle } from "@/platform/autoGrowStyle";
 import { BoxedInput } from "./BoxedInput";
 
 interface LabelledInputProps extends TextInputProps {
@@ -23,8 +23,8 @@ export function LabelledInput({ label, message, ...input }: LabelledInputProps) 
         {...input}
         aria-label={label}
         aria-labelledby={labelId}
-        isRefused={!!message}
-        style={[input.multiline && growsWithText, input.editable === false && styles.disabled]}
+        isInvalid={!!message}
+        style={[input.multiline && autoGrowStyle, input.editable === false && styles.disabled]}
       />
       {message ? <AlertText style={styles.message}>{message}</AlertText> : null}
     </>

@@ -1,8 +1,8 @@
 import { StyleSheet, type TextInputProps } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
-import { isIPhone } from "@/platform/platformInfo";
+import { minTouchHeight } from "@/components/common/touchArea";
+import { isIOS } from "@/platform/platformInfo";
 import { TextInput } from "@/platform/textInput";
 
 interface UnderlinedInputProps extends TextInputProps {
@@ -18,7 +18,7 @@ export const UnderlinedInput = ({ color, style, ...props }: UnderlinedInputProps
     {...props}
     style={[
       styles.input,
-      { borderBottomColor: isIPhone ? colors.silverColor : (color ?? colors.wisteriaColor) },
+      { borderBottomColor: isIOS ? colors.silverColor : (color ?? colors.wisteriaColor) },
       style,
     ]}
   />
@@ -26,7 +26,7 @@ export const UnderlinedInput = ({ color, style, ...props }: UnderlinedInputProps
 
 const styles = StyleSheet.create({
   input: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     paddingVertical: 2 * metrics.gridCellSize,
     borderBottomWidth: 1,
     color: colors.darkTwoColor,

@@ -8,26 +8,26 @@ import {
   isValidPhoneNumber,
 } from "./formValidators";
 
-const oneAt = "An email address must contain a single @";
-const domain = "The portion after the @ is invalid";
-const example = "Field must contain your name and surname e.g. Jane Smith";
-const different = "New password must be different than the old one";
+const atSignMessage = "An email address must contain a single @";
+const domainMessage = "The portion after the @ is invalid";
+const fullNameMessage = "Field must contain your name and surname e.g. Jane Smith";
+const samePasswordMessage = "New password must be different than the old one";
 
 test.each([
   [isValidEmail, "ANNA@Vendaro.TEST", null],
   [isValidEmail, "anna@[127.0.0.1]", null],
   [isValidEmail, "", "Looks like you forget about email"],
-  [isValidEmail, "anna", oneAt],
-  [isValidEmail, "anna@home@vendaro.test", oneAt],
-  [isValidEmail, "anna@vendaro", domain],
-  [isValidEmail, "anna @vendaro.test", domain],
-  [isValidEmail, "anna@vendaro.test ", domain],
+  [isValidEmail, "anna", atSignMessage],
+  [isValidEmail, "anna@home@vendaro.test", atSignMessage],
+  [isValidEmail, "anna@vendaro", domainMessage],
+  [isValidEmail, "anna @vendaro.test", domainMessage],
+  [isValidEmail, "anna@vendaro.test ", domainMessage],
   [isValidPassword, "    ", null],
   [isValidPassword, "abc", "Password must be at least 4 characters"],
   [isValidPassword, "", "Don't forget about password"],
   [isValidFullName, "  Anna   Nowak ", null],
-  [isValidFullName, "Anna\tNowak", example],
-  [isValidFullName, "   ", example],
+  [isValidFullName, "Anna\tNowak", fullNameMessage],
+  [isValidFullName, "   ", fullNameMessage],
   [isValidFullName, "", "Looks like you forget about name"],
   [isValidNickname, "anna\t", null],
   [isValidNickname, " ", "Nickname can't contain spaces"],
@@ -38,8 +38,8 @@ test.each([
 });
 
 test.each([
-  ["secret", "secret", different],
-  ["", "", different],
+  ["secret", "secret", samePasswordMessage],
+  ["", "", samePasswordMessage],
   ["secret", "", "Don't forget about password"],
   ["secret", "Secret", null],
 ])(

@@ -22,24 +22,29 @@ export interface ValidationResult {
   readonly message: string | null;
 }
 
-/** Result of a validator: a boolean, or with `withMessage` a `ValidationResult`. */
-type Answer<WithMessage extends boolean> = WithMessage extends true ? ValidationResult : boolean;
+/** Result of a validator: a boolean, or with `canSeeMessage` a `ValidationResult`. */
+type ValidatorResult<WithMessage extends boolean> = WithMessage extends true
+  ? ValidationResult
+  : boolean;
 
-function answer<WithMessage extends boolean>(message: string | null, withMessage?: WithMessage) {
+function createValidatorResult<WithMessage extends boolean>(
+  message: string | null,
+  withMessage?: WithMessage,
+) {
   const isValid = message === null;
-  return (withMessage ? { isValid, message } : isValid) as Answer<WithMessage>;
+  return (withMessage ? { isValid, message } : isValid) as ValidatorResult<WithMessage>;
 }
 
-const EMAIL =
+const EMAIL_PATTERN =
   /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\])|(([a-zA-Z\-0-9]+\.)+[a-zA-Z]{2,}))$/;
 
 export const isValidEmail = <WithMessage extends boolean = false>(
   value: string,
   withMessage?: WithMessage,
-) => answer(findEmailFault(value), withMessage);
+) => createValidatorResult(getEmailError(value), withMessage);
 
-function findEmailFault(value: string) {
-  if (EMAIL.test(value.toLowerCase())) return null;
+function getEmailError(value: string) {
+  if (EMAIL_PATTERN.test(value.toLowerCase())) return null;
   if (!value) return i18n.t(messages.noEmail);
   return i18n.t(value.split("@").length === 2 ? messages.wrongDomain : messages.notOneAt);
 }
@@ -47,9 +52,9 @@ function findEmailFault(value: string) {
 export const isValidPassword = <WithMessage extends boolean = false>(
   value: string,
   withMessage?: WithMessage,
-) => answer(findPasswordFault(value), withMessage);
+) => createValidatorResult(getPasswordError(value), withMessage);
 
-function findPasswordFault(value: string) {
+function getPasswordError(value: string) {
   if (value.length >= MINIMUM_PASSWORD_LENGTH) return null;
   return i18n.t(value ? messages.shortPassword : messages.noPassword);
 }
@@ -59,19 +64,19 @@ export const isValidNewPassword = <WithMessage extends boolean = false>(
   newPassword: string,
   withMessage?: WithMessage,
 ) =>
-  answer(
+  createValidatorResult(
     newPassword === currentPassword
       ? "New password must be different than the old one"
-      : findPasswordFault(newPassword),
+      : getPasswordError(newPassword),
     withMessage,
   );
 
 export const isValidFullName = <WithMessage extends boolean = false>(
   value: string,
   withMessage?: WithMessage,
-) => answer(findFullNameFault(value), withMessage);
+) => createValidatorResult(getFullNameError(value), withMessage);
 
-function findFullNameFault(value: string) {
+function getFullNameError(value: string) {
   const { firstName, lastName } = splitFullName(value);
   if (firstName && lastName) return null;
   return i18n.t(value ? messages.halfName : messages.noName);
@@ -80,9 +85,9 @@ function findFullNameFault(value: string) {
 export const isValidNickname = <WithMessage extends boolean = false>(
   value: string,
   withMessage?: WithMessage,
-) => answer(findNicknameFault(value), withMessage);
+) => createValidatorResult(getNicknameError(value), withMessage);
 
-function findNicknameFault(value: string) {
+function getNicknameError(value: string) {
   if (value.includes(" ")) return "Nickname can't contain spaces";
   return value ? null : "Nickname can't be empty";
 }
@@ -91,7 +96,7 @@ function findNicknameFault(value: string) {
 export const isValidPhoneNumber = (value?: string | null) =>
   !value || /^\+[1-9]\d{10,14}$/.test(value);
 
-const printableKeys = [
+const printableKeyCodeRanges = [
   [13, 13], // enter
   [32, 32], // space
   [48, 57], // digits
@@ -102,4 +107,4 @@ const printableKeys = [
 ] as const;
 
 export const isValidPrintableKey = (keyCode: number) =>
-  printableKeys.some(([first, last]) => keyCode >= first && keyCode <= last);
+  printableKeyCodeRanges.some(([first, last]) => keyCode >= first && keyCode <= last);

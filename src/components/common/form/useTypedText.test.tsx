@@ -1,33 +1,36 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { TextInput, View } from "react-native";
 import { unsavedFields } from "@/store/edits/unsavedFields";
-import { moveApp } from "../../../../test/platform/appState";
+import { simulateAppState } from "../../../../test/platform/appState";
 import { useTypedText } from "./useTypedText";
 
-interface FieldProps {
+interface TestFieldProps {
   readonly objectId?: string;
   readonly storedText: string;
   readonly hasButton?: boolean;
 }
 
-const saved: string[] = [];
+const savedTexts: string[] = [];
 
-function Field({ objectId = "card", storedText, hasButton = false }: FieldProps) {
-  const onSave = (text: string) => void saved.push(`${objectId}: ${text}`);
+function TestField({ objectId = "card", storedText, hasButton = false }: TestFieldProps) {
+  const onSave = (text: string) => void savedTexts.push(`${objectId}: ${text}`);
   const { inputProps } = useTypedText({ objectId, storedText, ...(!hasButton && { onSave }) });
   return <TextInput aria-label="Name" {...inputProps} />;
 }
 
-const draw = (props?: FieldProps) => <View>{props && <Field {...props} />}</View>;
-const redraw = (props?: FieldProps) => screen.rerender(draw(props));
-const shown = () => screen.queryByLabelText("Name")?.props["value"] as string | undefined;
+const renderTestField = (props?: TestFieldProps) => (
+  <View>{props && <TestField {...props} />}</View>
+);
+const rerenderTestField = (props?: TestFieldProps) => screen.rerender(renderTestField(props));
+const getShownText = () => screen.queryByLabelText("Name")?.props["value"] as string | undefined;
 
-const type = (text: string) => () => fireEvent.changeText(screen.getByLabelText("Name"), text);
-const leave = () => fireEvent(screen.getByLabelText("Name"), "blur");
-const store = (storedText: string) => () => redraw({ storedText });
-const open = (objectId: string, storedText: string) => () => redraw({ objectId, storedText });
-const goBack = () => redraw();
-const leaveApp = () => act(() => moveApp("background"));
+const typeText = (text: string) => () => fireEvent.changeText(screen.getByLabelText("Name"), text);
+const blurField = () => fireEvent(screen.getByLabelText("Name"), "blur");
+const changeStoredText = (storedText: string) => () => rerenderTestField({ storedText });
+const switchToObject = (objectId: string, storedText: string) => () =>
+  rerenderTestField({ objectId, storedText });
+const unmountField = () => rerenderTestField();
+const moveAppToBackground = () => act(() => simulateAppState("background"));
 
 type Step = readonly [step: () => void, shown: string | undefined, ...saved: string[]];
 
@@ -35,99 +38,99 @@ test.each<{ name: string; steps: readonly Step[] }>([
   {
     name: "shows the stored text and saves nothing until the user types",
     steps: [
-      [store("B"), "B"],
-      [leave, "B"],
-      [store("C"), "C"],
-      [goBack, undefined],
+      [changeStoredText("B"), "B"],
+      [blurField, "B"],
+      [changeStoredText("C"), "C"],
+      [unmountField, undefined],
     ],
   },
   {
     name: "keeps typed text when the stored text changes, and saves it once",
     steps: [
-      [type("AB"), "AB"],
-      [store("C"), "AB"],
-      [leave, "AB", "card: AB"],
-      [leave, "AB"],
-      [goBack, undefined],
+      [typeText("AB"), "AB"],
+      [changeStoredText("C"), "AB"],
+      [blurField, "AB", "card: AB"],
+      [blurField, "AB"],
+      [unmountField, undefined],
     ],
   },
   {
     name: "keeps showing typed text after blur until the stored text changes",
     steps: [
-      [type("B"), "B"],
-      [leave, "B", "card: B"],
-      [store("A"), "B"],
-      [store("B"), "B"],
-      [store("C"), "C"],
+      [typeText("B"), "B"],
+      [blurField, "B", "card: B"],
+      [changeStoredText("A"), "B"],
+      [changeStoredText("B"), "B"],
+      [changeStoredText("C"), "C"],
     ],
   },
   {
     name: "saves nothing when the user restores the original text",
     steps: [
-      [type("AB"), "AB"],
-      [type("A"), "A"],
-      [store("C"), "A"],
-      [leave, "C"],
+      [typeText("AB"), "AB"],
+      [typeText("A"), "A"],
+      [changeStoredText("C"), "A"],
+      [blurField, "C"],
     ],
   },
   {
     name: "saves the previous text if the user restores it before the new text is stored",
     steps: [
-      [type("B"), "B"],
-      [leave, "B", "card: B"],
-      [type("A"), "A"],
-      [store("B"), "A"],
-      [leave, "A", "card: A"],
+      [typeText("B"), "B"],
+      [blurField, "B", "card: B"],
+      [typeText("A"), "A"],
+      [changeStoredText("B"), "A"],
+      [blurField, "A", "card: A"],
     ],
   },
   {
     name: "saves typed text when the field unmounts",
     steps: [
-      [type("B"), "B"],
-      [goBack, undefined, "card: B"],
+      [typeText("B"), "B"],
+      [unmountField, undefined, "card: B"],
     ],
   },
   {
     name: "saves typed text when the app moves to the background, and again after more typing",
     steps: [
-      [type("B"), "B"],
-      [leaveApp, "B", "card: B"],
-      [type("BC"), "BC"],
-      [leave, "BC", "card: BC"],
+      [typeText("B"), "B"],
+      [moveAppToBackground, "B", "card: B"],
+      [typeText("BC"), "BC"],
+      [blurField, "BC", "card: BC"],
     ],
   },
   {
     name: "saves typed text to its own object when the field switches to another object",
     steps: [
-      [type("B"), "B"],
-      [open("other card", "X"), "X", "card: B"],
-      [open("card", "A"), "A"],
-      [goBack, undefined],
+      [typeText("B"), "B"],
+      [switchToObject("other card", "X"), "X", "card: B"],
+      [switchToObject("card", "A"), "A"],
+      [unmountField, undefined],
     ],
   },
 ])("$name", ({ steps }) => {
-  render(draw({ storedText: "A" }));
+  render(renderTestField({ storedText: "A" }));
   for (const [step, ...outcome] of steps) {
     step();
-    expect([shown(), ...saved.splice(0)]).toEqual(outcome);
+    expect([getShownText(), ...savedTexts.splice(0)]).toEqual(outcome);
   }
 });
 
 test("keeps typed text after blur and does not save it, if a button saves it", () => {
-  render(draw({ storedText: "A", hasButton: true }));
-  type("B")();
-  leave();
-  redraw({ storedText: "C", hasButton: true });
-  expect(shown()).toBe("B");
-  goBack();
-  expect(saved).toEqual([]);
+  render(renderTestField({ storedText: "A", hasButton: true }));
+  typeText("B")();
+  blurField();
+  rerenderTestField({ storedText: "C", hasButton: true });
+  expect(getShownText()).toBe("B");
+  unmountField();
+  expect(savedTexts).toEqual([]);
 });
 
 test("counts typed text as unsaved until the field unmounts, if a button saves it", () => {
-  render(draw({ storedText: "A", hasButton: true }));
-  type("AB")();
-  leaveApp();
+  render(renderTestField({ storedText: "A", hasButton: true }));
+  typeText("AB")();
+  moveAppToBackground();
   expect(unsavedFields.size).toBe(1);
-  goBack();
+  unmountField();
   expect(unsavedFields.size).toBe(0);
 });

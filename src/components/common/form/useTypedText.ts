@@ -10,14 +10,14 @@ interface TypedTextOptions {
   readonly onSave?: (text: string) => void;
 }
 
-interface OwnText {
+interface EditedText {
   readonly objectId: string;
   readonly text: string;
   /** Text that the field showed before. If the user restores it, nothing is saved. */
   readonly textBefore: string;
   /** Text in the store when the user began to type, or when the typed text was saved. */
   readonly storedText: string;
-  readonly isLeft: boolean;
+  readonly isBlurred: boolean;
 }
 
 /**
@@ -26,16 +26,16 @@ interface OwnText {
  * new text.
  */
 export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTextOptions = {}) {
-  const [ownText, setOwnText] = useState<OwnText | null>(null);
-  const isReplaced = ownText?.isLeft && ownText.storedText !== storedText;
-  if (ownText && (isReplaced || ownText.objectId !== objectId)) setOwnText(null);
+  const [editedText, setOwnText] = useState<EditedText | null>(null);
+  const isReplaced = editedText?.isBlurred && editedText.storedText !== storedText;
+  if (editedText && (isReplaced || editedText.objectId !== objectId)) setOwnText(null);
 
   // Keep the newest text in a ref. The next event, or the unmount, may come before the next render.
-  const latest = useRef({ ownText, onSave });
+  const latest = useRef({ ownText: editedText, onSave });
   useLayoutEffect(() => {
-    latest.current = { ownText, onSave };
+    latest.current = { ownText: editedText, onSave };
   });
-  const change = (next: OwnText) => {
+  const change = (next: EditedText) => {
     latest.current = { ownText: next, onSave };
     setOwnText(next);
   };
@@ -44,25 +44,25 @@ export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTe
   useLayoutEffect(
     () => () => {
       const { ownText: typed, onSave: save } = latest.current;
-      if (typed && !typed.isLeft && isChanged(typed)) save?.(typed.text);
+      if (typed && !typed.isBlurred && isChanged(typed)) save?.(typed.text);
     },
     [objectId],
   );
 
   const onBlur = () => {
     const typed = latest.current.ownText;
-    if (!onSave || !typed || typed.isLeft) return;
+    if (!onSave || !typed || typed.isBlurred) return;
     if (isChanged(typed)) {
-      change({ ...typed, storedText, isLeft: true });
+      change({ ...typed, storedText, isBlurred: true });
       onSave(typed.text);
-    } else change({ ...typed, isLeft: true });
+    } else change({ ...typed, isBlurred: true });
   };
   // When the app moves to the background, the field keeps the focus. Save its text anyway, because
   // the system may end the app before the user returns.
   const onLeaveApp = useEffectEvent(onBlur);
   useEffect(() => onAppState("background", () => onLeaveApp()), []);
 
-  const isUnsaved = !!ownText && !ownText.isLeft && isChanged(ownText);
+  const isUnsaved = !!editedText && !editedText.isBlurred && isChanged(editedText);
   useEffect(() => {
     if (!isUnsaved) return;
     const field = Symbol();
@@ -70,22 +70,22 @@ export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTe
     return () => void unsavedFields.delete(field);
   }, [isUnsaved]);
 
-  const text = ownText?.text ?? storedText;
+  const text = editedText?.text ?? storedText;
   return {
     text,
     /** Returns the newest text, even if a slow device has not rendered it yet. */
     readText: () => latest.current.ownText?.text ?? storedText,
-    isTyped: ownText !== null,
+    isTyped: editedText !== null,
     /** Whether the text in the store has changed since the user began to type. */
-    isOutdated: ownText !== null && ownText.storedText !== storedText,
+    isOutdated: editedText !== null && editedText.storedText !== storedText,
     inputProps: {
       value: text,
       onChangeText: (newText: string) => {
         const typed = latest.current.ownText;
         change(
-          typed && !typed.isLeft
+          typed && !typed.isBlurred
             ? { ...typed, text: newText }
-            : { objectId, text: newText, textBefore: text, storedText, isLeft: false },
+            : { objectId, text: newText, textBefore: text, storedText, isBlurred: false },
         );
       },
       onBlur,
@@ -93,4 +93,4 @@ export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTe
   };
 }
 
-const isChanged = ({ text, textBefore }: OwnText) => text !== textBefore;
+const isChanged = ({ text, textBefore }: EditedText) => text !== textBefore;

@@ -7,7 +7,7 @@ import {
   type Ref,
 } from "react";
 import "@/platform/afterPress"; // loaded at once, unlike the next import, to notice all mouse presses
-import { afterPress } from "@/platform/afterPress";
+import { runAfterPress } from "@/platform/afterPress";
 import type { ValidationResult } from "./formValidators";
 
 /** Methods with which a form reads and controls its field. */
@@ -32,7 +32,7 @@ export interface InputProps {
   readonly onBlur: () => void;
 }
 
-const valid: ValidationResult = { isValid: true, message: null };
+const validResult: ValidationResult = { isValid: true, message: null };
 
 /**
  * Wraps a text field that stores its own text. Validates the text when the field loses the focus. A
@@ -55,7 +55,7 @@ export const withInputValidation = <Props extends object>(
       () => ({
         getValue: () => value.current,
         isValid() {
-          const result = latestValidator.current?.(value.current) ?? valid;
+          const result = latestValidator.current?.(value.current) ?? validResult;
           if (!result.isValid) {
             setValidation((shown) => (shown?.isValid === false ? shown : result));
           }
@@ -74,7 +74,7 @@ export const withInputValidation = <Props extends object>(
           value.current = text;
           onChangeText?.(text);
         }}
-        onBlur={() => afterPress(() => validator && setValidation(validator(value.current)))}
+        onBlur={() => runAfterPress(() => validator && setValidation(validator(value.current)))}
       />
     );
   };

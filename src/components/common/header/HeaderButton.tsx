@@ -4,7 +4,7 @@ import { doNothing } from "@/components/common/doNothing";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { ignoreSecondPress } from "@/platform/secondPress";
 
 interface HeaderButtonProps {
@@ -41,7 +41,7 @@ export const HeaderButton = ({ text, icon, label, onPress = doNothing }: HeaderB
 
 export const headerButtonStyles = StyleSheet.create({
   button: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     justifyContent: "center",
     paddingRight: 2 * metrics.gridCellSize,
     paddingVertical: 2 * metrics.gridCellSize,

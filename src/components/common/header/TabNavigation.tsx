@@ -3,8 +3,8 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { isIPhone } from "@/platform/platformInfo";
-import { spokenRole } from "@/platform/spokenRole";
+import { isIOS } from "@/platform/platformInfo";
+import { getAnnouncedRole } from "@/platform/announcedRole";
 
 interface TabItem<Key extends string = string> {
   readonly key: Key;
@@ -34,14 +34,14 @@ export const TabNavigation = <Key extends string>({
   additionalOffset = 0,
   wrapperBackgroundColorIOS = colors.whiteTwoColor,
 }: TabNavigationProps<Key>) => (
-  <View style={[styles.bar, isIPhone && { backgroundColor: wrapperBackgroundColorIOS }]}>
+  <View style={[styles.bar, isIOS && { backgroundColor: wrapperBackgroundColorIOS }]}>
     <View accessibilityRole="tablist" style={[styles.tabs, { marginHorizontal: additionalOffset }]}>
       {tabItems.map(({ key, text }) => {
         const isSelected = key === selectedTab;
         return (
           <TouchableOpacity
             key={key}
-            accessibilityRole={spokenRole("tab")}
+            accessibilityRole={getAnnouncedRole("tab")}
             aria-selected={isSelected}
             onPress={() => onChangeTab(key)}
             style={styles.tab}

@@ -37,7 +37,7 @@ export function useRefetchOnReconnect<Args extends unknown[], Props extends obje
   { action, paramsToInject, isArgumentsValid = () => true }: RefetchOptions<Args, keyof Props>,
 ): void {
   const dispatch = useDispatch();
-  useReconnect(() => {
+  useReconnectCallback(() => {
     if (isArgumentsValid(props)) dispatch(action(...extractParamsToInject(paramsToInject, props)));
   });
 }
@@ -60,18 +60,18 @@ export const withRefetchOnReconnect =
       const dispatch = useDispatch();
       const onFetchData = () =>
         void dispatch(action(...extractParamsToInject(paramsToInject, props)));
-      const presence = useReconnect(() => {
+      const presence = useReconnectCallback(() => {
         if (isArgumentsValid(viewProps)) onFetchData();
       });
       const viewProps = { ...props, ...presence, onFetchData };
       return <View {...viewProps} />;
     };
 
-function useReconnect(refetch: () => void) {
+function useReconnectCallback(refetch: () => void) {
   const isUserIdle = useSelectorEvenIfHidden(appSelectors.selectIsUserIdle);
   const isPageVisible = useSelectorEvenIfHidden(appSelectors.selectIsPageVisible);
   const isPending = useRef(false);
-  const refetchIfSeen = useEffectEvent(() => {
+  const refetchIfActive = useEffectEvent(() => {
     if (!isPending.current || isUserIdle || !isPageVisible) return;
     isPending.current = false;
     refetch();
@@ -80,12 +80,12 @@ function useReconnect(refetch: () => void) {
   useEffect(() => {
     const onReconnected = () => {
       isPending.current = true;
-      refetchIfSeen();
+      refetchIfActive();
     };
     AppEventEmitter.on(AppEventType.APP_RECONNECTED, onReconnected);
     return () => AppEventEmitter.off(AppEventType.APP_RECONNECTED, onReconnected);
   }, []);
-  useEffect(() => refetchIfSeen(), [isUserIdle, isPageVisible]);
+  useEffect(() => refetchIfActive(), [isUserIdle, isPageVisible]);
 
   return { isUserIdle, isPageVisible };
 }

@@ -3,7 +3,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from "react-native";
 import { Svg, type SvgProps } from "@/platform/svg";
 
 /** Image in one colour. The shapes are filled, or drawn as lines if `strokeWidth` is set. */
-export interface Drawing {
+export interface IconDrawing {
   readonly width: number;
   readonly height: number;
   readonly strokeWidth?: number;
@@ -25,11 +25,11 @@ export interface IconProps {
 }
 
 /** Creates an icon component with a default colour and a default size. */
-export function createIcon(drawing: Drawing, defaults: IconDefaults) {
+export function createIcon(drawing: IconDrawing, defaults: IconDefaults) {
   const { size = { width: drawing.width, height: drawing.height }, keepsSize = false } = defaults;
   return ({ color = defaults.color, style = size }: IconProps) =>
     // Flatten the style, because `Svg` ignores a width or height in nested arrays.
-    draw(drawing, color, { style: StyleSheet.flatten(keepsSize ? [size, style] : style) });
+    renderIcon(drawing, color, { style: StyleSheet.flatten(keepsSize ? [size, style] : style) });
 }
 
 interface SvgIconProps {
@@ -39,12 +39,12 @@ interface SvgIconProps {
 
 /** Creates an icon component without defaults. Its colour and size must always be passed. */
 export const createSvgIcon =
-  (drawing: Drawing) =>
+  (drawing: IconDrawing) =>
   ({ svgProps, currentColor }: SvgIconProps) =>
-    draw(drawing, currentColor, svgProps);
+    renderIcon(drawing, currentColor, svgProps);
 
-function draw(
-  { width, height, strokeWidth, strokeLinecap = "butt", shapes }: Drawing,
+function renderIcon(
+  { width, height, strokeWidth, strokeLinecap = "butt", shapes }: IconDrawing,
   color: string,
   svgProps: SvgProps,
 ) {

@@ -1,7 +1,7 @@
 import { colors } from "@/components/common/tokens/colors";
 import { Circle, Path, Rect } from "@/platform/svg";
 import { Bar } from "./Bar";
-import { createIcon, createSvgIcon, type Drawing } from "./createIcon";
+import { createIcon, createSvgIcon, type IconDrawing } from "./createIcon";
 
 const { blueGreyColor, darkTwoColor, whiteTwoColor, wisteriaColor } = colors;
 
@@ -97,7 +97,7 @@ export const SupportIcon = createIcon(
   { color: wisteriaColor },
 );
 
-const plus: Drawing = {
+const plusDrawing: IconDrawing = {
   width: 17,
   height: 16,
   shapes: (
@@ -108,12 +108,12 @@ const plus: Drawing = {
   ),
 };
 
-export const PlusIcon = createIcon(plus, {
+export const PlusIcon = createIcon(plusDrawing, {
   color: darkTwoColor,
   size: { width: 18, height: 18 },
 });
 
-export const PlusSvgIcon = createSvgIcon(plus);
+export const PlusSvgIcon = createSvgIcon(plusDrawing);
 
 export const SearchIcon = createIcon(
   {

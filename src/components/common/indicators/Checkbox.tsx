@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle } from "re
 import { TickIcon } from "@/components/common/icons/icons";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 
 interface CheckboxProps {
   /** Text beside the checkbox. Screen readers need it here as well. */
@@ -22,7 +22,7 @@ export function Checkbox({ label, isChecked = false, color, onPress, style }: Ch
       accessibilityRole="checkbox"
       aria-label={label}
       aria-checked={isChecked}
-      hitSlop={touchSlop(size)}
+      hitSlop={getHitSlop(size)}
       onPress={() => onPress()}
       style={[styles.box, { borderColor, backgroundColor }, style]}
     >

@@ -15,16 +15,16 @@ interface ListSkeletonProps {
 }
 
 // Size in the skeleton's own units. The skeleton is scaled to fit into the view around it.
-const drawing = { width: 400, height: 220 };
+const skeletonSize = { width: 400, height: 220 };
 
-const shapes = [
+const skeletonShapes = [
   { circleY: 20, barX: 55, barY: 15 },
   { circleY: 80, barX: 56, barY: 75 },
   { circleY: 140, barX: 55, barY: 135 },
   { circleY: 200, barX: 56, barY: 196 },
 ].flatMap(({ circleY, barX, barY }) => [
   { left: 2, top: circleY - 20, width: 40, height: 40, borderRadius: 20 },
-  { left: barX, top: barY, width: 0.8 * drawing.width, height: 15, borderRadius: 5 },
+  { left: barX, top: barY, width: 0.8 * skeletonSize.width, height: 15, borderRadius: 5 },
 ]);
 
 /** Animated placeholder for the rows of a list that is still loading. */
@@ -36,7 +36,7 @@ export function ListSkeleton({
 }: ListSkeletonProps) {
   const [scale, setScale] = useState(0);
   const isHidden = useIsHidden();
-  const translateX = useSweep(isAnimationEnabled && !isHidden, animationSpeed);
+  const translateX = useHighlightAnimation(isAnimationEnabled && !isHidden, animationSpeed);
   return (
     <View
       accessible
@@ -44,11 +44,11 @@ export function ListSkeleton({
       accessibilityLabel={i18n.t("Loading")}
       style={styles.box}
       onLayout={({ nativeEvent: { layout } }) =>
-        setScale(Math.min(layout.width / drawing.width, layout.height / drawing.height))
+        setScale(Math.min(layout.width / skeletonSize.width, layout.height / skeletonSize.height))
       }
     >
       <View style={[styles.drawing, { transform: [{ scale }] }]}>
-        {shapes.map((shape) => (
+        {skeletonShapes.map((shape) => (
           <View
             key={`${shape.left} ${shape.top}`}
             style={[styles.shape, shape, { backgroundColor }]}
@@ -57,7 +57,7 @@ export function ListSkeleton({
               <Animated.View
                 style={[styles.highlight, { left: -shape.left, transform: [{ translateX }] }]}
               >
-                <Highlight color={foregroundColor} />
+                <HighlightGradient color={foregroundColor} />
               </Animated.View>
             )}
           </View>
@@ -67,7 +67,7 @@ export function ListSkeleton({
   );
 }
 
-function useSweep(isRunning: boolean, seconds: number) {
+function useHighlightAnimation(isRunning: boolean, seconds: number) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!isRunning) return;
@@ -86,7 +86,7 @@ function useSweep(isRunning: boolean, seconds: number) {
   }, [progress, isRunning, seconds]);
   return progress.interpolate({
     inputRange: [0, 1],
-    outputRange: [-drawing.width, 0],
+    outputRange: [-skeletonSize.width, 0],
   });
 }
 
@@ -95,7 +95,7 @@ function useSweep(isRunning: boolean, seconds: number) {
  * jump. The gradient is never transparent: in the side menu, the shapes below it have the colour of
  * the background, and would become invisible.
  */
-function Highlight({ color }: { color: string }) {
+function HighlightGradient({ color }: { color: string }) {
   const id = useId();
   return (
     <Svg width="100%" height="100%">
@@ -113,7 +113,7 @@ function Highlight({ color }: { color: string }) {
 
 const styles = StyleSheet.create({
   box: { width: "100%", height: "100%" },
-  drawing: { ...drawing, transformOrigin: "top left" },
+  drawing: { ...skeletonSize, transformOrigin: "top left" },
   shape: { position: "absolute", overflow: "hidden" },
-  highlight: { position: "absolute", width: 2 * drawing.width, height: "100%" },
+  highlight: { position: "absolute", width: 2 * skeletonSize.width, height: "100%" },
 });

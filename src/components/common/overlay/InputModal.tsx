@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
 import { useTypedText } from "@/components/common/form/useTypedText";
 import { metrics } from "@/components/common/tokens/metrics";
-import { useReturnKey } from "@/platform/returnKey";
+import { useReturnKeyProps } from "@/platform/returnKey";
 import { ModalForm, type ModalFormProps } from "./ModalForm";
 import { PanelModal } from "./PanelModal";
 
@@ -48,7 +48,7 @@ function InputForm({
 }: InputFormProps) {
   const { readText, isTyped, inputProps } = useTypedText({ storedText });
   const submit = (text: string) => onSubmit(text, isTyped);
-  const returnKey = useReturnKey(submit);
+  const returnKey = useReturnKeyProps(submit);
   return (
     <ModalForm {...form} onSubmit={() => submit(readText())}>
       <UnderlinedInput

@@ -1,7 +1,7 @@
 import { createContext, useContext, useId, useLayoutEffect, useRef, type ReactNode } from "react";
-import "@/platform/heldFinger"; // loaded at once, unlike the next import, to notice all touches
-import { ignoreHeldFinger } from "@/platform/heldFinger";
-import { leaveField } from "@/platform/keyboard";
+import "@/platform/currentTouch"; // loaded at once, unlike the next import, to notice all touches
+import { ignoreCurrentTouch } from "@/platform/currentTouch";
+import { blurFocusedField } from "@/platform/keyboard";
 import { ignoreSecondPress } from "@/platform/secondPress";
 
 /** Content and callbacks of a layer, which is a view above the app, such as a modal or a menu. */
@@ -22,13 +22,13 @@ export interface OpenLayer extends LayerContent {
   readonly id: string;
 }
 
-export interface Layers {
+export interface LayerController {
   /** Opens a layer above all others, or updates the open layer with the same ID. */
   readonly show: (layer: OpenLayer) => void;
   readonly close: (id: string) => void;
 }
 
-export const LayersContext = createContext<Layers | null>(null);
+export const LayerControllerContext = createContext<LayerController | null>(null);
 
 /**
  * Shows its children over the whole app, wherever this component is used. The children are mounted
@@ -45,18 +45,18 @@ export function Layer({
   useLayoutEffect(() => {
     latestOnHidden.current = onHidden;
   });
-  return isVisible && <Opening {...content} onHidden={() => latestOnHidden.current?.()} />;
+  return isVisible && <LayerOpener {...content} onHidden={() => latestOnHidden.current?.()} />;
 }
 
 /** Opens a layer on mount, and closes it on unmount. Each opening has new content. */
-function Opening(content: LayerContent) {
-  const layers = useContext(LayersContext);
+function LayerOpener(content: LayerContent) {
+  const layers = useContext(LayerControllerContext);
   if (!layers) throw new Error("There is no OverlayHost around this view");
   const id = useId();
 
   useLayoutEffect(() => {
-    leaveField();
-    ignoreHeldFinger();
+    blurFocusedField();
+    ignoreCurrentTouch();
     ignoreSecondPress();
     return () => {
       ignoreSecondPress();

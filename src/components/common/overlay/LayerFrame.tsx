@@ -4,7 +4,7 @@ import { i18n } from "@/i18n/i18nSetup";
 import { KeyboardAvoidingView } from "@/platform/keyboard";
 import { hasNativeDriver } from "@/platform/nativeAnimation";
 import { Pane } from "@/platform/pane";
-import { passedOver } from "@/platform/tabOrder";
+import { skippedTabIndex } from "@/platform/tabOrder";
 import type { LayerContent } from "./Layer";
 
 interface LayerFrameProps extends LayerContent {
@@ -57,7 +57,7 @@ export function LayerFrame({
           <Pressable
             role="button"
             aria-label={i18n.t("Dismiss")}
-            tabIndex={passedOver}
+            tabIndex={skippedTabIndex}
             onPress={() => onBackdropPress()}
             // VoiceOver taps the middle of a view. Here, that would press the content instead.
             onAccessibilityTap={() => onBackdropPress()}

@@ -4,7 +4,7 @@ import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 
 export interface ModalFormProps {
   /** Shown on one line. May contain a component, such as the name of the edited list. */
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     marginTop: 2 * gridCellSize,
   },
   button: {
-    minWidth: touchHeight,
+    minWidth: minTouchHeight,
     padding: gridCellSize,
     fontSize: largeFontSize,
     textAlign: "center",

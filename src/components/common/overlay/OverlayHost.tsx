@@ -2,17 +2,17 @@ import { useEffect, useState, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { onBackRequest } from "@/platform/backRequests";
 import { Pane } from "@/platform/pane";
-import { LayersContext, type Layers, type OpenLayer } from "./Layer";
+import { LayerControllerContext, type LayerController, type OpenLayer } from "./Layer";
 import { LayerFrame } from "./LayerFrame";
 
-interface DrawnLayer extends OpenLayer {
+interface RenderedLayer extends OpenLayer {
   readonly isClosing?: boolean;
 }
 
 /** Renders the app, and all open layers above it. The newest layer is on top. */
 export function OverlayHost({ children }: { children: ReactNode }) {
-  const [drawn, setDrawn] = useState<readonly DrawnLayer[]>([]);
-  const [layers] = useState<Layers>(() => ({
+  const [drawn, setDrawn] = useState<readonly RenderedLayer[]>([]);
+  const [layers] = useState<LayerController>(() => ({
     show: (layer) =>
       setDrawn((before) =>
         before.some(({ id }) => id === layer.id)
@@ -35,7 +35,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   }, [top]);
 
   return (
-    <LayersContext value={layers}>
+    <LayerControllerContext value={layers}>
       <View style={styles.host}>
         <Pane isOnTop={!top} style={styles.host}>
           {children}
@@ -53,7 +53,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           />
         ))}
       </View>
-    </LayersContext>
+    </LayerControllerContext>
   );
 }
 

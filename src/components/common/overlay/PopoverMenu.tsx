@@ -2,9 +2,9 @@ import { useLayoutEffect, useRef, useState, type ReactNode } from "react";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { useSafeAreaInsets } from "@/platform/safeArea";
-import { spokenRole } from "@/platform/spokenRole";
+import { getAnnouncedRole } from "@/platform/announcedRole";
 import { Layer } from "./Layer";
 
 interface PopoverMenuProps<Item> {
@@ -64,7 +64,7 @@ export function PopoverMenu<Item>({
                   {items.map((item, place) => (
                     <Pressable
                       key={place}
-                      role={spokenRole("menuitem")}
+                      role={getAnnouncedRole("menuitem")}
                       onPress={() => onPressItem(item)}
                       style={({ pressed }) => [styles.item, pressed && styles.pressed]}
                     >
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     boxShadow: `0 2px 10px ${colors.black25Color}`,
   },
   item: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     justifyContent: "center",
     paddingVertical: gridCellSize,
     paddingHorizontal: 2 * gridCellSize,

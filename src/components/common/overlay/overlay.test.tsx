@@ -7,7 +7,7 @@ import { Modal } from "./Modal";
 import { OverlayHost } from "./OverlayHost";
 
 /** Modal about a name, which is cleared on closing. The number counts the openings. */
-function Removal() {
+function RemovalModal() {
   const [name, setName] = useState<string | null>(null);
   const [openings, setOpenings] = useState(1);
   return (
@@ -18,14 +18,14 @@ function Removal() {
         onBackdropPress={() => setName(null)}
         onModalHide={() => setOpenings(openings + 1)}
       >
-        <Question text={`${openings}: Remove ${name}?`} />
+        <CurrentAndFirstText text={`${openings}: Remove ${name}?`} />
       </Modal>
     </>
   );
 }
 
 /** Shows the current text, followed by the text from the first render. */
-const Question = ({ text }: { text: string }) => {
+const CurrentAndFirstText = ({ text }: { text: string }) => {
   const [firstText] = useState(text);
   return <Text>{`${text} ${firstText}`}</Text>;
 };
@@ -34,7 +34,7 @@ test("keeps a modal's content during the fade-out, and mounts new content when i
   jest.useFakeTimers();
   render(
     <OverlayHost>
-      <Removal />
+      <RemovalModal />
     </OverlayHost>,
   );
   const shown = () => screen.queryByText(/Remove/, { includeHiddenElements: true });

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Image } from "expo-image";
 import { usersActions } from "@/models/accounts/users/actions";
-import { wakeUp } from "../../../../test/platform/wakeUps";
+import { sendRetrySignal } from "../../../../test/platform/retrySignal";
 import { renderWithState } from "../../../../test/renderWithState";
 import { UserAvatar } from "./UserAvatar";
 
@@ -15,7 +15,7 @@ test("shows initials instead of a photo that failed to load, until another attem
   tell("error");
   expect(initials()).not.toBeNull();
   const failed = photo().instance as unknown;
-  act(wakeUp);
+  act(sendRetrySignal);
   expect(photo().instance === failed).toBe(false);
   tell("load");
   expect(initials()).toBeNull();

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
-import { Picture } from "@/components/common/Picture";
+import { AppImage } from "@/components/common/AppImage";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
@@ -7,7 +7,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { useSelector } from "@/store/views";
-import { Photo } from "./Photo";
+import { PhotoWithFallback } from "./PhotoWithFallback";
 
 /** Default diameter in points. Other elements in a row of avatars use the same size. */
 export const avatarSize = 36;
@@ -43,9 +43,9 @@ export function UserAvatar({
         ]}
       >
         {isBot ? (
-          <Picture name={imageAssets.CHARACTER_14} style={styles.picture} />
+          <AppImage name={imageAssets.CHARACTER_14} style={styles.picture} />
         ) : (
-          <Photo
+          <PhotoWithFallback
             url={shouldRenderImageAvatar ? avatarUrl : null}
             label={userInitials}
             style={styles.picture}
@@ -56,7 +56,7 @@ export function UserAvatar({
             >
               {userInitials}
             </Text>
-          </Photo>
+          </PhotoWithFallback>
         )}
       </View>
     </View>

@@ -24,7 +24,7 @@ export function UsersAvatarsList({
   maxItems = 3,
   spaceBetween = 2 * metrics.gridCellSize,
   alwaysShowCounter = false,
-  countRenderer = renderCount,
+  countRenderer = renderMissingCount,
   componentStyles,
 }: UsersAvatarsListProps) {
   const count = userIds.length;
@@ -47,7 +47,7 @@ export function UsersAvatarsList({
   );
 }
 
-const renderCount = (limit: number, count: number, spaceBetween: number) => (
+const renderMissingCount = (limit: number, count: number, spaceBetween: number) => (
   <View style={[styles.counter, { marginLeft: -spaceBetween }]}>
     <Text>+{count - limit + 1}</Text>
   </View>

@@ -3,7 +3,7 @@ import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import type { InvitationOutcome } from "@/models/workspaces/organizations/invitationWorkflows";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import type { RootStore } from "@/store/createStore";
 import { generateUuid } from "@/store/ids";
 import { RequestStatus } from "@/store/requests/requestEnums";
@@ -29,9 +29,9 @@ export function inviteUser(
 ) {
   const organizationId = selectCurrentOrganizationId(store.getState());
   const invited = { email, userId: generateUuid("user") };
-  store.dispatch(organizationsActions.onInviteUsersToOrganization([invited], isIPhone));
+  store.dispatch(organizationsActions.onInviteUsersToOrganization([invited], isIOS));
 
-  const tellOutcome = () => {
+  const checkOutcome = () => {
     // Ignore the outcome if another workspace has been opened.
     if (selectCurrentOrganizationId(store.getState()) !== organizationId) return stopWaiting();
     const isInvited = selectIsInvited(store.getState(), email);
@@ -40,8 +40,8 @@ export function inviteUser(
     if (isInvited) UserTracker.track(UserTrackerEvent.memberInvited, { source });
     onOutcome(isInvited);
   };
-  const stopWaiting = store.subscribe(tellOutcome);
-  tellOutcome(); // the invitation may have failed before the call of `subscribe`
+  const stopWaiting = store.subscribe(checkOutcome);
+  checkOutcome(); // the invitation may have failed before the call of `subscribe`
   return stopWaiting;
 }
 

@@ -22,7 +22,7 @@ export const SettingsCard = ({ title, children }: SettingsCardProps) => (
 );
 
 /** Scrollable screen for `SettingsCard`s. Keeps the focused field above the keyboard. */
-export function SettingsCards({ children }: { readonly children: ReactNode }) {
+export function SettingsCardScreen({ children }: { readonly children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   return (
     <KeyboardScrollView

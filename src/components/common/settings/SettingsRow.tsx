@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 
 interface SettingsRowProps {
   readonly title?: string;
@@ -37,7 +37,7 @@ export const SettingsRow = memo(function SettingsRow({
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     flexDirection: "row",
     alignItems: "center",
     gap: 2 * metrics.gridCellSize,

@@ -4,7 +4,7 @@ import { AlertText } from "@/components/common/AlertText";
 import { doNothing } from "@/components/common/doNothing";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { TextInput } from "@/platform/textInput";
 import { SettingsDivider } from "./SettingsDivider";
 
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   block: { width: "100%", backgroundColor: colors.whiteTwoColor },
   input: {
     width: "100%",
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     paddingHorizontal: 3 * metrics.gridCellSize,
     paddingVertical: 2 * metrics.gridCellSize,
     color: colors.blackColor,

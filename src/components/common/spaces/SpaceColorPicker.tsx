@@ -47,14 +47,14 @@ export const SpaceColorPicker = ({
 );
 
 const size = 8 * metrics.gridCellSize;
-const scale = 1.5;
+const selectedDotScale = 1.5;
 
 const styles = StyleSheet.create({
   palette: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-evenly" },
   /** Has enough room for the enlarged selected dot, so that the other dots don't move. */
   place: {
-    width: scale * size,
-    height: scale * size,
+    width: selectedDotScale * size,
+    height: selectedDotScale * size,
     alignItems: "center",
     justifyContent: "center",
   },
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     borderRadius: size / 2,
   },
-  selected: { transform: [{ scale }] },
+  selected: { transform: [{ scale: selectedDotScale }] },
   disabled: { opacity: 0.5 },
 });

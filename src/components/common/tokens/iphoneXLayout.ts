@@ -1,5 +1,5 @@
 import { Dimensions, Platform } from "react-native";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 
 export const iphoneXTopMargin = 44;
 export const iphoneXBottomMargin = 34;
@@ -12,7 +12,7 @@ const isTabletOrTv = Platform.OS === "ios" && (Platform.isPad || Platform.isTV);
  * models have other sizes, so use the safe-area insets for margins.
  */
 export function isIphoneX(): boolean {
-  if (!isIPhone || isTabletOrTv) return false;
+  if (!isIOS || isTabletOrTv) return false;
   const { height, width } = Dimensions.get("window");
   return [height, width].some((side) => side === 812 || side === 896);
 }

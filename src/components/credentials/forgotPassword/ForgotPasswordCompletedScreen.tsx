@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { Picture } from "@/components/common/Picture";
+import { AppImage } from "@/components/common/AppImage";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
@@ -20,7 +20,7 @@ export const ForgotPasswordCompletedScreen = ({ userEmail }: { readonly userEmai
       />
     }
   >
-    <Picture name={imageAssets.CHARACTER_30} style={styles.mascot} />
+    <AppImage name={imageAssets.CHARACTER_30} style={styles.mascot} />
     <Text accessibilityRole="header" style={styles.heading}>
       Check your inbox
     </Text>

@@ -5,7 +5,7 @@ import { NavigationService } from "@/client/serviceContainer";
 import { AuthButton } from "@/components/common/form/AuthButton";
 import { CredentialsInput } from "@/components/common/form/CredentialsInput";
 import { isValidEmail } from "@/components/common/form/formValidators";
-import { useField } from "@/components/common/form/useField";
+import { useFormField } from "@/components/common/form/useFormField";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -13,7 +13,7 @@ import { AuthHeader } from "@/components/credentials/form/AuthHeader";
 import { AuthScreen } from "@/components/credentials/form/AuthScreen";
 import { AuthTopBar } from "@/components/credentials/form/AuthTopBar";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
-import { leaveField } from "@/platform/keyboard";
+import { blurFocusedField } from "@/platform/keyboard";
 import { useDispatch } from "@/store/views";
 
 type ForgotPasswordProps = ReturnType<typeof useForgotPassword>;
@@ -30,11 +30,11 @@ const withForgotPassword = (View: ComponentType<ForgotPasswordProps>) =>
 
 function useForgotPassword(lastEmail: string | undefined) {
   const dispatch = useDispatch();
-  const emailInput = useField(isValidEmail, lastEmail);
+  const emailInput = useFormField(isValidEmail, lastEmail);
   return {
     emailInput,
     onSubmit: () => {
-      leaveField();
+      blurFocusedField();
       const userEmail = emailInput.getValidText();
       if (!userEmail) return;
       dispatch(currentUserActions.onSendEmailWithPasswordChangeLink(userEmail));

@@ -28,7 +28,7 @@ export const AuthScreen = ({ topBar, isCentred = false, children }: AuthScreenPr
 );
 
 /** Adds space between the fields of a form. */
-export const Fields = ({ children }: { readonly children: ReactNode }) => (
+export const FormFields = ({ children }: { readonly children: ReactNode }) => (
   <View style={styles.fields}>{children}</View>
 );
 

@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 
 interface AuthTopBarProps {
   readonly text: string;
@@ -18,7 +18,7 @@ export const AuthTopBar = ({ text, buttonText, onButtonClick }: AuthTopBarProps)
     </Text>
     <TouchableOpacity
       accessibilityRole="button"
-      hitSlop={touchSlop(height)}
+      hitSlop={getHitSlop(height)}
       onPress={() => onButtonClick()}
       style={styles.button}
     >

@@ -1,11 +1,11 @@
 import { useEffect, useState, type ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { useOutcome } from "@/components/common/hooks/useOutcome";
-import { offline, termsNotAccepted } from "@/components/credentials/messages";
+import { useOutcomeEffect } from "@/components/common/hooks/useOutcomeEffect";
+import { OFFLINE_MESSAGE, TERMS_NOT_ACCEPTED_MESSAGE } from "@/components/credentials/messages";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
-import { fieldsOf, text } from "@/store/records";
+import { asObject, text } from "@/store/records";
 import { resultCodes } from "@/store/results/createActionResult";
 import { useSelector, useStore } from "@/store/views";
 
@@ -29,8 +29,8 @@ function useGoogleSignUp() {
 
   // The Google account is in the result of the sign-in attempt that opened this screen.
   const signIn = useSelector(onSignInWithGoogleAccountActionResult);
-  const { idToken, userProfile } = fieldsOf(signIn?.data);
-  const { displayName, avatar } = fieldsOf(userProfile);
+  const { idToken, userProfile } = asObject(signIn?.data);
+  const { displayName, avatar } = asObject(userProfile);
 
   const hasToken = Boolean(text(idToken));
   useEffect(() => {
@@ -39,12 +39,12 @@ function useGoogleSignUp() {
     NavigationService.navigate(Routes.SIGN_UP);
   }, [hasToken]);
 
-  useOutcome(onSignUpWithGoogleAccountActionResult, ({ isOk, code, humanMessage }) => {
-    if (!isOk) setMessage(code === resultCodes.fetchError ? offline : humanMessage.text);
+  useOutcomeEffect(onSignUpWithGoogleAccountActionResult, ({ isOk, code, humanMessage }) => {
+    if (!isOk) setMessage(code === resultCodes.fetchError ? OFFLINE_MESSAGE : humanMessage.text);
   });
 
   const onSubmit = () => {
-    setMessage(isAcceptingTerms ? null : termsNotAccepted);
+    setMessage(isAcceptingTerms ? null : TERMS_NOT_ACCEPTED_MESSAGE);
     if (!isAcceptingTerms || selectIsLoggingIn(store.getState())) return;
     store.dispatch(currentUserActions.onSignUpWithGoogleAccount(text(idToken)));
   };

@@ -9,7 +9,7 @@ import { Image } from "@/components/common/Image";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 
 interface ProviderButtonProps {
   readonly logo: number;
@@ -34,7 +34,7 @@ export const ProviderButton = ({
   <Pressable
     accessibilityRole="button"
     disabled={isDisabled}
-    hitSlop={touchSlop(height)}
+    hitSlop={getHitSlop(height)}
     onPress={() => onPress()}
     style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
   >

@@ -1,7 +1,7 @@
 import { isDevelopment } from "@/client/isDevelopment";
 import { reportError } from "@/client/reportError";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
-import { recallAppleName } from "@/models/accounts/currentUser/appleName";
+import { getAppleName } from "@/models/accounts/currentUser/storedAppleName";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { isAppleAccountAuthorized, requestAppleAccount } from "@/platform/appleSignIn";
 import { useDispatch } from "@/store/views";
@@ -22,7 +22,7 @@ export function useAppleSignIn({ buttonType }: AppleSignInProps) {
   const onAppleButtonPress = async () => {
     try {
       const account = await requestAppleAccount();
-      const { firstName, lastName } = await recallAppleName(account);
+      const { firstName, lastName } = await getAppleName(account);
       // Skip this check in development, because it does not work in the iOS simulator.
       if (!isDevelopment && !(await isAppleAccountAuthorized(account.user))) {
         throw new Error("User not authorized with Apple");

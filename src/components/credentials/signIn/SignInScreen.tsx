@@ -4,14 +4,14 @@ import { AuthButton } from "@/components/common/form/AuthButton";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { AuthHeader } from "@/components/credentials/form/AuthHeader";
-import { AuthScreen, Fields } from "@/components/credentials/form/AuthScreen";
+import { AuthScreen, FormFields } from "@/components/credentials/form/AuthScreen";
 import { AuthTopBar } from "@/components/credentials/form/AuthTopBar";
-import { EmailAndPassword } from "@/components/credentials/form/EmailAndPassword";
+import { EmailAndPasswordFields } from "@/components/credentials/form/EmailAndPasswordFields";
 import { OrDivider } from "@/components/credentials/form/OrDivider";
-import { offline } from "@/components/credentials/messages";
+import { OFFLINE_MESSAGE } from "@/components/credentials/messages";
 import { AppleButton } from "@/components/credentials/providers/AppleButton";
 import { GoogleButton } from "@/components/credentials/providers/GoogleButton";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { withSignIn, type SignInProps } from "./withSignIn";
 
 const SignInView = ({
@@ -34,11 +34,11 @@ const SignInView = ({
     }
   >
     <AuthHeader text="Sign in to Vendaro" />
-    {isIPhone && <AppleButton buttonType="signIn" />}
+    {isIOS && <AppleButton buttonType="signIn" />}
     <GoogleButton />
     <OrDivider />
-    <Fields>
-      <EmailAndPassword
+    <FormFields>
+      <EmailAndPasswordFields
         email={emailInput}
         password={passwordInput}
         textContentType="password"
@@ -47,8 +47,8 @@ const SignInView = ({
         humanMessage={humanMessage}
         onSubmit={onSubmit}
       />
-    </Fields>
-    {isFetchError && <AlertText style={styles.fetchError}>{offline}</AlertText>}
+    </FormFields>
+    {isFetchError && <AlertText style={styles.fetchError}>{OFFLINE_MESSAGE}</AlertText>}
     <AuthButton
       text={isLoading ? "Signing in..." : "Sign in"}
       isDisabled={isLoading}

@@ -2,11 +2,11 @@ import { useState, type ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { isValidEmail, isValidPassword } from "@/components/common/form/formValidators";
-import { useField } from "@/components/common/form/useField";
-import { useNewGoogleAccount } from "@/components/credentials/providers/useNewGoogleAccount";
+import { useFormField } from "@/components/common/form/useFormField";
+import { useGoogleSignUpRedirect } from "@/components/credentials/providers/useGoogleSignUpRedirect";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
-import { leaveField } from "@/platform/keyboard";
+import { blurFocusedField } from "@/platform/keyboard";
 import { resultCodes } from "@/store/results/createActionResult";
 import { useSelector, useStore } from "@/store/views";
 
@@ -21,8 +21,8 @@ const { onSignInActionResult, selectIsLoggingIn } = currentUserSelectors;
 
 function useSignIn() {
   const store = useStore();
-  const emailInput = useField(isValidEmail);
-  const passwordInput = useField(isValidPassword);
+  const emailInput = useFormField(isValidEmail);
+  const passwordInput = useFormField(isValidPassword);
 
   const latestOutcome = useSelector(onSignInActionResult);
   // Ignore an error from an earlier visit to this screen, because the form is empty again.
@@ -30,7 +30,7 @@ function useSignIn() {
   const outcome = latestOutcome === earlierOutcome ? null : latestOutcome;
   const isFetchError = outcome?.code === resultCodes.fetchError;
 
-  useNewGoogleAccount();
+  useGoogleSignUpRedirect();
 
   return {
     isLoading: useSelector(selectIsLoggingIn) ?? false,
@@ -40,7 +40,7 @@ function useSignIn() {
     emailInput,
     passwordInput,
     onSubmit: () => {
-      leaveField();
+      blurFocusedField();
       const email = emailInput.getValidText();
       const password = passwordInput.getValidText();
       if (!email || !password || selectIsLoggingIn(store.getState())) return;

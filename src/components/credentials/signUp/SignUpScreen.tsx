@@ -1,13 +1,13 @@
 import { AuthButton } from "@/components/common/form/AuthButton";
 import { CredentialsInput } from "@/components/common/form/CredentialsInput";
 import { AuthHeader } from "@/components/credentials/form/AuthHeader";
-import { AuthScreen, Fields } from "@/components/credentials/form/AuthScreen";
+import { AuthScreen, FormFields } from "@/components/credentials/form/AuthScreen";
 import { AuthTopBar } from "@/components/credentials/form/AuthTopBar";
-import { EmailAndPassword } from "@/components/credentials/form/EmailAndPassword";
+import { EmailAndPasswordFields } from "@/components/credentials/form/EmailAndPasswordFields";
 import { OrDivider } from "@/components/credentials/form/OrDivider";
 import { AppleButton } from "@/components/credentials/providers/AppleButton";
 import { GoogleButton } from "@/components/credentials/providers/GoogleButton";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { TermsAndConditions } from "./TermsAndConditions";
 import { withSignUp, type SignUpProps } from "./withSignUp";
 
@@ -31,10 +31,10 @@ const SignUpView = ({
     }
   >
     <AuthHeader text="Get started with Vendaro" />
-    {isIPhone && <AppleButton buttonType="signUp" />}
+    {isIOS && <AppleButton buttonType="signUp" />}
     <GoogleButton text="Sign up with Google" />
     <OrDivider />
-    <Fields>
+    <FormFields>
       <CredentialsInput
         {...fullNameInput.inputProps}
         primaryHeaderText="Full name:"
@@ -43,13 +43,13 @@ const SignUpView = ({
         autoCapitalize="words"
         onSubmitEditing={emailInput.focus}
       />
-      <EmailAndPassword
+      <EmailAndPasswordFields
         email={emailInput}
         password={passwordInput}
         textContentType="newPassword"
         onSubmit={onSubmit}
       />
-    </Fields>
+    </FormFields>
     <TermsAndConditions
       isAcceptingTerms={isAcceptingTerms}
       message={termsAndConditionsMessage}

@@ -6,14 +6,14 @@ import {
   isValidFullName,
   isValidPassword,
 } from "@/components/common/form/formValidators";
-import { useField } from "@/components/common/form/useField";
-import { useOutcome } from "@/components/common/hooks/useOutcome";
-import { termsNotAccepted } from "@/components/credentials/messages";
-import { useNewGoogleAccount } from "@/components/credentials/providers/useNewGoogleAccount";
+import { useFormField } from "@/components/common/form/useFormField";
+import { useOutcomeEffect } from "@/components/common/hooks/useOutcomeEffect";
+import { TERMS_NOT_ACCEPTED_MESSAGE } from "@/components/credentials/messages";
+import { useGoogleSignUpRedirect } from "@/components/credentials/providers/useGoogleSignUpRedirect";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { splitFullName } from "@/models/accounts/users/userNames";
-import { leaveField } from "@/platform/keyboard";
+import { blurFocusedField } from "@/platform/keyboard";
 import { useStore } from "@/store/views";
 
 export type SignUpProps = ReturnType<typeof useSignUp>;
@@ -29,13 +29,13 @@ function useSignUp() {
   const store = useStore();
   const [isAcceptingTerms, setIsAcceptingTerms] = useState(false);
   const [termsAndConditionsMessage, setTermsAndConditionsMessage] = useState<string | null>(null);
-  const fullNameInput = useField(isValidFullName);
-  const emailInput = useField(isValidEmail);
-  const passwordInput = useField(isValidPassword);
+  const fullNameInput = useFormField(isValidFullName);
+  const emailInput = useFormField(isValidEmail);
+  const passwordInput = useFormField(isValidPassword);
 
-  useNewGoogleAccount();
-  useOutcome(onSignUpActionResult, ({ isOk, humanMessage }) => {
-    if (!isOk) emailInput.refuse(humanMessage.text);
+  useGoogleSignUpRedirect();
+  useOutcomeEffect(onSignUpActionResult, ({ isOk, humanMessage }) => {
+    if (!isOk) emailInput.showError(humanMessage.text);
   });
 
   return {
@@ -45,7 +45,7 @@ function useSignUp() {
     emailInput,
     passwordInput,
     onSubmit: () => {
-      leaveField();
+      blurFocusedField();
       // A second request would fail, because the first one has already used the email address.
       if (selectIsLoggingIn(store.getState())) return;
       const fullName = fullNameInput.getValidText();
@@ -55,7 +55,7 @@ function useSignUp() {
         const { firstName, lastName } = splitFullName(fullName);
         store.dispatch(currentUserActions.onSignUp(email, password, firstName, lastName));
       }
-      setTermsAndConditionsMessage(isAcceptingTerms ? null : termsNotAccepted);
+      setTermsAndConditionsMessage(isAcceptingTerms ? null : TERMS_NOT_ACCEPTED_MESSAGE);
     },
     onGoToSignInPage: () => NavigationService.navigate(Routes.SIGN_IN),
     onSetIsAcceptingTerms: () => setIsAcceptingTerms(!isAcceptingTerms),

@@ -11,27 +11,27 @@ import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 import {
-  creation,
+  createWorkspaceRequest,
   withCreateWorkspaceForm,
   type CreateWorkspaceFormProps,
 } from "./withCreateWorkspaceForm";
 import { WorkspaceForm } from "./WorkspaceForm";
 
 /** Opens a workspace if another user invites the user to it while this screen is open. */
-const withInvitation = <Props extends object>(View: ComponentType<Props>) =>
+const withInvitationRedirect = <Props extends object>(View: ComponentType<Props>) =>
   function InvitedView(props: Props) {
     const dispatch = useDispatch();
     const userId = useSelector(usersSelectors.selectCurrentUserId);
     const organizationId = useSelector(selectWorkspaceToOpen);
     // Fetch missed invitations. Outside a workspace, no other view does this after a reconnect.
-    useRefetchOnReconnect({ userId }, fetchWorkspaces);
+    useRefetchOnReconnect({ userId }, refetchWorkspacesConfig);
     useEffect(() => {
       if (organizationId) dispatch(organizationsActions.onSwitchOrganization(organizationId));
     }, [dispatch, organizationId]);
     return <View {...props} />;
   };
 
-const fetchWorkspaces = {
+const refetchWorkspacesConfig = {
   action: organizationsActions.onFetchUserOrganizations,
   paramsToInject: [{ key: "userId" }],
 } as const;
@@ -41,12 +41,13 @@ function selectWorkspaceToOpen(state: RootState) {
   const organizationIds = userListSelectors.selectCurrentUserExistingOrganizationIds(state);
   const currentId = organizationsSelectors.selectCurrentOrganizationId(state) ?? "";
   const isOpening =
-    organizationIds.includes(currentId) || requestSelectors.selectRequestIsLoading(state, creation);
+    organizationIds.includes(currentId) ||
+    requestSelectors.selectRequestIsLoading(state, createWorkspaceRequest);
   return isOpening ? undefined : organizationIds[0];
 }
 
 /** Lets users sign out if they signed up with a wrong email address or lost their workspace. */
-function WayOut() {
+function SignOutBar() {
   const dispatch = useDispatch();
   const email = useSelector(usersSelectors.selectCurrentUserEmail);
   return (
@@ -59,7 +60,7 @@ function WayOut() {
 }
 
 const CreateNewWorkspaceView = (props: CreateWorkspaceFormProps) => (
-  <AuthScreen isCentred topBar={<WayOut />}>
+  <AuthScreen isCentred topBar={<SignOutBar />}>
     <WorkspaceForm
       {...props}
       title="Set up your workspace"
@@ -69,6 +70,6 @@ const CreateNewWorkspaceView = (props: CreateWorkspaceFormProps) => (
   </AuthScreen>
 );
 
-export const CreateNewWorkspaceScreen = withInvitation(
+export const CreateNewWorkspaceScreen = withInvitationRedirect(
   withCreateWorkspaceForm(CreateNewWorkspaceView),
 );

@@ -2,10 +2,10 @@ import type { ComponentType } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { useOutcome } from "@/components/common/hooks/useOutcome";
+import { useOutcomeEffect } from "@/components/common/hooks/useOutcomeEffect";
 import { FullScreenModal } from "@/components/common/overlay/FullScreenModal";
 import {
-  selectCreationTime,
+  selectWorkspaceCreationTime,
   withCreateWorkspaceForm,
   type CreateWorkspaceFormProps,
 } from "./withCreateWorkspaceForm";
@@ -21,7 +21,7 @@ const withCreateWorkspaceCompletion = <Props extends CreateWorkspaceModalProps>(
   View: ComponentType<Props>,
 ) =>
   function CreateWorkspaceCompletion(props: Props) {
-    useOutcome(selectCreationTime, () => {
+    useOutcomeEffect(selectWorkspaceCreationTime, () => {
       props.onClose();
       NavigationService.reset(Routes.PROJECT_LOADER);
     });

@@ -5,7 +5,7 @@ import { Image } from "@/components/common/Image";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { useSelector, useStore } from "@/store/views";
@@ -23,7 +23,7 @@ export function WorkspaceTile({ organizationId, style }: WorkspaceTileProps) {
     <TouchableOpacity
       accessibilityRole="button"
       aria-label={organizationName ?? undefined}
-      hitSlop={touchSlop(size)}
+      hitSlop={getHitSlop(size)}
       onPress={() => onSwitchOrganization()}
       style={[styles.tile, style]}
     >

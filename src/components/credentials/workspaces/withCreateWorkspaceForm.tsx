@@ -2,24 +2,24 @@ import { useCallback, useRef, useState, type ComponentType } from "react";
 import type { ValidationResult } from "@/components/common/form/formValidators";
 import type { ValidatedInput } from "@/components/common/form/withInputValidation";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { leaveField } from "@/platform/keyboard";
+import { blurFocusedField } from "@/platform/keyboard";
 import { RequestType } from "@/store/requests/requestType";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useSelector, useStore } from "@/store/views";
 
 /** Selects the request that creates a workspace, for use with `requestSelectors`. */
-export const creation = { requestType: RequestType.createWorkspace };
+export const createWorkspaceRequest = { requestType: RequestType.createWorkspace };
 
 const { selectRequestIsLoading, selectRequestIsSuccess, selectRequestTimestamp } = requestSelectors;
 
 /** Time of the last successful request. Views update late and may miss the loading status. */
-export const selectCreationTime = (state: RootState) =>
-  selectRequestIsSuccess(state, creation)
-    ? (selectRequestTimestamp(state, creation) ?? null)
+export const selectWorkspaceCreationTime = (state: RootState) =>
+  selectRequestIsSuccess(state, createWorkspaceRequest)
+    ? (selectRequestTimestamp(state, createWorkspaceRequest) ?? null)
     : null;
 
-interface SwitchProps {
+interface CreateWorkspaceOptions {
   /** Whether to clear the data of the previous workspace when the new one opens. */
   readonly switchToNewOrganization?: boolean;
 }
@@ -30,11 +30,11 @@ export type CreateWorkspaceFormProps = ReturnType<typeof useCreateWorkspaceForm>
 export const withCreateWorkspaceForm = <Props extends object>(
   View: ComponentType<Props & CreateWorkspaceFormProps>,
 ) =>
-  function CreateWorkspaceForm(props: Props & SwitchProps) {
+  function CreateWorkspaceForm(props: Props & CreateWorkspaceOptions) {
     return <View {...props} {...useCreateWorkspaceForm(props)} />;
   };
 
-function useCreateWorkspaceForm({ switchToNewOrganization }: SwitchProps) {
+function useCreateWorkspaceForm({ switchToNewOrganization }: CreateWorkspaceOptions) {
   const store = useStore();
   const nameInput = useRef<ValidatedInput>(null);
   const earlierCreationTime = useRef<number>(null);
@@ -49,12 +49,14 @@ function useCreateWorkspaceForm({ switchToNewOrganization }: SwitchProps) {
 
   return {
     isWorkspaceNameValid,
-    isSubmittingCreateWorkspace: useSelector((state) => selectRequestIsLoading(state, creation)),
+    isSubmittingCreateWorkspace: useSelector((state) =>
+      selectRequestIsLoading(state, createWorkspaceRequest),
+    ),
     validateWorkspaceName,
     setOuterWorkspaceNameInputRef: useCallback(
       (input: ValidatedInput | null) => {
         nameInput.current = input;
-        earlierCreationTime.current = selectCreationTime(store.getState());
+        earlierCreationTime.current = selectWorkspaceCreationTime(store.getState());
         // A modal has a new field each time it opens, and this field is empty.
         setIsWorkspaceNameValid(false);
       },
@@ -63,11 +65,11 @@ function useCreateWorkspaceForm({ switchToNewOrganization }: SwitchProps) {
     onCreateWorkspace: () => {
       const name = nameInput.current?.getValue();
       const state = store.getState();
-      if (!name || selectRequestIsLoading(state, creation)) return;
+      if (!name || selectRequestIsLoading(state, createWorkspaceRequest)) return;
       // The form stays visible for a moment after a success. Don't create a second workspace.
-      const creationTime = selectCreationTime(state);
+      const creationTime = selectWorkspaceCreationTime(state);
       if (creationTime && creationTime !== earlierCreationTime.current) return;
-      leaveField();
+      blurFocusedField();
       store.dispatch(organizationsActions.onRegisterOrganization(name, switchToNewOrganization));
     },
     onChangeText: (text: string) => void validateWorkspaceName(text),

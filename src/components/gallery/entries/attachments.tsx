@@ -18,12 +18,12 @@ const DownloadButton = withFileDownload(({ onDownloadFile }) => (
   />
 ));
 
-const picture: number = require("../../../../commonAssets/app/splash.png");
+const splashImage: number = require("../../../../commonAssets/app/splash.png");
 
 function PreviewButton() {
   const dispatch = useDispatch();
   // In a browser, `require` returns an image's URL instead of a number.
-  const fileUrl = new URL(String(picture), window.location.href).href;
+  const fileUrl = new URL(String(splashImage), window.location.href).href;
   const open = () =>
     dispatch(modalsActions.onOpenModal(ModalType.MOBILE_IMAGE_VIEW_MODAL, { fileUrl }));
   return <TextButton text="Open" onPress={open} />;

@@ -2,7 +2,7 @@ import { AlertText } from "@/components/common/AlertText";
 import { Button } from "@/components/common/Button";
 import { doNothing } from "@/components/common/doNothing";
 import * as icons from "@/components/common/icons/icons";
-import { Picture } from "@/components/common/Picture";
+import { AppImage } from "@/components/common/AppImage";
 import { RadioButton } from "@/components/common/RadioButton";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
@@ -53,14 +53,14 @@ export const basicEntries: readonly GalleryEntry[] = [
     },
   },
   {
-    file: "Picture",
+    file: "AppImage",
     background: colors.silverColor,
     states: {
       "by name": (
         <Tiles>
           {Object.values(imageAssets).map((name) => (
             <Tile key={name} name={name}>
-              <Picture name={name} style={{ width: 50, height: 50 }} />
+              <AppImage name={name} style={{ width: 50, height: 50 }} />
             </Tile>
           ))}
         </Tiles>

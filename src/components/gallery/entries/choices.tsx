@@ -15,7 +15,7 @@ const lists = Array.from({ length: 40 }, (_, place) => ({
   value: `${place}`,
 }));
 
-const DueDate = () => (
+const DatePickerExample = () => (
   <WithState<Date | null> initial={null}>
     {(date, setDate) => (
       <OpenedByButton text={date?.toDateString() ?? "No date"}>
@@ -27,7 +27,7 @@ const DueDate = () => (
   </WithState>
 );
 
-const FollowList = ({ isDisabled = false }) => (
+const FollowSwitchExample = ({ isDisabled = false }) => (
   <WithState initial={true}>
     {(value, setValue) => (
       <FollowSwitch
@@ -65,8 +65,8 @@ export const choiceEntries: readonly GalleryEntry[] = [
     file: "FollowSwitch",
     background: colors.whiteTwoColor,
     states: {
-      "in the colour of a space": <FollowList />,
-      disabled: <FollowList isDisabled />,
+      "in the colour of a space": <FollowSwitchExample />,
+      disabled: <FollowSwitchExample isDisabled />,
     },
   },
   {
@@ -119,6 +119,6 @@ export const choiceEntries: readonly GalleryEntry[] = [
   },
   {
     file: "DatePicker",
-    states: { "opened by a button": <DueDate /> },
+    states: { "opened by a button": <DatePickerExample /> },
   },
 ];

@@ -6,7 +6,7 @@ import { isValidEmail } from "@/components/common/form/formValidators";
 import { HumanMessageText } from "@/components/common/form/HumanMessageText";
 import { LabelledInput } from "@/components/common/form/LabelledInput";
 import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
-import { useField } from "@/components/common/form/useField";
+import { useFormField } from "@/components/common/form/useFormField";
 import { useTypedText } from "@/components/common/form/useTypedText";
 import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
 import { Text } from "@/components/common/Text";
@@ -17,18 +17,18 @@ import { createHumanMessage } from "@/store/results/actionResult";
 
 /** Shows a message if it loses the focus with an invalid email address. */
 function EmailField() {
-  const { inputProps } = useField(isValidEmail);
+  const { inputProps } = useFormField(isValidEmail);
   return (
     <CredentialsInput {...inputProps} primaryHeaderText="Email:" placeholder="anna@vendaro.test" />
   );
 }
 
-interface StoredNameProps {
+interface TypedTextExampleProps {
   readonly storedText: string;
   readonly onSave: (text: string) => void;
 }
 
-function StoredName({ storedText, onSave }: StoredNameProps) {
+function TypedTextExample({ storedText, onSave }: TypedTextExampleProps) {
   const { inputProps } = useTypedText({ objectId: "website", storedText, onSave });
   return (
     <>
@@ -79,7 +79,7 @@ export const formEntries: readonly GalleryEntry[] = [
     background: colors.whiteTwoColor,
     states: {
       empty: <BoxedInput aria-label="Email" placeholder="jane.smith@vendaro.test" />,
-      refused: <BoxedInput aria-label="Email" defaultValue="jane" isRefused />,
+      refused: <BoxedInput aria-label="Email" defaultValue="jane" isInvalid />,
     },
   },
   {
@@ -97,7 +97,7 @@ export const formEntries: readonly GalleryEntry[] = [
     states: {
       "saved as it is left": (
         <WithState initial="Website">
-          {(name, setName) => <StoredName storedText={name} onSave={setName} />}
+          {(name, setName) => <TypedTextExample storedText={name} onSave={setName} />}
         </WithState>
       ),
     },

@@ -1,6 +1,6 @@
 import { doNothing } from "@/components/common/doNothing";
-import { Person } from "@/components/common/people/Person";
-import { PersonButton } from "@/components/common/people/PersonButton";
+import { UserItem } from "@/components/common/people/UserItem";
+import { UserButton } from "@/components/common/people/UserButton";
 import { UserAvatar } from "@/components/common/people/UserAvatar";
 import { UserName } from "@/components/common/people/UserName";
 import { UsersAvatarsList } from "@/components/common/people/UsersAvatarsList";
@@ -67,12 +67,12 @@ export const peopleEntries: readonly GalleryEntry[] = [
     },
   },
   {
-    file: "people/Person",
-    states: { "in a list": <Person userId="mia" /> },
+    file: "people/UserItem",
+    states: { "in a list": <UserItem userId="mia" /> },
   },
   {
-    file: "people/PersonButton",
-    states: { "in a list": <PersonButton userId="mia" onPress={doNothing} /> },
+    file: "people/UserButton",
+    states: { "in a list": <UserButton userId="mia" onPress={doNothing} /> },
   },
   {
     file: "people/UsersAvatarsList",

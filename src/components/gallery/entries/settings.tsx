@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { doNothing } from "@/components/common/doNothing";
 import { searchUserIdsByText } from "@/components/common/people/userSearch";
 import { AddMemberView } from "@/components/common/settings/AddMemberView";
-import { SettingsCard, SettingsCards } from "@/components/common/settings/SettingsCard";
+import { SettingsCard, SettingsCardScreen } from "@/components/common/settings/SettingsCard";
 import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
 import { SettingsField } from "@/components/common/settings/SettingsField";
 import { SettingsRow } from "@/components/common/settings/SettingsRow";
@@ -25,7 +25,7 @@ const colorSquare = (
 
 const names = Table({ anna: "Anna Nowak", mia: "Mia Larsen", igor: "Igor Petrov" });
 
-const AddMember = () => (
+const AddMemberExample = () => (
   <WithState initial="">
     {(text, setText) => (
       <View style={{ height: 400 }}>
@@ -156,11 +156,11 @@ export const settingsEntries: readonly GalleryEntry[] = [
     file: "settings/SettingsCard",
     states: {
       "on a screen": (
-        <SettingsCards>
+        <SettingsCardScreen>
           <SettingsCard title="Details">
             <Text>What belongs together</Text>
           </SettingsCard>
-        </SettingsCards>
+        </SettingsCardScreen>
       ),
     },
   },
@@ -198,7 +198,11 @@ export const settingsEntries: readonly GalleryEntry[] = [
       "opened by a button": (
         <WithState initial={false}>
           {(isOpen, setIsOpen) =>
-            isOpen ? <AddMember /> : <TextButton text="Open" onPress={() => setIsOpen(true)} />
+            isOpen ? (
+              <AddMemberExample />
+            ) : (
+              <TextButton text="Open" onPress={() => setIsOpen(true)} />
+            )
           }
         </WithState>
       ),

@@ -2,7 +2,7 @@ import { memo, useContext, useEffect } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { selectIsCardBeingCreated } from "@/components/card/opening/cardOpening";
+import { selectIsCardBeingCreated } from "@/components/card/opening/cardScreenState";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { MoveCardModalContext } from "@/components/kanban/MoveCardModalContext";

@@ -3,7 +3,7 @@ import { StyleSheet, View, type FlatList } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { AddButton } from "@/components/kanban/AddButton";
-import type { NewCardPlace } from "@/components/kanban/listModals/AddCardModal";
+import type { NewCardTarget } from "@/components/kanban/listModals/AddCardModal";
 import { CopyListModal } from "@/components/kanban/listModals/CopyListModal";
 import { EditListNameModal } from "@/components/kanban/listModals/EditListNameModal";
 import { MoveAllCardsModal } from "@/components/kanban/listModals/MoveAllCardsModal";
@@ -21,7 +21,7 @@ interface KanbanListProps {
    * cards.
    */
   readonly conversationUserId: string | null;
-  readonly onAddCard: (place: NewCardPlace) => void;
+  readonly onAddCard: (place: NewCardTarget) => void;
 }
 
 const EDIT_LIST_NAME = "Edit list name";
@@ -33,7 +33,7 @@ export const KanbanList = memo(function KanbanList({
 }: KanbanListProps) {
   const dispatch = useDispatch();
   const [modalOpen, onOpenModal] = useState<ListOption | typeof EDIT_LIST_NAME | null>(null);
-  const propsOf = (modal: typeof modalOpen) => ({
+  const getModalProps = (modal: typeof modalOpen) => ({
     listId,
     isVisible: modalOpen === modal,
     onClose: () => onOpenModal(null),
@@ -60,10 +60,10 @@ export const KanbanList = memo(function KanbanList({
       <ListCards ref={cards} listId={listId} assigneeId={conversationUserId} />
       <AddButton text="Add card" onPress={addCard} />
 
-      <MoveListModal {...propsOf(ListOption.MOVE_LIST)} />
-      <CopyListModal {...propsOf(ListOption.COPY_LIST)} />
-      <MoveAllCardsModal {...propsOf(ListOption.MOVE_ALL_CARDS)} />
-      <EditListNameModal {...propsOf(EDIT_LIST_NAME)} />
+      <MoveListModal {...getModalProps(ListOption.MOVE_LIST)} />
+      <CopyListModal {...getModalProps(ListOption.COPY_LIST)} />
+      <MoveAllCardsModal {...getModalProps(ListOption.MOVE_ALL_CARDS)} />
+      <EditListNameModal {...getModalProps(EDIT_LIST_NAME)} />
     </View>
   );
 });

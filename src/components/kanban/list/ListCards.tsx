@@ -23,32 +23,34 @@ export function ListCards({ listId, assigneeId, ref }: ListCardsProps) {
         })
       : listsSelectors.selectFilteredTaskIdsByListId(state, { listId }),
   );
-  return <Cards ref={ref} listId={listId} taskIds={taskIds} />;
+  return <CardFlatList ref={ref} listId={listId} taskIds={taskIds} />;
 }
 
-interface CardsProps {
+interface CardFlatListProps {
   readonly listId: string;
   readonly taskIds: Ids;
   readonly ref: Ref<FlatList>;
 }
 
-const Cards = withDynamicItems({ itemIdsKey: "taskIds", containerKey: "listId", stepSize: 5 })(
-  ({ taskIds, ref }: CardsProps) => (
-    <FlatList
-      ref={ref}
-      data={taskIds}
-      keyExtractor={(taskId) => taskId}
-      renderItem={({ item }) => <KanbanCard taskId={item} />}
-      nestedScrollEnabled
-      initialNumToRender={1}
-      maxToRenderPerBatch={2}
-      updateCellsBatchingPeriod={16}
-      windowSize={3}
-      style={styles.list}
-      contentContainerStyle={styles.cards}
-    />
-  ),
-);
+const CardFlatList = withDynamicItems({
+  itemIdsKey: "taskIds",
+  containerKey: "listId",
+  stepSize: 5,
+})(({ taskIds, ref }: CardFlatListProps) => (
+  <FlatList
+    ref={ref}
+    data={taskIds}
+    keyExtractor={(taskId) => taskId}
+    renderItem={({ item }) => <KanbanCard taskId={item} />}
+    nestedScrollEnabled
+    initialNumToRender={1}
+    maxToRenderPerBatch={2}
+    updateCellsBatchingPeriod={16}
+    windowSize={3}
+    style={styles.list}
+    contentContainerStyle={styles.cards}
+  />
+));
 
 const styles = StyleSheet.create({
   /**

@@ -3,7 +3,7 @@ import { EyeIcon } from "@/components/common/icons/icons";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 import { ListOption } from "@/components/kanban/options/ListOption";
 import { ListOptions } from "@/components/kanban/options/ListOptions";
 import { listsSelectors } from "@/models/cards/lists/selectors";
@@ -25,12 +25,12 @@ export function ListHeader({ listId, onPressName, onSelectOption }: ListHeaderPr
   const isFollowed = useSelector((state) =>
     listsSelectors.selectIsCurrentUserListOrSpaceFollower(state, { listId }),
   );
-  const effort = useSelector((state) => selectShownEffort(state, listId));
+  const effort = useSelector((state) => selectListEffort(state, listId));
   return (
     <View style={styles.header}>
       <TouchableOpacity
         accessibilityRole="button"
-        hitSlop={touchSlop(height)}
+        hitSlop={getHitSlop(height)}
         onPress={() => onPressName()}
         style={styles.nameButton}
       >
@@ -50,7 +50,7 @@ export function ListHeader({ listId, onPressName, onSelectOption }: ListHeaderPr
 /**
  * Returns the total estimated effort of the list's cards, or 0 if the space does not use estimates.
  */
-function selectShownEffort(state: RootState, listId: string): number {
+function selectListEffort(state: RootState, listId: string): number {
   const isShown = extensionsSelectors.selectIsExtensionEnabled(state, {
     organizationId: organizationsSelectors.selectCurrentOrganizationId(state),
     projectId: listsSelectors.selectProjectIdByListId(state, { listId }),

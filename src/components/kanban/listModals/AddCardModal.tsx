@@ -18,20 +18,20 @@ interface AddCardModalProps extends ListModalProps {
   readonly onAdd: () => void;
 }
 
-export type NewCardPlace = Pick<AddCardModalProps, "listId" | "onAdd">;
+export type NewCardTarget = Pick<AddCardModalProps, "listId" | "onAdd">;
 
-const nobody: Ids = [];
+const noUserIds: Ids = [];
 
 export function AddCardModal({
   listId: chosenId,
   isVisible,
   createAtTheBeginning,
-  usersToAssign = nobody,
+  usersToAssign = noUserIds,
   onAdd,
   onClose,
 }: AddCardModalProps) {
   const dispatch = useDispatch();
-  const listId = useSelector((state) => selectOpenList(state, chosenId));
+  const listId = useSelector((state) => selectActiveListId(state, chosenId));
   const color = useSelector((state) => listsSelectors.selectListColor(state, { listId }));
   const projectId = useSelector((state) =>
     listsSelectors.selectProjectIdByListId(state, { listId }),
@@ -73,7 +73,7 @@ export function AddCardModal({
  * Returns the ID of the list. If another user has archived the list, returns the ID of the next
  * list on the board instead, or of the last list if there is no next one.
  */
-function selectOpenList(state: RootState, listId: string): string {
+function selectActiveListId(state: RootState, listId: string): string {
   if (!listsSelectors.selectListIsArchived(state, { listId })) return listId;
   const space = { projectId: listsSelectors.selectProjectIdByListId(state, { listId }) ?? "" };
   const allIds = listsSelectors.selectProjectListIdsInOrder(state, space);

@@ -3,12 +3,12 @@ import { listsActions } from "@/models/cards/lists/actions";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { useDispatch, useSelector } from "@/store/views";
 import type { ListModalProps } from "./ListModalProps";
-import { useHeldValue } from "./useHeldValue";
+import { useDraftValue } from "./useDraftValue";
 
 export function CopyListModal({ listId, isVisible, onClose }: ListModalProps) {
   const dispatch = useDispatch();
   const color = useSelector((state) => listsSelectors.selectListColor(state, { listId }));
-  const [name, onChangeName] = useHeldValue(
+  const [name, onChangeName] = useDraftValue(
     useSelector((state) => listsSelectors.selectListName(state, { listId })),
   );
   return (

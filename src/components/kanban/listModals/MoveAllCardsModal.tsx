@@ -2,7 +2,7 @@ import { useState } from "react";
 import { ModalForm } from "@/components/common/overlay/ModalForm";
 import { PanelModal } from "@/components/common/overlay/PanelModal";
 import { PickerField } from "@/components/common/PickerField";
-import { useListItems } from "@/components/kanban/pickers/useListItems";
+import { useListPickerItems } from "@/components/kanban/pickers/useListPickerItems";
 import { listsActions } from "@/models/cards/lists/actions";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { useDispatch, useSelector } from "@/store/views";
@@ -53,7 +53,7 @@ function MoveAllCardsForm({ listId, chosenId, onChooseList, onClose }: MoveAllCa
     >
       <PickerField
         label="List"
-        items={useListItems(otherIds, selectedId)}
+        items={useListPickerItems(otherIds, selectedId)}
         selectedValue={selectedId}
         onSelect={onChooseList}
       />

@@ -3,25 +3,25 @@ import { useTypedText } from "@/components/common/form/useTypedText";
 import { FormCaption, ModalForm } from "@/components/common/overlay/ModalForm";
 import { PanelModal } from "@/components/common/overlay/PanelModal";
 import { PickerField } from "@/components/common/PickerField";
-import { useSpaceItems } from "@/components/kanban/pickers/useSpaceItems";
+import { useSpacePickerItems } from "@/components/kanban/pickers/useSpacePickerItems";
 import { useSpaceLists } from "@/components/kanban/pickers/useSpaceLists";
 import { listsActions } from "@/models/cards/lists/actions";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { unfilteredDropIndex } from "@/models/cards/orderValues";
 import { useDispatch, useSelector } from "@/store/views";
 import type { ListModalProps } from "./ListModalProps";
-import { useHeldValue } from "./useHeldValue";
+import { useDraftValue } from "./useDraftValue";
 
 export function MoveListModal({ listId, isVisible, onClose }: ListModalProps) {
   const ownSpaceId =
     useSelector((state) => listsSelectors.selectProjectIdByListId(state, { listId })) ?? "";
-  const ownPlace = useSelector((state) =>
+  const currentIndex = useSelector((state) =>
     listsSelectors
       .selectProjectNotArchivedListIdsInOrder(state, { projectId: ownSpaceId })
       .indexOf(listId),
   );
-  const [spaceId, onSelectSpace] = useHeldValue(ownSpaceId);
-  const [position, onChangePosition] = useHeldValue(String(ownPlace + 1));
+  const [spaceId, onSelectSpace] = useDraftValue(ownSpaceId);
+  const [position, onChangePosition] = useDraftValue(String(currentIndex + 1));
   return (
     <PanelModal isVisible={isVisible} onClose={onClose}>
       <MoveListForm
@@ -54,10 +54,10 @@ function MoveListForm({ listId, spaceId, storedPosition, ...form }: MoveListForm
   const allListIds = useSelector((state) =>
     listsSelectors.selectProjectListIdsInOrder(state, { projectId: spaceId }),
   );
-  const { listIds, areKnown } = useSpaceLists(spaceId);
+  const { listIds, areLoaded } = useSpaceLists(spaceId);
   const submit = () => {
     // The keyboard's Return key also submits the form, even while the submit button is disabled.
-    if (!areKnown) return;
+    if (!areLoaded) return;
     const lastIndex = listIds.filter((id) => id !== listId).length;
     const place = Math.round(Number(position.readText()) || 1);
     const index = Math.min(Math.max(0, place - 1), lastIndex);
@@ -69,14 +69,14 @@ function MoveListForm({ listId, spaceId, storedPosition, ...form }: MoveListForm
     <ModalForm
       title="Move list"
       color={color}
-      isSubmitDisabled={!areKnown}
+      isSubmitDisabled={!areLoaded}
       onSubmit={submit}
       onClose={form.onClose}
     >
       <FormCaption>Space:</FormCaption>
       <PickerField
         label="Space"
-        items={useSpaceItems(spaceId)}
+        items={useSpacePickerItems(spaceId)}
         selectedValue={spaceId}
         onSelect={form.onSelectSpace}
       />

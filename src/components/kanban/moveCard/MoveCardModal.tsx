@@ -5,12 +5,12 @@ import { useMoveCard, type MoveCardProps } from "./useMoveCard";
 
 /** Form in which the user moves a card on Android. Render it in a `PanelModal`. */
 export function MoveCardModal(props: MoveCardProps) {
-  const { spaces, lists, spaceId, listId, areListsKnown, ...form } = useMoveCard(props);
+  const { spaces, lists, spaceId, listId, areListsLoaded, ...form } = useMoveCard(props);
   return (
     <ModalForm
       title="Move card"
       color={form.color}
-      isSubmitDisabled={!areListsKnown}
+      isSubmitDisabled={!areListsLoaded}
       onSubmit={form.onSubmit}
       onClose={props.onClose}
     >

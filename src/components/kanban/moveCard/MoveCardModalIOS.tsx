@@ -30,7 +30,7 @@ export const MoveCardModalIOS = ({
 );
 
 function MoveCardForm(props: MoveCardProps) {
-  const { spaces, lists, spaceId, listId, areListsKnown, ...form } = useMoveCard(props);
+  const { spaces, lists, spaceId, listId, areListsLoaded, ...form } = useMoveCard(props);
   const buttonStyle = [styles.button, { color: form.color ?? colors.wisteriaColor }];
   return (
     <ScrollView
@@ -71,7 +71,7 @@ function MoveCardForm(props: MoveCardProps) {
         <View style={styles.half}>
           <TextButton
             text="OK"
-            isDisabled={!areListsKnown}
+            isDisabled={!areListsLoaded}
             style={buttonStyle}
             onPress={form.onSubmit}
           />

@@ -4,7 +4,7 @@ import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { useSelector } from "@/store/views";
 
-interface Choice {
+interface DestinationChoice {
   readonly spaceId?: string | undefined;
   readonly listId?: string;
   /** Position among the visible cards of the list, starting at 1. */
@@ -16,14 +16,14 @@ interface Choice {
  * are those of the card. They change if another user moves the card before the user has chosen.
  */
 export function useCardDestination(taskId: string) {
-  const [latestChoice, setChoice] = useState<Choice>({});
+  const [latestChoice, setChoice] = useState<DestinationChoice>({});
   const ownSpaceId = useSelector((state) =>
     tasksSelectors.selectProjectIdByTaskId(state, { taskId }),
   );
   const ownListId = useSelector((state) => listsSelectors.selectListIdByTaskId(state, { taskId }));
 
   const spaceId = latestChoice.spaceId ?? ownSpaceId ?? "";
-  const { listIds, areKnown } = useSpaceLists(spaceId);
+  const { listIds, areLoaded } = useSpaceLists(spaceId);
   const isListGone = !!latestChoice.listId && !listIds.includes(latestChoice.listId);
   const choice = isListGone ? { spaceId: latestChoice.spaceId } : latestChoice;
   const listId = choice.listId ?? (choice.spaceId ? listIds[0] : ownListId);
@@ -43,7 +43,7 @@ export function useCardDestination(taskId: string) {
     listId,
     position,
     /** Whether the lists of the chosen space are loaded. The card can't be moved before that. */
-    areListsKnown: areKnown,
+    areListsLoaded: areLoaded,
     isChosen: isListChosen || choice.position !== undefined,
     onSelectSpace: (id: string) => setChoice({ spaceId: id }),
     onSelectList: (id: string) => setChoice({ spaceId: choice.spaceId, listId: id }),

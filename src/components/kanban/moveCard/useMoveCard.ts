@@ -1,7 +1,7 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { useListItems } from "@/components/kanban/pickers/useListItems";
-import { useSpaceItems } from "@/components/kanban/pickers/useSpaceItems";
+import { useListPickerItems } from "@/components/kanban/pickers/useListPickerItems";
+import { useSpacePickerItems } from "@/components/kanban/pickers/useSpacePickerItems";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
@@ -46,8 +46,8 @@ export function useMoveCard({
   return {
     ...destination,
     color: useSelector((state) => tasksSelectors.selectTaskColor(state, { taskId })),
-    spaces: useSpaceItems(spaceId),
-    lists: useListItems(listIds, listId),
+    spaces: useSpacePickerItems(spaceId),
+    lists: useListPickerItems(listIds, listId),
     spaceId,
     listId,
     onSubmit: () => {

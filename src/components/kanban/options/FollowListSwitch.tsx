@@ -9,7 +9,7 @@ import { useDispatch, useSelector } from "@/store/views";
  * Lets the user follow a list. If the user follows the whole space, the switch is on and disabled.
  */
 export function FollowListSwitch({ listId }: { readonly listId: string }) {
-  const { listColor, currentUserId, isFollowingList, isFollowingSpace } = useFollowing(listId);
+  const { listColor, currentUserId, isFollowingList, isFollowingSpace } = useListFollowing(listId);
   const dispatch = useDispatch();
   const getLabel = () => {
     if (isFollowingSpace) return "Following Space";
@@ -32,7 +32,7 @@ export function FollowListSwitch({ listId }: { readonly listId: string }) {
   );
 }
 
-const useFollowing = (listId: string) => ({
+const useListFollowing = (listId: string) => ({
   listColor: useSelector((state) => listsSelectors.selectListColor(state, { listId })),
   currentUserId: useSelector(usersSelectors.selectCurrentUserId) ?? "",
   isFollowingList: useSelector((state) =>

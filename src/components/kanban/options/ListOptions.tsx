@@ -11,7 +11,7 @@ import { PopoverMenu } from "@/components/common/overlay/PopoverMenu";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 import { FollowListSwitch } from "./FollowListSwitch";
 import { ListOption } from "./ListOption";
 
@@ -30,7 +30,7 @@ export function ListOptions({ listId, listOptions = [], onSelectOption }: ListOp
         <TouchableOpacity
           accessibilityRole="button"
           aria-label="More Options"
-          hitSlop={touchSlop(buttonSize)}
+          hitSlop={getHitSlop(buttonSize)}
           onPress={() => setIsListOptionsOpen(true)}
           style={styles.button}
         >
@@ -42,7 +42,7 @@ export function ListOptions({ listId, listOptions = [], onSelectOption }: ListOp
       items={listOptions.filter((option) => option !== ListOption.FOLLOW_LIST)}
       renderItem={(option) => (
         <View style={styles.item}>
-          {icons[option]}
+          {iconByOption[option]}
           <Text style={styles.label}>{option}</Text>
         </View>
       )}
@@ -60,13 +60,13 @@ const { gridCellSize } = metrics;
 const { blueGreyColor } = colors;
 const buttonSize = 8 * gridCellSize;
 const iconSize = { width: 3 * gridCellSize, height: 3 * gridCellSize };
-const arrow = <ArrowRightIcon svgProps={iconSize} currentColor={blueGreyColor} />;
+const arrowIcon = <ArrowRightIcon svgProps={iconSize} currentColor={blueGreyColor} />;
 
-const icons: Readonly<Partial<Record<ListOption, ReactNode>>> = {
+const iconByOption: Readonly<Partial<Record<ListOption, ReactNode>>> = {
   "Add card": <PlusSvgIcon svgProps={iconSize} currentColor={blueGreyColor} />,
-  "Move list": arrow,
+  "Move list": arrowIcon,
   "Copy list": <CopyIcon color={blueGreyColor} style={iconSize} />,
-  "Move all cards in this list": arrow,
+  "Move all cards in this list": arrowIcon,
   "Archive list": <TrashIcon color={blueGreyColor} style={iconSize} />,
 };
 

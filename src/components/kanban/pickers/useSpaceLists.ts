@@ -9,7 +9,7 @@ import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 
-const refetch = {
+const refetchListsConfig = {
   action: viewDataActions.onFetchProjectListsAndTasksData,
   paramsToInject: [{ key: "projectId" }],
 } as const;
@@ -28,11 +28,14 @@ export function useSpaceLists(projectId: string) {
   const hasAccess = useSelector((state) =>
     projectsSelectors.selectHasAccessToProject(state, { projectId }),
   );
-  const isWanted = hasAccess && isBoardMissing;
+  const shouldFetch = hasAccess && isBoardMissing;
   useEffect(() => {
-    if (isWanted) dispatch(viewDataActions.onFetchProjectListsAndTasksData(projectId));
-  }, [projectId, isWanted, dispatch]);
-  useRefetchOnReconnect({ projectId }, { ...refetch, isArgumentsValid: () => isWanted });
+    if (shouldFetch) dispatch(viewDataActions.onFetchProjectListsAndTasksData(projectId));
+  }, [projectId, shouldFetch, dispatch]);
+  useRefetchOnReconnect(
+    { projectId },
+    { ...refetchListsConfig, isArgumentsValid: () => shouldFetch },
+  );
   const listIds = useSelector((state) =>
     listsSelectors.selectProjectNotArchivedListIdsInOrder(state, { projectId }),
   );
@@ -43,8 +46,8 @@ export function useSpaceLists(projectId: string) {
     }),
   );
   const isKnownToBeEmpty = useSelector((state) => selectAreListsFetched(state, projectId));
-  const areKnown = hasAccess && !isFetching && (listIds.length > 0 || isKnownToBeEmpty);
-  return { listIds, areKnown };
+  const areLoaded = hasAccess && !isFetching && (listIds.length > 0 || isKnownToBeEmpty);
+  return { listIds, areLoaded };
 }
 
 /** Whether the lists of a space were fetched, either with its board or by a separate request. */

@@ -3,7 +3,7 @@ import { PlusIcon, SearchIcon } from "@/components/common/icons/icons";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight, touchSlop } from "@/components/common/touch";
+import { minTouchHeight, getHitSlop } from "@/components/common/touchArea";
 import { useRowHeight } from "./useRowHeight";
 
 interface SectionHeaderProps {
@@ -34,7 +34,7 @@ export const SectionHeader = ({
       <TouchableOpacity
         accessibilityRole="button"
         aria-label={plusLabel}
-        hitSlop={touchSlop(plusSize)}
+        hitSlop={getHitSlop(plusSize)}
         onPress={() => onPressPlus()}
         style={styles.plusButton}
       >
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 3 * gridCellSize,
   },
   titleButton: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     flexDirection: "row",
     alignItems: "center",
     gap: 2 * gridCellSize,

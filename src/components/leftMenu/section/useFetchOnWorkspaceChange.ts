@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import { whenIdle } from "@/components/common/hooks/whenIdle";
+import { runWhenIdle } from "@/components/common/hooks/runWhenIdle";
 
 /** Calls `fetch` for the first workspace, and again after each switch to another workspace. */
 export function useFetchOnWorkspaceChange(
@@ -8,6 +8,6 @@ export function useFetchOnWorkspaceChange(
 ): void {
   const fetchLatest = useEffectEvent(fetch);
   useEffect(() => {
-    if (organizationId) return whenIdle(() => fetchLatest());
+    if (organizationId) return runWhenIdle(() => fetchLatest());
   }, [organizationId]);
 }

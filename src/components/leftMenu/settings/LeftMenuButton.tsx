@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 
 interface LeftMenuButtonProps {
   readonly icon: ReactElement;
@@ -14,7 +14,7 @@ interface LeftMenuButtonProps {
 export const LeftMenuButton = ({ icon, text, onPress }: LeftMenuButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
-    hitSlop={touchSlop(height)}
+    hitSlop={getHitSlop(height)}
     onPress={() => onPress()}
     style={styles.row}
   >

@@ -15,7 +15,7 @@ import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { filesSelectors } from "@/models/chat/files/selectors";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { useSelector, useStore } from "@/store/views";
 import { LeftMenuButton } from "./LeftMenuButton";
 import { LogOutConfirmation } from "./LogOutConfirmation";
@@ -30,7 +30,7 @@ export function LeftMenuSettings() {
     <View>
       <WorkspaceButton />
       <View style={styles.divider} />
-      {isIPhone ? (
+      {isIOS ? (
         <LeftMenuButton
           icon={<SettingsIcon color={iconColor} />}
           text="Settings"

@@ -1,9 +1,9 @@
 import type { ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { useOpenedModal } from "@/components/leftMenu/section/useOpenedModal";
+import { useOpenModalType } from "@/components/leftMenu/section/useOpenModalType";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import { useSelector } from "@/store/views";
 
 export const CREATE_SPACE_MODAL = "createSpaceModal";
@@ -20,7 +20,7 @@ export const withSpacesHeaderModals = <Props extends object>(
   };
 
 function useSpacesHeaderModals() {
-  const { openedModalType, onSetIsModalOpened } = useOpenedModal<
+  const { openedModalType, onSetIsModalOpened } = useOpenModalType<
     typeof CREATE_SPACE_MODAL | typeof BROWSE_SPACES_MODAL
   >();
   return {
@@ -31,7 +31,7 @@ function useSpacesHeaderModals() {
     onOpenBrowseSpacesModal: () => onSetIsModalOpened(true, BROWSE_SPACES_MODAL),
     onCloseBrowseSpacesModal: () => onSetIsModalOpened(false, BROWSE_SPACES_MODAL),
     onOpenCreateSpaceModal: () =>
-      isIPhone
+      isIOS
         ? NavigationService.navigate(Routes.CREATE_SPACE)
         : onSetIsModalOpened(true, CREATE_SPACE_MODAL),
     onCloseCreateSpaceModal: () => onSetIsModalOpened(false, CREATE_SPACE_MODAL),

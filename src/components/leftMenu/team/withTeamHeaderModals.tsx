@@ -1,5 +1,5 @@
 import type { ComponentType } from "react";
-import { useOpenedModal } from "@/components/leftMenu/section/useOpenedModal";
+import { useOpenModalType } from "@/components/leftMenu/section/useOpenModalType";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { useSelector } from "@/store/views";
 
@@ -17,7 +17,7 @@ export const withTeamHeaderModals = <Props extends object>(
   };
 
 function useTeamHeaderModals() {
-  const { openedModalType, onSetIsModalOpened } = useOpenedModal<
+  const { openedModalType, onSetIsModalOpened } = useOpenModalType<
     typeof CREATE_CONVERSATION_MODAL | typeof INVITE_USER_MODAL
   >();
   return {

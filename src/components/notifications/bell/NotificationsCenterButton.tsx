@@ -4,7 +4,7 @@ import { NavigationService } from "@/client/serviceContainer";
 import { CountBadge } from "@/components/common/indicators/CountBadge";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { i18n } from "@/i18n/i18nSetup";
 import { notificationsActions } from "@/models/notifications/actions";
 import {
@@ -22,17 +22,17 @@ import { BellIcon } from "./BellIcon";
 export function NotificationsCenterButton() {
   const { unreadNotificationsCount, onNavigateToNotificationsCenter } =
     useNotificationsCenterButton();
-  const isRinging = unreadNotificationsCount > 0;
+  const hasUnread = unreadNotificationsCount > 0;
   const name = i18n.t("Notifications");
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      aria-label={isRinging ? `${name} (${unreadNotificationsCount})` : name}
+      aria-label={hasUnread ? `${name} (${unreadNotificationsCount})` : name}
       onPress={onNavigateToNotificationsCenter}
       style={styles.button}
     >
       <BellIcon
-        color={isRinging ? colors.coralPinkColor : colors.cloudyBlueColor}
+        color={hasUnread ? colors.coralPinkColor : colors.cloudyBlueColor}
         style={styles.bell}
       />
       <CountBadge
@@ -67,7 +67,7 @@ const { gridCellSize } = metrics;
 const styles = StyleSheet.create({
   button: {
     width: 10 * gridCellSize,
-    height: touchHeight,
+    height: minTouchHeight,
     alignItems: "center",
     justifyContent: "center",
   },

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { avatarSize, UserAvatar } from "@/components/common/people/UserAvatar";
-import { Picture } from "@/components/common/Picture";
+import { AppImage } from "@/components/common/AppImage";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import { notificationsSelectors } from "@/models/notifications/selectors";
@@ -21,7 +21,7 @@ export function NotificationAvatar({ notificationId }: { readonly notificationId
   );
   if (actorId && !isNewcomer) return <UserAvatar userId={actorId} />;
   return (
-    <Picture
+    <AppImage
       name={isNewcomer ? imageAssets.CHARACTER_20 : imageAssets.CHARACTER_33}
       style={styles.mascot}
     />

@@ -2,7 +2,7 @@ import { memo } from "react";
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { FormattedDate } from "@/components/common/dates/FormattedDate";
 import { FormattedTime } from "@/components/common/dates/FormattedTime";
-import { useDaily } from "@/components/common/dates/useDaily";
+import { useDateDependentValue } from "@/components/common/dates/useDateDependentValue";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
@@ -48,7 +48,7 @@ export const NotificationItem = memo(function NotificationItem({
 });
 
 function NotificationDate({ timestamp }: { readonly timestamp: number }) {
-  const day = useDaily(() => {
+  const day = useDateDependentValue(() => {
     if (isToday(timestamp)) return "Today";
     return isYesterday(timestamp) ? "Yesterday" : undefined;
   });

@@ -1,6 +1,6 @@
 import { NavigationService, UserTracker } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
-import { denyAccessTo } from "@/components/common/denyAccessTo";
+import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAlert";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { notificationsActions } from "@/models/notifications/actions";
 import { getNotificationRoute } from "@/models/notifications/notificationRoute";
@@ -29,9 +29,9 @@ export function openNotification(store: RootStore, notificationId: string): void
   if (!route) return;
   const { routeName, ...params } = route;
   if (!projectsSelectors.selectHasAccessToProject(state, notificationData)) {
-    dispatch(denyAccessTo("space"));
+    dispatch(createAccessDeniedAlert("space"));
   } else if ("taskId" in params && !tasksSelectors.selectHasAccessToTask(state, params)) {
-    dispatch(denyAccessTo("task"));
+    dispatch(createAccessDeniedAlert("task"));
   } else {
     NavigationService.navigate(routeName, params);
   }

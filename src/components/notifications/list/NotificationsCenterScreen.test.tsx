@@ -17,9 +17,9 @@ import { NotificationsCenterScreen } from "./NotificationsCenterScreen";
 
 const record = (requestType: RequestType, status: RequestStatus, data?: object) =>
   requestActions.onSetRequestStatus(requestType, "acme", status, { data });
-const recordPage = (status: RequestStatus, page?: string) =>
+const createPageStatusAction = (status: RequestStatus, page?: string) =>
   record("getUserNotifications", status, { page });
-const storeNextPage = (page: string) =>
+const createNextPageAction = (page: string) =>
   paginationActions.onSetPageLastNext("getUserNotifications", "acme", page);
 
 test("fetches the next page of a short list after the spaces are loaded, but not after a failure", () => {
@@ -43,18 +43,18 @@ test("fetches the next page of a short list after the spaces are loaded, but not
 
   expect(fetchesAfter()).toEqual([notificationsActions.onFetchNotifications(20, false, true)]);
   screen.getByRole("progressbar");
-  expect(fetchesAfter(recordPage("LOADING"))).toEqual([]);
-  expect(fetchesAfter(recordPage("FAILURE"))).toEqual([]);
+  expect(fetchesAfter(createPageStatusAction("LOADING"))).toEqual([]);
+  expect(fetchesAfter(createPageStatusAction("FAILURE"))).toEqual([]);
   // The loader stays, because the first page will be fetched again.
   screen.getByRole("progressbar");
-  expect(fetchesAfter(storeNextPage("2"), recordPage("SUCCESS"))).toEqual([]);
+  expect(fetchesAfter(createNextPageAction("2"), createPageStatusAction("SUCCESS"))).toEqual([]);
   expect(
     fetchesAfter(
       record(organizationProjectsWithUnreadMessagesRequestType, "SUCCESS"),
       record(fetchOrganizationProjectsRequestType, "SUCCESS"),
     ),
   ).toEqual([notificationsActions.onFetchNotifications(20)]);
-  expect(fetchesAfter(recordPage("LOADING", "2"))).toEqual([]);
+  expect(fetchesAfter(createPageStatusAction("LOADING", "2"))).toEqual([]);
   screen.getByText("Loading more notifications...");
-  expect(fetchesAfter(recordPage("FAILURE", "2"))).toEqual([]);
+  expect(fetchesAfter(createPageStatusAction("FAILURE", "2"))).toEqual([]);
 });

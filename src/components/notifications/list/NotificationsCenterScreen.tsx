@@ -18,7 +18,7 @@ export function NotificationsCenterScreen() {
         data={notificationIds}
         keyExtractor={(notificationId) => notificationId}
         renderItem={({ item }) => <NotificationItem notificationId={item} />}
-        initialNumToRender={SCREENFUL}
+        initialNumToRender={ROWS_PER_SCREEN}
         windowSize={5}
         // When a new notification arrives, keep the visible rows in place, unless the user is at
         // the top.
@@ -40,7 +40,7 @@ export function NotificationsCenterScreen() {
 }
 
 /** Number of notifications that fit on a screen. */
-const SCREENFUL = 10;
+const ROWS_PER_SCREEN = 10;
 
 const footerHeight = 8 * metrics.gridCellSize;
 

@@ -9,14 +9,14 @@ import {
 } from "@/models/spaces/organizationProjectsQueries";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { paginationSelectors } from "@/store/pagination/selectors";
-import { fieldsOf } from "@/store/records";
+import { asObject } from "@/store/records";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 
 const PAGE_SIZE = 20;
 
-const requestOf = (state: RootState) =>
+const getNotificationsRequest = (state: RootState) =>
   ({
     requestType: "getUserNotifications",
     objectId: organizationsSelectors.selectCurrentOrganizationId(state),
@@ -30,14 +30,14 @@ export function useNotificationsList() {
       notificationCenterType: NotificationCenterType.ALL,
     }),
   );
-  const isFetching = useFirstPage();
-  useRefetchOnReconnect({}, refetch);
+  const isFetching = useFirstPageFetch();
+  useRefetchOnReconnect({}, refetchNotificationsConfig);
 
   const onLoadMore = () => {
     // Read the state from the store. Views receive changes with a delay, so this one may not have
     // the latest page or the latest request.
     const state = store.getState();
-    const page = paginationSelectors.selectPageLastNext(state, requestOf(state));
+    const page = paginationSelectors.selectPageLastNext(state, getNotificationsRequest(state));
     // Fetch only if there is a next page. An empty list always counts as scrolled to its end. So if
     // the service refused the first page, the app would request it again and again.
     if (page != null && !selectIsLoading(state)) {
@@ -49,13 +49,13 @@ export function useNotificationsList() {
   // may add only a few rows.
   const loadMoreNow = useEffectEvent(onLoadMore);
   const nextPage = useSelector((state) =>
-    paginationSelectors.selectPageLastNext(state, requestOf(state)),
+    paginationSelectors.selectPageLastNext(state, getNotificationsRequest(state)),
   );
   // Show a loader until the first page has arrived, even between two attempts to fetch it. If the
   // feed has already sent notifications, show those instead.
-  const isAwaited =
+  const isFirstPageMissing =
     !useSelector(selectIsAnswered) && nextPage === undefined && notificationIds.length === 0;
-  const isShort = useSelector(selectIsUpToDate) && notificationIds.length < PAGE_SIZE;
+  const isShort = useSelector(selectIsListDataLoaded) && notificationIds.length < PAGE_SIZE;
   useEffect(() => {
     if (isShort) loadMoreNow();
   }, [isShort, nextPage]);
@@ -63,7 +63,7 @@ export function useNotificationsList() {
   return {
     notificationIds,
     hasMoreToLoad: nextPage !== null,
-    isLoading: isFetching || isAwaited,
+    isLoading: isFetching || isFirstPageMissing,
     isNextPageLoading: useSelector(selectIsNextPageLoading),
     onEndReached: onLoadMore,
   };
@@ -74,7 +74,7 @@ export function useNotificationsList() {
  * result is true from the first render, before the view receives the status of the new request.
  * Otherwise, outdated rows would be visible for a moment.
  */
-function useFirstPage(): boolean {
+function useFirstPageFetch(): boolean {
   const store = useStore();
   const organizationId = useSelector(organizationsSelectors.selectCurrentOrganizationId);
   useEffect(() => {
@@ -83,24 +83,24 @@ function useFirstPage(): boolean {
     }
   }, [organizationId, store]);
 
-  const [countBefore] = useState(() => {
+  const [initialFetchCount] = useState(() => {
     const state = store.getState();
     return selectIsOutdated(state) ? selectFetchCount(state) : null;
   });
-  const isStarting = useSelector(selectFetchCount) === countBefore;
+  const isStarting = useSelector(selectFetchCount) === initialFetchCount;
   return useSelector(selectIsLoading) || isStarting;
 }
 
 const selectIsOutdated = (state: RootState) =>
-  requestSelectors.selectIsRequestRepeatable(state, requestOf(state));
+  requestSelectors.selectIsRequestRepeatable(state, getNotificationsRequest(state));
 const selectFetchCount = (state: RootState) =>
-  requestSelectors.selectRequestCount(state, requestOf(state));
+  requestSelectors.selectRequestCount(state, getNotificationsRequest(state));
 const selectIsAnswered = (state: RootState) =>
-  requestSelectors.selectRequestIsAnswered(state, requestOf(state));
+  requestSelectors.selectRequestIsAnswered(state, getNotificationsRequest(state));
 const selectIsLoading = (state: RootState) =>
-  requestSelectors.selectRequestIsLoading(state, requestOf(state));
+  requestSelectors.selectRequestIsLoading(state, getNotificationsRequest(state));
 
-const refetch = {
+const refetchNotificationsConfig = {
   action: notificationsActions.onFetchNotifications,
   paramsToInject: [
     { key: "limit", defaultValue: PAGE_SIZE },
@@ -111,18 +111,22 @@ const refetch = {
 
 const selectIsNextPageLoading = (state: RootState) =>
   selectIsLoading(state) &&
-  fieldsOf(requestSelectors.selectRequestData(state, requestOf(state))).page !== undefined;
+  asObject(requestSelectors.selectRequestData(state, getNotificationsRequest(state))).page !==
+    undefined;
 
 /**
  * Whether everything that determines the visible notifications is loaded. That includes the
  * workspace's spaces and conversations, which the side menu fetches. Returns false after a failed
  * request.
  */
-const selectIsUpToDate = (state: RootState): boolean =>
+const selectIsListDataLoaded = (state: RootState): boolean =>
   [
     "getUserNotifications" as const,
     organizationProjectsWithUnreadMessagesRequestType,
     fetchOrganizationProjectsRequestType,
   ].every((requestType) =>
-    requestSelectors.selectRequestIsSuccess(state, { ...requestOf(state), requestType }),
+    requestSelectors.selectRequestIsSuccess(state, {
+      ...getNotificationsRequest(state),
+      requestType,
+    }),
   );

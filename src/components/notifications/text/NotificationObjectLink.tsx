@@ -29,7 +29,7 @@ export function NotificationObjectLink({ objectId, objectValue }: NotificationOb
   const store = useStore();
   const entityId = objectId ?? "";
   const type = useSelector((state) => entitySelectors.selectEntityType(state, { entityId }));
-  const name = useSelector((state) => selectName(state, type, entityId)) || objectValue;
+  const name = useSelector((state) => selectObjectName(state, type, entityId)) || objectValue;
   if (type === EntityType.TASK_LIST) return <Text>{name}</Text>;
 
   const onClick = () => {
@@ -53,7 +53,7 @@ const hasAccessToSpace = (state: RootState, projectId: string) =>
   projectsSelectors.selectHasAccessToProject(state, { projectId });
 
 /** Returns the current name of an object, which may differ from the name in the notification. */
-function selectName(state: RootState, type: EntityType | undefined, id: string) {
+function selectObjectName(state: RootState, type: EntityType | undefined, id: string) {
   switch (type) {
     case EntityType.TASK_DATA:
       return tasksSelectors.selectTaskName(state, { taskId: id });

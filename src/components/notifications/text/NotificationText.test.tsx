@@ -14,13 +14,13 @@ const people = [
 const space = { projectId: "space", projectValue: "Site", projectType: "project" };
 const list = { ...space, taskListId: "list", taskListValue: "To do" };
 const card = { ...list, taskId: "card", taskValue: "Map" };
-const said = { messageId: "m", messageValue: "Hello" };
+const messageData = { messageId: "m", messageValue: "Hello" };
 
 /**
  * Returns the data of a notification about an edit. `changes` contains the old and the new value of
  * each property.
  */
-const edit = (changes: Readonly<Record<string, readonly [unknown, unknown]>>) => ({
+const createEditData = (changes: Readonly<Record<string, readonly [unknown, unknown]>>) => ({
   changedProps: Object.entries(changes).map(([propertyName, [old, value]]) => ({
     propertyName,
     old,
@@ -34,7 +34,7 @@ test.each<readonly [sentence: string, Type, data: object]>([
   [
     "Mia Larsen added your message on To do",
     Type.TASK_CREATED,
-    { ...card, ...said, taskSourceMessageId: "m", taskSourceMessageOwnerId: "anna" },
+    { ...card, ...messageData, taskSourceMessageId: "m", taskSourceMessageOwnerId: "anna" },
   ],
   ["Mia Larsen created new list To do in Site", Type.TASK_LIST_CREATED, list],
   ["Mia Larsen added you as assignee to card Map in Site", Type.USER_ASSIGNED_TO_TASK, card],
@@ -49,82 +49,97 @@ test.each<readonly [sentence: string, Type, data: object]>([
     Type.USER_ASSIGNED_TO_CHECKLIST_ITEM,
     { ...card, checklistItemId: "i", checklistItemValue: "Draw" },
   ],
-  ["Mia Larsen commented on card Map in Site:", Type.TASK_MESSAGE_SENT, { ...card, ...said }],
-  ["Mia Larsen mentioned you on card Map in Site:", Type.USER_MENTIONED, { ...card, ...said }],
+  [
+    "Mia Larsen commented on card Map in Site:",
+    Type.TASK_MESSAGE_SENT,
+    { ...card, ...messageData },
+  ],
+  [
+    "Mia Larsen mentioned you on card Map in Site:",
+    Type.USER_MENTIONED,
+    { ...card, ...messageData },
+  ],
   [
     "Mia Larsen mentioned you in space Site:",
     Type.HAIL_MENTIONED,
-    { ...space, ...said, messageValue: { ops: [{ insert: "Hello\n" }] } },
+    { ...space, ...messageData, messageValue: { ops: [{ insert: "Hello\n" }] } },
   ],
   [
     "Mia Larsen mentioned you in conversation Gus Tremblay:",
     Type.USER_MENTIONED,
-    { ...said, projectId: "chat" },
+    { ...messageData, projectId: "chat" },
   ],
   [
     "Mia Larsen mentioned you in space private space:",
     Type.USER_MENTIONED,
-    { ...said, projectId: "unknown", projectValue: "Secret" },
+    { ...messageData, projectId: "unknown", projectValue: "Secret" },
   ],
   ["NOTIFICATION TEXT", Type.GLOBAL, {}],
   [
     "Mia Larsen archived card Map on To do in Site",
     Type.TASK_UPDATED,
-    { ...card, ...edit({ progress: [0, 100], isArchived: [false, true] }) },
+    { ...card, ...createEditData({ progress: [0, 100], isArchived: [false, true] }) },
   ],
   [
     "Mia Larsen archived space Site",
     Type.PROJECT_UPDATED,
-    { ...space, ...edit({ status: ["exists", "archived"] }) },
+    { ...space, ...createEditData({ status: ["exists", "archived"] }) },
   ],
   [
     "Mia Larsen changed card progress into 50% on Map in Site",
     Type.TASK_UPDATED,
-    { ...card, ...edit({ order: [1, 2], progress: [0, 50] }) },
+    { ...card, ...createEditData({ order: [1, 2], progress: [0, 50] }) },
   ],
   [
     "Mia Larsen uncompleted a card Map in Site",
     Type.TASK_UPDATED,
-    { ...card, ...edit({ progress: [100, 0], status: ["complete", "incomplete"] }) },
+    { ...card, ...createEditData({ progress: [100, 0], status: ["complete", "incomplete"] }) },
   ],
   [
     "Mia Larsen completed a card Map in Site",
     Type.TASK_UPDATED,
-    { ...card, ...edit({ progress: [50, 100] }) },
+    { ...card, ...createEditData({ progress: [50, 100] }) },
   ],
   [
     "Mia Larsen moved card Map to To do in Site",
     Type.TASK_UPDATED,
-    { ...card, ...edit({ order: [1, 2] }) },
+    { ...card, ...createEditData({ order: [1, 2] }) },
   ],
   [
     "Mia Larsen moved list To do in Site",
     Type.TASK_LIST_UPDATED,
-    { ...list, ...edit({ order: [1, 2] }) },
+    { ...list, ...createEditData({ order: [1, 2] }) },
   ],
-  ["Mia Larsen moved space Site", Type.PROJECT_UPDATED, { ...space, ...edit({ order: [1, 2] }) }],
+  [
+    "Mia Larsen moved space Site",
+    Type.PROJECT_UPDATED,
+    { ...space, ...createEditData({ order: [1, 2] }) },
+  ],
   [
     "Mia Larsen made Site public",
     Type.PROJECT_UPDATED,
-    { ...space, ...edit({ isPrivate: [true, false] }) },
+    { ...space, ...createEditData({ isPrivate: [true, false] }) },
   ],
   [
     "Mia Larsen set the due date to Mar 5, Mia Larsen changed the name to A map of the gard... to card Map in Site",
     Type.TASK_UPDATED,
     {
       ...card,
-      ...edit({ dueDate: [null, march5.getTime()], name: ["Map", "A map of the garden"] }),
+      ...createEditData({
+        dueDate: [null, march5.getTime()],
+        name: ["Map", "A map of the garden"],
+      }),
     },
   ],
   [
     "Mia Larsen removed the start date from card Map in Site",
     Type.TASK_UPDATED,
-    { ...card, ...edit({ startDate: [march5.toISOString(), null] }) },
+    { ...card, ...createEditData({ startDate: [march5.toISOString(), null] }) },
   ],
   [
     "Mia Larsen changed the color list To do in Site",
     Type.TASK_LIST_UPDATED,
-    { ...list, ...edit({ color: ["red", "blue"] }) },
+    { ...list, ...createEditData({ color: ["red", "blue"] }) },
   ],
 ])("shows the notification: %s", (sentence, notificationType, data) => {
   renderWithState(<NotificationText notificationId="n" />, [
@@ -143,7 +158,7 @@ test.each<readonly [sentence: string, Type, data: object]>([
 });
 
 test("keeps a notification in left-to-right order when it begins with an Arabic name", () => {
-  const data = { ...space, ...edit({ order: [1, 2] }) };
+  const data = { ...space, ...createEditData({ order: [1, 2] }) };
   renderWithState(<NotificationText notificationId="n" />, [
     usersActions.onCreateUser({ id: "omar", firstName: "عمر", lastName: "" }),
     projectsActions.onCreateProjectData({ id: "space", name: "Site" }),

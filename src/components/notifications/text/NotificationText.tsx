@@ -3,17 +3,17 @@ import { reportError } from "@/client/reportError";
 import { MessageText } from "@/components/chat/text/MessageText";
 import { Text } from "@/components/common/Text";
 import type { NotificationType } from "@/models/notifications/notificationEnums";
-import { getSentence } from "./getSentence";
+import { getNotificationSentence } from "./getNotificationSentence";
 import { SentenceView } from "./SentenceView";
-import { useNames } from "./useNames";
+import { useSentencePhrases } from "./useSentencePhrases";
 
 /**
  * Describes a notification in a sentence, with links to the objects that it mentions. If the
  * notification is about a message, the message follows.
  */
 export function NotificationText({ notificationId }: { readonly notificationId: string }) {
-  const names = useNames(notificationId);
-  const sentence = getSentence(names);
+  const names = useSentencePhrases(notificationId);
+  const sentence = getNotificationSentence(names);
   if (!sentence) return <UnknownNotification type={names.type} />;
   return (
     <>

@@ -4,15 +4,15 @@ import { TaskStatus } from "@/models/cards/tasks/taskEnums";
 import { number, text } from "@/store/records";
 import { ellipsizeInTheEnd } from "@/store/texts";
 import type { Sentence } from "./SentenceView";
-import type { Names } from "./useNames";
+import type { SentencePhrases } from "./useSentencePhrases";
 
-type Change = Names["changes"][number];
+type PropertyChange = SentencePhrases["changes"][number];
 
 /**
  * Describes how a user has edited a card, list or space. If the user has archived, completed or
  * moved it, the sentence does not mention the other changes.
  */
-export function getUpdateSentence(names: Names): Sentence {
+export function getUpdateSentence(names: SentencePhrases): Sentence {
   const { changes, userName, target, targetType, targetAlias, list, onList, space, inSpace } =
     names;
   const find = (name: string) => changes.find(({ propertyName }) => propertyName === name);
@@ -42,7 +42,7 @@ export function getUpdateSentence(names: Names): Sentence {
   return [changes.flatMap(describeChange(userName)), targetAlias, target, inSpace];
 }
 
-function describeArchiving({ propertyName, new: value }: Change): string[] {
+function describeArchiving({ propertyName, new: value }: PropertyChange): string[] {
   if (propertyName === "isArchived") return [value ? "archived" : "unarchived"];
   return propertyName === "status" && value === EntityStatus.ARCHIVED ? ["archived"] : [];
 }
@@ -53,13 +53,17 @@ function describeArchiving({ propertyName, new: value }: Change): string[] {
  */
 const describeChange =
   (userName: string) =>
-  ({ propertyName = "", old, new: value }: Change, place: number, all: readonly Change[]) => {
+  (
+    { propertyName = "", old, new: value }: PropertyChange,
+    place: number,
+    all: readonly PropertyChange[],
+  ) => {
     const isLast = place === all.length - 1;
     const property = propertyName.replace(/[A-Z]/g, " $&").toLowerCase();
     const change = [userName, getVerb(old, value), "the", property];
     if (propertyName === "color") return isLast ? change : [...change, ","];
     if (old && !value) return [...change, "from"];
-    return [...change, "to", writeValue(propertyName, value), isLast ? "to" : ","];
+    return [...change, "to", formatPropertyValue(propertyName, value), isLast ? "to" : ","];
   };
 
 function getVerb(old: unknown, value: unknown): string {
@@ -67,12 +71,12 @@ function getVerb(old: unknown, value: unknown): string {
   return old && !value ? "removed" : "changed";
 }
 
-const dates: readonly unknown[] = ["startDate", "endDate", "dueDate"];
+const dateProperties: readonly unknown[] = ["startDate", "endDate", "dueDate"];
 
-function writeValue(propertyName: string, value: unknown): string {
+function formatPropertyValue(propertyName: string, value: unknown): string {
   if (!value) return "";
   const written = text(value) ?? JSON.stringify(value);
-  return dates.includes(propertyName)
+  return dateProperties.includes(propertyName)
     ? format(dateToTimestamp(number(value) ?? written), "MMM D")
     : ellipsizeInTheEnd(written, 18);
 }

@@ -20,7 +20,7 @@ const { navigate } = NavigationService;
 /** Links to all settings on iOS. Some rows also show the current setting. */
 export function AccountSettingsScreenIos() {
   const userName = useSelector(usersSelectors.selectCurrentUserFullName);
-  const notifications = nameEnabledNotifications(useNotificationSettings());
+  const notifications = getNotificationSummary(useNotificationSettings());
   const teamMembersCount = useSelector(
     organizationPeopleSelectors.selectCurrentOrganizationActivePeopleWithoutBotCount,
   );
@@ -68,7 +68,7 @@ export function AccountSettingsScreenIos() {
   );
 }
 
-function nameEnabledNotifications({
+function getNotificationSummary({
   isMobileEnabled,
   isEmailEnabled,
 }: ReturnType<typeof useNotificationSettings>) {

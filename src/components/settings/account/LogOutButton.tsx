@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity } from "react-native";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { i18n } from "@/i18n/i18nSetup";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { useDispatch } from "@/store/views";
@@ -26,7 +26,7 @@ export function LogOutButton() {
 
 const styles = StyleSheet.create({
   button: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     alignItems: "center",
     justifyContent: "center",
     paddingVertical: 2 * metrics.gridCellSize,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Loader } from "@/components/common/indicators/Loader";
-import { SettingsCard, SettingsCards } from "@/components/common/settings/SettingsCard";
+import { SettingsCard, SettingsCardScreen } from "@/components/common/settings/SettingsCard";
 import { Switch } from "@/components/common/Switch";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
@@ -21,9 +21,9 @@ export function NotificationSettingsScreen() {
   const update = (method: NotificationMethod, isEnabled: boolean) =>
     dispatch(notificationsActions.onUpdateNotificationSettings(method, isEnabled));
 
-  if (!useSelector(selectIsKnown)) return <Loader containerStyles={styles.loader} />;
+  if (!useSelector(selectAreSettingsLoaded)) return <Loader containerStyles={styles.loader} />;
   return (
-    <SettingsCards>
+    <SettingsCardScreen>
       <SettingsCard title={i18n.t("Get notify through…")}>
         <SwitchRow
           title={i18n.t("Show pop up notifications ")}
@@ -40,7 +40,7 @@ export function NotificationSettingsScreen() {
           onValueChange={(isEnabled) => update(NotificationMethod.EMAIL, isEnabled)}
         />
       </SettingsCard>
-    </SettingsCards>
+    </SettingsCardScreen>
   );
 }
 
@@ -48,7 +48,7 @@ export function NotificationSettingsScreen() {
  * Whether the service has responded to the request for the settings. Before that, the store
  * contains false for both settings, so both switches would seem to be off.
  */
-const selectIsKnown = (state: RootState) =>
+const selectAreSettingsLoaded = (state: RootState) =>
   requestSelectors.selectRequestIsAnswered(state, {
     requestType: "getNotificationsSettings",
     objectId: organizationsSelectors.selectCurrentOrganizationId(state),

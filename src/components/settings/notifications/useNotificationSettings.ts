@@ -8,14 +8,14 @@ import { useDispatch, useSelector } from "@/store/views";
 export function useNotificationSettings() {
   const dispatch = useDispatch();
   useEffect(() => void dispatch(notificationsActions.onFetchNotificationSettings()), [dispatch]);
-  useRefetchOnReconnect({}, fetchSettings);
+  useRefetchOnReconnect({}, refetchSettingsConfig);
   return {
     isMobileEnabled: useSelector(notificationsDomainSelectors.selectEnableMobileNotifications),
     isEmailEnabled: useSelector(notificationsDomainSelectors.selectEnableEmailNotifications),
   };
 }
 
-const fetchSettings = {
+const refetchSettingsConfig = {
   action: notificationsActions.onFetchNotificationSettings,
   paramsToInject: [],
 } as const;

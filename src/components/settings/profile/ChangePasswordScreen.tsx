@@ -5,40 +5,40 @@ import { AppEventEmitter, NavigationService } from "@/client/serviceContainer";
 import { isValidNewPassword } from "@/components/common/form/formValidators";
 import { useTypedText } from "@/components/common/form/useTypedText";
 import { HeaderButton } from "@/components/common/header/HeaderButton";
-import { useOutcome } from "@/components/common/hooks/useOutcome";
+import { useOutcomeEffect } from "@/components/common/hooks/useOutcomeEffect";
 import { SettingsField } from "@/components/common/settings/SettingsField";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { useHeaderButton } from "@/components/settings/useHeaderButton";
+import { useHeaderButtonPress } from "@/components/settings/useHeaderButtonPress";
 import { i18n } from "@/i18n/i18nSetup";
 import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { usersSelectors } from "@/models/accounts/users/selectors";
-import { afterPress } from "@/platform/afterPress";
+import { runAfterPress } from "@/platform/afterPress";
 import { KeyboardScrollView } from "@/platform/keyboard";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useStore } from "@/store/views";
-import { useCheck } from "./useCheck";
+import { useTextValidation } from "./useTextValidation";
 
 /** Form in which the user changes the password. A button in the header submits it. */
 export function ChangePasswordScreen() {
   const currentPassword = useTypedText();
   const newPassword = useTypedText();
-  const repetition = useTypedText();
-  const newPasswordCheck = useCheck((text) =>
+  const repeatedPassword = useTypedText();
+  const newPasswordCheck = useTextValidation((text) =>
     isValidNewPassword(currentPassword.readText(), text, true),
   );
-  const repetitionCheck = useCheck((text) =>
+  const repeatedPasswordCheck = useTextValidation((text) =>
     text === newPassword.readText()
       ? { isValid: true, message: null }
       : { isValid: false, message: i18n.t("Passwords must match") },
   );
-  const changePassword = usePasswordChange();
+  const changePassword = useChangePassword();
 
-  useHeaderButton("ChangePassword", () => {
+  useHeaderButtonPress("ChangePassword", () => {
     const isPasswordValid = newPasswordCheck.check(newPassword.readText());
-    const isRepeated = repetitionCheck.check(repetition.readText());
+    const isRepeated = repeatedPasswordCheck.check(repeatedPassword.readText());
     if (isPasswordValid && isRepeated) {
       changePassword(currentPassword.readText(), newPassword.readText());
     }
@@ -63,8 +63,8 @@ export function ChangePasswordScreen() {
       />
       <NewPasswordField
         title={i18n.t("Repeat new password")}
-        input={repetition}
-        check={repetitionCheck}
+        input={repeatedPassword}
+        check={repeatedPasswordCheck}
       />
     </KeyboardScrollView>
   );
@@ -73,7 +73,7 @@ export function ChangePasswordScreen() {
 interface NewPasswordFieldProps {
   readonly title: string;
   readonly input: ReturnType<typeof useTypedText>;
-  readonly check: ReturnType<typeof useCheck>;
+  readonly check: ReturnType<typeof useTextValidation>;
 }
 
 const NewPasswordField = ({ title, input, check }: NewPasswordFieldProps) => (
@@ -82,7 +82,7 @@ const NewPasswordField = ({ title, input, check }: NewPasswordFieldProps) => (
     {...input.inputProps}
     secureTextEntry
     textContentType="newPassword"
-    onBlur={() => afterPress(() => check.check(input.readText()))}
+    onBlur={() => runAfterPress(() => check.check(input.readText()))}
     validationMessage={check.message}
   />
 );
@@ -95,29 +95,29 @@ export const ChangePasswordHeaderButton = () => (
  * Returns a function that sends the new password to the service. If the service accepts it, the
  * screen closes. If not, an alert appears.
  */
-function usePasswordChange() {
+function useChangePassword() {
   const store = useStore();
-  const isAsked = useRef(false);
+  const hasSentRequest = useRef(false);
 
   useEffect(() => {
-    const forgetOutcome = () =>
+    const clearOutcome = () =>
       void store.dispatch(currentUserActions.onPasswordChangeActonResultClear());
-    forgetOutcome();
-    return forgetOutcome;
+    clearOutcome();
+    return clearOutcome;
   }, [store]);
 
-  useOutcome(currentUserSelectors.onPasswordChangeActionResult, ({ isOk }) => {
+  useOutcomeEffect(currentUserSelectors.onPasswordChangeActionResult, ({ isOk }) => {
     // Close the screen only for a request from this visit, and only if no other screen has been
     // opened on top.
     const isOnTop = NavigationService.getCurrentRouteName() === Routes.CHANGE_PASSWORD;
-    if (isOk && isAsked.current && isOnTop) NavigationService.pop();
+    if (isOk && hasSentRequest.current && isOnTop) NavigationService.pop();
   });
 
   return (currentPassword: string, newPassword: string) => {
     // Ignore a second press while the first request is pending. The first request changes the
     // password, so the second one would fail with a wrong current password.
     if (selectIsPasswordChanging(store.getState())) return;
-    isAsked.current = true;
+    hasSentRequest.current = true;
     store.dispatch(currentUserActions.onPasswordChange(currentPassword, newPassword));
   };
 }

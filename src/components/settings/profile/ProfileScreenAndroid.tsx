@@ -4,11 +4,11 @@ import { LabelledInput } from "@/components/common/form/LabelledInput";
 import { useTypedText } from "@/components/common/form/useTypedText";
 import { PaperclipIcon } from "@/components/common/icons/icons";
 import { UserAvatar } from "@/components/common/people/UserAvatar";
-import { SettingsCard, SettingsCards } from "@/components/common/settings/SettingsCard";
+import { SettingsCard, SettingsCardScreen } from "@/components/common/settings/SettingsCard";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
@@ -20,11 +20,11 @@ import {
   saveProfile,
   type ProfileField,
 } from "./profileFields";
-import { useCheck } from "./useCheck";
+import { useTextValidation } from "./useTextValidation";
 
 /** Profile of the signed-in user on Android. Each field is saved when it loses the focus. */
 export const ProfileScreenAndroid = () => (
-  <SettingsCards>
+  <SettingsCardScreen>
     <SettingsCard title={i18n.t("Profile")}>
       <ProfileInput field={fullNameField} label={i18n.t("Full name:")} autoCapitalize="words" />
       <ProfileInput field={nicknameField} label={i18n.t("Nickname:")} autoCapitalize="none" />
@@ -36,7 +36,7 @@ export const ProfileScreenAndroid = () => (
       />
     </SettingsCard>
     <AvatarCard />
-  </SettingsCards>
+  </SettingsCardScreen>
 );
 
 interface ProfileInputProps extends TextInputProps {
@@ -45,7 +45,7 @@ interface ProfileInputProps extends TextInputProps {
 }
 
 const ProfileInput = ({ field, ...input }: ProfileInputProps) => {
-  const { message, inputProps } = useSavedField(field);
+  const { message, inputProps } = useAutoSavedField(field);
   return (
     <View style={styles.field}>
       <LabelledInput {...input} {...inputProps} message={message} autoCorrect={false} />
@@ -53,10 +53,10 @@ const ProfileInput = ({ field, ...input }: ProfileInputProps) => {
   );
 };
 
-function useSavedField(field: ProfileField) {
+function useAutoSavedField(field: ProfileField) {
   const store = useStore();
   const storedText = useSelector(field.selectText);
-  const { message, check } = useCheck(field.validate);
+  const { message, check } = useTextValidation(field.validate);
   const { readText, inputProps } = useTypedText({
     objectId: useSelector(usersSelectors.selectCurrentUserId) ?? "",
     storedText,
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   },
   choices: { flex: 1, gap: gridCellSize },
   choice: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     flexDirection: "row",
     alignItems: "center",
     gap: 2 * gridCellSize,

@@ -11,10 +11,10 @@ import { SettingsRowRight } from "@/components/common/settings/SettingsRowRight"
 import { SettingsSectionHeader } from "@/components/common/settings/SettingsSectionHeader";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { useHeaderButton } from "@/components/settings/useHeaderButton";
+import { useHeaderButtonPress } from "@/components/settings/useHeaderButtonPress";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersSelectors } from "@/models/accounts/users/selectors";
-import { afterPress } from "@/platform/afterPress";
+import { runAfterPress } from "@/platform/afterPress";
 import { KeyboardScrollView } from "@/platform/keyboard";
 import { useSelector, useStore } from "@/store/views";
 import {
@@ -24,20 +24,20 @@ import {
   saveProfile,
   type ProfileField,
 } from "./profileFields";
-import { useCheck } from "./useCheck";
+import { useTextValidation } from "./useTextValidation";
 
 /** Profile of the signed-in user on iOS. A button in the header saves all fields at once. */
 export function ProfileScreenIos() {
   const store = useStore();
-  const fullName = useUnsavedField(fullNameField);
-  const nickname = useUnsavedField(nicknameField);
-  const email = useUnsavedField(emailField);
+  const fullName = useProfileFieldDraft(fullNameField);
+  const nickname = useProfileFieldDraft(nicknameField);
+  const email = useProfileFieldDraft(emailField);
 
-  useHeaderButton("SaveProfileSettings", () => {
+  useHeaderButtonPress("SaveProfileSettings", () => {
     const changed = [fullName, nickname, email].filter(({ isChanged }) => isChanged());
     // Check all changed fields, so that each invalid field shows its error message.
-    const refused = changed.filter(({ check }) => !check());
-    if (refused.length > 0) return;
+    const invalidFields = changed.filter(({ check }) => !check());
+    if (invalidFields.length > 0) return;
     const edits = changed.map(({ field, readText }) => ({ field, text: readText() }));
     if (edits.length > 0) saveProfile(store, edits);
     NavigationService.pop();
@@ -95,9 +95,9 @@ export const SaveProfileHeaderButton = () => (
   <HeaderButton text={i18n.t("Save")} onPress={() => AppEventEmitter.emit("SaveProfileSettings")} />
 );
 
-function useUnsavedField(field: ProfileField) {
+function useProfileFieldDraft(field: ProfileField) {
   const storedText = useSelector(field.selectText);
-  const { message, check: checkText } = useCheck(field.validate);
+  const { message, check: checkText } = useTextValidation(field.validate);
   const { readText, inputProps } = useTypedText({
     objectId: useSelector(usersSelectors.selectCurrentUserId) ?? "",
     storedText,
@@ -108,7 +108,7 @@ function useUnsavedField(field: ProfileField) {
     readText,
     isChanged: () => readText() !== storedText,
     check,
-    inputProps: { ...inputProps, onBlur: () => afterPress(check), validationMessage: message },
+    inputProps: { ...inputProps, onBlur: () => runAfterPress(check), validationMessage: message },
   };
 }
 

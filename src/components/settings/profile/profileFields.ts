@@ -7,7 +7,7 @@ import {
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { splitFullName } from "@/models/accounts/users/userNames";
-import { isIPhone } from "@/platform/platformInfo";
+import { isIOS } from "@/platform/platformInfo";
 import type { AnyAction } from "@/store/actions";
 import type { RootStore } from "@/store/createStore";
 import type { RootState } from "@/store/rootState";
@@ -35,7 +35,7 @@ export const nicknameField: ProfileField = {
   selectText: usersSelectors.selectCurrentUserNickname,
   // On Android, the nickname may be empty.
   validate: (text) =>
-    text || isIPhone ? isValidNickname(text, true) : { isValid: true, message: null },
+    text || isIOS ? isValidNickname(text, true) : { isValid: true, message: null },
   update: (userId, text) => [usersActions.onNicknameUpdate(userId, text)],
 };
 

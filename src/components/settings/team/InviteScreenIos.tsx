@@ -2,19 +2,19 @@ import { useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { AppEventEmitter } from "@/client/serviceContainer";
 import { HeaderButton } from "@/components/common/header/HeaderButton";
-import { Picture } from "@/components/common/Picture";
+import { AppImage } from "@/components/common/AppImage";
 import { SettingsDivider } from "@/components/common/settings/SettingsDivider";
 import { SettingsTextInput } from "@/components/common/settings/SettingsTextInput";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { imageAssets } from "@/components/common/tokens/imageAssets";
 import { metrics } from "@/components/common/tokens/metrics";
-import { useHeaderButton } from "@/components/settings/useHeaderButton";
+import { useHeaderButtonPress } from "@/components/settings/useHeaderButtonPress";
 import { i18n } from "@/i18n/i18nSetup";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { useDispatch } from "@/store/views";
-import { useInvitation } from "./useInvitation";
+import { useInvitationField } from "./useInvitationField";
 
 /**
  * Lets the user invite other users to the workspace by email. A button in the header sends each
@@ -22,23 +22,23 @@ import { useInvitation } from "./useInvitation";
  */
 export function InviteScreenIos() {
   const dispatch = useDispatch();
-  const tell = (kind: HumanMessageKind, message: string, email: string) =>
+  const showAlert = (kind: HumanMessageKind, message: string, email: string) =>
     dispatch(
       popUpAlertsActions.onAddAlert(
-        createAlertSource(kind, message),
+        createAlertContent(kind, message),
         `userWithEmail-${email}-invitation`,
       ),
     );
 
   const [message, setMessage] = useState<string | null>(null);
-  const { readEmail, inputProps, findRefusal, invite } = useInvitation({
+  const { readEmail, inputProps, getEmailError, invite } = useInvitationField({
     source: "invite-screen",
-    onInvited: (success, email) => tell(HumanMessageKind.success, success, email),
+    onInvited: (success, email) => showAlert(HumanMessageKind.success, success, email),
   });
-  useHeaderButton("InviteUserEvent", () => {
+  useHeaderButtonPress("InviteUserEvent", () => {
     const refusal = invite();
     setMessage(refusal);
-    if (refusal) tell(HumanMessageKind.error, refusal, readEmail());
+    if (refusal) showAlert(HumanMessageKind.error, refusal, readEmail());
   });
 
   return (
@@ -58,10 +58,10 @@ export function InviteScreenIos() {
         autoCorrect={false}
         // Check the email address before the "Invite" button clears the field. A later check would
         // report an empty field as an error.
-        onBlur={() => setMessage(findRefusal())}
+        onBlur={() => setMessage(getEmailError())}
       />
       <SettingsDivider fullWidth />
-      <Picture name={imageAssets.CHARACTER_24} style={styles.mascot} />
+      <AppImage name={imageAssets.CHARACTER_24} style={styles.mascot} />
       <Text style={styles.motto}>{i18n.t("Sharing is caring!")}</Text>
     </ScrollView>
   );

@@ -6,17 +6,17 @@ import { ChevronDownIcon } from "@/components/common/icons/icons";
 import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { useToast } from "@/components/common/useToast";
 import { i18n } from "@/i18n/i18nSetup";
 import { organizationPeopleSelectors } from "@/models/workspaces/organizations/organizationPeopleSelectors";
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
-import { leaveField } from "@/platform/keyboard";
+import { blurFocusedField } from "@/platform/keyboard";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import { ignoreSecondPress } from "@/platform/secondPress";
 import { useSelector } from "@/store/views";
-import { TeamMember } from "./TeamMember";
-import { useInvitation } from "./useInvitation";
+import { TeamMemberRow } from "./TeamMemberRow";
+import { useInvitationField } from "./useInvitationField";
 
 /** Lists the users of the workspace on Android. A form above the list invites more users. */
 export function TeamMembersScreenAndroid() {
@@ -27,28 +27,28 @@ export function TeamMembersScreenAndroid() {
         <Text accessibilityRole="header" style={styles.title}>
           {i18n.t("Invite or manage team members")}
         </Text>
-        <InvitationForm tell={showToast} />
-        <TeamMembers />
+        <InvitationForm showMessage={showToast} />
+        <TeamMemberList />
       </View>
       {toast}
     </View>
   );
 }
 
-function InvitationForm({ tell }: { readonly tell: (message: string) => void }) {
+function InvitationForm({ showMessage }: { readonly showMessage: (message: string) => void }) {
   const input = useRef<TextInput>(null);
   const [isInputValid, setIsInputValid] = useState(true);
-  const { inputProps, invite } = useInvitation({
+  const { inputProps, invite } = useInvitationField({
     source: "workspace-members",
-    onInvited: tell,
+    onInvited: showMessage,
   });
   const onInvite = () => {
     const refusal = invite();
     setIsInputValid(!refusal);
     if (refusal) {
-      tell(refusal);
+      showMessage(refusal);
       input.current?.focus();
-    } else leaveField();
+    } else blurFocusedField();
   };
   return (
     <View style={styles.form}>
@@ -59,7 +59,7 @@ function InvitationForm({ tell }: { readonly tell: (message: string) => void }) 
         autoCapitalize="none"
         autoCorrect={false}
         {...inputProps}
-        isRefused={!isInputValid}
+        isInvalid={!isInputValid}
         style={styles.input}
       />
       <Button text={i18n.t("Invite")} onPress={onInvite} style={styles.invite} />
@@ -68,7 +68,7 @@ function InvitationForm({ tell }: { readonly tell: (message: string) => void }) 
 }
 
 /** Lists the active users. Owners and admins can also show the deactivated users. */
-function TeamMembers() {
+function TeamMemberList() {
   const [isDisabledUsersVisible, setIsDisabledUsersVisible] = useState(false);
   const activeIds = useSelector(
     organizationPeopleSelectors.selectCurrentOrganizationActivePeopleWithoutBot,
@@ -83,10 +83,10 @@ function TeamMembers() {
       sections={isAdmin && deactivatedIds.length > 0 ? [active, deactivated] : [active]}
       keyExtractor={(userId) => userId}
       windowSize={5}
-      renderItem={({ item: userId }) => <TeamMember userId={userId} />}
+      renderItem={({ item: userId }) => <TeamMemberRow userId={userId} />}
       renderSectionHeader={({ section }) =>
         section === deactivated ? (
-          <DisabledUsersSwitch
+          <DisabledUsersButton
             isOpen={isDisabledUsersVisible}
             onPress={() => {
               // Ignore the second tap of a double tap. It would hide the deactivated users again.
@@ -104,12 +104,12 @@ function TeamMembers() {
   );
 }
 
-interface DisabledUsersSwitchProps {
+interface DisabledUsersButtonProps {
   readonly isOpen: boolean;
   readonly onPress: () => void;
 }
 
-const DisabledUsersSwitch = ({ isOpen, onPress }: DisabledUsersSwitchProps) => (
+const DisabledUsersButton = ({ isOpen, onPress }: DisabledUsersButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     aria-expanded={isOpen}
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   },
   invite: { width: 80, paddingHorizontal: 0 },
   switch: {
-    minHeight: touchHeight,
+    minHeight: minTouchHeight,
     flexDirection: "row",
     alignItems: "center",
     gap: 2 * gridCellSize,

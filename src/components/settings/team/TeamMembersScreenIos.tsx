@@ -37,7 +37,7 @@ export function TeamMembersScreenIos() {
   const [selectedUserId, setSelectedUserId] = useState("");
   const [openDialog, setOpenDialog] = useState<Dialog | null>(null);
   const closeDialog = () => setOpenDialog(null);
-  const options = useOptions(
+  const options = useMemberActions(
     selectedUserId,
     deactivatedIds.includes(selectedUserId),
     setOpenDialog,
@@ -67,7 +67,7 @@ export function TeamMembersScreenIos() {
         isActionSheetOpen={openDialog === "options"}
         onCloseActionSheet={closeDialog}
         listOptions={options.map(({ text }) => text)}
-        destructiveOptions={[DISABLE_USER]}
+        destructiveOptions={[DISABLE_USER_TEXT]}
         onOptionSelect={(index) => {
           closeDialog();
           options[index]?.onSelect();
@@ -88,13 +88,17 @@ export function TeamMembersScreenIos() {
   );
 }
 
-const DISABLE_USER = i18n.t("Disable user");
+const DISABLE_USER_TEXT = i18n.t("Disable user");
 
 /**
  * Returns the options for a user of the workspace. All admins see all options, and the service
  * refuses what they may not do.
  */
-function useOptions(userId: string, isDeactivated: boolean, openDialog: (dialog: Dialog) => void) {
+function useMemberActions(
+  userId: string,
+  isDeactivated: boolean,
+  openDialog: (dialog: Dialog) => void,
+) {
   const dispatch = useDispatch();
   if (isDeactivated) {
     return [
@@ -110,7 +114,7 @@ function useOptions(userId: string, isDeactivated: boolean, openDialog: (dialog:
       onSelect: () => dispatch(organizationsActions.onResendInvitation(userId)),
     },
     { text: i18n.t("Transfer ownership"), onSelect: () => openDialog("transfer") },
-    { text: DISABLE_USER, onSelect: () => openDialog("deactivation") },
+    { text: DISABLE_USER_TEXT, onSelect: () => openDialog("deactivation") },
   ];
 }
 

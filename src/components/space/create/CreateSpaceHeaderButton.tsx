@@ -1,7 +1,7 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { HeaderButton } from "@/components/common/header/HeaderButton";
-import { useSpaceCreationRight } from "@/components/common/spaces/useSpaceCreationRight";
+import { useSpaceCreationCheck } from "@/components/common/spaces/useSpaceCreationCheck";
 import { i18n } from "@/i18n/i18nSetup";
 import { createSpaceActions } from "@/models/spaces/createSpace/actions";
 import { generateUuid } from "@/store/ids";
@@ -10,9 +10,9 @@ import { useDispatch } from "@/store/views";
 /** Creates a space from the data in the form, and opens the space. */
 export function CreateSpaceHeaderButton() {
   const dispatch = useDispatch();
-  const checkRight = useSpaceCreationRight();
+  const checkCanCreateSpace = useSpaceCreationCheck();
   const onCreateSpace = () => {
-    if (!checkRight()) return;
+    if (!checkCanCreateSpace()) return;
     const projectId = generateUuid("space");
     dispatch(createSpaceActions.onCreateSpace(projectId));
     dispatch(createSpaceActions.onResetCreateSpaceData());

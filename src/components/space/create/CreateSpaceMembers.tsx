@@ -1,7 +1,7 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { HeaderButton } from "@/components/common/header/HeaderButton";
-import { usePeopleSearch } from "@/components/common/people/usePeopleSearch";
+import { useUserSearch } from "@/components/common/people/useUserSearch";
 import { AddMemberView } from "@/components/common/settings/AddMemberView";
 import { RemovableMembers } from "@/components/space/members/RemovableMembers";
 import { i18n } from "@/i18n/i18nSetup";
@@ -30,7 +30,7 @@ export const CreateSpaceMembersHeaderButton = () => (
 
 export function CreateSpaceMemberAddScreen() {
   const store = useStore();
-  const search = usePeopleSearch(
+  const search = useUserSearch(
     useSelector(createSpaceSelectors.selectInvitableOrganizationMembers),
     useSelector(createSpaceSelectors.selectSpaceMembers),
   );

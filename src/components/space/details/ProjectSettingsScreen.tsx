@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { FieldLabel, LabelledInput } from "@/components/common/form/LabelledInput";
-import { SettingsCard, SettingsCards } from "@/components/common/settings/SettingsCard";
+import { SettingsCard, SettingsCardScreen } from "@/components/common/settings/SettingsCard";
 import { SpaceColorPicker } from "@/components/common/spaces/SpaceColorPicker";
 import { SpacePrivacyOptions } from "@/components/common/spaces/SpacePrivacyOptions";
 import { Text } from "@/components/common/Text";
@@ -23,7 +23,7 @@ export function ProjectSettingsView({
   isProjectEditable,
 }: ProjectSettingsViewProps) {
   return (
-    <SettingsCards>
+    <SettingsCardScreen>
       <SettingsCard title={i18n.t("Details")}>
         <Text style={styles.note}>
           {i18n.t("Note that only Space manager can fully modify space settings.")}
@@ -57,7 +57,7 @@ export function ProjectSettingsView({
           />
         </View>
       </SettingsCard>
-    </SettingsCards>
+    </SettingsCardScreen>
   );
 }
 

@@ -35,18 +35,18 @@ function useProjectSettings(projectId: string) {
     onSave: (description) => update({ description }),
   });
 
-  const [isNameForgotten, setIsNameForgotten] = useState(false);
+  const [isNameMissing, setIsNameMissing] = useState(false);
 
   return {
     spaceNameInput: {
       ...spaceName.inputProps,
       onBlur: () => {
         spaceName.inputProps.onBlur();
-        setIsNameForgotten(!spaceName.readText());
+        setIsNameMissing(!spaceName.readText());
       },
     },
     spaceNameInputValidationMessage:
-      isNameForgotten && !spaceName.text ? i18n.t("Don' forget about space name") : null,
+      isNameMissing && !spaceName.text ? i18n.t("Don' forget about space name") : null,
     spacePurposeInput: spacePurpose.inputProps,
     spaceColor: useSelector((state) => projectsSelectors.selectProjectColor(state, project)),
     onUpdateSpaceColor: (color: string) => update({ color }),

@@ -1,5 +1,5 @@
 import { i18mark } from "@/i18n/i18nSetup";
-import { SettingsChooser } from "./SettingsChooser";
+import { SettingsChoiceScreen } from "./SettingsChoiceScreen";
 
 interface SpacePrivacyChooserProps {
   readonly isSpacePrivate: boolean;
@@ -14,7 +14,7 @@ export const SpacePrivacyChooser = ({
   onSetSpaceIsPublic,
   onSetSpaceIsPrivate,
 }: SpacePrivacyChooserProps) => (
-  <SettingsChooser
+  <SettingsChoiceScreen
     isProjectEditable={isProjectEditable}
     choices={[
       {

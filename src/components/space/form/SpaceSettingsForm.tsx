@@ -10,7 +10,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { InfoIcon } from "./icons";
 
-interface InputProps {
+interface FormInputProps {
   readonly value: string;
   readonly onChangeText: (text: string) => void;
   readonly onBlur: () => void;
@@ -22,8 +22,8 @@ interface SpaceSettingsFormProps {
    * no chat yet.
    */
   readonly isSpaceBeingCreated?: boolean;
-  readonly spaceNameInput: InputProps;
-  readonly spacePurposeInput: InputProps;
+  readonly spaceNameInput: FormInputProps;
+  readonly spacePurposeInput: FormInputProps;
   readonly spaceMembersCount: number;
   readonly spaceColor: string;
   readonly isCurrentUserFollowingSpace: boolean;

@@ -1,7 +1,7 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { MoreHeaderButton } from "@/components/common/header/MoreHeaderButton";
-import { useProjectOpening } from "@/components/space/screen/useProjectOpening";
+import { useResolvedProject } from "@/components/space/screen/useResolvedProject";
 import { i18n } from "@/i18n/i18nSetup";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { useSelector } from "@/store/views";
@@ -12,7 +12,7 @@ interface ProjectHeaderMoreButtonProps {
 
 /** Opens the settings of a space. Hidden for conversations, because they have no settings. */
 export function ProjectHeaderMoreButton({ projectId }: ProjectHeaderMoreButtonProps) {
-  const { projectId: openId } = useProjectOpening({ projectId });
+  const { projectId: openId } = useResolvedProject({ projectId });
   const isConversation = useSelector((state) => {
     const id = projectsSelectors.selectProjectIdByObjectId(state, { objectId: projectId });
     return projectsSelectors.selectProjectIsGroupOrDirectChat(state, { projectId: id });

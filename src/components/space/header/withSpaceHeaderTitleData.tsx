@@ -1,5 +1,5 @@
 import type { ComponentType } from "react";
-import { selectCardOpening } from "@/components/card/opening/cardOpening";
+import { selectCardScreenState } from "@/components/card/opening/cardScreenState";
 import { i18n } from "@/i18n/i18nSetup";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
@@ -21,7 +21,7 @@ export interface SpaceHeaderTitleViewProps {
 }
 
 export const withSpaceHeaderTitleData = (View: ComponentType<SpaceHeaderTitleViewProps>) => {
-  const CardTitle = ({ taskId }: CardProps) => (
+  const CardTitle = ({ taskId }: CardTitleProps) => (
     <View spaceName={useSelector((state) => selectCardTitle(state, taskId))} />
   );
   const ProjectTitle = ({ id }: { readonly id: string }) => <View {...useProjectTitle(id)} />;
@@ -39,7 +39,7 @@ export const withSpaceHeaderTitleData = (View: ComponentType<SpaceHeaderTitleVie
   };
 };
 
-interface CardProps {
+interface CardTitleProps {
   readonly taskId: string;
 }
 
@@ -49,7 +49,7 @@ interface CardProps {
  * don't change the title.
  */
 function selectCardTitle(state: RootState, taskId: string): string {
-  const opening = selectCardOpening(state, taskId);
+  const opening = selectCardScreenState(state, taskId);
   if (opening === "forbidden") return i18n.t("Forbidden");
   if (opening !== "open") return "";
   // Don't use the space from the route. The card may have been moved since the route was opened.
@@ -77,17 +77,17 @@ function useProjectTitle(objectId: string): SpaceHeaderTitleViewProps {
   const conversationWithUserId = useSelector((state) =>
     projectsSelectors.selectProjectChatPartner(state, project),
   );
-  const partnerToBe = useSelector((state) => selectPartnerToBe(state, objectId));
+  const newChatPartnerId = useSelector((state) => selectNewChatPartnerId(state, objectId));
 
   if (isConversation) return people.length > 2 ? { conversationId } : { conversationWithUserId };
-  return spaceName ? { spaceName } : { conversationWithUserId: partnerToBe };
+  return spaceName ? { spaceName } : { conversationWithUserId: newChatPartnerId };
 }
 
 /**
  * Returns the other user of a direct chat that is not in the store yet. The conversation ID shows
  * who that is, because it is derived from the members' IDs.
  */
-function selectPartnerToBe(state: RootState, conversationId: string) {
+function selectNewChatPartnerId(state: RootState, conversationId: string) {
   const conversation = { conversationId };
   const people = projectsSelectors.selectConversationPeople(state, conversation);
   return people.length > 0

@@ -1,4 +1,4 @@
-import { SettingsChooser } from "@/components/space/form/SettingsChooser";
+import { SettingsChoiceScreen } from "@/components/space/form/SettingsChoiceScreen";
 import { SpaceColorList } from "@/components/space/form/SpaceColorList";
 import { SpacePrivacyChooser } from "@/components/space/form/SpacePrivacyChooser";
 import { i18mark } from "@/i18n/i18nSetup";
@@ -47,7 +47,7 @@ export function ManageSpacePrivacyScreen({ projectId }: SpaceProps) {
 
 const { ALL, NOTHING, ONLY_MENTIONS } = ChatNotificationSettingsType;
 
-const levels = [
+const notificationLevels = [
   {
     level: ALL,
     name: i18mark("All new messages"),
@@ -77,10 +77,10 @@ export function ManageSpaceChatNotificationsScreen({ projectId }: SpaceProps) {
     notificationsSelectors.selectChatNotificationSettingsType(state, { objectId: projectId }),
   );
   return (
-    <SettingsChooser
+    <SettingsChoiceScreen
       isProjectEditable={useSelector((state) => selectIsProjectEditable(state, { projectId }))}
       isDisabled={false}
-      choices={levels.map(({ level, name, description }) => ({
+      choices={notificationLevels.map(({ level, name, description }) => ({
         name,
         description,
         isSelected: level === currentLevel,

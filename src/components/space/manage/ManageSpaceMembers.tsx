@@ -2,11 +2,11 @@ import { useState } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { HeaderButton } from "@/components/common/header/HeaderButton";
-import { usePeopleSearch } from "@/components/common/people/usePeopleSearch";
+import { useUserSearch } from "@/components/common/people/useUserSearch";
 import { AddMemberView } from "@/components/common/settings/AddMemberView";
 import {
   MemberRemovalModal,
-  selectIsLostWithNextPerson,
+  selectHasOneMemberAndIsPrivate,
 } from "@/components/space/members/MemberRemovalModal";
 import { RemovableMembers } from "@/components/space/members/RemovableMembers";
 import { i18n } from "@/i18n/i18nSetup";
@@ -24,8 +24,8 @@ interface SpaceProps {
 export function ManageSpaceMembersScreen({ projectId }: SpaceProps) {
   const dispatch = useDispatch();
   const currentUserId = useSelector(usersSelectors.selectCurrentUserId);
-  const isLost = useSelector((state) => selectIsLostWithNextPerson(state, { projectId }));
-  const [lastUserId, setLastUserId] = useState<string | null>(null);
+  const isLastMember = useSelector((state) => selectHasOneMemberAndIsPrivate(state, { projectId }));
+  const [userIdToConfirm, setUserIdToConfirm] = useState<string | null>(null);
   const remove = (userId: string) => {
     dispatch(projectsActions.onMemberRemove(projectId, userId));
     // If the user has left the space, open another space.
@@ -38,15 +38,15 @@ export function ManageSpaceMembersScreen({ projectId }: SpaceProps) {
           projectsSelectors.selectProjectPeople(state, { projectId }),
         )}
         isProjectEditable={useSelector((state) => selectIsProjectEditable(state, { projectId }))}
-        onRemove={isLost ? setLastUserId : remove}
+        onRemove={isLastMember ? setUserIdToConfirm : remove}
       />
       <MemberRemovalModal
         projectId={projectId}
-        isVisible={lastUserId !== null}
-        onClose={() => setLastUserId(null)}
+        isVisible={userIdToConfirm !== null}
+        onClose={() => setUserIdToConfirm(null)}
         onDelete={() => {
-          setLastUserId(null);
-          if (lastUserId) remove(lastUserId);
+          setUserIdToConfirm(null);
+          if (userIdToConfirm) remove(userIdToConfirm);
         }}
       />
     </>
@@ -66,7 +66,7 @@ export function ManageSpaceMembersHeaderButton({ projectId }: SpaceProps) {
 
 export function ManageSpaceMemberAddScreen({ projectId }: SpaceProps) {
   const dispatch = useDispatch();
-  const search = usePeopleSearch(
+  const search = useUserSearch(
     useSelector((state) =>
       projectsSelectors.selectInvitableOrganizationMembers(state, { projectId }),
     ),

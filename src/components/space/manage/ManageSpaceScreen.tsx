@@ -18,7 +18,7 @@ interface SpaceProps {
 /** Shows all settings of a space, and lets the user change them. */
 export function ManageSpaceScreen({ projectId }: SpaceProps) {
   const space = { projectId };
-  useFollowers(projectId);
+  useFollowersFetch(projectId);
   const dispatch = useDispatch();
   const name = useTypedText({
     objectId: projectId,
@@ -39,7 +39,7 @@ export function ManageSpaceScreen({ projectId }: SpaceProps) {
       )}
       spaceColor={useSelector((state) => projectsSelectors.selectProjectColor(state, space))}
       isProjectEditable={useSelector((state) => selectIsProjectEditable(state, space))}
-      {...useFollowing(projectId)}
+      {...useSpaceFollowing(projectId)}
       onNavigateToSpaceMembers={() =>
         NavigationService.navigate(Routes.MANAGE_SPACE_MEMBERS, space)
       }
@@ -60,7 +60,7 @@ const { selectProjectViewRequestIsRepeatable } = projectViewRequestSelectors;
  * Fetches the board of a space if it is not loaded yet, because only that response contains the
  * space's followers.
  */
-function useFollowers(projectId: string) {
+function useFollowersFetch(projectId: string) {
   const store = useStore();
   useEffect(() => {
     const isUnknown = selectProjectViewRequestIsRepeatable(store.getState(), { projectId });
@@ -68,7 +68,7 @@ function useFollowers(projectId: string) {
   }, [projectId, store]);
 }
 
-function useFollowing(projectId: string) {
+function useSpaceFollowing(projectId: string) {
   const store = useStore();
   const selectIsFollower = projectsSelectors.selectIsCurrentUserProjectFollower;
   return {

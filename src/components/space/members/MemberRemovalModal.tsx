@@ -16,19 +16,19 @@ interface MemberRemovalModalProps {
  * Whether a private space has only one member left. Without that member, nobody could open the
  * space again.
  */
-export const selectIsLostWithNextPerson = (state: RootState, props: ProjectProps): boolean =>
+export const selectHasOneMemberAndIsPrivate = (state: RootState, props: ProjectProps): boolean =>
   projectsSelectors.selectProjectIsPrivate(state, props) &&
   projectsSelectors.selectProjectPeople(state, props).length === 1;
 
 /** Asks for confirmation before a user is removed from a space or leaves it. */
 export function MemberRemovalModal({ projectId, ...modal }: MemberRemovalModalProps) {
-  const isLost = useSelector((state) => selectIsLostWithNextPerson(state, { projectId }));
+  const isLastMember = useSelector((state) => selectHasOneMemberAndIsPrivate(state, { projectId }));
   return (
     <DeleteConfirmationModal
       {...modal}
       title={i18n.t("Remove user from space")}
       description={
-        isLost
+        isLastMember
           ? i18n.t("Nobody else is in this space, and nobody could open it again.")
           : i18n.t("Are you sure you want to remove this user from space?")
       }

@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View } from "react-native";
 import { UnderlinedInput } from "@/components/common/form/UnderlinedInput";
-import { PersonButton } from "@/components/common/people/PersonButton";
+import { UserButton } from "@/components/common/people/UserButton";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
@@ -35,7 +35,7 @@ export function ProjectMembersAddView({
         keyExtractor={(userId) => userId}
         windowSize={5}
         renderItem={({ item: userId }) => (
-          <PersonButton
+          <UserButton
             userId={userId}
             shouldAddYouInParenthesesIfCurrent
             onPress={onAddUserToProject}

@@ -1,10 +1,10 @@
 import { memo } from "react";
 import { FlatList, StyleSheet, TouchableOpacity, View } from "react-native";
 import { CloseIcon, PlusIcon } from "@/components/common/icons/icons";
-import { Person } from "@/components/common/people/Person";
+import { UserItem } from "@/components/common/people/UserItem";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchHeight } from "@/components/common/touch";
+import { minTouchHeight } from "@/components/common/touchArea";
 import { i18n } from "@/i18n/i18nSetup";
 import { useSafeAreaInsets } from "@/platform/safeArea";
 import { MemberRemovalModal } from "./MemberRemovalModal";
@@ -71,7 +71,7 @@ interface MemberProps {
 const Member = memo(function Member({ userId, onRemove }: MemberProps) {
   return (
     <View style={styles.row}>
-      <Person userId={userId} shouldAddYouInParenthesesIfCurrent />
+      <UserItem userId={userId} shouldAddYouInParenthesesIfCurrent />
       {onRemove && (
         <TouchableOpacity
           accessibilityRole="button"
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.whiteTwoColor,
   },
   removeButton: {
-    width: touchHeight,
+    width: minTouchHeight,
     alignItems: "center",
     justifyContent: "center",
   },

@@ -1,7 +1,7 @@
 import type { ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { usePeopleSearch } from "@/components/common/people/usePeopleSearch";
+import { useUserSearch } from "@/components/common/people/useUserSearch";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
 import { projectsSelectors } from "@/models/spaces/selectors";
@@ -23,7 +23,7 @@ export const withProjectMembersAdd = (View: ComponentType<ProjectMembersAddViewP
 function useProjectMembersAdd(projectId: string) {
   const dispatch = useDispatch();
   const project = { projectId };
-  const { inputValue, ...search } = usePeopleSearch(...useCandidates(projectId));
+  const { inputValue, ...search } = useUserSearch(...useMemberCandidates(projectId));
   return {
     text: inputValue,
     ...search,
@@ -39,7 +39,7 @@ function useProjectMembersAdd(projectId: string) {
  * Returns the users who can be added to a space, and the users whom the search must leave out.
  * Guests are left out, because they need an invitation.
  */
-function useCandidates(projectId: string): [candidates: Ids, excluded: Ids] {
+function useMemberCandidates(projectId: string): [candidates: Ids, excluded: Ids] {
   const active = useSelector(organizationPeopleSelectors.selectCurrentOrganizationActivePeople);
   const guests = useSelector(organizationPeopleSelectors.selectCurrentOrganizationAllGuestUserIds);
   const people = useSelector((state) =>

@@ -8,22 +8,22 @@ import {
   projectWithPeopleRequestType,
 } from "@/models/spaces/organizationProjectsQueries";
 import { projectsActions } from "@/models/spaces/projects/actions";
-import { forgetNavigationState } from "@/navigation/savedNavigationState";
+import { deleteNavigationState } from "@/navigation/savedNavigationState";
 import type { AnyAction } from "@/store/actions";
 import { generateConversationId } from "@/store/ids";
 import { requestActions } from "@/store/requests/actions";
 import type { RequestStatus } from "@/store/requests/requestEnums";
 import type { RequestType } from "@/store/requests/requestType";
-import { openApp, openStack, takeTurn } from "../../../../test/openApp";
-import { appHasStarted, colleague } from "../../../../test/start";
+import { renderApp, getOpenStack, runSteps } from "../../../../test/renderApp";
+import { appStartedActions, createColleagueAction } from "../../../../test/startActions";
 
-beforeEach(forgetNavigationState);
+beforeEach(deleteNavigationState);
 
 const project = (id: string, people: readonly string[], fields: object = {}) => [
   projectsActions.onCreateProjectData({ id, organizationId: "acme", ...fields }),
   projectsActions.onCreateProjectPeopleIds(id, people),
 ];
-const known = [
+const storedProjectsActions = [
   ...["Mia", "Gus"].map((name) =>
     usersActions.onCreateUser({ id: name.toLowerCase(), firstName: name, lastName: "N." }),
   ),
@@ -33,20 +33,20 @@ const known = [
   ...project("with Mia", ["anna", "mia"], { projectType: "direct-chat" }),
   ...project("group", ["anna", "mia", "gus"], { projectType: "group-chat" }),
 ];
-const conversationOf = (...people: readonly string[]) => generateConversationId(people, "acme");
+const getConversationId = (...people: readonly string[]) => generateConversationId(people, "acme");
 
 /**
  * Opens a space or conversation as the user Anna. `takeActions` returns the actions on projects
  * that were dispatched since its last call.
  */
-async function open(
+async function openProject(
   route: { readonly projectId: string } | { readonly conversationId: string },
   ...news: readonly AnyAction[]
 ) {
-  const { store, tell, actions } = await openApp();
-  await tell(...appHasStarted, ...known, ...news);
+  const { store, tell, actions } = await renderApp();
+  await tell(...appStartedActions, ...storedProjectsActions, ...news);
   actions.length = 0;
-  await takeTurn(() =>
+  await runSteps(() =>
     "projectId" in route
       ? NavigationService.reset("project", route)
       : NavigationService.reset("conversation", route),
@@ -56,12 +56,12 @@ async function open(
   return { store, tell, takeActions };
 }
 
-const visit = (id: string) => [
+const createVisitActions = (id: string) => [
   projectsActions.onSetProjectLatestVisit(id),
   projectsActions.onFetchProject(id, { metadata: ["projectPeople"] }),
 ];
-const show = (...people: readonly string[]) =>
-  projectsActions.onSetIsConversationVisible(conversationOf(...people), true);
+const createShowConversationAction = (...people: readonly string[]) =>
+  projectsActions.onSetIsConversationVisible(getConversationId(...people), true);
 
 test.each([
   {
@@ -69,31 +69,31 @@ test.each([
     route: { projectId: "garden" },
     title: "Garden",
     tabs: ["Chat", "Board"],
-    told: visit("garden"),
+    told: createVisitActions("garden"),
   },
   {
     name: "the user's conversation with themselves",
-    route: { conversationId: conversationOf("anna") },
+    route: { conversationId: getConversationId("anna") },
     title: /\(You\)$/,
     tabs: ["Chat", "My cards"],
-    told: [show("anna"), ...visit("own")],
+    told: [createShowConversationAction("anna"), ...createVisitActions("own")],
   },
   {
     name: "a direct chat by its project ID",
     route: { projectId: "with Mia" },
     title: "Mia N.",
     tabs: ["Chat", "Assigned cards"],
-    told: [show("anna", "mia"), ...visit("with Mia")],
+    told: [createShowConversationAction("anna", "mia"), ...createVisitActions("with Mia")],
   },
   {
     name: "a group chat",
-    route: { conversationId: conversationOf("anna", "mia", "gus") },
+    route: { conversationId: getConversationId("anna", "mia", "gus") },
     title: "Mia N., Gus N.",
     tabs: [],
-    told: [show("anna", "mia", "gus"), ...visit("group")],
+    told: [createShowConversationAction("anna", "mia", "gus"), ...createVisitActions("group")],
   },
 ])("opens $name with its title and its tabs", async ({ route, title, tabs, told }) => {
-  const { takeActions } = await open(route);
+  const { takeActions } = await openProject(route);
   screen.getByText(title);
   expect(screen.queryAllByRole("tab")).toHaveLength(tabs.length);
   tabs.forEach((name) => screen.getByRole("tab", { name }));
@@ -101,11 +101,11 @@ test.each([
 });
 
 test("opens the board from a link while the chat of the same space is open", async () => {
-  await open({ projectId: "garden" });
+  await openProject({ projectId: "garden" });
   const goToBoard = () =>
     NavigationService.navigate("project", { projectId: "garden", selectedTab: "Board" });
   for (let time = 0; time < 2; time++) {
-    await takeTurn(goToBoard);
+    await runSteps(goToBoard);
     expect(screen.getByRole("tab", { selected: true })).toHaveTextContent("Board");
     fireEvent.press(screen.getByRole("tab", { name: "Chat" }));
     expect(screen.getByRole("tab", { selected: true })).toHaveTextContent("Chat");
@@ -120,16 +120,19 @@ test.each([
     name: "a space",
     route: { projectId: "garden" },
     creation: "garden",
-    told: visit("garden"),
+    told: createVisitActions("garden"),
   },
   {
     name: "a conversation",
-    route: { conversationId: conversationOf("anna", "mia") },
+    route: { conversationId: getConversationId("anna", "mia") },
     creation: "direct-chat::mia::acme",
-    told: [show("anna", "mia"), ...visit("with Mia")],
+    told: [createShowConversationAction("anna", "mia"), ...createVisitActions("with Mia")],
   },
 ])("shows a loader until the service has created $name", async ({ route, creation, told }) => {
-  const { tell, takeActions } = await open(route, record("createProject", creation, "LOADING"));
+  const { tell, takeActions } = await openProject(
+    route,
+    record("createProject", creation, "LOADING"),
+  );
   screen.getByRole("progressbar");
   expect(takeActions()).toEqual([]);
   await tell(record("createProject", creation, "SUCCESS"));
@@ -137,25 +140,29 @@ test.each([
   expect(takeActions()).toEqual(told);
 });
 
-const unknownConversation = conversationOf("anna", "robo");
+const newConversationId = getConversationId("anna", "robo");
 
 test("shows a new direct chat with the other user's name and a loader while offline", async () => {
-  const lost = record("createConversationIfDoesNotExist", unknownConversation, "FAILURE");
-  await open({ conversationId: unknownConversation }, colleague("robo", "Robo"), lost);
+  const lost = record("createConversationIfDoesNotExist", newConversationId, "FAILURE");
+  await openProject(
+    { conversationId: newConversationId },
+    createColleagueAction("robo", "Robo"),
+    lost,
+  );
   expect(screen.getByText("Robo Larsen")).toBeTruthy();
   expect(screen.getByRole("progressbar")).toBeTruthy();
 });
 
 test("shows a loader and no error when the user starts a conversation from another one", async () => {
-  const { store } = await open(
-    { conversationId: conversationOf("anna", "mia") },
+  const { store } = await openProject(
+    { conversationId: getConversationId("anna", "mia") },
     record(fetchOrganizationProjectsRequestType, "acme", "SUCCESS"),
     record(getHiddenConversationsRequestType, "acme", "SUCCESS"),
   );
-  const search = record("createConversationIfDoesNotExist", unknownConversation, "LOADING");
-  await takeTurn(
+  const search = record("createConversationIfDoesNotExist", newConversationId, "LOADING");
+  await runSteps(
     () => store.dispatch(search),
-    () => NavigationService.navigate("conversation", { conversationId: unknownConversation }),
+    () => NavigationService.navigate("conversation", { conversationId: newConversationId }),
   );
   expect(screen.getByRole("progressbar")).toBeTruthy();
 });
@@ -168,10 +175,10 @@ test.each([
   },
   {
     name: "a conversation that the service refuses",
-    route: { conversationId: unknownConversation },
+    route: { conversationId: newConversationId },
     refusal: requestActions.onSetRequestStatus(
       "createConversationIfDoesNotExist",
-      unknownConversation,
+      newConversationId,
       "FAILURE",
       { error: new ClientError(403, "", {}) },
     ),
@@ -182,11 +189,11 @@ test.each([
     refusal: record(projectWithPeopleRequestType, "secret", "SUCCESS"),
   },
 ])("offers the main page instead of $name", async ({ route, refusal }) => {
-  const { tell, takeActions } = await open(route);
+  const { tell, takeActions } = await openProject(route);
   takeActions();
   await tell(refusal);
   expect(screen.queryAllByRole("tab")).toEqual([]);
   expect(screen.queryByRole("button", { name: "Manage space" })).toBeNull();
-  await takeTurn(() => fireEvent.press(screen.getByText("Go to main page")));
-  expect(openStack()).toBe("projectLoader project:website");
+  await runSteps(() => fireEvent.press(screen.getByText("Go to main page")));
+  expect(getOpenStack()).toBe("projectLoader project:website");
 });

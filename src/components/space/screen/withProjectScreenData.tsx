@@ -2,7 +2,7 @@ import { useState, type ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { FailurePlaceholder } from "@/components/common/FailurePlaceholder";
-import { useChange } from "@/components/common/hooks/useChange";
+import { useChangeEffect } from "@/components/common/hooks/useChangeEffect";
 import { Loader } from "@/components/common/indicators/Loader";
 import { i18n } from "@/i18n/i18nSetup";
 import { filesSelectors } from "@/models/chat/files/selectors";
@@ -11,8 +11,8 @@ import { projectsSelectors } from "@/models/spaces/selectors";
 import { useRoute } from "@/platform/navigators";
 import { useSelector } from "@/store/views";
 import type { ProjectViewProps } from "./ProjectView";
-import { useProjectOpening, type ProjectRouteParams } from "./useProjectOpening";
-import { useVisit } from "./useVisit";
+import { useResolvedProject, type ProjectRouteParams } from "./useResolvedProject";
+import { useProjectVisit } from "./useProjectVisit";
 
 interface ProjectScreenProps extends ProjectRouteParams {
   readonly selectedTab?: string | undefined;
@@ -23,13 +23,13 @@ interface ProjectScreenProps extends ProjectRouteParams {
  * with its data.
  */
 export const withProjectScreenData = (View: ComponentType<ProjectViewProps>) => {
-  function OpenProject({ projectId, tabOfRoute }: OpenProjectProps) {
-    useVisit(projectId);
-    return <View {...useProject(projectId)} {...useSelectedTab(tabOfRoute)} />;
+  function OpenProject({ projectId, routeTab }: OpenProjectProps) {
+    useProjectVisit(projectId);
+    return <View {...useProjectViewData(projectId)} {...useSelectedTab(routeTab)} />;
   }
 
   function ProjectOpening({ selectedTab, ...route }: ProjectScreenProps) {
-    const { projectId, failure } = useProjectOpening(route);
+    const { projectId, failure } = useResolvedProject(route);
     if (failure) {
       return (
         <FailurePlaceholder
@@ -42,7 +42,7 @@ export const withProjectScreenData = (View: ComponentType<ProjectViewProps>) => 
     // The key remounts the view for another space or conversation, which then opens with its own
     // tab.
     return projectId ? (
-      <OpenProject key={projectId} projectId={projectId} tabOfRoute={selectedTab} />
+      <OpenProject key={projectId} projectId={projectId} routeTab={selectedTab} />
     ) : (
       <Loader containerStyles={{ flex: 1, justifyContent: "center" }} />
     );
@@ -57,10 +57,10 @@ export const withProjectScreenData = (View: ComponentType<ProjectViewProps>) => 
 
 interface OpenProjectProps {
   readonly projectId: string;
-  readonly tabOfRoute: string | undefined;
+  readonly routeTab: string | undefined;
 }
 
-const useProject = (projectId: string) => ({
+const useProjectViewData = (projectId: string) => ({
   projectId,
   isGroupChat: useSelector((state) =>
     projectsSelectors.selectProjectIsGroupChat(state, { projectId }),
@@ -72,7 +72,7 @@ function useSelectedTab(tabOfRoute: string | undefined) {
   const [selectedTab, onChangeTab] = useState(tabOfRoute ?? ProjectTabName.CHAT);
   // Show the board if the user opens a link to it while the chat of the same space is open.
   const { params } = useRoute();
-  useChange(params, () => {
+  useChangeEffect(params, () => {
     if (tabOfRoute) onChangeTab(tabOfRoute);
   });
   return { selectedTab, onChangeTab };

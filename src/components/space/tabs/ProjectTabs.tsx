@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from "react-native";
 import { Routes } from "@/client/routes";
-import { raisedBar } from "@/components/common/header/raisedBar";
+import { raisedBarStyle } from "@/components/common/header/raisedBarStyle";
 import { TabNavigation } from "@/components/common/header/TabNavigation";
 import { AccountIcon, MoreVerticalIcon, SettingsIcon } from "@/components/common/icons/icons";
 import { PopoverMenu } from "@/components/common/overlay/PopoverMenu";
@@ -87,7 +87,7 @@ const { gridCellSize } = metrics;
 const { blueGreyColor } = colors;
 
 const styles = StyleSheet.create({
-  bar: { ...raisedBar, height: tabNavigationHeight },
+  bar: { ...raisedBarStyle, height: tabNavigationHeight },
   moreButton: {
     width: moreButtonWidth,
     height: tabNavigationHeight,

@@ -1,4 +1,4 @@
-import { defineFlatActions, withoutDelay } from "@/store/actions";
+import { defineFlatActions, notifyImmediately } from "@/store/actions";
 
 const actions = defineFlatActions("CredentialsModel", {
   onEmailChange: (email: string) => ({ email }),
@@ -16,8 +16,8 @@ const actions = defineFlatActions("CredentialsModel", {
  */
 export const credentialsActions = {
   ...actions,
-  onEmailChange: withoutDelay(actions.onEmailChange),
-  onPasswordChange: withoutDelay(actions.onPasswordChange),
-  onFullNameChange: withoutDelay(actions.onFullNameChange),
-  onPhoneChange: withoutDelay(actions.onPhoneChange),
+  onEmailChange: notifyImmediately(actions.onEmailChange),
+  onPasswordChange: notifyImmediately(actions.onPasswordChange),
+  onFullNameChange: notifyImmediately(actions.onFullNameChange),
+  onPhoneChange: notifyImmediately(actions.onPhoneChange),
 };

@@ -4,7 +4,7 @@ import { stateAfter } from "../../../../test/state";
 import { credentialsActions } from "./actions";
 import { credentialsSelectors } from "./selectors";
 
-const typed = [
+const typingActions = [
   credentialsActions.onEmailChange("anna@vendaro.test"),
   credentialsActions.onPasswordChange("secret"),
   credentialsActions.onFullNameChange("Anna Nowak"),
@@ -23,7 +23,7 @@ test.each([
     "secret",
   ],
 ])("%s", (_name, action, password) => {
-  const state = stateAfter(...typed, action);
+  const state = stateAfter(...typingActions, action);
   expect(credentialsSelectors.selectPassword(state)).toBe(password);
   expect(credentialsSelectors.selectFullName(state)).toBe("Anna Nowak");
 });

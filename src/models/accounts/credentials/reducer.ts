@@ -38,13 +38,13 @@ export const credentialsReducer = createReducer(initialState, (on) => {
     change(state, { isAcceptingTerms }),
   );
 
-  for (const entered of [
+  for (const creator of [
     currentUserActions.onSignInSuccess,
     currentUserActions.onSignInWithGoogleAccountSuccess,
     currentUserActions.onSignInWithAppleAccountSuccess,
     currentUserActions.onSignUpSuccess,
   ]) {
-    on(entered, (state) => change(state, { email: "", password: "", isAcceptingTerms: false }));
+    on(creator, (state) => change(state, { email: "", password: "", isAcceptingTerms: false }));
   }
   // Clear the credentials, because another user may sign in next.
   on(currentUserActions.onSignOutSuccess, (state) => change(state, { email: "", password: "" }));

@@ -20,14 +20,14 @@ const {
 const { state } = client;
 
 /** Dispatches an action, and waits until it has succeeded or failed. */
-async function run(action: AnyAction) {
+async function dispatchAndWait(action: AnyAction) {
   client.actions.length = 0;
   client.dispatch(action);
   const ends = [`${action.type}Success`, `${action.type}Failure`];
   await until(() => ends.some((end) => client.actions.includes(end)));
 }
 
-beforeAll(() => run(onSignIn("anna@vendaro.test", PASSWORD)));
+beforeAll(() => dispatchAndWait(onSignIn("anna@vendaro.test", PASSWORD)));
 
 const {
   onCheckIfEmailExistActionResult,
@@ -80,18 +80,18 @@ test.each([
     "Something went wrong. Please try again later.",
   ],
 ])("%s", async (_name, action, selectResult, text) => {
-  await run(action);
+  await dispatchAndWait(action);
   expect(selectResult(state())?.humanMessage.text).toBe(text);
 });
 
 test("shows an alert when a password link can't be requested, but not when the email address is unknown", async () => {
-  const known = client.alerts().length;
-  await run(onSendEmailWithPasswordChangeLink("nobody@vendaro.test"));
-  expect(client.alerts()).toHaveLength(known);
+  const previousAlertCount = client.alerts().length;
+  await dispatchAndWait(onSendEmailWithPasswordChangeLink("nobody@vendaro.test"));
+  expect(client.alerts()).toHaveLength(previousAlertCount);
 
   await client.control("POST faults", { path: "users/*/resetPassword", drop: true, times: 1 });
-  await run(onSendEmailWithPasswordChangeLink("mia@vendaro.test"));
-  await until(() => client.alerts().length > known);
+  await dispatchAndWait(onSendEmailWithPasswordChangeLink("mia@vendaro.test"));
+  await until(() => client.alerts().length > previousAlertCount);
   expect(client.alerts()).toContain(
     "We couldn't connect to our server - give another try in a few minutes.",
   );
@@ -104,7 +104,7 @@ test("signs an invited user in after the user has set a password and a name", as
   const people = `organizations/${idOf("acme")}/people`;
   const link = await adam.call(`GET ${people}/${idOf("yan")}/generateInvitationLink`);
   const token = new URL(String(link.response)).searchParams.get("invited") ?? "";
-  await run(onInvitedUserSetPassword("secret", "Yan", "Li", token));
+  await dispatchAndWait(onInvitedUserSetPassword("secret", "Yan", "Li", token));
   // A list of users that was requested earlier may still arrive without the name. Wait until the
   // feed has corrected the name.
   await until(() => state().UsersModel.usersData.get(idOf("yan"))?.firstName === "Yan");

@@ -2,18 +2,18 @@ import { CURRENT_ORGANIZATION_KEY } from "@/client/localStorage";
 import { reportError } from "@/client/reportError";
 import { Routes } from "@/client/routes";
 import { localStorage, NavigationService, VendaroClient } from "@/client/serviceContainer";
-import { isRefusal } from "@/client/serviceErrors";
+import { hasErrorCode } from "@/client/serviceErrors";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { onFailedRequest } from "@/store/alerts/requestAlerts";
 import { cps, put, select, type Workflow } from "@/store/effects";
-import { fieldsOf, text } from "@/store/records";
+import { asObject, text } from "@/store/records";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { createActionResult, resultCodes, successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
 import { onSignIn } from "./passwordSignIn";
-import { reportFailure } from "./reportFailure";
+import { reportOperationFailure } from "./reportFailure";
 import { trackSignUp } from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
@@ -32,7 +32,7 @@ export function* onSendEmailWithPasswordChangeLink({
     const result = successResult("onSendEmailWithPasswordChangeLinkSuccess");
     yield* put(currentUserActions.onSendEmailWithPasswordChangeLinkSuccess(result));
   } catch (error) {
-    const { code } = yield* reportFailure(
+    const { code } = yield* reportOperationFailure(
       currentUserActions.onSendEmailWithPasswordChangeLinkFailure,
       "onSendEmailWithPasswordChangeLinkFailure",
       error,
@@ -54,8 +54,8 @@ export function* onSendEmailWithPasswordChangeLink({
  * address.
  */
 function* setPasswordAndSignIn(token: string, password: string): Workflow<string> {
-  const answer = yield* cps(restApiClient.changePasswordForToken, token, password);
-  const username = text(fieldsOf(answer).userEmail);
+  const response = yield* cps(restApiClient.changePasswordForToken, token, password);
+  const username = text(asObject(response).userEmail);
   if (!username) throw new Error("The service did not say whose password it changed");
   yield* onSignIn({ username, password });
   return username;
@@ -70,7 +70,11 @@ export function* onSetPassword({
     const result = successResult("onSetPasswordSuccess", { userEmail });
     yield* put(currentUserActions.onSetPasswordSuccess(result));
   } catch (error) {
-    yield* reportFailure(currentUserActions.onSetPasswordFailure, "onSetPasswordFailure", error);
+    yield* reportOperationFailure(
+      currentUserActions.onSetPasswordFailure,
+      "onSetPasswordFailure",
+      error,
+    );
   }
 }
 
@@ -92,7 +96,7 @@ export function* onInvitedUserSetPassword({
     const result = successResult("onInvitedUserSetPasswordSuccess", data);
     yield* put(currentUserActions.onInvitedUserSetPasswordSuccess(result));
   } catch (error) {
-    yield* reportFailure(
+    yield* reportOperationFailure(
       currentUserActions.onInvitedUserSetPasswordFailure,
       "onInvitedUserSetPasswordFailure",
       error,
@@ -134,9 +138,14 @@ export function* onEmailChange({
     yield* cps(restApiClient.emailUpdate, currentPassword, newEmail);
     yield* put(currentUserActions.onEmailChangeSuccess(successResult("onEmailChangeSuccess")));
   } catch (error) {
-    yield* reportFailure(currentUserActions.onEmailChangeFailure, "onEmailChangeFailure", error, {
-      newEmail,
-    });
+    yield* reportOperationFailure(
+      currentUserActions.onEmailChangeFailure,
+      "onEmailChangeFailure",
+      error,
+      {
+        newEmail,
+      },
+    );
   }
 }
 
@@ -149,7 +158,7 @@ export function* onCheckIfEmailExist({
     const result = successResult("onCheckIfEmailExistSuccess");
     yield* put(currentUserActions.onCheckIfEmailExistSuccess(result));
   } catch (error) {
-    if (!isRefusal(error, ResponseCode.CONFLICT)) {
+    if (!hasErrorCode(error, ResponseCode.CONFLICT)) {
       reportError(error, { email });
       return;
     }
@@ -169,7 +178,7 @@ export function* switchOrganization({
     const result = successResult("switchOrganizationSuccess", { organizationId });
     yield* put(currentUserActions.switchOrganizationSuccess(result));
   } catch (error) {
-    yield* reportFailure(
+    yield* reportOperationFailure(
       currentUserActions.switchOrganizationFailure,
       "switchOrganizationFailure",
       error,

@@ -2,24 +2,24 @@ import { defineFlatActions } from "@/store/actions";
 import { onSignOutSuccess } from "@/store/app/actions";
 import type { ActionResult } from "@/store/results/actionResult";
 
-const carry = (actionResult: ActionResult) => ({ actionResult });
+const createResultPayload = (actionResult: ActionResult) => ({ actionResult });
 
-type Outcomes<Operation extends string> = {
-  readonly [Name in `${Operation}${"Success" | "Failure"}`]: typeof carry;
+type OutcomeCreators<Operation extends string> = {
+  readonly [Name in `${Operation}${"Success" | "Failure"}`]: typeof createResultPayload;
 };
 
 /**
  * Adds two actions that report how an operation ended: for `onSignIn`, these are `onSignInSuccess`
  * and `onSignInFailure`.
  */
-function withOutcomes<Operations extends object>(operations: Operations) {
+function addOutcomeActions<Operations extends object>(operations: Operations) {
   const names = Object.keys(operations).flatMap((name) => [`${name}Success`, `${name}Failure`]);
-  const outcomes = Object.fromEntries(names.map((name) => [name, carry]));
-  return { ...operations, ...(outcomes as Outcomes<keyof Operations & string>) };
+  const outcomes = Object.fromEntries(names.map((name) => [name, createResultPayload]));
+  return { ...operations, ...(outcomes as OutcomeCreators<keyof Operations & string>) };
 }
 
 const actions = defineFlatActions("CurrentUserModel", {
-  ...withOutcomes({
+  ...addOutcomeActions({
     onSignIn: (username: string, password: string) => ({ username, password }),
     // Without a token, Google's account picker opens.
     onSignInWithGoogleAccount: (token?: string) => ({ token }),
@@ -84,13 +84,13 @@ const actions = defineFlatActions("CurrentUserModel", {
 const actionsWithoutSlash = defineFlatActions(
   "CurrentUserModel",
   {
-    ...withOutcomes({
+    ...addOutcomeActions({
       /** The token comes from the link in an email of the service. */
       onSetPassword: (token: string, newPassword: string) => ({ token, newPassword }),
     }),
     onPasswordChangeActonResultClear: () => undefined,
     onEmailChangeActonResultClear: () => undefined,
-    onClearBindOpenIdToCurrentUserActionResult: carry,
+    onClearBindOpenIdToCurrentUserActionResult: createResultPayload,
     setTemporaryMainColor: (color: string) => ({ color }),
     resetTemporaryMainColor: () => undefined,
   },

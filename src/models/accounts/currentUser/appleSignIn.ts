@@ -1,19 +1,19 @@
 import { reportError } from "@/client/reportError";
 import { VendaroClient } from "@/client/serviceContainer";
-import { isRefusal } from "@/client/serviceErrors";
+import { hasErrorCode } from "@/client/serviceErrors";
 import { notificationsActions } from "@/models/notifications/actions";
 import { call, cps, put, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
-import { forgetAppleName } from "./appleName";
-import { reportFailure } from "./reportFailure";
-import { enter, getTimeZoneName, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
+import { deleteStoredAppleName } from "./storedAppleName";
+import { reportOperationFailure } from "./reportFailure";
+import { signInAndStart, getTimeZoneName, SIGN_IN_RESULT_CODE, trackSignUp } from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
 
-interface AppleAccount {
+interface AppleSignInPayload {
   readonly token?: string | null | undefined;
   /** Apple returns the names only at the first sign-in. */
   readonly firstName?: string | null | undefined;
@@ -27,53 +27,65 @@ interface AppleAccount {
  */
 let hasSignUpFoundAccount = false;
 
-export function* onSignInWithAppleAccount({ token, firstName, lastName }: AppleAccount): Workflow {
-  const isLastResort = hasSignUpFoundAccount;
+export function* onSignInWithAppleAccount({
+  token,
+  firstName,
+  lastName,
+}: AppleSignInPayload): Workflow {
+  const isSignInAfterSignUp = hasSignUpFoundAccount;
   hasSignUpFoundAccount = false;
   try {
-    const answer = yield* enter(restApiClient.authenticateToApple, required(token));
-    yield* call(forgetAppleName);
+    const response = yield* signInAndStart(restApiClient.authenticateToApple, assertToken(token));
+    yield* call(deleteStoredAppleName);
     yield* put(notificationsActions.onUnmutePushNotifications());
     yield* put(
-      currentUserActions.onSignInWithAppleAccountSuccess(successResult("login ok", answer)),
+      currentUserActions.onSignInWithAppleAccountSuccess(successResult("login ok", response)),
     );
   } catch (error) {
-    if (token && !isLastResort && isRefusal(error, ResponseCode.FORBIDDEN)) {
+    if (token && !isSignInAfterSignUp && hasErrorCode(error, ResponseCode.FORBIDDEN)) {
       yield* put(currentUserActions.onSignUpWithAppleAccount(token, firstName, lastName));
       return;
     }
-    yield* reportFailure(currentUserActions.onSignInWithAppleAccountFailure, SIGN_IN_CODE, error);
+    yield* reportOperationFailure(
+      currentUserActions.onSignInWithAppleAccountFailure,
+      SIGN_IN_RESULT_CODE,
+      error,
+    );
   }
 }
 
-export function* onSignUpWithAppleAccount({ token, firstName, lastName }: AppleAccount): Workflow {
+export function* onSignUpWithAppleAccount({
+  token,
+  firstName,
+  lastName,
+}: AppleSignInPayload): Workflow {
   const code = "client.restApiClient.onSignUpWithAppleAccount";
   const { registerWithApple, authenticateToApple } = restApiClient;
   try {
     yield* cps(
       registerWithApple,
       generateUuid(),
-      required(token),
+      assertToken(token),
       getTimeZoneName(),
       firstName ?? "",
       lastName ?? "",
     );
-    yield* call(forgetAppleName);
-    const answer = yield* enter(authenticateToApple, required(token));
-    yield* put(currentUserActions.onSignUpWithAppleAccountSuccess(successResult(code, answer)));
+    yield* call(deleteStoredAppleName);
+    const response = yield* signInAndStart(authenticateToApple, assertToken(token));
+    yield* put(currentUserActions.onSignUpWithAppleAccountSuccess(successResult(code, response)));
     yield* trackSignUp({ from: "self", provider: "apple" });
   } catch (error) {
-    if (token && isRefusal(error, ResponseCode.CONFLICT)) {
+    if (token && hasErrorCode(error, ResponseCode.CONFLICT)) {
       reportError(error);
       hasSignUpFoundAccount = true;
       yield* put(currentUserActions.onSignInWithAppleAccount(token));
       return;
     }
-    yield* reportFailure(currentUserActions.onSignUpWithAppleAccountFailure, code, error);
+    yield* reportOperationFailure(currentUserActions.onSignUpWithAppleAccountFailure, code, error);
   }
 }
 
-function required(token: AppleAccount["token"]): string {
+function assertToken(token: AppleSignInPayload["token"]): string {
   if (!token) throw new Error("idToken is not defined");
   return token;
 }

@@ -1,7 +1,7 @@
 import type { GoogleUserProfile } from "@/client/GoogleApiClient";
 import { reportError } from "@/client/reportError";
 import { GoogleApiClient, VendaroClient } from "@/client/serviceContainer";
-import { isRefusal } from "@/client/serviceErrors";
+import { hasErrorCode } from "@/client/serviceErrors";
 import { SignInErrorCode } from "@/client/SignInErrorCode";
 import { notificationsActions } from "@/models/notifications/actions";
 import { call, cps, put, type Workflow } from "@/store/effects";
@@ -9,8 +9,8 @@ import { generateUuid } from "@/store/ids";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
-import { reportFailure } from "./reportFailure";
-import { enter, getTimeZoneName, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
+import { reportOperationFailure } from "./reportFailure";
+import { signInAndStart, getTimeZoneName, SIGN_IN_RESULT_CODE, trackSignUp } from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
 
@@ -25,23 +25,25 @@ export function* onSignInWithGoogleAccount({
 }: {
   readonly token?: string | undefined;
 }): Workflow {
-  const account = token ? { idToken: token, userProfile: {} } : yield* pickAccount("gapi.signIn");
+  const account = token
+    ? { idToken: token, userProfile: {} }
+    : yield* pickGoogleAccount("gapi.signIn");
   if (!account) return;
   const { authenticateToOpenIdWithCookie } = restApiClient;
   const { onSignInWithGoogleAccountSuccess, onSignInWithGoogleAccountFailure } = currentUserActions;
   try {
-    const answer = yield* enter(authenticateToOpenIdWithCookie, account.idToken);
+    const response = yield* signInAndStart(authenticateToOpenIdWithCookie, account.idToken);
     yield* put(notificationsActions.onUnmutePushNotifications());
-    yield* put(onSignInWithGoogleAccountSuccess(successResult("login ok", answer)));
+    yield* put(onSignInWithGoogleAccountSuccess(successResult("login ok", response)));
   } catch (error) {
-    if (isRefusal(error, ResponseCode.FORBIDDEN)) {
+    if (hasErrorCode(error, ResponseCode.FORBIDDEN)) {
       // The user has no account yet. This is reported as a success with its own code, so that the
       // screen continues with a sign-up.
       const result = successResult(SignInErrorCode.ACCOUNT_DOES_NOT_EXIST, account);
       yield* put(onSignInWithGoogleAccountSuccess(result));
       return;
     }
-    yield* reportFailure(onSignInWithGoogleAccountFailure, SIGN_IN_CODE, error);
+    yield* reportOperationFailure(onSignInWithGoogleAccountFailure, SIGN_IN_RESULT_CODE, error);
   }
 }
 
@@ -52,22 +54,22 @@ export function* onSignUpWithGoogleAccount({
   readonly token?: string | undefined;
   readonly phone?: string | undefined;
 }): Workflow {
-  const idToken = token || (yield* pickAccount("gapi.signUp"))?.idToken;
+  const idToken = token || (yield* pickGoogleAccount("gapi.signUp"))?.idToken;
   if (!idToken) return;
   const code = "client.restApiClient.onSignUpWithGoogleAccount";
   const { registerWithOpenId, authenticateToOpenIdWithCookie } = restApiClient;
   try {
     yield* cps(registerWithOpenId, generateUuid(), idToken, getTimeZoneName());
-    const answer = yield* enter(authenticateToOpenIdWithCookie, idToken);
-    yield* put(currentUserActions.onSignUpWithGoogleAccountSuccess(successResult(code, answer)));
+    const response = yield* signInAndStart(authenticateToOpenIdWithCookie, idToken);
+    yield* put(currentUserActions.onSignUpWithGoogleAccountSuccess(successResult(code, response)));
     yield* trackSignUp({ from: "self", phone });
   } catch (error) {
-    if (isRefusal(error, ResponseCode.CONFLICT)) {
+    if (hasErrorCode(error, ResponseCode.CONFLICT)) {
       reportError(error);
       yield* put(currentUserActions.onSignInWithGoogleAccount(idToken));
       return;
     }
-    yield* reportFailure(currentUserActions.onSignUpWithGoogleAccountFailure, code, error);
+    yield* reportOperationFailure(currentUserActions.onSignUpWithGoogleAccountFailure, code, error);
   }
 }
 
@@ -75,7 +77,7 @@ export function* onSignUpWithGoogleAccount({
  * Errors that are neither shown nor reported, because the user caused them: by closing the account
  * picker, or by opening it twice.
  */
-const quietReasons: readonly unknown[] = [
+const expectedErrorCodes: readonly unknown[] = [
   SignInErrorCode.SIGN_IN_CANCELLED,
   SignInErrorCode.IN_PROGRESS,
   SignInErrorCode.POP_UP_CLOSED_BY_USER_ERROR,
@@ -86,7 +88,9 @@ const quietReasons: readonly unknown[] = [
  * Lets the user pick a Google account. After an error, dispatches the failure action and returns
  * undefined.
  */
-function* pickAccount(code: "gapi.signIn" | "gapi.signUp"): Workflow<GoogleAccount | undefined> {
+function* pickGoogleAccount(
+  code: "gapi.signIn" | "gapi.signUp",
+): Workflow<GoogleAccount | undefined> {
   try {
     yield* call(GoogleApiClient.initIfNotInitialized);
     const userProfile = yield* call(GoogleApiClient.signIn);
@@ -94,10 +98,10 @@ function* pickAccount(code: "gapi.signIn" | "gapi.signUp"): Workflow<GoogleAccou
     if (!idToken) throw new Error("Google gave no token for the account");
     return { idToken, userProfile };
   } catch (error) {
-    const isQuiet = quietReasons.includes((Object(error) as { error?: unknown }).error);
-    const result = createActionResult({ code: isQuiet ? `${code}SafeError` : code, error });
+    const isExpected = expectedErrorCodes.includes((Object(error) as { error?: unknown }).error);
+    const result = createActionResult({ code: isExpected ? `${code}SafeError` : code, error });
     yield* put(currentUserActions.onSignInWithGoogleAccountFailure(result));
-    if (!isQuiet) reportError(error);
+    if (!isExpected) reportError(error);
     return undefined;
   }
 }

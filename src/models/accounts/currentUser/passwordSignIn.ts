@@ -1,13 +1,13 @@
 import { VendaroClient } from "@/client/serviceContainer";
-import { ClientError, isRefusal } from "@/client/serviceErrors";
+import { ClientError, hasErrorCode } from "@/client/serviceErrors";
 import { notificationsActions } from "@/models/notifications/actions";
 import { cps, put, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
-import { reportFailure } from "./reportFailure";
-import { enter, getTimeZoneName, SIGN_IN_CODE, trackSignUp } from "./signInSteps";
+import { reportOperationFailure } from "./reportFailure";
+import { signInAndStart, getTimeZoneName, SIGN_IN_RESULT_CODE, trackSignUp } from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
 
@@ -16,7 +16,7 @@ interface Credentials {
   readonly password: string;
 }
 
-interface Registration extends Credentials {
+interface SignUpPayload extends Credentials {
   readonly firstName?: string | undefined;
   readonly lastName?: string | undefined;
   readonly phone?: string | undefined;
@@ -24,11 +24,17 @@ interface Registration extends Credentials {
 
 export function* onSignIn({ username, password }: Credentials): Workflow {
   try {
-    const answer = yield* enter(restApiClient.authenticateWithCookie, username, password);
+    const response = yield* signInAndStart(
+      restApiClient.authenticateWithCookie,
+      username,
+      password,
+    );
     yield* put(notificationsActions.onUnmutePushNotifications());
-    yield* put(currentUserActions.onSignInSuccess(successResult("login ok", answer)));
+    yield* put(currentUserActions.onSignInSuccess(successResult("login ok", response)));
   } catch (error) {
-    yield* reportFailure(currentUserActions.onSignInFailure, SIGN_IN_CODE, error, { username });
+    yield* reportOperationFailure(currentUserActions.onSignInFailure, SIGN_IN_RESULT_CODE, error, {
+      username,
+    });
   }
 }
 
@@ -38,15 +44,15 @@ export function* onSignUp({
   firstName,
   lastName,
   phone = "",
-}: Registration): Workflow {
+}: SignUpPayload): Workflow {
   const code = "client.restApiClient.userRegister";
   try {
-    const conflict = yield* register({ username, password, firstName, lastName });
-    const answer = yield* enterAs({ username, password }, conflict);
+    const accountExistsError = yield* createAccount({ username, password, firstName, lastName });
+    const response = yield* signInAfterSignUp({ username, password }, accountExistsError);
     yield* trackSignUp({ from: "self", phone });
-    yield* put(currentUserActions.onSignUpSuccess(successResult(code, answer)));
+    yield* put(currentUserActions.onSignUpSuccess(successResult(code, response)));
   } catch (error) {
-    yield* reportFailure(currentUserActions.onSignUpFailure, code, error, { username });
+    yield* reportOperationFailure(currentUserActions.onSignUpFailure, code, error, { username });
   }
 }
 
@@ -54,7 +60,12 @@ export function* onSignUp({
  * Creates an account. If the email address already has one, returns the service's error instead of
  * throwing it: the app may have created the account earlier without getting the response.
  */
-function* register({ username, password, firstName, lastName }: Registration): Workflow<unknown> {
+function* createAccount({
+  username,
+  password,
+  firstName,
+  lastName,
+}: SignUpPayload): Workflow<unknown> {
   try {
     yield* cps(
       restApiClient.registerWithPassword,
@@ -67,7 +78,7 @@ function* register({ username, password, firstName, lastName }: Registration): W
     );
     return undefined;
   } catch (error) {
-    if (isRefusal(error, ResponseCode.CONFLICT)) return error;
+    if (hasErrorCode(error, ResponseCode.CONFLICT)) return error;
     throw error;
   }
 }
@@ -76,9 +87,12 @@ function* register({ username, password, firstName, lastName }: Registration): W
  * Signs in after the registration. If the account already existed and the password does not match,
  * throws the error from the registration, which says that the email address is taken.
  */
-function* enterAs({ username, password }: Credentials, conflict: unknown): Workflow<unknown> {
+function* signInAfterSignUp(
+  { username, password }: Credentials,
+  conflict: unknown,
+): Workflow<unknown> {
   try {
-    return yield* enter(restApiClient.authenticateWithCookie, username, password);
+    return yield* signInAndStart(restApiClient.authenticateWithCookie, username, password);
   } catch (error) {
     throw conflict && error instanceof ClientError ? conflict : error;
   }

@@ -3,11 +3,11 @@ import { createReducer } from "@/store/createReducer";
 import type { ActionResult } from "@/store/results/actionResult";
 import { currentUserActions as actions } from "./actions";
 
-type SignIn = "onSignIn" | "onSignInWithGoogleAccount" | "onSignInWithAppleAccount";
-type SignUp = "onSignUp" | "onSignUpWithGoogleAccount" | "onSignUpWithAppleAccount";
-type Operation =
-  | SignIn
-  | SignUp
+type SignInOperation = "onSignIn" | "onSignInWithGoogleAccount" | "onSignInWithAppleAccount";
+type SignUpOperation = "onSignUp" | "onSignUpWithGoogleAccount" | "onSignUpWithAppleAccount";
+type AccountOperation =
+  | SignInOperation
+  | SignUpOperation
   | "onSignOut"
   | "onSendEmailWithPasswordChangeLink"
   | "onSetPassword"
@@ -19,13 +19,15 @@ type Operation =
   | "onReauthorize";
 
 /** Result of the latest attempt of each operation. */
-type Results = { readonly [Name in `${Operation}ActionResult`]?: ActionResult | null };
+type OperationResults = {
+  readonly [Name in `${AccountOperation}ActionResult`]?: ActionResult | null;
+};
 
 /**
  * Results of operations on the account, such as a sign-in or a new password. The id of the
  * signed-in user is in `UsersModel`.
  */
-export interface CurrentUserState extends Results {
+export interface CurrentUserState extends OperationResults {
   /** Whether a sign-in or sign-up is in progress. Null before the first one. */
   readonly isLoggingIn: boolean | null;
 }
@@ -38,12 +40,12 @@ declare module "@/store/rootState" {
 
 const initialState: CurrentUserState = { isLoggingIn: null };
 
-const signIns: readonly SignIn[] = [
+const signInOperations: readonly SignInOperation[] = [
   "onSignIn",
   "onSignInWithGoogleAccount",
   "onSignInWithAppleAccount",
 ];
-const signUps: readonly SignUp[] = [
+const signUpOperations: readonly SignUpOperation[] = [
   "onSignUp",
   "onSignUpWithGoogleAccount",
   "onSignUpWithAppleAccount",
@@ -54,27 +56,27 @@ const signUps: readonly SignUp[] = [
  * operation.
  */
 export const currentUserReducer = createReducer(initialState, (on) => {
-  const store = (operation: Operation, others: Partial<CurrentUserState> = {}) => {
+  const store = (operation: AccountOperation, others: Partial<CurrentUserState> = {}) => {
     for (const outcome of [actions[`${operation}Success`], actions[`${operation}Failure`]]) {
       on(outcome, (state, { actionResult = null }) =>
         change(state, { ...others, [`${operation}ActionResult`]: actionResult }),
       );
     }
   };
-  const clear = (operation: Operation) => (state: CurrentUserState) =>
+  const clear = (operation: AccountOperation) => (state: CurrentUserState) =>
     change(state, { [`${operation}ActionResult`]: null });
 
-  const enter = (operation: SignIn | SignUp, others: Results) => {
+  const handleSignIn = (operation: SignInOperation | SignUpOperation, others: OperationResults) => {
     on(actions[operation], (state) =>
       change(clear(operation)(state), { ...others, isLoggingIn: true }),
     );
     store(operation, { ...others, isLoggingIn: false });
   };
-  for (const signIn of signIns) {
-    enter(signIn, { onSignOutActionResult: null, onSignUpActionResult: null });
+  for (const signIn of signInOperations) {
+    handleSignIn(signIn, { onSignOutActionResult: null, onSignUpActionResult: null });
   }
-  for (const signUp of signUps) {
-    enter(signUp, { onSignOutActionResult: null, onSignInActionResult: null });
+  for (const signUp of signUpOperations) {
+    handleSignIn(signUp, { onSignOutActionResult: null, onSignInActionResult: null });
   }
 
   on(actions.onSignOut, (state) =>

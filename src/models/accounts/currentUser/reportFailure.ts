@@ -7,7 +7,7 @@ import { createActionResult } from "@/store/results/createActionResult";
 /**
  * Reports the error, and dispatches the failure action for the screen that waits for the operation.
  */
-export function* reportFailure(
+export function* reportOperationFailure(
   onFailure: (result: ActionResult) => AnyAction,
   code: string,
   error: unknown,

@@ -11,7 +11,7 @@ const selectCurrentUserDomain = (state: RootState): CurrentUserState => state.Cu
  * Creates a selector for the latest result of an operation. The selector returns null if there is
  * no result.
  */
-const selectResult =
+const createResultSelector =
   (name: Exclude<keyof CurrentUserState, "isLoggingIn">) =>
   (state: RootState): ActionResult | null =>
     selectCurrentUserDomain(state)[name] ?? null;
@@ -26,22 +26,34 @@ export const currentUserSelectors = {
   selectCurrentUserDomain,
   selectIsLoggingIn: (state: RootState) => selectCurrentUserDomain(state).isLoggingIn,
 
-  onSignInActionResult: selectResult("onSignInActionResult"),
-  onSignInWithGoogleAccountActionResult: selectResult("onSignInWithGoogleAccountActionResult"),
-  onSignInWithAppleAccountActionResult: selectResult("onSignInWithAppleAccountActionResult"),
-  onSignUpActionResult: selectResult("onSignUpActionResult"),
-  onSignUpWithGoogleAccountActionResult: selectResult("onSignUpWithGoogleAccountActionResult"),
-  onSignUpWithAppleAccountActionResult: selectResult("onSignUpWithAppleAccountActionResult"),
-  onBindOpenIdToCurrentUserActionResult: selectResult("onBindOpenIdToCurrentUserActionResult"),
-  onSendEmailWithPasswordChangeLinkActionResult: selectResult(
+  onSignInActionResult: createResultSelector("onSignInActionResult"),
+  onSignInWithGoogleAccountActionResult: createResultSelector(
+    "onSignInWithGoogleAccountActionResult",
+  ),
+  onSignInWithAppleAccountActionResult: createResultSelector(
+    "onSignInWithAppleAccountActionResult",
+  ),
+  onSignUpActionResult: createResultSelector("onSignUpActionResult"),
+  onSignUpWithGoogleAccountActionResult: createResultSelector(
+    "onSignUpWithGoogleAccountActionResult",
+  ),
+  onSignUpWithAppleAccountActionResult: createResultSelector(
+    "onSignUpWithAppleAccountActionResult",
+  ),
+  onBindOpenIdToCurrentUserActionResult: createResultSelector(
+    "onBindOpenIdToCurrentUserActionResult",
+  ),
+  onSendEmailWithPasswordChangeLinkActionResult: createResultSelector(
     "onSendEmailWithPasswordChangeLinkActionResult",
   ),
-  onPasswordChangeActionResult: selectResult("onPasswordChangeActionResult"),
-  onEmailChangeActionResult: selectResult("onEmailChangeActionResult"),
-  onSetPasswordActionResult: selectResult("onSetPasswordActionResult"),
-  onReauthorizeActionResult: selectResult("onReauthorizeActionResult"),
-  onCheckIfEmailExistActionResult: selectResult("onCheckIfEmailExistActionResult"),
-  onInvitedUserSetPasswordActionResult: selectResult("onInvitedUserSetPasswordActionResult"),
+  onPasswordChangeActionResult: createResultSelector("onPasswordChangeActionResult"),
+  onEmailChangeActionResult: createResultSelector("onEmailChangeActionResult"),
+  onSetPasswordActionResult: createResultSelector("onSetPasswordActionResult"),
+  onReauthorizeActionResult: createResultSelector("onReauthorizeActionResult"),
+  onCheckIfEmailExistActionResult: createResultSelector("onCheckIfEmailExistActionResult"),
+  onInvitedUserSetPasswordActionResult: createResultSelector(
+    "onInvitedUserSetPasswordActionResult",
+  ),
 
   isAuthenticated: (state: RootState) => selectCurrentUser(state) !== undefined,
   /**

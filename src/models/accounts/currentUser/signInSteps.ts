@@ -14,19 +14,20 @@ import { currentUserSelectors } from "./selectors";
 // These steps are shared by all ways to sign in and sign up: with a password, with Google, and with
 // Apple.
 
-export const SIGN_IN_CODE = "client.restApiClient.userAuthenticateWithCookie";
+export const SIGN_IN_RESULT_CODE = "client.restApiClient.userAuthenticateWithCookie";
 
 /**
  * Signs the user in at the service, and starts the app for this user. Returns the service's
  * response.
  */
-export function* enter<Args extends unknown[]>(
+export function* signInAndStart<Args extends unknown[]>(
   authenticate: CallbackMethod<Args, unknown>,
   ...args: Args
 ): Workflow<unknown> {
   // Complete the previous sign-out first. If the service received it later, it would end the new
   // session.
-  if (!(yield* call(SignOut.settle))) throw new FetchError("The last sign-out is not over");
+  if (!(yield* call(SignOut.completePending)))
+    throw new FetchError("The last sign-out is not over");
   // Collect edits that were made without a session, so that they are discarded below. They come
   // from screens that were restored at the start, and from text fields that saved their text after
   // the sign-out.
@@ -39,15 +40,15 @@ export function* enter<Args extends unknown[]>(
   }
   outbox.forget();
   try {
-    const answer = yield* cps(authenticate, ...args);
-    yield* call(SignOut.forget);
+    const response = yield* cps(authenticate, ...args);
+    yield* call(SignOut.clearPending);
     yield* onInit();
-    if (yield* select(currentUserSelectors.isAuthenticated)) return answer;
+    if (yield* select(currentUserSelectors.isAuthenticated)) return response;
     throw new Error("The service let somebody in, but did not say whom");
   } catch (error) {
     // The service may have created a session before the error. End this session. Otherwise, the
     // next start would open the account, although the form has reported a failure.
-    if (!(error instanceof ClientError)) yield* call(SignOut.begin);
+    if (!(error instanceof ClientError)) yield* call(SignOut.start);
     throw error;
   }
 }
@@ -67,7 +68,7 @@ interface SignUpDetails {
  */
 export function* trackSignUp(details: SignUpDetails): Workflow {
   try {
-    const { referrer, ...source } = yield* takeSource();
+    const { referrer, ...source } = yield* takeReferralSource();
     UserTracker.track(UserTrackerEvent.memberSignedUp, {
       ...source,
       referrer: referrer || (details.from === "invitation" ? details.from : null),
@@ -82,7 +83,7 @@ export function* trackSignUp(details: SignUpDetails): Workflow {
  * Returns how the user found the product, and deletes this information from the device, so that it
  * is counted only once.
  */
-function* takeSource() {
+function* takeReferralSource() {
   const utm_source = yield* cps(localStorage.getItem, "__utm_source");
   const referrer = yield* cps(localStorage.getItem, "__referrer");
   yield* cps(localStorage.removeItem, "__utm_source");

@@ -7,14 +7,14 @@ import {
   SignOut,
   VendaroClient,
 } from "@/client/serviceContainer";
-import { isRefusal } from "@/client/serviceErrors";
+import { hasErrorCode } from "@/client/serviceErrors";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersActions } from "@/models/accounts/users/actions";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { entityActions } from "@/models/live/feed/actions";
 import { onMutePushNotifications } from "@/models/notifications/pushWorkflows";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { onSignOutSuccess } from "@/store/app/actions";
 import { editsActions } from "@/store/edits/actions";
 import { queueDebouncedEdits, sendDebouncedEdits } from "@/store/edits/edit";
@@ -26,7 +26,7 @@ import { trackRequest } from "@/store/requests/trackRequest";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
-import { reportFailure } from "./reportFailure";
+import { reportOperationFailure } from "./reportFailure";
 
 const { restApiClient, userContext } = VendaroClient;
 
@@ -34,9 +34,9 @@ const { restApiClient, userContext } = VendaroClient;
  * Maximum time in milliseconds to wait until the service has turned off push messages. Without a
  * connection, they stop later, when the service ends the session.
  */
-const PUSH_PATIENCE = 5000;
+const PUSH_MUTE_TIMEOUT_MS = 5000;
 
-const WAIT_ALERT = "logging-out";
+const SIGN_OUT_ALERT_ID = "logging-out";
 
 /** Signs the user out, even if the service can't be reached. */
 export function* onSignOut({
@@ -44,15 +44,15 @@ export function* onSignOut({
 }: { readonly deauthenticateGapi?: boolean } = {}): Workflow {
   try {
     yield* race(
-      all([race(onMutePushNotifications(), delay(PUSH_PATIENCE)), sendDebouncedEdits()]),
-      tellOfWait(),
+      all([race(onMutePushNotifications(), delay(PUSH_MUTE_TIMEOUT_MS)), sendDebouncedEdits()]),
+      showAlertIfSlow(),
     );
     outbox.discard();
-    yield* call(SignOut.begin);
+    yield* call(SignOut.start);
   } catch (error) {
     reportError(error);
   }
-  yield* put(popUpAlertsActions.onRemoveAlert(WAIT_ALERT));
+  yield* put(popUpAlertsActions.onRemoveAlert(SIGN_OUT_ALERT_ID));
   yield* put(currentUserActions.onSignOutSuccess(successResult("signout success")));
   yield* put(currentUserActions.onAuthenticationDelete());
   if (deauthenticateGapi) GoogleApiClient.signOut().catch(() => {});
@@ -62,10 +62,10 @@ export function* onSignOut({
  * Shows an alert if signing out takes longer than half a second. Without a connection, it takes
  * several seconds, and the tap would seem to have no effect.
  */
-function* tellOfWait(): Workflow {
+function* showAlertIfSlow(): Workflow {
   yield* delay(500);
-  const alert = createAlertSource(HumanMessageKind.information, i18n.t("Logging out..."));
-  yield* put(popUpAlertsActions.onAddAlert(alert, WAIT_ALERT));
+  const alert = createAlertContent(HumanMessageKind.information, i18n.t("Logging out..."));
+  yield* put(popUpAlertsActions.onAddAlert(alert, SIGN_OUT_ALERT_ID));
   yield* take(onSignOutSuccess);
 }
 
@@ -73,15 +73,15 @@ function* tellOfWait(): Workflow {
  * Signs the user out when the service has ended the session, for example after the password was
  * changed on another device. Unsent writes stay on the device until the same user signs in again.
  */
-export function* watchSession(): Workflow {
+export function* signOutWhenSessionEnds(): Workflow {
   while (true) {
     yield* take(editsActions.onCheckSession);
     if (!(yield* select(usersSelectors.selectCurrentUserId))) continue;
     let hasEnded = false;
-    function* ask() {
-      hasEnded = yield* hasSessionEnded();
+    function* checkSession() {
+      hasEnded = yield* checkHasSessionEnded();
     }
-    yield* race(ask(), take(onSignOutSuccess));
+    yield* race(checkSession(), take(onSignOutSuccess));
     if (!hasEnded) continue;
     outbox.stop(); // otherwise, queued writes could be sent in the name of another user
     yield* queueDebouncedEdits();
@@ -95,7 +95,7 @@ export function* watchSession(): Workflow {
  * Asks the service whether the session has ended. A refused request alone does not prove it,
  * because the request may have been refused for another reason.
  */
-function* hasSessionEnded(): Workflow<boolean> {
+function* checkHasSessionEnded(): Workflow<boolean> {
   try {
     const person = entity(yield* cps(restApiClient.getCurrentUser));
     // In a browser, all tabs share one session. So another user may have signed in in another tab.
@@ -103,7 +103,7 @@ function* hasSessionEnded(): Workflow<boolean> {
     outbox.confirmSession();
     return false;
   } catch (error) {
-    return isRefusal(error, ResponseCode.UNAUTHORIZED);
+    return hasErrorCode(error, ResponseCode.UNAUTHORIZED);
   }
 }
 
@@ -133,7 +133,7 @@ export function* onAuthenticationDelete(): Workflow {
     yield* put(popUpAlertsActions.onRemoveAlert("synchronization-error"));
     yield* put(currentUserActions.onAuthenticationDeleteSuccess(successResult("authdel success")));
   } catch (error) {
-    yield* reportFailure(
+    yield* reportOperationFailure(
       currentUserActions.onAuthenticationDeleteFailure,
       "authdel failure",
       error,

@@ -3,8 +3,8 @@ import type { AnyAction } from "@/store/actions";
 import { modalsActions } from "@/store/modals/actions";
 import { idOf, PASSWORD } from "../../../../service/scenarios";
 import { clientForFile } from "../../../../test/client";
-import { identityToken } from "../../../../test/identityToken";
-import { wakeUp } from "../../../../test/platform/wakeUps";
+import { createIdentityToken } from "../../../../test/identityToken";
+import { sendRetrySignal } from "../../../../test/platform/retrySignal";
 import { until } from "../../../../test/until";
 import { currentUserActions } from "./actions";
 import { currentUserSelectors } from "./selectors";
@@ -15,26 +15,26 @@ const { state } = client;
 const isSignedIn = () => currentUserSelectors.isAuthenticated(state());
 
 /** Dispatches an action, and waits until one of the actions in `ends` follows. */
-async function run(action: AnyAction, ...ends: readonly { readonly type: string }[]) {
+async function dispatchAndWait(action: AnyAction, ...ends: readonly { readonly type: string }[]) {
   client.actions.length = 0;
   client.dispatch(action);
   await until(() => ends.some(({ type }) => client.actions.includes(type)));
 }
 
-const actionsOf = (...domains: readonly string[]) =>
+const getActionTypes = (...domains: readonly string[]) =>
   client.actions.filter((type) => domains.includes(type.split("/")[0] ?? ""));
 
 const signIn = (name: string, password = PASSWORD) =>
-  run(
+  dispatchAndWait(
     currentUserActions.onSignIn(`${name}@vendaro.test`, password),
     currentUserActions.onSignInSuccess,
     currentUserActions.onSignInFailure,
   );
 const signOut = () =>
-  run(currentUserActions.onSignOut(), currentUserActions.onAuthenticationDeleteSuccess);
+  dispatchAndWait(currentUserActions.onSignOut(), currentUserActions.onAuthenticationDeleteSuccess);
 
 /** Returns the requests to these paths, in the order in which the service received them. */
-const requests = async (...paths: readonly string[]) =>
+const getRequests = async (...paths: readonly string[]) =>
   (await client.requests()).filter(({ path }) => paths.includes(path));
 
 beforeEach(async () => {
@@ -44,7 +44,7 @@ beforeEach(async () => {
 
 test("clears the user's data when the user signs out", async () => {
   await signIn("anna");
-  expect(actionsOf("CurrentUserModel", "App")).toEqual([
+  expect(getActionTypes("CurrentUserModel", "App")).toEqual([
     "CurrentUserModel/onSignIn",
     "App/onInitSuccess",
     "App/onSetDoUserWantToUseNotSupportedBrowser",
@@ -52,13 +52,13 @@ test("clears the user's data when the user signs out", async () => {
     "CurrentUserModel/onSignInSuccess",
   ]);
   const paths = ["authenticate/password", "users/self", "users/self/initialData/null"];
-  expect((await requests(...paths)).map(({ path }) => path)).toEqual(paths);
+  expect((await getRequests(...paths)).map(({ path }) => path)).toEqual(paths);
   expect(currentUserSelectors.selectIsLoggingIn(state())).toBe(false);
   expect(state().OrganizationsModel.currentOrganizationId).toBe(idOf("acme"));
 
   client.dispatch(modalsActions.onOpenModal("MOBILE_IMAGE_VIEW_MODAL"));
   await signOut();
-  expect(actionsOf("CurrentUserModel", "EntityModel", "UsersModel")).toEqual([
+  expect(getActionTypes("CurrentUserModel", "EntityModel", "UsersModel")).toEqual([
     "CurrentUserModel/onSignOut",
     "CurrentUserModel/onSignOutSuccess",
     "CurrentUserModel/onAuthenticationDelete",
@@ -75,19 +75,19 @@ test("turns off push messages before the session ends", async () => {
   const getDeviceInfo = jest.spyOn(PushNotificationsClient, "getDeviceInfo");
   getDeviceInfo.mockResolvedValue({ deviceId: "phone", deviceType: "ios" });
   const device = "users/self/pushDevices/phone";
-  const answered = async (...paths: readonly string[]) =>
-    (await requests(...paths)).filter(({ status }) => status === 200);
+  const getSuccessfulRequests = async (...paths: readonly string[]) =>
+    (await getRequests(...paths)).filter(({ status }) => status === 200);
   await signIn("anna");
   // The device is registered twice: by the start of the app, and by the sign-in.
-  await until(async () => (await answered(device)).length === 2);
+  await until(async () => (await getSuccessfulRequests(device)).length === 2);
 
   await client.control("DELETE requests");
   await client.control("POST faults", { path: device, delayMs: 300 });
   client.dispatch(currentUserActions.onSignOut());
-  await until(async () => (await requests(device)).length > 0);
+  await until(async () => (await getRequests(device)).length > 0);
   await signOut(); // a second sign-out changes nothing
-  await until(async () => (await answered(device, "deauthenticate")).length === 2);
-  expect(await requests(device, "deauthenticate")).toMatchObject([
+  await until(async () => (await getSuccessfulRequests(device, "deauthenticate")).length === 2);
+  expect(await getRequests(device, "deauthenticate")).toMatchObject([
     { method: "DELETE", path: device },
     { path: "deauthenticate" },
   ]);
@@ -100,7 +100,7 @@ test("ignores a response that arrives after the user has signed out", async () =
   await client.control("POST faults", { path: "deauthenticate", delayMs: 200 });
   await signIn("anna");
   await signOut();
-  await until(async () => (await requests(path)).some(({ status }) => status === 200));
+  await until(async () => (await getRequests(path)).some(({ status }) => status === 200));
   expect(state().UsersModel.usersData.size).toBe(0);
 });
 
@@ -121,7 +121,7 @@ test("reports a failed sign-in when the user's data can't be fetched", async () 
   await signIn("anna");
   expect(currentUserSelectors.onSignInActionResult(state())?.isOk).toBe(false);
   client.actions.length = 0;
-  wakeUp();
+  sendRetrySignal();
   await until(() => client.actions.includes("App/onInitSuccess"));
   expect(isSignedIn()).toBe(false);
 });
@@ -131,7 +131,7 @@ test("keeps the next user signed in when the previous sign-out got no response",
   await client.control("POST faults", { path: "deauthenticate", delayMs: 200, times: 1 });
   await signOut();
   await signIn("mia");
-  expect(await requests("deauthenticate", "authenticate/password")).toMatchObject([
+  expect(await getRequests("deauthenticate", "authenticate/password")).toMatchObject([
     { path: "authenticate/password" },
     { path: "deauthenticate" },
     { path: "authenticate/password" },
@@ -146,7 +146,7 @@ test("keeps the next user signed in when the previous sign-out got no response",
 });
 
 const signUp = (password = "hush-hush") =>
-  run(
+  dispatchAndWait(
     currentUserActions.onSignUp("zoe@vendaro.test", password, "Zoe", "Marsh"),
     currentUserActions.onSignUpSuccess,
     currentUserActions.onSignUpFailure,
@@ -160,7 +160,7 @@ test("signs up a new user without storing the password", async () => {
   expect(await promiseOf(localStorage.getItem, "__utm_source")).toBeNull();
   expect(JSON.stringify(state())).not.toContain("hush-hush");
 
-  const events = async () => JSON.stringify(await requests("usage/events"));
+  const events = async () => JSON.stringify(await getRequests("usage/events"));
   await until(async () => (await events()).includes("Member Signed Up"));
   expect(await events()).toContain('"utm_source":"poster"');
 
@@ -177,7 +177,7 @@ test("signs up a new user without storing the password", async () => {
 test.each(["users/*", "authenticate/password"])(
   "completes a sign-up at the second attempt when the request to %s got no response",
   async (path) => {
-    await client.control("POST faults", { path, dropAnswer: true, times: 1 });
+    await client.control("POST faults", { path, dropResponse: true, times: 1 });
     await signUp();
     expect(isSignedIn()).toBe(false);
     await signUp();
@@ -191,16 +191,16 @@ describe("with a Google account", () => {
   const result = () => currentUserSelectors.onSignInWithGoogleAccountActionResult(state());
 
   test("reports that the user has no account yet, before signing the user up", async () => {
-    const idToken = identityToken("zoe");
-    await run(onSignInWithGoogleAccount(idToken), onSignInWithGoogleAccountSuccess);
+    const idToken = createIdentityToken("zoe");
+    await dispatchAndWait(onSignInWithGoogleAccount(idToken), onSignInWithGoogleAccountSuccess);
     expect(result()).toMatchObject({ code: "account_does_not_exists", data: { idToken } });
 
     const signUp = onSignUpWithGoogleAccount(idToken);
-    await run(signUp, currentUserActions.onSignUpWithGoogleAccountSuccess);
+    await dispatchAndWait(signUp, currentUserActions.onSignUpWithGoogleAccountSuccess);
     expect(isSignedIn()).toBe(true);
 
     await signOut();
-    await run(signUp, onSignInWithGoogleAccountSuccess);
+    await dispatchAndWait(signUp, onSignInWithGoogleAccountSuccess);
     expect(isSignedIn()).toBe(true);
   });
 
@@ -212,7 +212,7 @@ describe("with a Google account", () => {
     const picker = jest.spyOn(client.container.GoogleApiClient, "signIn");
     if (failure) picker.mockRejectedValueOnce(failure);
     else picker.mockResolvedValueOnce({ idToken: null } as never);
-    await run(onSignInWithGoogleAccount(), onSignInWithGoogleAccountFailure);
+    await dispatchAndWait(onSignInWithGoogleAccount(), onSignInWithGoogleAccountFailure);
     expect(result()?.humanMessage.text.startsWith(text)).toBe(true);
     expect(!text).toBe(result()?.humanMessage.text === "");
     expect(currentUserSelectors.selectIsLoggingIn(state())).toBe(false);
@@ -223,18 +223,21 @@ describe("with an Apple account", () => {
   const { onSignInWithAppleAccount, onSignInWithAppleAccountFailure } = currentUserActions;
 
   test("creates the account immediately when a new user signs in", async () => {
-    const signIn = onSignInWithAppleAccount(identityToken("zoe"), "Zoe", "Marsh");
-    await run(signIn, currentUserActions.onSignUpWithAppleAccountSuccess);
+    const signIn = onSignInWithAppleAccount(createIdentityToken("zoe"), "Zoe", "Marsh");
+    await dispatchAndWait(signIn, currentUserActions.onSignUpWithAppleAccountSuccess);
     const [user] = state().UsersModel.usersData.values();
     expect(user).toMatchObject({ firstName: "Zoe", lastName: "Marsh" });
   });
 
   test("reports a failure when the service refuses both the sign-in and a new account", async () => {
     await client.control("POST faults", { path: "authenticate/apple", status: 403 });
-    await run(onSignInWithAppleAccount(identityToken("anna")), onSignInWithAppleAccountFailure);
-    expect(await requests("authenticate/apple")).toHaveLength(2);
+    await dispatchAndWait(
+      onSignInWithAppleAccount(createIdentityToken("anna")),
+      onSignInWithAppleAccountFailure,
+    );
+    expect(await getRequests("authenticate/apple")).toHaveLength(2);
 
-    await run(onSignInWithAppleAccount(null), onSignInWithAppleAccountFailure);
+    await dispatchAndWait(onSignInWithAppleAccount(null), onSignInWithAppleAccountFailure);
     expect(currentUserSelectors.selectIsLoggingIn(state())).toBe(false);
   });
 });

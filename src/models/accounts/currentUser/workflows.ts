@@ -13,7 +13,12 @@ import { currentUserActions } from "./actions";
 import { onSignInWithAppleAccount, onSignUpWithAppleAccount } from "./appleSignIn";
 import { onSignInWithGoogleAccount, onSignUpWithGoogleAccount } from "./googleSignIn";
 import { onSignIn, onSignUp } from "./passwordSignIn";
-import { onAuthenticationDelete, onDeleteAccount, onSignOut, watchSession } from "./signOut";
+import {
+  onAuthenticationDelete,
+  onDeleteAccount,
+  onSignOut,
+  signOutWhenSessionEnds,
+} from "./signOut";
 
 /** Handles signing in, signing up, signing out, and changes to the account. */
 export function* currentUserWorkflows(): Workflow {
@@ -37,5 +42,5 @@ export function* currentUserWorkflows(): Workflow {
   yield* takeLatest(actions.onInvitedUserSetPassword, onInvitedUserSetPassword);
   yield* takeLatest(actions.onDeleteAccount, onDeleteAccount);
   yield* takeEvery(actions.onSendUserFeedback, onSendUserFeedback);
-  yield* fork(watchSession);
+  yield* fork(signOutWhenSessionEnds);
 }

@@ -1,10 +1,10 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { guestsActions } from "./actions";
 
-export const guestsFeed = {
+export const guestsFeedHandlers = {
   [EntityType.GUEST_IN_PROJECT]: {
     INSERT: guestsActions.onCreateGuestInProject,
     DELETE: guestsActions.onDeleteGuestInProject,
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

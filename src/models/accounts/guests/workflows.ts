@@ -2,7 +2,7 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { cps, put, select, takeEvery, type Workflow } from "@/store/effects";
 import { getMapOfRecords } from "@/store/lists";
-import { entitiesOf } from "@/store/records";
+import { parseEntities } from "@/store/records";
 import { trackFetch } from "@/store/requests/trackRequest";
 import { guestsActions } from "./actions";
 import { GuestInProject } from "./GuestInProject";
@@ -22,8 +22,10 @@ function* onInit(): Workflow {
     requestType,
     organizationId,
     function* () {
-      const answer = yield* cps(restApiClient[requestType], organizationId);
-      const guests = getMapOfRecords(entitiesOf(answer), (guest) => GuestInProject.from(guest));
+      const response = yield* cps(restApiClient[requestType], organizationId);
+      const guests = getMapOfRecords(parseEntities(response), (guest) =>
+        GuestInProject.from(guest),
+      );
       yield* put(guestsActions.onBatchGuestInProject(guests));
     },
     { data, isVital: true },

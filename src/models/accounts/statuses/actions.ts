@@ -1,10 +1,10 @@
 import type { EntityActivity } from "@/client/FeedActivity";
 import { defineActions } from "@/store/actions";
 import { getMapOfRecords } from "@/store/lists";
-import { entitiesOf, fieldsOf, text } from "@/store/records";
+import { parseEntities, asObject, text } from "@/store/records";
 import { UserStatus } from "./UserStatus";
 
-const readStatus = ({ body }: EntityActivity) => UserStatus.from(body);
+const parseStatus = ({ body }: EntityActivity) => UserStatus.from(body);
 
 export const usersStatusActions = defineActions("UsersStatusModel", {
   onInit: () => undefined,
@@ -16,8 +16,8 @@ export const usersStatusActions = defineActions("UsersStatusModel", {
   // Data from the service
 
   onBatchUserStatusData: (statuses: unknown) =>
-    getMapOfRecords(entitiesOf(statuses), UserStatus.from),
-  onCreateUserStatusData: readStatus,
-  onUpdateUserStatusData: readStatus,
-  onDeleteUserStatusData: ({ body }: EntityActivity) => ({ id: text(fieldsOf(body).id) ?? "" }),
+    getMapOfRecords(parseEntities(statuses), UserStatus.from),
+  onCreateUserStatusData: parseStatus,
+  onUpdateUserStatusData: parseStatus,
+  onDeleteUserStatusData: ({ body }: EntityActivity) => ({ id: text(asObject(body).id) ?? "" }),
 });

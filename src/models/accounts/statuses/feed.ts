@@ -1,11 +1,11 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { usersStatusActions } from "./actions";
 
-export const usersStatusFeed = {
+export const usersStatusFeedHandlers = {
   [EntityType.USER_STATUS_DATA]: {
     INSERT: usersStatusActions.onCreateUserStatusData,
     UPDATE: usersStatusActions.onUpdateUserStatusData,
     DELETE: usersStatusActions.onDeleteUserStatusData,
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

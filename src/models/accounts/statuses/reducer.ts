@@ -2,7 +2,7 @@ import { Map as Table } from "immutable";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
-import { keepEqual, putEntry } from "@/store/tables";
+import { keepStoredIfEqual, putEntry } from "@/store/tables";
 import { usersStatusActions } from "./actions";
 import type { UserStatus } from "./UserStatus";
 
@@ -21,14 +21,14 @@ const initialState: UsersStatusState = { userStatusData: Table() };
 
 export const usersStatusReducer = createReducer(initialState, (on) => {
   on(usersStatusActions.onBatchUserStatusData, (state, { payload }) =>
-    change(state, { userStatusData: keepEqual(state.userStatusData, payload) }),
+    change(state, { userStatusData: keepStoredIfEqual(state.userStatusData, payload) }),
   );
-  for (const told of [
+  for (const creator of [
     usersStatusActions.onCreateUserStatusData,
     usersStatusActions.onUpdateUserStatusData,
     usersStatusActions.onSetUserStatusSuccess,
   ]) {
-    on(told, (state, { payload: status }) =>
+    on(creator, (state, { payload: status }) =>
       change(state, { userStatusData: putEntry(state.userStatusData, status.id ?? "", status) }),
     );
   }

@@ -4,7 +4,7 @@ import { until } from "../../../../test/until";
 import { usersStatusActions } from "./actions";
 
 const client = webClientForFile();
-const titles = () =>
+const getStatusTitles = () =>
   [...client.state().UsersStatusModel.userStatusData.values()].map(({ title }) => title);
 
 beforeAll(() => client.signIn("anna"));
@@ -14,15 +14,15 @@ test("shows the statuses of all users until they are removed", async () => {
   const status = `users/self/${idOf("acme")}/userStatus`;
   await adam.call(`PATCH ${status}`, { title: "On holiday" });
   client.dispatch(usersStatusActions.onInit());
-  await until(() => titles().includes("On holiday"));
+  await until(() => getStatusTitles().includes("On holiday"));
 
   client.dispatch(usersStatusActions.onSetUserStatus({ title: "Ill", emojiCode: "1f912" }));
-  await until(() => titles().includes("Ill"));
+  await until(() => getStatusTitles().includes("Ill"));
   expect(await adam.call(`GET ${status}es`)).toMatchObject({
     response: [{ title: "On holiday" }, { title: "Ill", userId: idOf("anna") }],
   });
 
   await adam.call(`DELETE ${status}`);
   client.dispatch(usersStatusActions.onRemoveUserStatus());
-  await until(() => titles().length === 0);
+  await until(() => getStatusTitles().length === 0);
 });

@@ -28,8 +28,8 @@ function* onSetUserStatus({
   const { userId, organizationId } = yield* select(selectCurrentIds);
   yield* trackRequest("setUserStatus", userId, function* () {
     const status = { ...fields, userId, organizationId };
-    const answer = yield* send(restApiClient.setUserStatus, organizationId, status);
-    yield* put(usersStatusActions.onSetUserStatusSuccess(UserStatus.from(answer)));
+    const response = yield* send(restApiClient.setUserStatus, organizationId, status);
+    yield* put(usersStatusActions.onSetUserStatusSuccess(UserStatus.from(response)));
   });
 }
 

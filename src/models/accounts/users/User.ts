@@ -3,7 +3,7 @@ import { EntityStatus } from "@/client/entityEnums";
 import { DateFormat, TimeFormat } from "@/i18n/dateFormats";
 import {
   defineRecord,
-  entitiesOf,
+  parseEntities,
   field,
   flag,
   nullable,
@@ -47,7 +47,7 @@ export const User = defineRecord({
 export type User = RecordOf<typeof User>;
 
 /** Converts users from a response to records by id, in the order of the response. */
-export const makeUsers = (users: unknown) =>
-  OrderedMap(entitiesOf(users).map((user) => [user.id, User.from(user)]));
+export const parseUsers = (users: unknown) =>
+  OrderedMap(parseEntities(users).map((user) => [user.id, User.from(user)]));
 
 export const ensureHttpsUrl = (url: string) => (url.startsWith("//") ? `https:${url}` : url);

@@ -3,11 +3,11 @@ import type { EntityActivity } from "@/client/FeedActivity";
 import type { PickedFile } from "@/models/chat/files/File";
 import { defineActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
-import { entitiesOf, entity, flag } from "@/store/records";
+import { parseEntities, entity, flag } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
-import { makeUsers, User } from "./User";
+import { parseUsers, User } from "./User";
 
-const readActivity = ({ body }: EntityActivity) => ({
+const parseUserActivity = ({ body }: EntityActivity) => ({
   userData: User.from(body),
   isOnline: flag(entity(body)?.isOnline),
 });
@@ -40,20 +40,20 @@ const { currentUserId, ...actions } = defineActions("UsersModel", {
 
   onCreateUser: (user: unknown) => ({ user: User.from(user) }),
   onDeleteUser: (userId: string) => ({ userId }),
-  onBatchUsersData: (users: unknown) => ({ usersData: makeUsers(users) }),
+  onBatchUsersData: (users: unknown) => ({ usersData: parseUsers(users) }),
   /**
    * Stores which of the users are online. Skips the signed-in user, because the app itself knows
    * whether this user is online.
    */
   onBatchUserOnlineStatus: (users: unknown, signedInUserId: string | null | undefined) => ({
     userOnlineStatus: Table(
-      entitiesOf(users)
+      parseEntities(users)
         .filter(({ id }) => id !== signedInUserId)
         .map(({ id, isOnline }) => [id, flag(isOnline) ?? false]),
     ),
   }),
-  onCreateUserData: readActivity,
-  onUpdateUserData: readActivity,
+  onCreateUserData: parseUserActivity,
+  onUpdateUserData: parseUserActivity,
   onSetIsUserOnline: (userId: string, isOnline: boolean) => ({ userId, isOnline }),
   onCreateUserOrganizations: (userId: string, organizationIds: Ids) => ({
     userId,

@@ -1,10 +1,10 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { usersActions } from "./actions";
 
-export const usersFeed = {
+export const usersFeedHandlers = {
   [EntityType.USER_DATA]: {
     INSERT: usersActions.onCreateUserData,
     UPDATE: usersActions.onUpdateUserData,
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

@@ -1,14 +1,14 @@
 import type { ErrorBody } from "@/client/serviceErrors";
 import { i18n } from "@/i18n/i18nSetup";
-import type { Values } from "@/i18n/translate";
+import type { TranslationValues } from "@/i18n/translate";
 
 interface Refusal extends ErrorBody {
   /** Values for the placeholders in the message. */
-  readonly params?: Values | null;
+  readonly params?: TranslationValues | null;
 }
 
 /** Messages by error code. For all other codes, there is no message that would help the user. */
-const templates: Readonly<Record<number, string>> = {
+const messagesByErrorCode: Readonly<Record<number, string>> = {
   409: "This email address is already registered",
 };
 
@@ -17,6 +17,6 @@ const templates: Readonly<Record<number, string>> = {
  * message for the error code.
  */
 export function prepareErrorMessageForUser({ code, params }: Refusal): string | undefined {
-  const template = templates[code ?? 0];
+  const template = messagesByErrorCode[code ?? 0];
   return template && i18n.t(template, params ?? {});
 }

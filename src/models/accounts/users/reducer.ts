@@ -57,8 +57,8 @@ export const usersReducer = createReducer(initialState, (on) => {
     );
   }
 
-  for (const tell of [usersActions.onCreateUserData, usersActions.onUpdateUserData]) {
-    on(tell, (state, { payload: { userData, isOnline } }) =>
+  for (const creator of [usersActions.onCreateUserData, usersActions.onUpdateUserData]) {
+    on(creator, (state, { payload: { userData, isOnline } }) =>
       // If the message contains no online status, `isOnline` is undefined, and the stored status
       // stays.
       setIsOnline(putUser(state, userData), userData.id, isOnline),
@@ -84,10 +84,10 @@ export const usersReducer = createReducer(initialState, (on) => {
     on(tell, (state, { payload: { userId, organizationId, userInOrganization, user } }) => {
       // Add the workspace if the user is active there. Also add it if no workspaces are stored for
       // this user yet, even if the user is deactivated.
-      const isTheirs =
+      const hasWorkspace =
         userInOrganization.entityStatus === EntityStatus.EXISTS ||
         !state.userOrganizationIds.has(userId);
-      const edit = isTheirs ? updateListWithNewItem : removeIdFromList;
+      const edit = hasWorkspace ? updateListWithNewItem : removeIdFromList;
       const changed = editOrganizationIds(state, userId, edit(organizationId));
       return user ? putUser(changed, user) : changed;
     });
@@ -100,7 +100,7 @@ export const usersReducer = createReducer(initialState, (on) => {
     appActions.onCleanModels,
     organizationsActions.onPurgeUsersInOrganizationData,
   ]) {
-    on(reset, keepSignedInPerson);
+    on(reset, clearOtherUsers);
   }
   on(onSignOutSuccess, () => initialState);
 });
@@ -119,7 +119,7 @@ const setOrganizationIds = (state: UsersState, userId: string, organizationIds: 
 const editOrganizationIds = (state: UsersState, userId: string, edit: (ids?: Ids) => Ids) =>
   change(state, { userOrganizationIds: updateEntry(state.userOrganizationIds, userId, edit) });
 
-function keepSignedInPerson(state: UsersState): UsersState {
+function clearOtherUsers(state: UsersState): UsersState {
   const { currentUserId, usersData, userOrganizationIds } = state;
   if (!currentUserId) return initialState;
   const isSignedIn = (_: unknown, userId: string) => userId === currentUserId;

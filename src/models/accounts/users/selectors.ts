@@ -22,22 +22,22 @@ const selectUser = (state: RootState, { userId }: UserProps): User | undefined =
 const selectCurrentUser = (state: RootState) =>
   selectUser(state, { userId: selectCurrentUserId(state) });
 
-const ofEverybody = <V>(read: (user: User) => V) =>
+const createAllUsersSelector = <V>(read: (user: User) => V) =>
   createValueEqualSelector([selectUsersData], (users) => users.map((user) => read(user)));
-const ofUser =
+const createUserSelector =
   <V>(read: (user: User | undefined) => V) =>
   (state: RootState, props: UserProps): V =>
     read(selectUser(state, props));
-const ofCurrentUser =
+const createCurrentUserSelector =
   <V>(read: (user: User | undefined) => V) =>
   (state: RootState): V =>
     read(selectCurrentUser(state));
 
-const firstNameOf = (user: User | undefined) => user?.firstName ?? "";
-const lastNameOf = (user: User | undefined) => user?.lastName ?? "";
-const fullNameOf = (user: User | undefined) => `${firstNameOf(user)} ${lastNameOf(user)}`;
-const emailOf = (user: User | undefined) => user?.email ?? "";
-const avatarUrlOf = (user: User | undefined) => user?.avatarUrl ?? "";
+const getFirstName = (user: User | undefined) => user?.firstName ?? "";
+const getLastName = (user: User | undefined) => user?.lastName ?? "";
+const getFullName = (user: User | undefined) => `${getFirstName(user)} ${getLastName(user)}`;
+const getEmail = (user: User | undefined) => user?.email ?? "";
+const getAvatarUrl = (user: User | undefined) => user?.avatarUrl ?? "";
 
 const noIds: Ids = [];
 
@@ -50,18 +50,18 @@ export const usersSelectors = {
 
   // Values of all users, by user id
 
-  selectUsersFirstName: ofEverybody((user) => user.firstName),
-  selectUsersLastName: ofEverybody((user) => user.lastName),
-  selectUsersEmail: ofEverybody((user) => user.email),
-  selectUsersAvatarUrl: ofEverybody((user) => user.avatarUrl),
-  selectUsersNicknames: ofEverybody(getUserNickname),
-  selectUsersName: ofEverybody((user) =>
-    user.firstName && user.lastName ? fullNameOf(user) : emailOf(user),
+  selectUsersFirstName: createAllUsersSelector((user) => user.firstName),
+  selectUsersLastName: createAllUsersSelector((user) => user.lastName),
+  selectUsersEmail: createAllUsersSelector((user) => user.email),
+  selectUsersAvatarUrl: createAllUsersSelector((user) => user.avatarUrl),
+  selectUsersNicknames: createAllUsersSelector(getUserNickname),
+  selectUsersName: createAllUsersSelector((user) =>
+    user.firstName && user.lastName ? getFullName(user) : getEmail(user),
   ),
-  selectUsersSearchName: ofEverybody((user) =>
-    [user.firstName, user.lastName].filter(Boolean).concat(emailOf(user)).join(" "),
+  selectUsersSearchName: createAllUsersSelector((user) =>
+    [user.firstName, user.lastName].filter(Boolean).concat(getEmail(user)).join(" "),
   ),
-  selectUsersRegistrationStatus: ofEverybody((user) => user.registrationStatus),
+  selectUsersRegistrationStatus: createAllUsersSelector((user) => user.registrationStatus),
   selectUserIdsByEmails: createValueEqualSelector([selectUsersData], (users) =>
     Table([...users.values()].flatMap(({ id, email }) => (email ? [[email, id] as const] : []))),
   ),
@@ -69,42 +69,48 @@ export const usersSelectors = {
   // Values of the signed-in user
 
   selectCurrentUser,
-  selectCurrentUserFirstName: ofCurrentUser(firstNameOf),
-  selectCurrentUserLastName: ofCurrentUser(lastNameOf),
-  selectCurrentUserFullName: ofCurrentUser((user) => (user ? fullNameOf(user) : "")),
-  selectCurrentUserNickname: ofCurrentUser(getUserNickname),
-  selectCurrentUserEmail: ofCurrentUser(emailOf),
-  selectCurrentUserAvatarUrl: ofCurrentUser(avatarUrlOf),
+  selectCurrentUserFirstName: createCurrentUserSelector(getFirstName),
+  selectCurrentUserLastName: createCurrentUserSelector(getLastName),
+  selectCurrentUserFullName: createCurrentUserSelector((user) => (user ? getFullName(user) : "")),
+  selectCurrentUserNickname: createCurrentUserSelector(getUserNickname),
+  selectCurrentUserEmail: createCurrentUserSelector(getEmail),
+  selectCurrentUserAvatarUrl: createCurrentUserSelector(getAvatarUrl),
   selectCurrentUserOrganizationIds: (state: RootState) =>
     state.UsersModel.userOrganizationIds.get(selectCurrentUserId(state) ?? "", noIds),
-  selectCurrentUserLocale: ofCurrentUser((user) => user?.locale || "en"),
+  selectCurrentUserLocale: createCurrentUserSelector((user) => user?.locale || "en"),
   /**
    * If the user has no date format, returns `DayMonthYear`, not the `YearMonthDay` of new user
    * records.
    */
-  selectCurrentUserDateFormat: ofCurrentUser((user) => user?.dateFormat || DateFormat.DayMonthYear),
-  selectCurrentUserFirstDayOfWeek: ofCurrentUser((user) => user?.firstDayOfWeek ?? 1),
+  selectCurrentUserDateFormat: createCurrentUserSelector(
+    (user) => user?.dateFormat || DateFormat.DayMonthYear,
+  ),
+  selectCurrentUserFirstDayOfWeek: createCurrentUserSelector((user) => user?.firstDayOfWeek ?? 1),
 
   // Values of the user with the given id
 
   selectUser,
-  selectUserFirstName: ofUser(firstNameOf),
-  selectUserLastName: ofUser(lastNameOf),
-  selectUserFullName: ofUser((user) => fullNameOf(user).trim()),
-  selectUserNickname: ofUser(getUserNickname),
-  selectUserFullNameOrNickname: ofUser((user) => fullNameOf(user).trim() || getUserNickname(user)),
-  selectUserInitials: ofUser((user) => getInitials(user?.firstName, user?.lastName, user?.email)),
-  selectUserEmail: ofUser((user) => emailOf(user).toLowerCase()),
-  selectUserAvatarUrl: ofUser((user) => ensureHttpsUrl(avatarUrlOf(user))),
-  selectUserTimeFormat: ofUser((user) => user?.timeFormat ?? TimeFormat.HoursMinutes),
-  selectUserIsExist: ofUser((user) => !!user),
-  selectUserIsBot: ofUser((user) => !!user?.isBot),
-  selectUserRegistrationStatus: ofUser((user) => user?.registrationStatus ?? null),
-  selectIsUserRegistered: ofUser(
+  selectUserFirstName: createUserSelector(getFirstName),
+  selectUserLastName: createUserSelector(getLastName),
+  selectUserFullName: createUserSelector((user) => getFullName(user).trim()),
+  selectUserNickname: createUserSelector(getUserNickname),
+  selectUserFullNameOrNickname: createUserSelector(
+    (user) => getFullName(user).trim() || getUserNickname(user),
+  ),
+  selectUserInitials: createUserSelector((user) =>
+    getInitials(user?.firstName, user?.lastName, user?.email),
+  ),
+  selectUserEmail: createUserSelector((user) => getEmail(user).toLowerCase()),
+  selectUserAvatarUrl: createUserSelector((user) => ensureHttpsUrl(getAvatarUrl(user))),
+  selectUserTimeFormat: createUserSelector((user) => user?.timeFormat ?? TimeFormat.HoursMinutes),
+  selectUserIsExist: createUserSelector((user) => !!user),
+  selectUserIsBot: createUserSelector((user) => !!user?.isBot),
+  selectUserRegistrationStatus: createUserSelector((user) => user?.registrationStatus ?? null),
+  selectIsUserRegistered: createUserSelector(
     (user) => user?.registrationStatus === RegistrationStatus.REGISTERED,
   ),
-  selectUserAccountStatus: ofUser((user) => user?.status ?? null),
-  selectIsUserAccountDeleted: ofUser((user) => user?.status === EntityStatus.DELETED),
+  selectUserAccountStatus: createUserSelector((user) => user?.status ?? null),
+  selectIsUserAccountDeleted: createUserSelector((user) => user?.status === EntityStatus.DELETED),
   selectUserIsOnline: (state: RootState, { userId }: UserProps) =>
     state.UsersModel.userOnlineStatus.get(userId ?? ""),
 };

@@ -9,14 +9,15 @@ const LEADING_EMOJI =
  * Returns the emoji at the start of a name. Otherwise, returns an emoji at the second position, but
  * only a short one that consists of a single UTF-16 code unit.
  */
-const findEmoji = (name: string) =>
+const getLeadingEmoji = (name: string) =>
   (LEADING_EMOJI.exec(name) ?? LEADING_EMOJI.exec(name.charAt(1)))?.[0];
 
 /**
  * Returns the first characters of a name. `name.slice` could cut a character in half, because some
  * consist of two UTF-16 code units.
  */
-const firstLetters = (name: string, count: number) => Array.from(name).slice(0, count).join("");
+const getFirstCharacters = (name: string, count: number) =>
+  Array.from(name).slice(0, count).join("");
 
 /**
  * Returns two letters or emoji, which are shown if a user has no avatar or a workspace has no logo.
@@ -24,8 +25,11 @@ const firstLetters = (name: string, count: number) => Array.from(name).slice(0, 
 export function getInitials(firstName: Name, lastName: Name, email?: Name): string {
   const names = [firstName ?? "", lastName ?? ""];
   const initials =
-    names.some(findEmoji) || names.every(Boolean)
-      ? names.map((name) => findEmoji(name) ?? firstLetters(name, 1)).join("")
-      : firstLetters([lastName, firstName, email].find((name) => name && name.length > 1) ?? "", 2);
+    names.some(getLeadingEmoji) || names.every(Boolean)
+      ? names.map((name) => getLeadingEmoji(name) ?? getFirstCharacters(name, 1)).join("")
+      : getFirstCharacters(
+          [lastName, firstName, email].find((name) => name && name.length > 1) ?? "",
+          2,
+        );
   return initials.toUpperCase();
 }

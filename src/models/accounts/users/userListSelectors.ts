@@ -29,7 +29,7 @@ const selectAllUserIds = createValueEqualSelector(
 );
 
 /** Converts a user to an entry in the list of users who can be mentioned. */
-const toMention = (user: User) => ({
+const createMentionEntry = (user: User) => ({
   userId: user.id,
   displayValue: getUserNickname(user),
   email: user.email ?? "",
@@ -39,14 +39,16 @@ const toMention = (user: User) => ({
   isBot: user.isBot,
 });
 
-const selectOwnOrganizationIdsWith = (status: EntityStatus) =>
+const createOwnOrganizationIdsSelector = (status: EntityStatus) =>
   createValueEqualSelector(
     [selectCurrentUserOrganizationIds, selectAllOrganizationsData],
     (organizationIds, organizations) =>
       organizationIds.filter((id) => organizations.get(id)?.status === status),
   );
 
-const selectCurrentUserExistingOrganizationIds = selectOwnOrganizationIdsWith(EntityStatus.EXISTS);
+const selectCurrentUserExistingOrganizationIds = createOwnOrganizationIdsSelector(
+  EntityStatus.EXISTS,
+);
 
 export const userListSelectors = {
   /** All loaded users, including deactivated ones. */
@@ -82,7 +84,7 @@ export const userListSelectors = {
             (!isGuest && roles.get(id) !== OrganizationPeopleRole.GUEST),
         )
         .flatMap((id) => users.get(id) ?? [])
-        .map(toMention),
+        .map(createMentionEntry),
   ),
 
   // Workspaces of the signed-in user
@@ -96,5 +98,5 @@ export const userListSelectors = {
       return [...organizationIds].sort((a, b) => compareTexts(nameOf(a), nameOf(b)));
     },
   ),
-  selectCurrentUserArchivedOrganizationIds: selectOwnOrganizationIdsWith(EntityStatus.ARCHIVED),
+  selectCurrentUserArchivedOrganizationIds: createOwnOrganizationIdsSelector(EntityStatus.ARCHIVED),
 };

@@ -10,12 +10,12 @@ const anna = idOf("anna");
 const { state } = client;
 
 /** Returns the profile changes that the app has sent. */
-const saves = async () =>
+const getProfileRequests = async () =>
   (await client.requests())
     .filter(({ method, path }) => method !== "GET" && path.startsWith("users/self"))
     .map(({ method, body }) => ({ method, ...Object(body) }) as object);
 
-const isOver = () =>
+const hasSaveEnded = () =>
   ["SUCCESS", "FAILURE"].includes(state().RequestModel.status.get("updateCurrentUser") ?? "");
 
 beforeAll(async () => {
@@ -23,10 +23,10 @@ beforeAll(async () => {
   await until(() => client.actions.includes("CurrentUserModel/onSignInSuccess"));
 });
 /** Whether all edits have ended. Until then, they would hide the changes of the next test. */
-const areEditsOver = () => state().EditsModel.edits.length === 0;
+const haveEditsEnded = () => state().EditsModel.edits.length === 0;
 
 beforeEach(async () => {
-  await until(areEditsOver);
+  await until(haveEditsEnded);
   await client.control("DELETE requests");
   client.actions.length = 0;
 });
@@ -35,10 +35,10 @@ test("sends several changes of the profile in one request", async () => {
   const { dispatch } = client.RootStore;
   dispatch(usersActions.onFirstNameUpdate(anna, "Ann"));
   dispatch(usersActions.onLastNameUpdate(anna, "Lee"));
-  expect(isOver()).toBe(false);
+  expect(hasSaveEnded()).toBe(false);
   dispatch(usersActions.onUpdateUser(null, true));
-  await until(isOver);
-  expect(await saves()).toEqual([
+  await until(hasSaveEnded);
+  expect(await getProfileRequests()).toEqual([
     {
       method: "PATCH",
       firstName: "Ann",
@@ -62,7 +62,7 @@ test("shows an alert after a new email address is saved, except when a profile s
 
   dispatch(usersActions.onEmailUpdate(anna, "anna@vendaro.test"));
   dispatch(usersActions.onUpdateUser(null, true));
-  await until(areEditsOver);
+  await until(haveEditsEnded);
   expect(client.takeAlerts()).toEqual([]);
 });
 
@@ -73,14 +73,14 @@ test("reverts an email address that the service refuses", async () => {
   dispatch(usersActions.onUpdateUser(null, true));
   await until(() => state().UsersModel.usersData.get(anna)?.email === email);
 
-  await client.control("POST faults", { path: "users/self", answerDelayMs: 100, times: 1 });
+  await client.control("POST faults", { path: "users/self", responseDelayMs: 100, times: 1 });
   dispatch(usersActions.onFirstNameUpdate(anna, "Anna"));
   dispatch(usersActions.onUpdateUser(null, true));
   dispatch(usersActions.onNicknameUpdate(anna, "nan"));
   dispatch(usersActions.onUpdateUser(null, true));
-  await until(isOver);
+  await until(hasSaveEnded);
   const saved = { firstName: "Anna", nickname: "nan", email };
-  expect((await saves()).at(-1)).toMatchObject(saved);
+  expect((await getProfileRequests()).at(-1)).toMatchObject(saved);
   expect(state().UsersModel.usersData.get(anna)).toMatchObject(saved);
 });
 
@@ -89,21 +89,21 @@ test("uploads an avatar, and removes it again", async () => {
   client.dispatch(usersActions.onAvatarUpload({ ...file, type: "application/pdf" }));
   await until(() => client.alerts().includes("Error while uploading avatar"));
   client.dispatch(usersActions.onAvatarUpload(file));
-  await until(async () => (await saves()).length > 0);
-  expect(await saves()).toMatchObject([
+  await until(async () => (await getProfileRequests()).length > 0);
+  expect(await getProfileRequests()).toMatchObject([
     { avatarUrl: expect.stringMatching(/\/files\?key=360x360_b\/.+\.png$/) },
   ]);
 
-  const picture = () => state().UsersModel.usersData.get(anna)?.avatarUrl;
-  const uploaded = picture();
-  await until(areEditsOver);
+  const getAvatarUrl = () => state().UsersModel.usersData.get(anna)?.avatarUrl;
+  const uploaded = getAvatarUrl();
+  await until(haveEditsEnded);
   await client.control("POST faults", { path: "users/self/deleteAvatar", status: 403, times: 1 });
   client.dispatch(usersActions.onAvatarUpdate(anna, null));
-  expect(picture()).toBe(null);
-  await until(() => picture() === uploaded);
+  expect(getAvatarUrl()).toBe(null);
+  await until(() => getAvatarUrl() === uploaded);
 
   await client.control("DELETE requests");
   client.dispatch(usersActions.onAvatarUpdate(anna, null));
-  await until(async () => (await saves()).length === 2);
-  expect(await saves()).toMatchObject([{ method: "DELETE" }, { avatarUrl: null }]);
+  await until(async () => (await getProfileRequests()).length === 2);
+  expect(await getProfileRequests()).toMatchObject([{ method: "DELETE" }, { avatarUrl: null }]);
 });

@@ -6,7 +6,7 @@ import { isImage } from "@/models/chat/files/contentTypes";
 import { getThumbnailUrl } from "@/models/chat/files/imageUtils";
 import { uploadFile } from "@/models/chat/files/uploadFile";
 import { sha256 } from "@/platform/sha256";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { edit, send } from "@/store/edits/edit";
 import { takeLatestEdits } from "@/store/edits/latestEdits";
 import { call, put, select, takeEvery, type Workflow } from "@/store/effects";
@@ -31,7 +31,8 @@ export function* usersWorkflows(): Workflow {
       fields: { ...userSettings, shouldConfirmEmail: Boolean(userSettings?.email) },
       ignoreDebounce,
     }),
-    show: (id, { shouldConfirmEmail: _, ...userSettings }) => showProfile(id, userSettings),
+    show: (id, { shouldConfirmEmail: _, ...userSettings }) =>
+      createProfileEditAction(id, userSettings),
     save: saveProfile,
     revertOnFailure: true,
   });
@@ -50,7 +51,7 @@ export function* usersWorkflows(): Workflow {
   yield* takeEvery(usersActions.onGravatarSet, onGravatarSet);
 }
 
-const showProfile = (id: string, fields: Partial<User>) =>
+const createProfileEditAction = (id: string, fields: Partial<User>) =>
   usersActions.onUpdateUserSuccess(
     successResult("onUpdateUserSuccess", { user: { ...fields, id } }),
   );
@@ -66,21 +67,25 @@ function* saveProfile(
     function* () {
       const user = yield* select(usersSelectors.selectCurrentUser);
       if (!user) throw new Error("Nobody is signed in");
-      yield* send(restApiClient.updateCurrentUser, profileOf(user));
+      yield* send(restApiClient.updateCurrentUser, getProfileFields(user));
     },
     {
       data: { userSettings },
       onFailure: (error) =>
         usersActions.onUpdateUserFailure(
-          createActionResult({ code: "onUpdateUserFailure", error: new Error(reasonOf(error)) }),
+          createActionResult({
+            code: "onUpdateUserFailure",
+            error: new Error(getErrorReason(error)),
+          }),
         ),
     },
   );
-  if (isSaved && shouldConfirmEmail) yield* tell(HumanMessageKind.success, "Your email is changed");
+  if (isSaved && shouldConfirmEmail)
+    yield* showAlert(HumanMessageKind.success, "Your email is changed");
   return isSaved;
 }
 
-const profileOf = ({ firstName, lastName, avatarUrl, nickname, email, locale }: User) => ({
+const getProfileFields = ({ firstName, lastName, avatarUrl, nickname, email, locale }: User) => ({
   firstName,
   lastName,
   avatarUrl,
@@ -89,7 +94,7 @@ const profileOf = ({ firstName, lastName, avatarUrl, nickname, email, locale }: 
   locale,
 });
 
-function reasonOf(error: unknown): string | undefined {
+function getErrorReason(error: unknown): string | undefined {
   if (error instanceof ServerError) return "Internal error";
   if (error instanceof FetchError) return "Fetch error";
   return error instanceof ServiceError
@@ -103,7 +108,7 @@ function* onAvatarUpdate({
 }: UsersAction<"onAvatarUpdate">): Workflow {
   try {
     if (!avatarUrl) {
-      const removal = [showProfile(userId, { avatarUrl: null })];
+      const removal = [createProfileEditAction(userId, { avatarUrl: null })];
       yield* edit(removal, () => send(restApiClient.deleteUserAvatar), { revertOnFailure: true });
     }
     yield* put(usersActions.onUpdateUser({ avatarUrl: avatarUrl || null }, true));
@@ -120,7 +125,7 @@ function* onAvatarUpload({ payload: { file } }: UsersAction<"onAvatarUpload">): 
     yield* put(usersActions.onUpdateUser({ avatarUrl: getThumbnailUrl(url) }, true));
   } catch (error) {
     reportError(error);
-    yield* tell(HumanMessageKind.error, "Error while uploading avatar");
+    yield* showAlert(HumanMessageKind.error, "Error while uploading avatar");
   }
 }
 
@@ -133,9 +138,9 @@ function* onGravatarSet(): Workflow {
     yield* put(usersActions.onUpdateUser({ avatarUrl }, true));
   } catch (error) {
     reportError(error);
-    yield* tell(HumanMessageKind.error, "Error while setting gravatar");
+    yield* showAlert(HumanMessageKind.error, "Error while setting gravatar");
   }
 }
 
-const tell = (kind: HumanMessageKind, text: string): Workflow =>
-  put(popUpAlertsActions.onAddAlert(createAlertSource(kind, i18n.t(text))));
+const showAlert = (kind: HumanMessageKind, text: string): Workflow =>
+  put(popUpAlertsActions.onAddAlert(createAlertContent(kind, i18n.t(text))));

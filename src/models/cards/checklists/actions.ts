@@ -2,17 +2,17 @@ import { Map as Table } from "immutable";
 import type { EntityActivity } from "@/client/FeedActivity";
 import { defineActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
-import { entity, fieldsOf, listOf, tableOf, text } from "@/store/records";
+import { entity, asObject, listOf, tableOf, text } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
 import { timestampNow } from "@/store/time";
 import { ChecklistItem } from "./ChecklistItem";
 
-const readAssignee = ({ entityId, body }: EntityActivity) => ({
+const parseChecklistAssignee = ({ entityId, body }: EntityActivity) => ({
   checklistItemId: entityId,
-  userId: text(fieldsOf(body).userId) ?? "",
+  userId: text(asObject(body).userId) ?? "",
 });
 
-type ChangedItem = Partial<ChecklistItem> & Pick<ChecklistItem, "id">;
+type ChecklistItemChanges = Partial<ChecklistItem> & Pick<ChecklistItem, "id">;
 
 const assignee = (checklistItemId: string, userId: string) => ({ checklistItemId, userId });
 const failure = (actionResult: ActionResult) => ({ actionResult });
@@ -47,7 +47,7 @@ export const checklistsActions = defineActions("ChecklistsModel", {
     updatedAt: number = timestampNow(),
   ) => ({ checklistItemId, checklistItemFields, taskId, updatedAt }),
   onChangeChecklistItemDataSuccess: (
-    actionResult: ActionResult<{ readonly checklistItemData: ChangedItem }>,
+    actionResult: ActionResult<{ readonly checklistItemData: ChecklistItemChanges }>,
   ) => ({ actionResult }),
   onChangeChecklistItemDataFailure: failure,
   onChangeChecklistItemText: (
@@ -61,7 +61,7 @@ export const checklistsActions = defineActions("ChecklistsModel", {
   onUpdateChecklistItemData: (item: unknown, taskId: string) => ({
     checklistItem: ChecklistItem.from(item),
     taskId,
-    entityHistory: fieldsOf(item).entityHistory,
+    entityHistory: asObject(item).entityHistory,
   }),
   onUpdateChecklistItemDataSuccess: (checklistItem: ChecklistItem) => ({ checklistItem }),
 
@@ -108,8 +108,8 @@ export const checklistsActions = defineActions("ChecklistsModel", {
     checklistItemsAssignees: tableOf(listOf(text))(assignees) ?? Table<string, Ids>(),
   }),
   /** Dispatched for feed messages. */
-  onCreateChecklistItemAssignee: readAssignee,
-  onDeleteChecklistItemAssignee: readAssignee,
+  onCreateChecklistItemAssignee: parseChecklistAssignee,
+  onDeleteChecklistItemAssignee: parseChecklistAssignee,
 });
 
 export type ChecklistsAction<Name extends keyof typeof checklistsActions> = ReturnType<

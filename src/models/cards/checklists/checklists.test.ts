@@ -2,11 +2,11 @@ import { viewDataActions } from "@/models/loading/actions";
 import { parseProjectViewData } from "@/models/loading/parseViewData";
 import { stateAfter } from "../../../../test/state";
 import { checklistsActions } from "./actions";
-import { checklistsFeed } from "./feed";
+import { checklistsFeedHandlers } from "./feed";
 import { checklistsReducer } from "./reducer";
 import { checklistsSelectors } from "./selectors";
 
-const board = (...items: readonly object[]) =>
+const createBoardAction = (...items: readonly object[]) =>
   viewDataActions.onFetchProjectViewDataSuccess(
     "s",
     parseProjectViewData({
@@ -15,7 +15,7 @@ const board = (...items: readonly object[]) =>
       checklistsItemsBasicData: items.map((item) => ({ taskId: "c", ...item })),
     }),
   );
-const details = checklistsActions.onBatchChecklistItemsData(
+const checklistAction = checklistsActions.onBatchChecklistItemsData(
   {
     b: { id: "b", name: "Bread", order: 9 },
     a: { id: "a", name: "Apples", order: 9 },
@@ -25,7 +25,10 @@ const details = checklistsActions.onBatchChecklistItemsData(
 );
 
 test("storing a board updates the checked state of checklist items, but keeps their names and order", () => {
-  const state = stateAfter(details, board({ id: "a", isChecked: true }, { id: "b" }, { id: "z" }));
+  const state = stateAfter(
+    checklistAction,
+    createBoardAction({ id: "a", isChecked: true }, { id: "b" }, { id: "z" }),
+  );
   const props = { taskId: "c" };
   expect(checklistsSelectors.selectChecklistItemsIdsByTaskId(state, props)).toEqual([
     "z",
@@ -37,7 +40,7 @@ test("storing a board updates the checked state of checklist items, but keeps th
     "Apples",
   );
   // Items that are missing in a fetched board were deleted, so the card no longer has them.
-  const later = stateAfter(details, board({ id: "a" }));
+  const later = stateAfter(checklistAction, createBoardAction({ id: "a" }));
   expect(checklistsSelectors.selectTaskChecklistItemsCount(later, props)).toBe(1);
 });
 
@@ -46,7 +49,7 @@ test("ignores the feed's echo of a checklist item that was created on this devic
   const state = stateAfter(
     checklistsActions.onAddItemToChecklistSuccess({ ...item, wasJustCreated: true }, "c"),
   ).ChecklistsModel;
-  const news = checklistsFeed.checklistItem.INSERT({
+  const news = checklistsFeedHandlers.checklistItem.INSERT({
     type: "entity",
     entityType: "checklistItem",
     operation: "INSERT",

@@ -1,16 +1,17 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { defineRecord, field, text } from "@/store/records";
 import { checklistsActions } from "./actions";
 
-const Ids = defineRecord({ id: field(text, ""), taskId: field(text, "") });
-export const checklistsFeed = {
+const ChecklistItemIds = defineRecord({ id: field(text, ""), taskId: field(text, "") });
+export const checklistsFeedHandlers = {
   [EntityType.CHECKLIST_ITEM]: {
     INSERT: ({ body }) =>
-      checklistsActions.onAddItemToChecklistSuccess(body, Ids.from(body).taskId),
-    UPDATE: ({ body }) => checklistsActions.onUpdateChecklistItemData(body, Ids.from(body).taskId),
+      checklistsActions.onAddItemToChecklistSuccess(body, ChecklistItemIds.from(body).taskId),
+    UPDATE: ({ body }) =>
+      checklistsActions.onUpdateChecklistItemData(body, ChecklistItemIds.from(body).taskId),
     DELETE: ({ body }) => {
-      const { id, taskId } = Ids.from(body);
+      const { id, taskId } = ChecklistItemIds.from(body);
       return checklistsActions.onRemoveItemFromChecklistSuccess(id, taskId);
     },
   },
@@ -18,4 +19,4 @@ export const checklistsFeed = {
     INSERT: checklistsActions.onCreateChecklistItemAssignee,
     DELETE: checklistsActions.onDeleteChecklistItemAssignee,
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

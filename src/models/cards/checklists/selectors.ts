@@ -33,10 +33,10 @@ const selectItems = createKeyedSelector(
       .sort(compareItemsOrder),
 );
 
-const ofItems = <Result>(compute: (items: readonly ChecklistItem[]) => Result) =>
+const createItemsSelector = <Result>(compute: (items: readonly ChecklistItem[]) => Result) =>
   createKeyedSelector(["taskId"], [selectItems], compute);
 
-const selectTaskDoneChecklistItemIds = ofItems((items) =>
+const selectTaskDoneChecklistItemIds = createItemsSelector((items) =>
   items.filter(({ isChecked }) => isChecked).map(({ id }) => id),
 );
 
@@ -50,9 +50,11 @@ export const checklistsSelectors = {
 
   /** Unsorted ids, including items whose data is not loaded yet. */
   selectChecklistItemIdsByTaskId,
-  selectChecklistItemsIdsByTaskId: ofItems((items) => items.map(({ id }) => id)),
-  selectChecklistItemsDataByTaskId: ofItems((items) => Table(items.map((item) => [item.id, item]))),
-  selectChecklistItemsOrderByTaskId: ofItems((items) =>
+  selectChecklistItemsIdsByTaskId: createItemsSelector((items) => items.map(({ id }) => id)),
+  selectChecklistItemsDataByTaskId: createItemsSelector((items) =>
+    Table(items.map((item) => [item.id, item])),
+  ),
+  selectChecklistItemsOrderByTaskId: createItemsSelector((items) =>
     Table(items.map(({ id, order }) => [id, order])),
   ),
   selectTaskChecklistItemsCount: (state: RootState, props: CardProps) =>

@@ -17,7 +17,7 @@ const [prices, lastYear, adamReads] = [0, 1, 2].map((place) =>
 ) as [string, string, string];
 
 /** Returns the checklist as Anna sees it in the app. Checked items start with "x ". */
-const shown = () =>
+const getVisibleItems = () =>
   checklistsSelectors
     .selectChecklistItemsIdsByTaskId(state(), { taskId })
     .map((checklistItemId) =>
@@ -30,7 +30,7 @@ const fetchDetails = () => dispatch(tasksActions.onFetchTaskDetails(taskId));
 beforeAll(async () => {
   await client.signIn("anna");
   fetchDetails();
-  await until(() => shown().length === 3);
+  await until(() => getVisibleItems().length === 3);
 });
 
 test("merges the changes of two users to a checklist", async () => {
@@ -42,11 +42,11 @@ test("merges the changes of two users to a checklist", async () => {
     dispatch(checklistsActions.onRemoveItemFromChecklist(taskId, adamReads));
   }
   const expected = ["x Collect the prices", "Ask Mia", "x Compare prices"];
-  expect(shown()).toEqual(expected);
+  expect(getVisibleItems()).toEqual(expected);
 
   await adam.call(`PATCH tasks/${taskId}/checklist/${prices}`, { isChecked: false });
-  await until(() => shown()[0] === "Collect the prices");
-  expect(shown().slice(1)).toEqual(expected.slice(1));
+  await until(() => getVisibleItems()[0] === "Collect the prices");
+  expect(getVisibleItems().slice(1)).toEqual(expected.slice(1));
   expect(client.alerts()).toEqual([]);
 });
 
@@ -58,11 +58,11 @@ test("an item that was checked offline still gets a new name from another user",
   dispatch(checklistsActions.onChangeChecklistItemData(prices, { isChecked: true }, taskId));
   await until(async () => (await client.requests()).some((request) => request.path === path));
   await adam.call(`PATCH ${path}`, { name: "Collect all prices" });
-  await until(() => shown()[0] === "x Collect all prices");
+  await until(() => getVisibleItems()[0] === "x Collect all prices");
   expect(state().EditsModel.edits).not.toEqual([]);
   await until(() => state().EditsModel.edits.length === 0);
   await adam.call(`PATCH ${path}`, { name: "Collect the prices", isChecked: false });
-  await until(() => shown()[0] === "Collect the prices");
+  await until(() => getVisibleItems()[0] === "Collect the prices");
 });
 
 test("sends the name of each checklist item only after a pause in typing", async () => {
@@ -80,13 +80,13 @@ test("sends the name of each checklist item only after a pause in typing", async
 
   rename(lastYear, "Compare prices");
   dispatch(editsActions.onSendDebounced()); // dispatched when the user signs out
-  expect(shown()).toContain("x Compare prices");
+  expect(getVisibleItems()).toContain("x Compare prices");
 });
 
 test("reports a checklist item as converted to a card only if the service has created the card", async () => {
-  const [name = ""] = shown();
+  const [name = ""] = getVisibleItems();
   dispatch(checklistsActions.onMoveChecklistItem(prices, 2, taskId));
-  expect(shown()[2]).toBe(name);
+  expect(getVisibleItems()[2]).toBe(name);
   dispatch(checklistsActions.onMoveChecklistItem(prices, 0, taskId));
 
   const mia = idOf("mia");
@@ -124,7 +124,7 @@ test("a fetched checklist replaces the stored one, but keeps items that are stil
   client.actions.length = 0;
   dispatch(checklistsActions.onAddItemToChecklist(taskId, null, "Publish"));
   fetchDetails();
-  await until(() => !shown().includes("Collect the prices"));
-  expect(shown()).toEqual(["Ask Mia", "x Compare prices", "Publish"]);
+  await until(() => !getVisibleItems().includes("Collect the prices"));
+  expect(getVisibleItems()).toEqual(["Ask Mia", "x Compare prices", "Publish"]);
   await until(() => client.actions.includes("EditsModel/onEnd"));
 });

@@ -8,7 +8,7 @@ import { edit, send } from "@/store/edits/edit";
 import { waitForDebounce } from "@/store/edits/latestEdits";
 import { put, select, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
-import { fieldsOf } from "@/store/records";
+import { asObject } from "@/store/records";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
 import type { RootState } from "@/store/rootState";
@@ -160,7 +160,7 @@ function* onUpdateChecklistItemData({
       entityHistoryActions.onSetEntityHistory(
         EntityType.CHECKLIST_ITEM,
         checklistItem.id,
-        fieldsOf(entityHistory),
+        asObject(entityHistory),
       ),
       checklistsActions.onUpdateChecklistItemDataSuccess(checklistItem),
     ]),

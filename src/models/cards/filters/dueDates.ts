@@ -1,10 +1,10 @@
-type Range = readonly [from: number, to: number];
+type TimeRange = readonly [from: number, to: number];
 
 /**
  * Returns the time range for an option of the due-date filter, such as "this-week". The range ends
  * just before `to`. Days begin at midnight on the device. `weekStartsOn` is 0 for Sunday.
  */
-function rangeOf(name: string, weekStartsOn: number): Range | undefined {
+function getDueDateRange(name: string, weekStartsOn: number): TimeRange | undefined {
   const now = new Date();
   const startOf = (day: number, month = now.getMonth()) =>
     new Date(now.getFullYear(), month, day).getTime();
@@ -36,12 +36,14 @@ function rangeOf(name: string, weekStartsOn: number): Range | undefined {
  * Creates a function that checks whether a due date matches one of the given filter options. If an
  * option is unknown, every date matches.
  */
-export function matchesDueDates(
+export function createDueDateMatcher(
   names: readonly string[],
   weekStartsOn: number,
 ): (dueDate: number | null | undefined) => boolean {
   const includesNone = names.includes("none");
-  const ranges = names.filter((name) => name !== "none").map((name) => rangeOf(name, weekStartsOn));
+  const ranges = names
+    .filter((name) => name !== "none")
+    .map((name) => getDueDateRange(name, weekStartsOn));
   if (ranges.includes(undefined)) return () => true;
   return (dueDate) =>
     dueDate == null

@@ -17,7 +17,7 @@ function parseFilterId(filterId: string) {
 export const getFilterContainerType = (filterId: string) => parseFilterId(filterId).kind;
 export const getFilterContainerId = (filterId: string) => parseFilterId(filterId).containerId;
 
-const viewContainerTypes = new Map<string | undefined, string>([
+const viewContainerTypeByFilterType = new Map<string | undefined, string>([
   [TaskFiltersContainerType.PORTFOLIO_SPACE_TILE, "portfolioSpaceTile"],
   [TaskFiltersContainerType.MY_TASKS, "organization"],
   [TaskFiltersTargetType.TIMELINE, "project"],
@@ -28,4 +28,4 @@ const viewContainerTypes = new Map<string | undefined, string>([
  * the filter is stored on the device instead.
  */
 export const getViewContainerType = (filterId: string) =>
-  viewContainerTypes.get(getFilterContainerType(filterId));
+  viewContainerTypeByFilterType.get(getFilterContainerType(filterId));

@@ -8,30 +8,31 @@ const DAY = 24 * 60 * 60 * 1000;
 
 beforeEach(() => void jest.useFakeTimers({ now: NOW }));
 
-const column = <V>(values: Readonly<Record<string, V>>) => Table<string, V>(Object.entries(values));
+const createTable = <V>(values: Readonly<Record<string, V>>) =>
+  Table<string, V>(Object.entries(values));
 
 const cards = {
-  taskStatuses: column<"complete" | "incomplete">({
+  taskStatuses: createTable<"complete" | "incomplete">({
     done: "complete",
     almost: "complete",
     open: "incomplete",
     old: "incomplete",
     shelved: "incomplete",
   }),
-  taskProgressEstimates: column({ done: 100, almost: 99, open: 50, old: 0, shelved: 0 }),
-  taskIsArchivedStatuses: column({ old: true }),
-  listIdByTaskId: column({ shelved: "shelf", open: "list" }),
-  listIsArchivedStatuses: column({ shelf: true, list: false }),
-  taskDueDates: column<number | null>({
+  taskProgressEstimates: createTable({ done: 100, almost: 99, open: 50, old: 0, shelved: 0 }),
+  taskIsArchivedStatuses: createTable({ old: true }),
+  listIdByTaskId: createTable({ shelved: "shelf", open: "list" }),
+  listIsArchivedStatuses: createTable({ shelf: true, list: false }),
+  taskDueDates: createTable<number | null>({
     done: NOW - DAY,
     almost: NOW + 4 * DAY, // the Sunday of this week
     open: NOW + 5 * DAY,
     old: null,
     shelved: new Date(2024, 4, 27).getTime() - 1, // the last moment of next week
   }),
-  taskPeopleRole: column({ done: Table({ ann: "assignee" }), open: Table({ ann: "owner" }) }),
-  tagsByObjectId: column({ done: ["bug"], open: ["idea", "bug"], old: [] }),
-  projectIdsByTaskIds: column({ done: "shop", open: "home" }),
+  taskPeopleRole: createTable({ done: Table({ ann: "assignee" }), open: Table({ ann: "owner" }) }),
+  tagsByObjectId: createTable({ done: ["bug"], open: ["idea", "bug"], old: [] }),
+  projectIdsByTaskIds: createTable({ done: "shop", open: "home" }),
   weekStartsOn: 1,
 };
 const taskIds = ["done", "almost", "open", "old", "shelved"];
@@ -66,14 +67,17 @@ test.each([
   [{ date: "asc" }, "a b d c"],
   [{ date: "desc" }, "b a d c"],
 ] as const)("sorts cards by %j into this order: %s", (order, expected) => {
-  const names = column({ a: "banana", b: "Banana", c: "apple", d: "Banana" });
+  const names = createTable({ a: "banana", b: "Banana", c: "apple", d: "Banana" });
   const data = {
-    tasksOrderByList: column({ one: column({ a: 2, b: 1 }), two: column({ c: 2, d: 1 }) }),
+    tasksOrderByList: createTable({
+      one: createTable({ a: 2, b: 1 }),
+      two: createTable({ c: 2, d: 1 }),
+    }),
     taskNames: names,
     taskListNames: names,
     taskProjectNames: names,
-    taskProgressEstimates: column<number>({}),
-    taskDueDates: column<number | null>({ a: 1, b: 2, d: null }),
+    taskProgressEstimates: createTable<number>({}),
+    taskDueDates: createTable<number | null>({ a: 1, b: 2, d: null }),
   };
   const sorted = sortTasks(
     ["a", "b", "c", "d", "nowhere"],

@@ -1,10 +1,10 @@
 import { Map as Table } from "immutable";
-import type { Roles } from "@/models/cards/tasks/actions";
+import type { RoleByUserId } from "@/models/cards/tasks/actions";
 import { getTaskAssigneeIdsFromTaskPeopleRole } from "@/models/cards/tasks/assignees";
 import type { Lookup } from "@/models/cards/tasks/lookup";
 import { TaskStatus, TaskStatusFilterType } from "@/models/cards/tasks/taskEnums";
 import type { Ids } from "@/store/lists";
-import { matchesDueDates } from "./dueDates";
+import { createDueDateMatcher } from "./dueDates";
 import type { Filter, FilterValue } from "./Filter";
 import { EMPTY_FILTER_OPTION } from "./filterEnums";
 
@@ -19,7 +19,7 @@ interface FilterInput {
   readonly taskProgressEstimates: Lookup<number>;
   readonly taskDueDates: Lookup<number | null>;
   readonly taskIsArchivedStatuses: Lookup<boolean>;
-  readonly taskPeopleRole: Lookup<Roles>;
+  readonly taskPeopleRole: Lookup<RoleByUserId>;
   readonly tagsByObjectId: Lookup<Ids>;
   readonly projectIdsByTaskIds?: Lookup<string> | undefined;
   readonly listIdByTaskId: Lookup<string>;
@@ -29,7 +29,7 @@ interface FilterInput {
   readonly weekStartsOn: number;
 }
 
-const showAll: FilterBy = Table({ status: TaskStatusFilterType.ALL });
+const allStatusesFilter: FilterBy = Table({ status: TaskStatusFilterType.ALL });
 const none: Ids = [];
 
 /** Returns the cards that match the filter, in the given order. */
@@ -49,15 +49,15 @@ export function getTaskFiltersResultsForPath({
 }: FilterInput & { readonly filterPath?: readonly string[] | null | undefined }): Ids {
   const [key, value] = filterPath ?? [];
   if (key === undefined || value === undefined) return input.taskIds ?? none;
-  const choice = listKeys.includes(key) ? [value] : value;
+  const choice = listFilterKeys.includes(key) ? [value] : value;
   const filterBy = (input.filterBy ?? Table<string, FilterValue>()).set(key, choice);
   return filterTasks({ ...input, filterBy });
 }
 
-const listKeys: readonly string[] = ["assigneeId", "projects", "dueDate", "tags"];
+const listFilterKeys: readonly string[] = ["assigneeId", "projects", "dueDate", "tags"];
 
 /** Returns the values for a filter key that takes a list. An empty list filters nothing. */
-function listUnder(filterBy: FilterBy | undefined, key: string): Ids | undefined {
+function getFilterValues(filterBy: FilterBy | undefined, key: string): Ids | undefined {
   const value = filterBy?.get(key);
   return value === undefined || typeof value === "string" ? undefined : value;
 }
@@ -66,7 +66,7 @@ function listUnder(filterBy: FilterBy | undefined, key: string): Ids | undefined
  * Returns the cards that have at least one of the wanted tags or assignees. Cards without any tag
  * or assignee match the option "none".
  */
-function filterByList(taskIds: Ids, wanted: Ids = none, listOf: (taskId: string) => Ids): Ids {
+function filterByAnyValue(taskIds: Ids, wanted: Ids = none, listOf: (taskId: string) => Ids): Ids {
   if (wanted.length === 0) return taskIds;
   return taskIds.filter((taskId) => {
     const things = listOf(taskId);
@@ -77,19 +77,19 @@ function filterByList(taskIds: Ids, wanted: Ids = none, listOf: (taskId: string)
 }
 
 export const filterByTags = ({ taskIds, filterBy, tagsByObjectId }: FilterInput): Ids =>
-  filterByList(
+  filterByAnyValue(
     taskIds ?? none,
-    listUnder(filterBy, "tags"),
+    getFilterValues(filterBy, "tags"),
     (taskId) => tagsByObjectId.get(taskId) ?? none,
   );
 
 export const filterByAssigneeIds = ({ taskIds, filterBy, taskPeopleRole }: FilterInput): Ids =>
-  filterByList(taskIds ?? none, listUnder(filterBy, "assigneeId"), (taskId) =>
+  filterByAnyValue(taskIds ?? none, getFilterValues(filterBy, "assigneeId"), (taskId) =>
     getTaskAssigneeIdsFromTaskPeopleRole(taskId, taskPeopleRole),
   );
 
 export function filterByProjects({ taskIds, filterBy, projectIdsByTaskIds }: FilterInput): Ids {
-  const wanted = listUnder(filterBy, "projects") ?? none;
+  const wanted = getFilterValues(filterBy, "projects") ?? none;
   if (!projectIdsByTaskIds || wanted.length === 0) return taskIds ?? none;
   return (taskIds ?? none).filter((id) => wanted.includes(projectIdsByTaskIds.get(id) ?? ""));
 }
@@ -97,7 +97,7 @@ export function filterByProjects({ taskIds, filterBy, projectIdsByTaskIds }: Fil
 export function filterByStatus({
   taskIds,
   filterBy,
-  defaultFilterBy = showAll,
+  defaultFilterBy = allStatusesFilter,
   ...input
 }: FilterInput): Ids {
   const wanted = filterBy?.get("status") ?? defaultFilterBy?.get("status");
@@ -127,8 +127,9 @@ export function filterByDueDate({
   taskDueDates,
   weekStartsOn,
 }: FilterInput): Ids {
-  const names = listUnder(filterBy, "dueDate") ?? listUnder(defaultFilterBy, "dueDate") ?? none;
+  const names =
+    getFilterValues(filterBy, "dueDate") ?? getFilterValues(defaultFilterBy, "dueDate") ?? none;
   if (names.length === 0) return taskIds ?? none;
-  const isWanted = matchesDueDates(names, weekStartsOn);
+  const isWanted = createDueDateMatcher(names, weekStartsOn);
   return (taskIds ?? none).filter((id) => isWanted(taskDueDates.get(id)));
 }

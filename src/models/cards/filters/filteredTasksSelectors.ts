@@ -3,7 +3,7 @@ import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
 import { searchDomainSelectors } from "@/models/cards/search/domainSelectors";
 import { tagsSelectors } from "@/models/cards/tags/selectors";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
-import { lookUpField } from "@/models/cards/tasks/lookup";
+import { createFieldLookup } from "@/models/cards/tasks/lookup";
 import { taskPeopleSelectors } from "@/models/cards/tasks/taskPeopleSelectors";
 import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
 import type { Ids } from "@/store/lists";
@@ -47,10 +47,10 @@ const selectFilterData = createSelector(
     weekStartsOn,
   ) => ({
     tasks,
-    taskStatuses: lookUpField(tasks, "status"),
-    taskDueDates: lookUpField(tasks, "dueDate"),
-    taskProgressEstimates: lookUpField(tasks, "progress"),
-    taskIsArchivedStatuses: lookUpField(tasks, "isArchived"),
+    taskStatuses: createFieldLookup(tasks, "status"),
+    taskDueDates: createFieldLookup(tasks, "dueDate"),
+    taskProgressEstimates: createFieldLookup(tasks, "progress"),
+    taskIsArchivedStatuses: createFieldLookup(tasks, "isArchived"),
     taskPeopleRole,
     projectIdsByTaskIds,
     tagsByObjectId,
@@ -101,7 +101,7 @@ const selectTasksRelatedData = createSelector(
     ...data,
     taskIds,
     tasksOrderByList,
-    taskNames: lookUpField(data.tasks, "name"),
+    taskNames: createFieldLookup(data.tasks, "name"),
     taskListNames: {
       get: (taskId: string) => listNames.get(data.listIdByTaskId.get(taskId) ?? ""),
     },

@@ -16,7 +16,7 @@ const selectFiltersData = (state: RootState) => state.FiltersModel.filtersData;
 const selectFilter = (state: RootState, { filterId = "" }: FilterProps): Filter | undefined =>
   selectFiltersData(state).get(filterId);
 
-const isActive = (value: FilterValue) => typeof value === "string" || value.length > 0;
+const hasFilterValue = (value: FilterValue) => typeof value === "string" || value.length > 0;
 
 /** If a filter is stored but its user has not chosen a value, these selectors return null. */
 export const filtersSelectors = {
@@ -34,7 +34,7 @@ export const filtersSelectors = {
   selectGroupBy: (state: RootState, props: FilterProps) =>
     selectFilter(state, props)?.groupByField ?? null,
   selectFiltersCount: (state: RootState, props: FilterProps) =>
-    selectFilter(state, props)?.filterByField?.count(isActive) ?? 0,
+    selectFilter(state, props)?.filterByField?.count(hasFilterValue) ?? 0,
   selectFilterByProperty: (
     state: RootState,
     { property, ...props }: FilterProps & { readonly property: string },

@@ -1,5 +1,5 @@
 import type { Map as Table } from "immutable";
-import { idsInOrder } from "@/models/cards/orderValues";
+import { sortIdsByOrder } from "@/models/cards/orderValues";
 import { compareNumbers, compareString } from "@/models/cards/tasks/comparators";
 import type { Lookup } from "@/models/cards/tasks/lookup";
 import { TaskSortKey } from "@/models/cards/tasks/taskEnums";
@@ -28,7 +28,7 @@ export function sortTasksByOrderInLists(
 ): Ids {
   const wanted = new Set(taskIds);
   return [...tasksOrderByList.values()].flatMap((orders) =>
-    idsInOrder(orders.filter((_order, id) => wanted.has(id))),
+    sortIdsByOrder(orders.filter((_order, id) => wanted.has(id))),
   );
 }
 
@@ -44,11 +44,11 @@ export function sortTasks(
 ): Ids {
   const inLists = sortTasksByOrderInLists(taskIds, data.tasksOrderByList);
   const [key, order] = (sortBy?.size ? sortBy : defaultSortBy)?.entries().next().value ?? [];
-  const compare = key && order && comparatorFor(key, order, data);
+  const compare = key && order && createComparator(key, order, data);
   return compare ? [...inLists].sort(compare) : inLists;
 }
 
-function comparatorFor(key: string, order: SortOrder, data: SortData) {
+function createComparator(key: string, order: SortOrder, data: SortData) {
   const byText = (texts: Lookup<string | undefined>) => (a: string, b: string) =>
     compareString(texts.get(a), texts.get(b), order);
   const byNumber = (numbers: Lookup<number | null>) => (a: string, b: string) =>

@@ -6,10 +6,10 @@ import { makeFilterId } from "./filterIds";
 
 const client = clientForFile();
 const { state, dispatch } = client;
-const board = makeFilterId("anna", "kanban", "space");
-const tile = makeFilterId("anna", "portfolioSpaceTile", "space");
+const boardFilterId = makeFilterId("anna", "kanban", "space");
+const tileFilterId = makeFilterId("anna", "portfolioSpaceTile", "space");
 
-const stored = (filterId: string) =>
+const readStoredFilter = (filterId: string) =>
   new Promise<unknown>((resolve) => {
     client.container.localStorage.getItem(filterId, (_error, text) =>
       resolve(text && JSON.parse(text)),
@@ -19,28 +19,34 @@ const stored = (filterId: string) =>
 beforeAll(() => client.signIn("anna"));
 
 test("adds each change to the current filter, and saves the filter on the device", async () => {
-  dispatch(filtersActions.onSetFilterBy(board, "status", "all"));
-  dispatch(filtersActions.onSetFilterBy(board, "tags", ["a"]));
-  dispatch(filtersActions.onSetFilterBy(board, "status", ""));
-  dispatch(filtersActions.onSetSortBy(board, "name", SortOrder.ASC));
-  dispatch(filtersActions.onSetSortBy(board, "date", SortOrder.DESC));
-  dispatch(filtersActions.onSetGroupBy(board, "list"));
+  dispatch(filtersActions.onSetFilterBy(boardFilterId, "status", "all"));
+  dispatch(filtersActions.onSetFilterBy(boardFilterId, "tags", ["a"]));
+  dispatch(filtersActions.onSetFilterBy(boardFilterId, "status", ""));
+  dispatch(filtersActions.onSetSortBy(boardFilterId, "name", SortOrder.ASC));
+  dispatch(filtersActions.onSetSortBy(boardFilterId, "date", SortOrder.DESC));
+  dispatch(filtersActions.onSetGroupBy(boardFilterId, "list"));
   const filter = {
-    id: board,
+    id: boardFilterId,
     groupByField: "list",
     sortByField: { date: "desc" },
     filterByField: { tags: ["a"] },
   };
-  expect(state().FiltersModel.filtersData.get(board)).toMatchObject({ groupByField: "list" });
-  await until(async () => JSON.stringify(await stored(board)) === JSON.stringify(filter));
+  expect(state().FiltersModel.filtersData.get(boardFilterId)).toMatchObject({
+    groupByField: "list",
+  });
+  await until(
+    async () => JSON.stringify(await readStoredFilter(boardFilterId)) === JSON.stringify(filter),
+  );
 
-  dispatch(filtersActions.onClearFilters(board));
-  const cleared = { id: board, groupByField: null, sortByField: null, filterByField: null };
-  await until(async () => JSON.stringify(await stored(board)) === JSON.stringify(cleared));
+  dispatch(filtersActions.onClearFilters(boardFilterId));
+  const cleared = { id: boardFilterId, groupByField: null, sortByField: null, filterByField: null };
+  await until(
+    async () => JSON.stringify(await readStoredFilter(boardFilterId)) === JSON.stringify(cleared),
+  );
 });
 
 test("does not save the filter of a portfolio tile on the device", async () => {
-  dispatch(filtersActions.onSetFilterBy(tile, "status", "all"));
-  expect(state().FiltersModel.filtersData.has(tile)).toBe(true);
-  expect(await stored(tile)).toBeFalsy();
+  dispatch(filtersActions.onSetFilterBy(tileFilterId, "status", "all"));
+  expect(state().FiltersModel.filtersData.has(tileFilterId)).toBe(true);
+  expect(await readStoredFilter(tileFilterId)).toBeFalsy();
 });

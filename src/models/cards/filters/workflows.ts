@@ -44,41 +44,41 @@ const success = (name: Success, filter: Filter) =>
 function* onSetFilterBy({
   payload: { filterId, filterKey, filterValue },
 }: FiltersAction<"onSetFilterBy">): Workflow {
-  const filter = yield* selectOrMake(filterId);
+  const filter = yield* selectOrCreateFilter(filterId);
   if (!filterValue && !filter.filterByField) return;
   const { filterByField: filters } = filter;
   const filterByField = filterValue
     ? (filters ?? Table()).set(filterKey, filterValue)
     : (filters?.delete(filterKey) ?? null);
-  yield* store("onSetFilterBySuccess", { ...filter, filterByField });
+  yield* saveFilter("onSetFilterBySuccess", { ...filter, filterByField });
 }
 
 /** Replaces the sort key. Cards are sorted by only one key at a time. */
 function* onSetSortBy({
   payload: { filterId, sortKey, sortOrder },
 }: FiltersAction<"onSetSortBy">): Workflow {
-  const filter = yield* selectOrMake(filterId);
+  const filter = yield* selectOrCreateFilter(filterId);
   if (!sortOrder && !filter.sortByField) return;
   const sortByField = sortOrder
     ? Table([[sortKey as string, sortOrder]])
     : (filter.sortByField?.delete(sortKey) ?? null);
-  yield* store("onSetSortBySuccess", { ...filter, sortByField });
+  yield* saveFilter("onSetSortBySuccess", { ...filter, sortByField });
 }
 
 function* onSetGroupBy({
   payload: { filterId, groupId },
 }: FiltersAction<"onSetGroupBy">): Workflow {
-  const filter = yield* selectOrMake(filterId);
-  yield* store("onSetGroupBySuccess", { ...filter, groupByField: groupId || null });
+  const filter = yield* selectOrCreateFilter(filterId);
+  yield* saveFilter("onSetGroupBySuccess", { ...filter, groupByField: groupId || null });
 }
 
 export function* onClearFilters({
   payload: { filterId },
 }: Pick<FiltersAction<"onClearFilters">, "payload">): Workflow {
-  yield* store("onClearFiltersSuccess", Filter.make({ id: filterId }));
+  yield* saveFilter("onClearFiltersSuccess", Filter.make({ id: filterId }));
 }
 
-function* selectOrMake(filterId: string): Workflow<Filter> {
+function* selectOrCreateFilter(filterId: string): Workflow<Filter> {
   const filter = yield* select(filtersSelectors.selectFilter, { filterId });
   return filter ?? Filter.make({ id: filterId });
 }
@@ -87,7 +87,7 @@ function* selectOrMake(filterId: string): Workflow<Filter> {
  * Saves a filter in the store, and then on the device. The store comes first, because the user's
  * next change builds on the stored filter.
  */
-function* store(name: Success, filter: Filter): Workflow {
+function* saveFilter(name: Success, filter: Filter): Workflow {
   yield* put(success(name, filter));
   if (getViewContainerType(filter.id)) return;
   try {

@@ -21,9 +21,9 @@ export type ListFields = Partial<TaskList> & Pick<TaskList, "id">;
 export type ListChanges = Partial<Pick<TaskList, "name" | "isArchived">>;
 type Orders = Table<string, number>;
 
-const readList = (list: unknown): ListFields => ({ id: "", ...TaskList.read(list) });
+const parseList = (list: unknown): ListFields => ({ id: "", ...TaskList.read(list) });
 
-const follower = (listId: string, userId: string) => ({ listId, userId });
+const createFollowerPayload = (listId: string, userId: string) => ({ listId, userId });
 
 export const listsActions = defineActions("ListsModel", {
   onCreateList: (list: NewList) => list,
@@ -64,17 +64,17 @@ export const listsActions = defineActions("ListsModel", {
     destinationListId,
   }),
 
-  onAddUserToTaskListFollowers: follower,
-  onAddUserToTaskListFollowersSuccess: follower,
-  onRemoveUserFromTaskListFollowers: follower,
-  onRemoveUserFromTaskListFollowersSuccess: follower,
+  onAddUserToTaskListFollowers: createFollowerPayload,
+  onAddUserToTaskListFollowersSuccess: createFollowerPayload,
+  onRemoveUserFromTaskListFollowers: createFollowerPayload,
+  onRemoveUserFromTaskListFollowersSuccess: createFollowerPayload,
 
   // Data from the service
 
-  onCreateListData: (list: unknown) => ({ listEntity: readList(list) }),
-  onUpdateListData: (list: unknown) => ({ listEntity: readList(list) }),
-  onAddUserToTaskListFollowersData: follower,
-  onRemoveUserFromTaskListFollowersData: follower,
+  onCreateListData: (list: unknown) => ({ listEntity: parseList(list) }),
+  onUpdateListData: (list: unknown) => ({ listEntity: parseList(list) }),
+  onAddUserToTaskListFollowersData: createFollowerPayload,
+  onRemoveUserFromTaskListFollowersData: createFollowerPayload,
 
   // Only the web client dispatches the actions below.
   onBatchProjectIdsByListIds: (projectIdsByListIds: Table<string, string>) => ({

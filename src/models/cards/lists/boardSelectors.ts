@@ -5,7 +5,7 @@ import {
   type FilterProps,
 } from "@/models/cards/filters/filteredTasksSelectors";
 import { filtersSelectors } from "@/models/cards/filters/selectors";
-import { idsInOrder } from "@/models/cards/orderValues";
+import { sortIdsByOrder } from "@/models/cards/orderValues";
 import { TaskStatusFilterType } from "@/models/cards/tasks/taskEnums";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
@@ -33,7 +33,7 @@ const selectListsOrderByProjectId = (state: RootState, { projectId }: SpaceProps
 const selectProjectListIdsInOrder = createKeyedSelector(
   ["projectId"],
   [selectListsOrderByProjectId],
-  idsInOrder,
+  sortIdsByOrder,
 );
 
 const selectProjectNotArchivedListIdsInOrder = createKeyedSelector(
@@ -69,7 +69,7 @@ const selectTaskIdsInOrderByListId = createKeyedSelector(
         ? selectAllTasksOrderByListId(state, props)
         : noOrders,
   ],
-  idsInOrder,
+  sortIdsByOrder,
 );
 
 /**
@@ -86,7 +86,7 @@ export const boardSelectors = {
   selectListsOrderByProjectId,
   /** Ids of the sorted lists, by space id. */
   selectProjectsListIds: createSelector([selectListIdsOrderByProjectIds], (orders) =>
-    orders.map(idsInOrder),
+    orders.map(sortIdsByOrder),
   ),
   selectProjectListIdsInOrder,
   selectProjectNotArchivedListIdsInOrder,

@@ -2,7 +2,7 @@ import { Map as Table } from "immutable";
 import { EntityStatus } from "@/client/entityEnums";
 import type { UserProps } from "@/models/accounts/users/selectors";
 import { selectCardFilter } from "@/models/cards/filters/filteredTasksSelectors";
-import { idsInOrder } from "@/models/cards/orderValues";
+import { sortIdsByOrder } from "@/models/cards/orderValues";
 import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
 import { TaskPeopleRole } from "@/models/cards/tasks/taskEnums";
 import { taskPeopleSelectors } from "@/models/cards/tasks/taskPeopleSelectors";
@@ -23,7 +23,7 @@ const noOrders: Table<string, number> = Table();
  * Selects all lists that the user may see, except those of archived spaces. They are sorted by the
  * name of their space, and then by their order within it.
  */
-const selectListIdsBySpace = createValueEqualSelector(
+const selectListIdsSortedBySpace = createValueEqualSelector(
   [
     selectListIdsOrderByProjectIds,
     projectsDomainSelectors.selectProjectNames,
@@ -34,7 +34,7 @@ const selectListIdsBySpace = createValueEqualSelector(
     return [...orders.keys()]
       .filter((projectId) => statuses.get(projectId) !== EntityStatus.ARCHIVED)
       .sort((a, b) => compareTexts(nameOf(a), nameOf(b)) || compareTexts(a, b))
-      .flatMap((projectId) => idsInOrder(orders.get(projectId, noOrders)));
+      .flatMap((projectId) => sortIdsByOrder(orders.get(projectId, noOrders)));
   },
 );
 
@@ -42,7 +42,7 @@ const selectListIdsBySpace = createValueEqualSelector(
  * Selects all cards that are assigned to one user. Returns the list of each card, and whether the
  * card or its list is archived.
  */
-const selectOwnCards = createKeyedSelector(
+const selectAssignedCards = createKeyedSelector(
   ["userId"],
   [
     taskPeopleSelectors.selectAllTasksAssignedToUser,
@@ -60,18 +60,22 @@ const selectOwnCards = createKeyedSelector(
     }),
 );
 
-const selectListIdsOf = (areArchived: boolean) =>
-  createKeyedSelector(["userId"], [selectOwnCards, selectListIdsBySpace], (cards, listIds) => {
-    const filled = new Set(
-      cards.filter(({ isArchived }) => isArchived === areArchived).map(({ listId }) => listId),
-    );
-    return listIds.filter((id) => filled.has(id));
-  });
+const createListIdsSelector = (areArchived: boolean) =>
+  createKeyedSelector(
+    ["userId"],
+    [selectAssignedCards, selectListIdsSortedBySpace],
+    (cards, listIds) => {
+      const filled = new Set(
+        cards.filter(({ isArchived }) => isArchived === areArchived).map(({ listId }) => listId),
+      );
+      return listIds.filter((id) => filled.has(id));
+    },
+  );
 
 /** Selectors for the board of a direct chat, which shows the other user's cards from all spaces. */
 export const conversationBoardSelectors = {
-  selectConversationListIds: selectListIdsOf(false),
-  selectConversationArchivedListIds: selectListIdsOf(true),
+  selectConversationListIds: createListIdsSelector(false),
+  selectConversationArchivedListIds: createListIdsSelector(true),
   selectConversationFilteredTaskIdsByListId: createKeyedSelector(
     ["listId", "filterId", "userId"],
     [

@@ -15,23 +15,23 @@ export interface ListProps {
 
 const selectListsDomain = (state: RootState): ListsState => state.ListsModel;
 
-const selectTable =
+const createTableSelector =
   <Name extends keyof ListsState>(name: Name) =>
   (state: RootState): ListsState[Name] =>
     state.ListsModel[name];
 
-const selectProjectIdsByListIdsDomain = selectTable("projectIdsByListIds");
-const selectListIdByTaskId = selectTable("listIdByTaskId");
-const selectListIdsOrderByProjectDomain = selectTable("listIdsOrderByProject");
-const selectTasksOrderByListIdDomain = selectTable("tasksOrderByListId");
+const selectProjectIdsByListIdsDomain = createTableSelector("projectIdsByListIds");
+const selectListIdByTaskId = createTableSelector("listIdByTaskId");
+const selectListIdsOrderByProjectDomain = createTableSelector("listIdsOrderByProject");
+const selectTasksOrderByListIdDomain = createTableSelector("tasksOrderByListId");
 
-const keysOfValues = (table: Table<string, string>, values: Ids): Ids => [
+const getKeysOfValues = (table: Table<string, string>, values: Ids): Ids => [
   ...filterImmutableObjectByValues(table, values).keys(),
 ];
 
 const selectCurrentUserAccessibleListIds = createValueEqualSelector(
   [selectProjectIdsByListIdsDomain, selectCurrentUserAccessibleProjectIds],
-  keysOfValues,
+  getKeysOfValues,
 );
 
 const selectTasksOrderByList = createSelector(
@@ -42,9 +42,9 @@ const selectTasksOrderByList = createSelector(
 export const listsDomainSelectors = {
   // These selectors also return lists and cards that the user may not see.
   selectListsDomain,
-  selectListNames: selectTable("listNames"),
-  selectListIsArchivedStatuses: selectTable("listIsArchivedStatuses"),
-  selectListsFollowers: selectTable("listFollowers"),
+  selectListNames: createTableSelector("listNames"),
+  selectListIsArchivedStatuses: createTableSelector("listIsArchivedStatuses"),
+  selectListsFollowers: createTableSelector("listFollowers"),
   selectProjectIdsByListIdsDomain,
   selectListIdByTaskId,
   selectListIdsOrderByProjectDomain,
@@ -63,7 +63,7 @@ export const listsDomainSelectors = {
 
   selectCurrentUserAccessibleTaskIds: createValueEqualSelector(
     [selectListIdByTaskId, selectCurrentUserAccessibleListIds],
-    keysOfValues,
+    getKeysOfValues,
   ),
   selectListIdByTaskIdDomain: createSelector(
     [selectListIdByTaskId, selectCurrentUserAccessibleListIds],

@@ -1,19 +1,19 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
-import { fieldsOf, text } from "@/store/records";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
+import { asObject, text } from "@/store/records";
 import { listsActions } from "./actions";
 
-const userIdOf = (follower: unknown) => text(fieldsOf(follower).userId) ?? "";
+const parseFollowerUserId = (follower: unknown) => text(asObject(follower).userId) ?? "";
 
-export const listsFeed = {
+export const listsFeedHandlers = {
   [EntityType.TASK_LIST]: {
     INSERT: ({ body }) => listsActions.onCreateListData(body),
     UPDATE: ({ body }) => listsActions.onUpdateListData(body),
   },
   [EntityType.TASK_LIST_FOLLOWER]: {
     INSERT: ({ entityId, body }) =>
-      listsActions.onAddUserToTaskListFollowersData(entityId, userIdOf(body)),
+      listsActions.onAddUserToTaskListFollowersData(entityId, parseFollowerUserId(body)),
     DELETE: ({ entityId, body }) =>
-      listsActions.onRemoveUserFromTaskListFollowersData(entityId, userIdOf(body)),
+      listsActions.onRemoveUserFromTaskListFollowersData(entityId, parseFollowerUserId(body)),
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

@@ -7,7 +7,7 @@ import type { RootState } from "@/store/rootState";
 import { createKeyedSelector } from "@/store/selectors";
 import { listsDomainSelectors, type ListProps } from "./domainSelectors";
 
-const nobody: Ids = [];
+const noUserIds: Ids = [];
 
 const selectProjectIdByListId = (state: RootState, { listId }: ListProps): string | null =>
   listsDomainSelectors.selectProjectIdsByListIds(state).get(listId, null);
@@ -25,7 +25,7 @@ const selectListOrder = (state: RootState, props: ListProps): number | null =>
     ?.get(props.listId) ?? null;
 
 const selectListFollowers = (state: RootState, { listId }: ListProps): Ids =>
-  listsDomainSelectors.selectListsFollowers(state).get(listId, nobody);
+  listsDomainSelectors.selectListsFollowers(state).get(listId, noUserIds);
 const selectIsCurrentUserListFollower = (state: RootState, props: ListProps) =>
   selectListFollowers(state, props).includes(usersSelectors.selectCurrentUserId(state) ?? "");
 

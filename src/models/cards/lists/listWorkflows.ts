@@ -8,7 +8,7 @@ import { putWriteResult } from "@/store/edits/putWriteResult";
 import { delay, fork, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import type { Ids } from "@/store/lists";
-import { entitiesOf, fieldsOf } from "@/store/records";
+import { parseEntities, asObject } from "@/store/records";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { listsActions, type ListChanges, type ListsAction } from "./actions";
@@ -28,7 +28,7 @@ export function* onCreateList({ payload }: ListsAction<"onCreateList">): Workflo
   yield* trackRequest("createList", id, function* () {
     const listIds = yield* select(listsSelectors.selectProjectListIdsInOrder, { projectId });
     const orders = yield* select(listsSelectors.selectListsOrderByProjectId, { projectId });
-    const updatedOrders = computeOrder(id, placeFor(payload, listIds), orders);
+    const updatedOrders = computeOrder(id, getNewListIndex(payload, listIds), orders);
     const list = { id, name, projectId, order: updatedOrders.get(id, 0), isArchived: false };
     yield* edit(
       [
@@ -41,7 +41,7 @@ export function* onCreateList({ payload }: ListsAction<"onCreateList">): Workflo
   });
 }
 
-function placeFor(
+function getNewListIndex(
   {
     destinationListId = "",
     createBelowDestination = true,
@@ -62,7 +62,7 @@ function placeFor(
  * Creates a list and returns its id without waiting for the response. Cards can be added to the
  * list immediately: requests are sent in order, so the service creates the list first.
  */
-export function* makeList(projectId: string, name: string): Workflow<string> {
+export function* startCreatingList(projectId: string, name: string): Workflow<string> {
   const id = generateUuid("list");
   yield* fork(onCreateList, listsActions.onCreateList({ id, name, projectId }));
   yield* delay(0);
@@ -75,7 +75,7 @@ export function* onUpdateList({
 }: ListsAction<"onUpdateList">): Workflow {
   yield* trackRequest("updateList", id, function* () {
     const projectId = yield* select(listsSelectors.selectProjectIdByListId, { listId: id });
-    yield* send(changeList, id, projectId ?? "", updatedFields);
+    yield* send(fetchAndUpdateList, id, projectId ?? "", updatedFields);
     yield* putWriteResult(listsActions.onUpdateListSuccess(id, updatedFields));
   });
 }
@@ -85,12 +85,12 @@ export function* onUpdateList({
  * the current fields are fetched first. Otherwise, the write would revert what other users have
  * changed since, such as the space of the list.
  */
-const changeList = asOneWrite<[id: string, spaceId: string, changes: ListChanges], unknown>(
+const fetchAndUpdateList = asOneWrite<[id: string, spaceId: string, changes: ListChanges], unknown>(
   (id, _spaceId, changes) => restApiClient.updateList.requestOf?.(id, changes),
   (id, spaceId, changes, done) =>
-    restApiClient.getProjectLists(spaceId, (failure, answer) => {
+    restApiClient.getProjectLists(spaceId, (failure, response) => {
       if (failure) return done(failure);
-      const stored = entitiesOf(fieldsOf(answer).lists).find((list) => list.id === id);
+      const stored = parseEntities(asObject(response).lists).find((list) => list.id === id);
       const { name, isArchived, order, projectId } = TaskList.read(stored);
       restApiClient.updateList(id, { name, isArchived, order, projectId, ...changes }, done);
     }),

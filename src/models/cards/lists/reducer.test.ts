@@ -9,9 +9,9 @@ import { stateAfter } from "../../../../test/state";
 import { listsActions } from "./actions";
 import { listsReducer } from "./reducer";
 
-const listsAfter = (...actions: readonly AnyAction[]) => stateAfter(...actions).ListsModel;
+const getListsStateAfter = (...actions: readonly AnyAction[]) => stateAfter(...actions).ListsModel;
 
-const changed = (body: object) =>
+const createUpdateAction = (body: object) =>
   tasksActions.onUpdateTaskData({
     type: "entity",
     entityType: EntityType.TASK_DATA,
@@ -19,11 +19,13 @@ const changed = (body: object) =>
     entityId: "c",
     body: { id: "c", ...body },
   });
-const fetched = (taskListId?: string, order?: number) =>
+const createFetchAction = (taskListId?: string, order?: number) =>
   viewDataActions.onFetchListTasksDataSuccess(
     normalizeTasksDataFromAPI([{ id: "c", taskListId, order }]),
   );
-const notified = (...rows: readonly (readonly [createdAt: number, taskListId: string])[]) =>
+const createNotificationsAction = (
+  ...rows: readonly (readonly [createdAt: number, taskListId: string])[]
+) =>
   notificationsActions.onBatchNotificationsData(
     rows.map(([createdAt, taskListId]) => ({
       id: `n${createdAt}`,
@@ -32,50 +34,68 @@ const notified = (...rows: readonly (readonly [createdAt: number, taskListId: st
     })),
   );
 
-const within = (listId: string) =>
+const createReorderAction = (listId: string) =>
   listsActions.onSetTaskOrdersInList(listId, listId, Table({ c: 9 }));
 
-const inList = fetched("a", 7);
+const storeInListAAction = createFetchAction("a", 7);
 
 test.each<[string, AnyAction, string, object]>([
   [
     "a feed message with a new list and order value",
-    changed({ taskListId: "b", order: 9 }),
+    createUpdateAction({ taskListId: "b", order: 9 }),
     "b",
     { a: {}, b: { c: 9 } },
   ],
   [
     "a feed message with a new list only",
-    changed({ taskListId: "b" }),
+    createUpdateAction({ taskListId: "b" }),
     "b",
     { a: {}, b: { c: 7 } },
   ],
-  ["a feed message with a new order value only", changed({ order: 9 }), "a", { a: { c: 9 } }],
-  ["a fetch with a new list", fetched("b", 9), "b", { a: {}, b: { c: 9 } }],
-  ["a fetch without a list", fetched(), "a", { a: { c: 7 } }],
+  [
+    "a feed message with a new order value only",
+    createUpdateAction({ order: 9 }),
+    "a",
+    { a: { c: 9 } },
+  ],
+  ["a fetch with a new list", createFetchAction("b", 9), "b", { a: {}, b: { c: 9 } }],
+  ["a fetch without a list", createFetchAction(), "a", { a: { c: 7 } }],
   [
     "the user moves it to another list",
     listsActions.onSetTaskOrdersInList("a", "b", Table({ c: 9 })),
     "b",
     { a: {}, b: { c: 9 } },
   ],
-  ["the user reorders a list that it has already left", within("b"), "a", { a: { c: 7 } }],
-  ["an old notification that names another list", notified([1, "b"]), "a", { a: { c: 7 } }],
+  [
+    "the user reorders a list that it has already left",
+    createReorderAction("b"),
+    "a",
+    { a: { c: 7 } },
+  ],
+  [
+    "an old notification that names another list",
+    createNotificationsAction([1, "b"]),
+    "a",
+    { a: { c: 7 } },
+  ],
 ])("keeps a card in exactly one list after %s", (_name, action, listId, orders) => {
-  const state = listsAfter(inList, action);
+  const state = getListsStateAfter(storeInListAAction, action);
   expect(state.listIdByTaskId.get("c")).toBe(listId);
   expect(state.tasksOrderByListId.toJS()).toEqual(orders);
 });
 
 test("takes the list of a card that is not loaded from the newest notification", () => {
-  const state = listsAfter(notified([2, "old"], [3, "new"], [1, "older"]), notified([2, "old"]));
+  const state = getListsStateAfter(
+    createNotificationsAction([2, "old"], [3, "new"], [1, "older"]),
+    createNotificationsAction([2, "old"]),
+  );
   expect(state.listIdByTaskId.get("c")).toBe("new");
 });
 
 test("removes a moved list from its old space, and ignores a repeated feed message", () => {
   const list = { id: "l", name: "Ideas", order: 5, isArchived: false, projectId: "s" };
   const moved = listsActions.onUpdateListData({ ...list, projectId: "t" });
-  const state = listsAfter(listsActions.onCreateListData(list), moved);
+  const state = getListsStateAfter(listsActions.onCreateListData(list), moved);
   expect(state.listIdsOrderByProject.toJS()).toEqual({ s: {}, t: { l: 5 } });
   expect(listsReducer(state, moved)).toBe(state);
 });
@@ -87,6 +107,10 @@ test("removes archived cards from a list that another user has moved to a fetche
     checklistsItemsBasicData: [],
   });
   const fetchedBoard = viewDataActions.onFetchProjectViewDataSuccess("t", board);
-  const orders = listsAfter(inList, fetchedBoard, within("a")).tasksOrderByListId;
+  const orders = getListsStateAfter(
+    storeInListAAction,
+    fetchedBoard,
+    createReorderAction("a"),
+  ).tasksOrderByListId;
   expect(orders.toJS()).toEqual({ a: {} });
 });

@@ -11,7 +11,14 @@ import { createReducer } from "@/store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
 import { putEntries, putEntry, updateEntry } from "@/store/tables";
 import { listsActions, type ListFields } from "./actions";
-import { dropMissing, isPlaced, mergePlaces, place, placeAll, type Places } from "./places";
+import {
+  removeMissingItems,
+  hasPosition,
+  mergePositions,
+  setPosition,
+  setPositions,
+  type Positions,
+} from "./positions";
 
 export interface ListsState {
   readonly listNames: Table<string, string>;
@@ -56,7 +63,10 @@ export const listsReducer = createReducer(initialState, (on) => {
   // Data from the service
 
   on(viewDataActions.onFetchProjectViewDataSuccess, (state, { payload: { projectId, data } }) =>
-    storeFetchedCards(clearBoard(storeFetchedLists(state, data), projectId, data), data),
+    storeFetchedCards(
+      removeMissingFromBoard(storeFetchedLists(state, data), projectId, data),
+      data,
+    ),
   );
   on(viewDataActions.onFetchConversationViewDataSuccess, (state, { payload: { data } }) =>
     storeFetchedCards(storeFetchedLists(state, data), data),
@@ -76,13 +86,21 @@ export const listsReducer = createReducer(initialState, (on) => {
   }
   for (const told of [tasksActions.onCreateTaskData, tasksActions.onUpdateTaskData]) {
     on(told, (state, { payload: { taskData, taskListId, order } }) =>
-      putCards(state, place(cardPlaces(state), taskData.id, taskListId, order)),
+      storeCardPositions(
+        state,
+        setPosition(getCardPositions(state), taskData.id, taskListId, order),
+      ),
     );
   }
   on(tasksActions.onFetchTaskDetailsSuccess, (state, { payload: { data } }) =>
-    putCards(
+    storeCardPositions(
       state,
-      place(cardPlaces(state), data.taskId, data.taskData?.taskListId, data.taskData?.order),
+      setPosition(
+        getCardPositions(state),
+        data.taskId,
+        data.taskData?.taskListId,
+        data.taskData?.order,
+      ),
     ),
   );
 
@@ -97,16 +115,16 @@ export const listsReducer = createReducer(initialState, (on) => {
   );
   on(listsActions.onUpdateListsOrder, (state, { payload }) => {
     const { sourceProjectId, destinationProjectId, updatedOrders } = payload;
-    return putLists(
+    return storeListPositions(
       state,
-      placeAll(listPlaces(state), sourceProjectId, destinationProjectId, updatedOrders),
+      setPositions(getListPositions(state), sourceProjectId, destinationProjectId, updatedOrders),
     );
   });
   on(listsActions.onSetTaskOrdersInList, (state, { payload }) => {
     const { sourceListId, destinationListId, updatedOrders } = payload;
-    return putCards(
+    return storeCardPositions(
       state,
-      placeAll(cardPlaces(state), sourceListId, destinationListId, updatedOrders),
+      setPositions(getCardPositions(state), sourceListId, destinationListId, updatedOrders),
     );
   });
   // Empty the old list. Its cards appear in the new list when the feed reports their new positions.
@@ -114,15 +132,21 @@ export const listsReducer = createReducer(initialState, (on) => {
     change(state, { tasksOrderByListId: state.tasksOrderByListId.delete(payload.sourceListId) }),
   );
   on(listsActions.onBatchProjectIdsByListIds, (state, { payload }) =>
-    putLists(
+    storeListPositions(
       state,
-      mergePlaces(listPlaces(state), { parents: payload.projectIdsByListIds, orders: Table() }),
+      mergePositions(getListPositions(state), {
+        parents: payload.projectIdsByListIds,
+        orders: Table(),
+      }),
     ),
   );
   on(listsActions.onBatchListIdsByTaskIds, (state, { payload }) =>
-    putCards(
+    storeCardPositions(
       state,
-      mergePlaces(cardPlaces(state), { parents: payload.listIdsByTaskIds, orders: Table() }),
+      mergePositions(getCardPositions(state), {
+        parents: payload.listIdsByTaskIds,
+        orders: Table(),
+      }),
     ),
   );
 
@@ -157,12 +181,16 @@ export const listsReducer = createReducer(initialState, (on) => {
   // Lists and spaces that notifications mention
 
   on(notificationsActions.onUpdateNotificationData, (state, { payload }) =>
-    learnPlaces(state, payload.externalData),
+    storeNotificationPositions(state, payload.externalData),
   );
   on(notificationsActions.onBatchNotificationsData, (state, { payload }) =>
     payload.notificationsExternalData.reduce(
       (result, externalData, id) =>
-        learnPlaces(result, externalData, payload.notificationsData.get(id)?.creationTimestamp),
+        storeNotificationPositions(
+          result,
+          externalData,
+          payload.notificationsData.get(id)?.creationTimestamp,
+        ),
       state,
     ),
   );
@@ -170,20 +198,20 @@ export const listsReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-const listPlaces = (state: ListsState): Places => ({
+const getListPositions = (state: ListsState): Positions => ({
   parents: state.projectIdsByListIds,
   orders: state.listIdsOrderByProject,
 });
 
-const cardPlaces = (state: ListsState): Places => ({
+const getCardPositions = (state: ListsState): Positions => ({
   parents: state.listIdByTaskId,
   orders: state.tasksOrderByListId,
 });
 
-const putLists = (state: ListsState, { parents, orders }: Places): ListsState =>
+const storeListPositions = (state: ListsState, { parents, orders }: Positions): ListsState =>
   change(state, { projectIdsByListIds: parents, listIdsOrderByProject: orders });
 
-const putCards = (state: ListsState, { parents, orders }: Places): ListsState =>
+const storeCardPositions = (state: ListsState, { parents, orders }: Positions): ListsState =>
   change(state, { listIdByTaskId: parents, tasksOrderByListId: orders });
 
 /**
@@ -191,22 +219,22 @@ const putCards = (state: ListsState, { parents, orders }: Places): ListsState =>
  * list that was removed keeps its cards. It may have been moved here after the request was sent,
  * and is then shown again with its cards.
  */
-function clearBoard(
+function removeMissingFromBoard(
   state: ListsState,
   projectId: string,
   { normalizedListsData: { names }, listIdByTaskId }: ProjectViewData,
 ): ListsState {
   const { listIdsOrderByProject, tasksOrderByListId } = state;
   return change(state, {
-    tasksOrderByListId: dropMissing(tasksOrderByListId, names.keys(), listIdByTaskId),
-    listIdsOrderByProject: dropMissing(listIdsOrderByProject, [projectId], names),
+    tasksOrderByListId: removeMissingItems(tasksOrderByListId, names.keys(), listIdByTaskId),
+    listIdsOrderByProject: removeMissingItems(listIdsOrderByProject, [projectId], names),
   });
 }
 
 const storeFetchedCards = (state: ListsState, data: TasksData): ListsState =>
-  putCards(
+  storeCardPositions(
     state,
-    mergePlaces(cardPlaces(state), {
+    mergePositions(getCardPositions(state), {
       parents: data.listIdByTaskId,
       orders: data.tasksOrderByListId,
     }),
@@ -215,7 +243,7 @@ const storeFetchedCards = (state: ListsState, data: TasksData): ListsState =>
 function storeFetchedLists(state: ListsState, data: ProjectListsData): ListsState {
   const { names, isArchivedStatuses, projectIdsByListIds } = data.normalizedListsData;
   const fetched = { parents: projectIdsByListIds, orders: data.listsOrderByProjectId };
-  return change(putLists(state, mergePlaces(listPlaces(state), fetched)), {
+  return change(storeListPositions(state, mergePositions(getListPositions(state), fetched)), {
     listNames: putEntries(state.listNames, names),
     listIsArchivedStatuses: putEntries(state.listIsArchivedStatuses, isArchivedStatuses),
     listFollowers: putEntries(state.listFollowers, data.listFollowers),
@@ -223,16 +251,19 @@ function storeFetchedLists(state: ListsState, data: ProjectListsData): ListsStat
 }
 
 const storeList = (state: ListsState, { id, ...list }: ListFields): ListsState =>
-  change(putLists(state, place(listPlaces(state), id, list.projectId, list.order)), {
-    listNames: putEntry(state.listNames, id, list.name),
-    listIsArchivedStatuses: putEntry(state.listIsArchivedStatuses, id, list.isArchived),
-  });
+  change(
+    storeListPositions(state, setPosition(getListPositions(state), id, list.projectId, list.order)),
+    {
+      listNames: putEntry(state.listNames, id, list.name),
+      listIsArchivedStatuses: putEntry(state.listIsArchivedStatuses, id, list.isArchived),
+    },
+  );
 
 /**
  * Stores the list of a card and the space of a list from a notification. The notification may be
  * old, so it does not change cards and lists that already have a position on a board.
  */
-function learnPlaces(
+function storeNotificationPositions(
   state: ListsState,
   { taskId, taskListId, projectId }: NotificationExternalData,
   time?: number,
@@ -242,7 +273,7 @@ function learnPlaces(
   if (
     taskId &&
     taskListId &&
-    !isPlaced(cardPlaces(state), taskId) &&
+    !hasPosition(getCardPositions(state), taskId) &&
     isNews(state.listIdByTaskIdChangedAt.get(taskId))
   ) {
     result = change(result, {
@@ -253,7 +284,7 @@ function learnPlaces(
   if (
     taskListId &&
     projectId &&
-    !isPlaced(listPlaces(state), taskListId) &&
+    !hasPosition(getListPositions(state), taskListId) &&
     isNews(state.projectIdsByListIdsChangedAt.get(taskListId))
   ) {
     result = change(result, {

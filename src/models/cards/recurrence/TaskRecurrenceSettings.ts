@@ -4,7 +4,7 @@ import {
   anything,
   defineRecord,
   field,
-  fieldsOf,
+  asObject,
   isObject,
   listOf,
   text,
@@ -34,8 +34,8 @@ export type TaskRecurrenceSettings = RecordOf<typeof TaskRecurrenceSettings>;
 
 /** Moves the settings that the service nests in `value` to the top level. */
 export function flattenSettings(relation: unknown) {
-  const { id, nextRecurrenceAt, taskId, value } = fieldsOf(relation);
-  return { id, nextRecurrenceAt, taskId, ...fieldsOf(value) };
+  const { id, nextRecurrenceAt, taskId, value } = asObject(relation);
+  return { id, nextRecurrenceAt, taskId, ...asObject(value) };
 }
 
 /** A link between two cards that are repeated with the same settings. */
@@ -45,20 +45,20 @@ export const TaskRecurrenceDependency = defineRecord({
   recurrencySettingsId: field(text, ""),
 });
 
-const relationsOf = (extensionsData: unknown, key: string) =>
+const parseRelations = (extensionsData: unknown, key: string) =>
   listOf((relation) => (isObject(relation) ? relation : undefined))(
-    fieldsOf(extensionsData)[key],
+    asObject(extensionsData)[key],
   ) ?? [];
 
 export function parseTaskRecurrency(extensionsData: unknown) {
-  const [settings] = relationsOf(extensionsData, extensionDataKeys.TASK_RECURRENCE_SETTINGS);
+  const [settings] = parseRelations(extensionsData, extensionDataKeys.TASK_RECURRENCE_SETTINGS);
   return settings && flattenSettings(settings);
 }
 
 /** Returns the ids of shared settings, by card id. */
 export const parseTaskRecurrencyDependency = (extensionsData: unknown): Table<string, string> =>
   Table(
-    relationsOf(extensionsData, extensionDataKeys.TASK_RECURRENCE_DEPENDENCY).flatMap(
+    parseRelations(extensionsData, extensionDataKeys.TASK_RECURRENCE_DEPENDENCY).flatMap(
       (relation) => {
         const { taskId, targetTaskId, recurrencySettingsId } =
           TaskRecurrenceDependency.from(relation);

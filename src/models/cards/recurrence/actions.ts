@@ -7,15 +7,15 @@ import {
   TaskRecurrenceSettings,
 } from "./TaskRecurrenceSettings";
 
-const deletion = (recurrenceId: string) => ({ recurrenceId });
+const createDeletionPayload = (recurrenceId: string) => ({ recurrenceId });
 
 /** Actions for cards that are repeated, for example every week. */
 export const taskRecurrenceActions = defineActions("TaskRecurrenceModel", {
   onSetTaskRecurrence: (settings: Partial<TaskRecurrenceSettings> & { readonly taskId: string }) =>
     settings,
   onSetTaskRecurrenceSuccess: (settings: TaskRecurrenceSettings) => settings,
-  onDeleteTaskRecurrenceSettings: deletion,
-  onDeleteTaskRecurrenceSettingsSuccess: deletion,
+  onDeleteTaskRecurrenceSettings: createDeletionPayload,
+  onDeleteTaskRecurrenceSettingsSuccess: createDeletionPayload,
 
   // Data from the service
 

@@ -1,18 +1,19 @@
 import { EntityType } from "@/client/entityEnums";
 import type { EntityActivity } from "@/client/FeedActivity";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { taskRecurrenceActions as actions } from "./actions";
 
-const tellSettings = ({ body }: EntityActivity) => actions.onUpdateTaskRecurrenceSettingsData(body);
+const createUpdateSettingsAction = ({ body }: EntityActivity) =>
+  actions.onUpdateTaskRecurrenceSettingsData(body);
 
-export const taskRecurrenceFeed = {
+export const taskRecurrenceFeedHandlers = {
   [EntityType.EXTENSION_DATA_TASK_RECURRENCE_SETTINGS]: {
-    INSERT: tellSettings,
-    UPDATE: tellSettings,
+    INSERT: createUpdateSettingsAction,
+    UPDATE: createUpdateSettingsAction,
     DELETE: ({ body }) => actions.onDeleteTaskRecurrenceSettingsData(body),
   },
   [EntityType.EXTENSION_DATA_TASK_RECURRENCE_DEPENDENCY]: {
     INSERT: ({ body }) => actions.onUpdateTaskRecurrenceDependencyData(body),
     DELETE: ({ body }) => actions.onDeleteTaskRecurrenceDependencyData(body),
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

@@ -22,7 +22,7 @@ const selectTaskRecurrence = (state: WebState, props: CardProps) =>
   selectRecurrenceSettings(state, { recurrenceId: selectRecurrenceIdByTaskId(state, props) ?? "" });
 
 /** Creates a selector for one of the settings. It returns null for a card that is not repeated. */
-const selectField =
+const createFieldSelector =
   <Name extends keyof TaskRecurrenceSettings>(name: Name) =>
   (state: WebState, props: CardProps) => {
     const settings = selectTaskRecurrence(state, props);
@@ -37,15 +37,15 @@ export const taskRecurrenceSelectors = {
   selectRecurrenceIdByTaskId,
   selectTaskRecurrence,
 
-  selectTaskRecurrenceInterval: selectField("interval"),
-  selectTaskRecurrencePeriodType: selectField("periodType"),
-  selectTaskRecurrenceWeekDays: selectField("weekDays"),
-  selectTaskRecurrenceDayOfMonth: selectField("dayOfMonth"),
-  selectTaskRecurrenceMonth: selectField("month"),
-  selectTaskRecurrenTaskListId: selectField("targetTaskListId"),
-  selectTaskRecurrencePosition: selectField("position"),
-  selectTaskRecurrenceUpdateDueDate: selectField("updateDueDate"),
-  selectTaskRecurrenceDueDateOffset: selectField("dueDateOffset"),
-  selectTaskRecurrenceDueDateOffsetPeriod: selectField("dueDateOffsetPeriod"),
-  selectTaskNextRecurrenceAt: selectField("nextRecurrenceAt"),
+  selectTaskRecurrenceInterval: createFieldSelector("interval"),
+  selectTaskRecurrencePeriodType: createFieldSelector("periodType"),
+  selectTaskRecurrenceWeekDays: createFieldSelector("weekDays"),
+  selectTaskRecurrenceDayOfMonth: createFieldSelector("dayOfMonth"),
+  selectTaskRecurrenceMonth: createFieldSelector("month"),
+  selectTaskRecurrenTaskListId: createFieldSelector("targetTaskListId"),
+  selectTaskRecurrencePosition: createFieldSelector("position"),
+  selectTaskRecurrenceUpdateDueDate: createFieldSelector("updateDueDate"),
+  selectTaskRecurrenceDueDateOffset: createFieldSelector("dueDateOffset"),
+  selectTaskRecurrenceDueDateOffsetPeriod: createFieldSelector("dueDateOffsetPeriod"),
+  selectTaskNextRecurrenceAt: createFieldSelector("nextRecurrenceAt"),
 };

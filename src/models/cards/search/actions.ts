@@ -10,7 +10,9 @@ import type { ActionResult } from "@/store/results/actionResult";
 export type TaskResults = Ids | Table<string, { readonly isEntireProjectShown: boolean }>;
 
 const result = (actionResult: ActionResult) => ({ actionResult });
-const found = (actionResult: ActionResult<{ readonly results: Ids }>) => ({ actionResult });
+const createSearchResultPayload = (actionResult: ActionResult<{ readonly results: Ids }>) => ({
+  actionResult,
+});
 
 /** Actions for searching in data that is already in the store. */
 export const searchActions = defineFlatActions("Search", {
@@ -38,7 +40,7 @@ export const searchActions = defineFlatActions("Search", {
     searchString,
     projectId,
   }),
-  searchProjectsSuccess: found,
+  searchProjectsSuccess: createSearchResultPayload,
   searchProjectsFailure: result,
   searchProjectsClear: () => undefined,
   searchProjectsAndTasks: (searchString: string, projectId?: string | null) => ({
@@ -47,7 +49,7 @@ export const searchActions = defineFlatActions("Search", {
   }),
 
   searchUsers: (searchString: string) => ({ searchString }),
-  searchUsersSuccess: found,
+  searchUsersSuccess: createSearchResultPayload,
   searchUsersFailure: result,
   searchUsersClear: () => undefined,
 });

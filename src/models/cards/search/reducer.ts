@@ -35,7 +35,7 @@ const initialState: SearchState = {
   userSearch: { isLoaded: true, results: [], error: null },
 };
 
-const cleared: Search = { isLoaded: false, results: [] };
+const clearedSearch: Search = { isLoaded: false, results: [] };
 
 export const searchReducer = createReducer(initialState, (on) => {
   const put = <Name extends keyof SearchState>(
@@ -61,13 +61,13 @@ export const searchReducer = createReducer(initialState, (on) => {
     return put(state, "taskSearch", { results: spaces });
   });
 
-  on(searchActions.searchProjectsClear, (state) => put(state, "projectSearch", cleared));
+  on(searchActions.searchProjectsClear, (state) => put(state, "projectSearch", clearedSearch));
   on(searchActions.searchProjectsSuccess, (state, { actionResult }) =>
     put(state, "projectSearch", loaded(actionResult.data.results)),
   );
 
   on(searchActions.searchUsers, (state) => put(state, "userSearch", { isLoaded: false }));
-  on(searchActions.searchUsersClear, (state) => put(state, "userSearch", cleared));
+  on(searchActions.searchUsersClear, (state) => put(state, "userSearch", clearedSearch));
   on(searchActions.searchUsersSuccess, (state, { actionResult }) =>
     put(state, "userSearch", loaded(actionResult.data.results)),
   );

@@ -10,7 +10,7 @@ import { projectPeopleSelectors } from "@/models/spaces/people/projectPeopleSele
 import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSelectors";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
-import { groupValues } from "@/store/tables";
+import { groupIntoMap } from "@/store/tables";
 import { fuzzyMatches } from "@/store/texts";
 
 interface SearchProps {
@@ -37,10 +37,10 @@ function searchTasks(
   const hits: Ids = [...tasksDomainSelectors.selectTasksDataDomain(state).filter(isHit).keys()];
   if (place.searchInMyTasks) return hits;
 
-  const inReach = new Set(selectTasksInReach(state, place.projectId));
+  const inReach = new Set(selectSearchableTaskIds(state, place.projectId));
   const spaceOf = (taskId: string) =>
     tasksDomainSelectors.selectProjectIdsByTaskIdsDomain(state).get(taskId);
-  const bySpace = groupValues(
+  const bySpace = groupIntoMap(
     hits.filter((id) => inReach.has(id)).map((taskId) => [spaceOf(taskId), taskId]),
   );
   return [...bySpace].flatMap(([projectId, taskIds]) => {
@@ -52,7 +52,7 @@ function searchTasks(
   });
 }
 
-const selectTasksInReach = (state: RootState, projectId: string | null | undefined): Ids =>
+const selectSearchableTaskIds = (state: RootState, projectId: string | null | undefined): Ids =>
   projectId
     ? tasksDomainSelectors.selectProjectTaskIds(state, { projectId })
     : taskPeopleSelectors.selectAllTasksAssignedToUser(state, {

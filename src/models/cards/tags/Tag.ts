@@ -12,14 +12,14 @@ export const Tag = defineRecord({
 });
 export type Tag = RecordOf<typeof Tag>;
 
-interface TagsOfCards {
+interface ParsedCardTags {
   readonly tagsData: Table<string, Tag>;
   /** Sorted ids of the tags on a card, by card id. */
   readonly tagIdsByObjectIds: Table<string, Ids>;
 }
 
 /** Splits the tags in a response into a table of all tags, and the tag ids of each card. */
-export function parseTaskTagsDataFromAPI(tagsByCard: unknown): TagsOfCards {
+export function parseTaskTagsDataFromAPI(tagsByCard: unknown): ParsedCardTags {
   const tags = tableOf(listOf(entity))(tagsByCard) ?? Table();
   return {
     tagsData: Table([...tags.values()].flat().map((tag) => [tag.id, Tag.from(tag)])),

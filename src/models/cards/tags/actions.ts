@@ -2,7 +2,7 @@ import type { Map as Table } from "immutable";
 import type { EntityActivity } from "@/client/FeedActivity";
 import { defineActions } from "@/store/actions";
 import { getMapOfRecords, type Ids } from "@/store/lists";
-import { entitiesOf, listOf, text } from "@/store/records";
+import { parseEntities, listOf, text } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
 import { Tag } from "./Tag";
 
@@ -13,7 +13,7 @@ interface NewTag {
 }
 
 /** A tag on a card. `objectId` is the id of the card. */
-interface TagOfCard {
+interface CardTag {
   readonly objectId: string;
   readonly tagId: string;
 }
@@ -22,7 +22,7 @@ interface TagOfCard {
  * Returns the complete list of tags on a card. The list is undefined if the feed message does not
  * contain a valid one.
  */
-const allOfCard = (objectId: string, tagIds: unknown) => ({
+const createTagListPayload = (objectId: string, tagIds: unknown) => ({
   objectId,
   tagsByObjectId: listOf(text)(tagIds),
 });
@@ -38,15 +38,15 @@ export const tagsActions = defineActions("TagsModel", {
   onUpdateTagColor: (tagId: string, color: string) => ({ tagId, color }),
 
   onTagAttach: (objectId: string, tagId: string) => ({ objectId, tagId }),
-  onTagAttachSuccess: (result: ActionResult<TagOfCard>) => result,
+  onTagAttachSuccess: (result: ActionResult<CardTag>) => result,
   onTagDetach: (objectId: string, tagId: string) => ({ objectId, tagId }),
-  onTagDetachSuccess: (result: ActionResult<TagOfCard>) => result,
+  onTagDetachSuccess: (result: ActionResult<CardTag>) => result,
   /** Attaches the tag with this name to a card. Creates the tag if it does not exist. */
   onTagAssign: (objectId: string, name: string) => ({ objectId, name }),
 
   // Data from the service
 
-  onBatchTagsData: (tags: unknown) => getMapOfRecords(entitiesOf(tags), Tag.from),
+  onBatchTagsData: (tags: unknown) => getMapOfRecords(parseEntities(tags), Tag.from),
   onBatchTags: (tagsData: Table<string, Tag>, tagIdsByObjectIds: Table<string, Ids>) => ({
     tagsData,
     tagIdsByObjectIds,
@@ -54,8 +54,8 @@ export const tagsActions = defineActions("TagsModel", {
   onCreateTagData: ({ body }: EntityActivity) => Tag.from(body),
   onUpdateTagData: ({ body }: EntityActivity) => Tag.from(body),
   onDeleteTagData: ({ entityId }: EntityActivity) => entityId,
-  onCreateTagsByObjectId: allOfCard,
-  onUpdateTagsByObjectId: allOfCard,
+  onCreateTagsByObjectId: createTagListPayload,
+  onUpdateTagsByObjectId: createTagListPayload,
 });
 
 export type TagsAction<Name extends keyof typeof tagsActions> = ReturnType<

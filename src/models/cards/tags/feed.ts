@@ -1,8 +1,8 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { tagsActions } from "./actions";
 
-export const tagsFeed = {
+export const tagsFeedHandlers = {
   [EntityType.TAG_DATA]: {
     INSERT: tagsActions.onCreateTagData,
     UPDATE: tagsActions.onUpdateTagData,
@@ -13,4 +13,4 @@ export const tagsFeed = {
     INSERT: ({ entityId, body }) => tagsActions.onCreateTagsByObjectId(entityId, body),
     DELETE: ({ entityId, body }) => tagsActions.onUpdateTagsByObjectId(entityId, body),
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

@@ -6,7 +6,7 @@ import { createReducer } from "@/store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
 import {
   changeRecord,
-  keepEqual,
+  keepStoredIfEqual,
   putEntries,
   putEntry,
   putFilledEntries,
@@ -71,7 +71,7 @@ export const tagsReducer = createReducer(initialState, (on) => {
   }
 
   on(tagsActions.onBatchTagsData, (state, { payload }) =>
-    change(state, { tagsData: keepEqual(state.tagsData, payload) }),
+    change(state, { tagsData: keepStoredIfEqual(state.tagsData, payload) }),
   );
   on(tagsActions.onBatchTags, (state, { payload: { tagsData, tagIdsByObjectIds } }) =>
     change(state, {

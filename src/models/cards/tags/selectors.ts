@@ -5,7 +5,7 @@ import { tasksDomainSelectors } from "@/models/cards/tasks/domainSelectors";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector, createSelector } from "@/store/selectors";
-import { groupEntries } from "@/store/tables";
+import { groupIntoTable } from "@/store/tables";
 import type { TagsState } from "./reducer";
 import type { Tag } from "./Tag";
 
@@ -69,7 +69,7 @@ function groupByFirstLetter(
   tags: Table<string, Tag>,
   tagsByCard: Table<string, Ids>,
 ): readonly LetterGroup[] {
-  const cardsByTag = groupEntries(
+  const cardsByTag = groupIntoTable(
     [...tagsByCard.entries()].flatMap(([taskId, tagIds]) =>
       tagIds.map((tagId) => [tagId, taskId] as const),
     ),
@@ -77,7 +77,7 @@ function groupByFirstLetter(
   const mostUsedFirst = [...tags.keys()]
     .map((tagId) => ({ tagId, taskIds: cardsByTag.get(tagId, none) }))
     .sort((a, b) => b.taskIds.length - a.taskIds.length);
-  const groups = groupEntries(
+  const groups = groupIntoTable(
     mostUsedFirst.map((tag) => [tags.get(tag.tagId)?.name.charAt(0).toLowerCase() ?? "", tag]),
   );
   return [...groups.keys()]

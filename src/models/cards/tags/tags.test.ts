@@ -11,7 +11,7 @@ const { tagsData, tagIdsByObjectIds } = parseTaskTagsDataFromAPI({
   ],
   other: [{ id: "2", name: "bug", color: "#7FC241" }],
 });
-const details = tagsActions.onBatchTags(tagsData, tagIdsByObjectIds);
+const cardTagsAction = tagsActions.onBatchTags(tagsData, tagIdsByObjectIds);
 
 test("returns the tags of a card in their order, without deleted tags", () => {
   const broken = tagsActions.onCreateTagsByObjectId("card", { tags: "?" });
@@ -26,9 +26,9 @@ test("returns the tags of a card in their order, without deleted tags", () => {
     tagsSelectors
       .selectTagList(stateAfter(...actions), { objectId: "card" })
       .map(({ name }) => name);
-  expect(namesAfter(details)).toEqual(["bug", "Art"]);
-  expect(namesAfter(details, deleted)).toEqual(["Art"]);
-  expect(namesAfter(details, broken)).toEqual(["bug", "Art"]);
+  expect(namesAfter(cardTagsAction)).toEqual(["bug", "Art"]);
+  expect(namesAfter(cardTagsAction, deleted)).toEqual(["Art"]);
+  expect(namesAfter(cardTagsAction, broken)).toEqual(["bug", "Art"]);
 });
 
 test("groups all tags by first letter, with the cards that have them", () => {
@@ -38,7 +38,7 @@ test("groups all tags by first letter, with the cards that have them", () => {
       { id: "3", name: "blue" },
       { id: "4", name: "" },
     ]),
-    details,
+    cardTagsAction,
   );
   expect(tagsSelectors.selectAllCurrentUserAccessibleTagsInOrder(state)).toEqual([
     { firstLetter: "", tagsTaskIds: [{ tagId: "4", taskIds: [] }] },

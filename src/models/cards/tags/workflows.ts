@@ -54,7 +54,7 @@ const tagsColors = [
   "#838CFF",
   "#FF8900",
 ];
-const randomColor = () => tagsColors[Math.floor(Math.random() * tagsColors.length)] ?? "";
+const getRandomTagColor = () => tagsColors[Math.floor(Math.random() * tagsColors.length)] ?? "";
 
 // The workflows below don't revert an edit if the service refuses it.
 
@@ -65,7 +65,12 @@ function* onTagCreate({ payload }: TagsAction<"onTagCreate">): Workflow {
     id,
     function* () {
       const { organizationId } = yield* select(selectCurrentIds);
-      const tag = Tag.make({ id, name, color: payload.color || randomColor(), organizationId });
+      const tag = Tag.make({
+        id,
+        name,
+        color: payload.color || getRandomTagColor(),
+        organizationId,
+      });
       const created = tagsActions.onTagCreateSuccess(successResult("onTagCreateSuccess", { tag }));
       yield* edit([created], () => send(restApiClient.createTag, id, tag));
     },

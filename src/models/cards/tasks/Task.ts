@@ -16,7 +16,7 @@ import { TaskStatus } from "./taskEnums";
 const time: Reader<number> = (value) =>
   number(typeof value === "string" ? Date.parse(value) : value);
 
-const emptiedByNull: Reader<string> = (value) => text(value === null ? "" : value);
+const nullAsEmptyText: Reader<string> = (value) => text(value === null ? "" : value);
 
 /**
  * A card. Its space, list, position and edited description are stored in separate tables. When they
@@ -26,7 +26,7 @@ export const Task = defineRecord({
   id: field(text, ""),
   status: field(oneOf(TaskStatus), TaskStatus.ACTIVE),
   name: field(text, ""),
-  description: field(emptiedByNull, ""),
+  description: field(nullAsEmptyText, ""),
   creatorId: field(text),
   dueDate: field(nullable(time), null),
   startDate: field(nullable(time), null),
@@ -42,7 +42,7 @@ export type Task = RecordOf<typeof Task>;
 
 export const getTaskRecordFromRestResponse = (card: unknown): Partial<Task> => Task.read(card);
 
-const ChangedLists = defineRecord({
+const ChangedUserIds = defineRecord({
   taskAssigneeIds: field(listOf(text)),
   taskFollowerIds: field(listOf(text)),
 });
@@ -60,6 +60,6 @@ export function getTaskDataFromChangedProps(id: string, changed: unknown) {
     projectId,
     taskListId,
     sourceMessageId,
-    ...ChangedLists.read(changed),
+    ...ChangedUserIds.read(changed),
   };
 }

@@ -10,12 +10,12 @@ import { getTaskDataFromChangedProps, getTaskRecordFromRestResponse, type Task }
 import type { CopyCardOptions, TaskCreateSource, TaskPeopleRole, TaskStatus } from "./taskEnums";
 
 /** Roles of users on a card, by user id. */
-export type Roles = Table<string, string>;
+export type RoleByUserId = Table<string, string>;
 
 interface CreatedTask {
   readonly task: Task;
   readonly people: Ids;
-  readonly peopleRole: Roles;
+  readonly peopleRole: RoleByUserId;
   readonly taskFollowerIds: Ids;
   /** Order value of the card in its list. */
   readonly index: number;
@@ -34,7 +34,7 @@ interface TaskDetails {
   readonly taskAttachments: Ids;
   readonly taskFollowerIds: Ids;
   readonly taskPeopleIds: Ids;
-  readonly taskPeopleRole: Roles;
+  readonly taskPeopleRole: RoleByUserId;
 }
 
 interface TaskFollowers {
@@ -43,20 +43,20 @@ interface TaskFollowers {
 }
 
 /** Body of a feed message about a user on a card, or about a reaction. */
-const Link = defineRecord({
+const TaskFeedMessageBody = defineRecord({
   userId: field(text, ""),
   role: field(text),
   taskId: field(text, ""),
   emojiCode: field(text, ""),
 });
 type PersonActivity = Pick<EntityActivity, "entityId" | "body">;
-const readPerson = ({ entityId, body }: PersonActivity) => {
-  const { userId, role } = Link.from(body);
+const parseTaskPerson = ({ entityId, body }: PersonActivity) => {
+  const { userId, role } = TaskFeedMessageBody.from(body);
   return { taskId: entityId, userId, role };
 };
-const readFollower = (taskId: string, body: unknown) => ({
+const parseTaskFollower = (taskId: string, body: unknown) => ({
   taskId,
-  userId: Link.from(body).userId,
+  userId: TaskFeedMessageBody.from(body).userId,
 });
 
 const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
@@ -199,7 +199,10 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
     taskId,
     taskPeopleIds: [...userIds],
   }),
-  onUpdateTaskPeopleRole: (taskId: string, taskPeopleRole: Roles) => ({ taskId, taskPeopleRole }),
+  onUpdateTaskPeopleRole: (taskId: string, taskPeopleRole: RoleByUserId) => ({
+    taskId,
+    taskPeopleRole,
+  }),
   onAddUserToTaskFollowers: (taskId: string, userId: string) => ({ taskId, userId }),
   onAddUserToTaskFollowersSuccess: (result: ActionResult<TaskFollowers>) => result,
   onRemoveUserFromTaskFollowers: (taskId: string, userId: string) => ({ taskId, userId }),
@@ -249,20 +252,20 @@ const { onUpdateTaskPeople, ...actions } = defineActions("TasksModel", {
   },
   onUpdateTaskData: ({ body }: EntityActivity) =>
     getTaskDataFromChangedProps(getTaskRecordFromRestResponse(body).id ?? "", body),
-  onAddTaskPerson: readPerson,
-  onUpdateTaskPeople: readPerson,
+  onAddTaskPerson: parseTaskPerson,
+  onUpdateTaskPeople: parseTaskPerson,
   onRemoveTaskPerson: ({ entityId, body }: PersonActivity) => ({
     taskId: entityId,
-    userId: Link.from(body).userId,
+    userId: TaskFeedMessageBody.from(body).userId,
   }),
-  onAddTaskFollower: readFollower,
-  onRemoveTaskFollower: readFollower,
+  onAddTaskFollower: parseTaskFollower,
+  onRemoveTaskFollower: parseTaskFollower,
   onUpdateTaskReactionData: ({ body }: EntityActivity) => {
-    const { taskId, userId, emojiCode } = Link.from(body);
+    const { taskId, userId, emojiCode } = TaskFeedMessageBody.from(body);
     return { taskId, userId, emojiCode };
   },
   onRemoveTaskReactionData: ({ body }: EntityActivity) => {
-    const { taskId, userId } = Link.from(body);
+    const { taskId, userId } = TaskFeedMessageBody.from(body);
     return { taskId, userId };
   },
   onCreateTaskAttachmentsIds: (taskId: string, fileIds: unknown) => ({

@@ -2,7 +2,7 @@ import type { Map as Table } from "immutable";
 import { EMPTY_FILTER_OPTION } from "@/models/cards/filters/filterEnums";
 import type { Ids } from "@/store/lists";
 import { compareTexts } from "@/store/texts";
-import type { Roles } from "./actions";
+import type { RoleByUserId } from "./actions";
 import type { Lookup } from "./lookup";
 import { TaskPeopleRole } from "./taskEnums";
 
@@ -10,7 +10,7 @@ const none: Ids = [];
 
 export function getTaskAssigneeIdsFromTaskPeopleRole(
   taskId: string,
-  taskPeopleRole: Lookup<Roles>,
+  taskPeopleRole: Lookup<RoleByUserId>,
 ): Ids {
   const roles = taskPeopleRole.get(taskId);
   return roles ? [...roles.keys()].filter((id) => roles.get(id) === TaskPeopleRole.ASSIGNEE) : none;
@@ -18,7 +18,7 @@ export function getTaskAssigneeIdsFromTaskPeopleRole(
 
 export const getUniqueAssigneeIdsForTaskIds = (
   taskIds: Ids | undefined,
-  taskPeopleRole: Lookup<Roles>,
+  taskPeopleRole: Lookup<RoleByUserId>,
 ): Ids => [
   ...new Set(taskIds?.flatMap((id) => getTaskAssigneeIdsFromTaskPeopleRole(id, taskPeopleRole))),
 ];

@@ -8,11 +8,16 @@ import { tasksDomainSelectors } from "./domainSelectors";
 import type { Task } from "./Task";
 import { ALL_DAY_EVENT_MINUTES_THRESHOLD } from "./taskEnums";
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 
-function toEvent({ id, name, startDate, dueDate }: Task & { readonly dueDate: number }) {
+function createCalendarEvent({
+  id,
+  name,
+  startDate,
+  dueDate,
+}: Task & { readonly dueDate: number }) {
   const start = startDate ?? dueDate;
-  const minutes = (dueDate - start) / MINUTE;
+  const minutes = (dueDate - start) / MINUTE_MS;
   return {
     id,
     title: name,
@@ -24,18 +29,18 @@ function toEvent({ id, name, startDate, dueDate }: Task & { readonly dueDate: nu
   };
 }
 
-const toEvents = (taskIds: Ids, tasks: Table<string, Task>) =>
+const createCalendarEvents = (taskIds: Ids, tasks: Table<string, Task>) =>
   taskIds
     .map((id) => tasks.get(id))
     .filter((task): task is Task & { dueDate: number } => task?.dueDate != null)
-    .map(toEvent);
+    .map(createCalendarEvent);
 
 /** Selectors for the calendars of the web client. They return only cards with a due date. */
 export const calendarSelectors = {
   selectProjectCardEvents: createKeyedSelector(
     ["projectId", "filterId"],
     [filteredTasksSelectors.selectFilteredProjectTaskIds, tasksDomainSelectors.selectTasksData],
-    toEvents,
+    createCalendarEvents,
   ),
   selectConversationCardEvents: createKeyedSelector(
     ["userId", "filterId"],
@@ -44,6 +49,6 @@ export const calendarSelectors = {
         filteredTasksSelectors.selectFilteredAllTasksAssignedToUser(state, props),
       tasksDomainSelectors.selectTasksData,
     ],
-    toEvents,
+    createCalendarEvents,
   ),
 };

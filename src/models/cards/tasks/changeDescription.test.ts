@@ -1,4 +1,4 @@
-import { joinTexts } from "./changeDescription";
+import { mergeDescriptions } from "./changeDescription";
 
 test.each([
   ["no other user has changed it", "Old", "Mine", ["Old"], "Mine"],
@@ -27,5 +27,5 @@ test.each([
     "Theirs",
   ],
 ])("merges a new description with the stored one if %s", (_case, stored, own, known, expected) => {
-  expect(joinTexts(stored, own, known)).toBe(expected);
+  expect(mergeDescriptions(stored, own, known)).toBe(expected);
 });

@@ -1,7 +1,7 @@
 import { asOneWrite } from "@/client/Callback";
 import { VendaroClient } from "@/client/serviceContainer";
-import { is } from "@/store/actions";
-import { fieldsOf, listOf, text } from "@/store/records";
+import { isActionOf } from "@/store/actions";
+import { asObject, listOf, text } from "@/store/records";
 import type { RootState } from "@/store/rootState";
 import { tasksActions } from "./actions";
 
@@ -11,7 +11,7 @@ const { restApiClient } = VendaroClient;
  * The description that this app last saved for each card. The feed echoes it late or not at all, so
  * the store may still contain an older text.
  */
-export const writtenDescriptions = new Map<string, string>();
+export const lastSavedDescriptions = new Map<string, string>();
 
 interface DescriptionChange {
   readonly description: string;
@@ -31,12 +31,12 @@ export const changeDescription = asOneWrite<[taskId: string, change: Description
   // Include `knownTexts`, so that the device stores them together with the queued write.
   restApiClient.updateTask.requestOf,
   (taskId, { knownTexts, ...fields }, done) =>
-    restApiClient.getTaskDetails(taskId, (failure, answer) => {
+    restApiClient.getTaskDetails(taskId, (failure, response) => {
       if (failure) return done(failure);
-      const stored = text(fieldsOf(fieldsOf(answer).task).description) ?? "";
-      const description = joinTexts(stored, fields.description, knownTexts);
+      const stored = text(asObject(asObject(response).task).description) ?? "";
+      const description = mergeDescriptions(stored, fields.description, knownTexts);
       restApiClient.updateTask(taskId, { ...fields, description }, (refusal, result) => {
-        if (!refusal) writtenDescriptions.set(taskId, fields.description);
+        if (!refusal) lastSavedDescriptions.set(taskId, fields.description);
         done(refusal, result);
       });
     }),
@@ -46,8 +46,8 @@ export const changeDescription = asOneWrite<[taskId: string, change: Description
  * Sends a write that was still queued when the app was last closed. If the write contains a
  * description, text by other users is kept, as in `changeDescription`.
  */
-export const repeatWrite: typeof restApiClient.repeat = (request, done) => {
-  const fields = fieldsOf(request.body && JSON.parse(request.body));
+export const resendWrite: typeof restApiClient.repeat = (request, done) => {
+  const fields = asObject(request.body && JSON.parse(request.body));
   const description = text(fields.description);
   const knownTexts = listOf(text)(fields.knownTexts);
   if (description === undefined || !knownTexts) restApiClient.repeat(request, done);
@@ -65,14 +65,14 @@ export const selectKnownDescriptions = (
   ...EditsModel.edits
     .flatMap(({ changes }) => changes)
     .flatMap((change) =>
-      is(tasksActions.onTaskUpdate, change) && change.payload.taskId === taskId
+      isActionOf(tasksActions.onTaskUpdate, change) && change.payload.taskId === taskId
         ? (change.payload.taskFields.description ?? [])
         : [],
     ),
-  writtenDescriptions.get(taskId) ?? "",
+  lastSavedDescriptions.get(taskId) ?? "",
 ];
 
-export function joinTexts(stored: string, own: string, known: readonly string[]): string {
+export function mergeDescriptions(stored: string, own: string, known: readonly string[]): string {
   if (stored === "" || known.includes(stored)) return own;
   // An earlier attempt may have saved the text although its response never arrived. If another user
   // has added to that text since, keep the result.

@@ -4,9 +4,9 @@ import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { i18n } from "@/i18n/i18nSetup";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { listsActions } from "@/models/cards/lists/actions";
-import { makeList } from "@/models/cards/lists/listWorkflows";
+import { startCreatingList } from "@/models/cards/lists/listWorkflows";
 import { listsSelectors } from "@/models/cards/lists/selectors";
-import { computeOrder, idsInOrder } from "@/models/cards/orderValues";
+import { computeOrder, sortIdsByOrder } from "@/models/cards/orderValues";
 import { onFetchListTasksData } from "@/models/loading/listAndCardWorkflows";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { edit, send } from "@/store/edits/edit";
@@ -24,7 +24,7 @@ import {
   TaskPeopleRole,
   TaskStatus,
 } from "./taskEnums";
-import { letIntoSpace } from "./taskPeopleWorkflows";
+import { addMissingSpaceMembers } from "./taskPeopleWorkflows";
 
 const { restApiClient } = VendaroClient;
 
@@ -48,7 +48,11 @@ export function* onTaskCreate({ payload }: { readonly payload: NewCard }): Workf
       const { projectId = "", description = "", ...fields } = taskFields;
       const { sourceMessageId } = fields;
       const orders = yield* select(listsSelectors.selectAllTasksOrderByListId, { listId });
-      const updatedOrders = computeOrder(taskId, placeFor(payload, idsInOrder(orders)), orders);
+      const updatedOrders = computeOrder(
+        taskId,
+        getNewCardIndex(payload, sortIdsByOrder(orders)),
+        orders,
+      );
       const order = updatedOrders.get(taskId, 0);
       const people = [...taskPeople.keys()];
       const created = tasksActions.onTaskCreateSuccess(
@@ -89,7 +93,7 @@ export function* onTaskCreate({ payload }: { readonly payload: NewCard }): Workf
               send(restApiClient.addUserToTaskPeople, taskId, id, taskPeople.get(id, "")),
             ),
             ...taskFollowerIds.map((id) => send(restApiClient.addUserToTaskFollowers, taskId, id)),
-            letIntoSpace(projectId, people),
+            addMissingSpaceMembers(projectId, people),
           ]);
         },
       );
@@ -100,7 +104,7 @@ export function* onTaskCreate({ payload }: { readonly payload: NewCard }): Workf
   );
 }
 
-function placeFor(
+function getNewCardIndex(
   {
     destinationTaskId,
     createBelowDestination = true,
@@ -115,7 +119,7 @@ function placeFor(
   return createBelowDestination ? destination + 1 : destination;
 }
 
-interface CardWish {
+interface NewCardOptions {
   readonly cardName: string;
   readonly spaceId?: string | null | undefined;
   readonly listId?: string | null | undefined;
@@ -124,8 +128,8 @@ interface CardWish {
 }
 
 /** Creates a card and returns its id. Creates a space or list first if none is given. */
-export function* createCardAnywhere(
-  { cardName, spaceId, listId, userId }: CardWish,
+export function* createCardAndMissingParents(
+  { cardName, spaceId, listId, userId }: NewCardOptions,
   place: Pick<NewCard, "createAtTheBeginning" | "createAtTheEnd">,
   sourceMessageId?: string,
 ): Workflow<string> {
@@ -142,7 +146,7 @@ export function* createCardAnywhere(
     payload: {
       taskFields: { id: cardId, name: cardName, projectId, sourceMessageId },
       ...place,
-      listId: listId || (yield* makeList(projectId, "New list")),
+      listId: listId || (yield* startCreatingList(projectId, "New list")),
       taskPeople: userId ? Table([[userId, TaskPeopleRole.ASSIGNEE]]) : noPeople,
       taskFollowerIds: people,
     },
@@ -161,7 +165,11 @@ export function* onCopyCard({
       const listId = (yield* select(listsSelectors.selectListIdByTaskId, { taskId })) ?? "";
       const orders = yield* select(listsSelectors.selectAllTasksOrderByListId, { listId });
       const copyId = generateUuid("task");
-      const updatedOrders = computeOrder(copyId, idsInOrder(orders).indexOf(taskId) + 1, orders);
+      const updatedOrders = computeOrder(
+        copyId,
+        sortIdsByOrder(orders).indexOf(taskId) + 1,
+        orders,
+      );
       const name = newName || `${yield* select(tasksSelectors.selectTaskName, { taskId })} COPY`;
       yield* edit([listsActions.onSetTaskOrdersInList(null, listId, updatedOrders)], () =>
         send(restApiClient.copyTask, taskId, name, updatedOrders.get(copyId, 0), copyId, {
@@ -179,12 +187,12 @@ export function* onCopyCard({
 export function* onCreateTaskInEmptyList({
   payload: { taskFields, taskPeople, taskCreateSource },
 }: TasksAction<"onCreateTaskInEmptyList">): Workflow {
-  const listId = yield* makeList(taskFields.projectId ?? "", i18n.t("New list"));
+  const listId = yield* startCreatingList(taskFields.projectId ?? "", i18n.t("New list"));
   yield* onTaskCreate({ payload: { taskFields, listId, taskPeople, taskCreateSource } });
 }
 
 export function* onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard({
   payload,
 }: TasksAction<"onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard">): Workflow {
-  yield* createCardAnywhere(payload, { createAtTheEnd: true });
+  yield* createCardAndMissingParents(payload, { createAtTheEnd: true });
 }

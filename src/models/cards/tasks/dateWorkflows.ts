@@ -1,6 +1,6 @@
 import { getDayEndTimestampFromDate, getDayStartTimestampFromDate } from "@/i18n/dateUtils";
 import { i18n } from "@/i18n/i18nSetup";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { put, select, type Workflow } from "@/store/effects";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { tasksActions, type TasksAction } from "./actions";
@@ -20,7 +20,7 @@ function* selectDates(taskId: string): Workflow<Dates> {
 export function* validateTaskDates({ startDate, dueDate }: Dates): Workflow<boolean> {
   if (!startDate || !dueDate || startDate <= dueDate) return true;
   const text = i18n.t("Card start date must be earlier than due date");
-  yield* put(popUpAlertsActions.onAddAlert(createAlertSource(HumanMessageKind.error, text)));
+  yield* put(popUpAlertsActions.onAddAlert(createAlertContent(HumanMessageKind.error, text)));
   return false;
 }
 

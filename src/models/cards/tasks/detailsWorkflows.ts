@@ -16,7 +16,7 @@ import { getCustomFieldsMap } from "@/models/workspaces/extensions/customFieldId
 import { TargetType } from "@/models/workspaces/extensions/extensionEnums";
 import type { AnyAction } from "@/store/actions";
 import { cps, type Workflow } from "@/store/effects";
-import { entitiesOf, entity, fieldsOf, isObject, listOf, text } from "@/store/records";
+import { parseEntities, entity, asObject, isObject, listOf, text } from "@/store/records";
 import { trackFetch } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { tasksActions, type TasksAction } from "./actions";
@@ -32,7 +32,10 @@ export function* onFetchTaskDetails({
     "getTaskDetails",
     taskId,
     function* () {
-      return spread(taskId, fieldsOf(yield* cps(restApiClient.getTaskDetails, taskId)));
+      return createTaskDetailsActions(
+        taskId,
+        asObject(yield* cps(restApiClient.getTaskDetails, taskId)),
+      );
     },
     { data: { taskId }, isVital: true },
   );
@@ -42,9 +45,12 @@ export function* onFetchTaskDetails({
  * Creates the actions that store a response in all domains that it concerns. An empty field of the
  * response clears the stored data. A missing field leaves the stored data unchanged.
  */
-function spread(taskId: string, answer: ReturnType<typeof fieldsOf>): readonly AnyAction[] {
+function createTaskDetailsActions(
+  taskId: string,
+  response: ReturnType<typeof asObject>,
+): readonly AnyAction[] {
   const { attachments, checklist, checklistItemsAssignees, tags, customFields, parentList } =
-    answer;
+    response;
   const results: AnyAction[] = [];
   if (attachments) results.push(filesActions.onBatchFilesData(attachments));
   if (checklist) results.push(checklistsActions.onBatchChecklistItemsData(checklist, taskId));
@@ -59,13 +65,13 @@ function spread(taskId: string, answer: ReturnType<typeof fieldsOf>): readonly A
     const values = getCustomFieldsMap(customFields, TargetType.TASK);
     results.push(extensionsActions.onBatchCustomFieldValues(values));
   }
-  results.push(...describeRecurrence(answer.extensionsData));
+  results.push(...createRecurrenceActions(response.extensionsData));
   if (entity(parentList)) results.push(listsActions.onCreateListData(parentList));
-  return [...results, describeCard(taskId, answer)];
+  return [...results, createFetchSuccessAction(taskId, response)];
 }
 
 /** Creates the actions that store how the card is repeated. Only the web client keeps this data. */
-function describeRecurrence(extensionsData: unknown): readonly AnyAction[] {
+function createRecurrenceActions(extensionsData: unknown): readonly AnyAction[] {
   const { onSetTaskRecurrenceSuccess, onBatchRecurrenceDedependency } = taskRecurrenceActions;
   const settings = parseTaskRecurrency(extensionsData);
   const links = parseTaskRecurrencyDependency(extensionsData);
@@ -75,17 +81,20 @@ function describeRecurrence(extensionsData: unknown): readonly AnyAction[] {
   ];
 }
 
-function describeCard(taskId: string, answer: ReturnType<typeof fieldsOf>): AnyAction {
-  const taskData = entity(answer.task) && getTaskRecordFromRestResponse(answer.task);
-  const { peopleIds, peopleRole } = parsePeopleRoles(answer.people);
+function createFetchSuccessAction(
+  taskId: string,
+  response: ReturnType<typeof asObject>,
+): AnyAction {
+  const taskData = entity(response.task) && getTaskRecordFromRestResponse(response.task);
+  const { peopleIds, peopleRole } = parsePeopleRoles(response.people);
   return tasksActions.onFetchTaskDetailsSuccess(
     successResult("onFetchTaskDetailsSuccess", {
       taskId,
       taskData,
       taskDescription: taskData?.description,
       projectId: taskData?.projectId,
-      taskAttachments: entitiesOf(answer.attachments).map(({ id }) => id),
-      taskFollowerIds: listOf(text)(answer.followers) ?? [],
+      taskAttachments: parseEntities(response.attachments).map(({ id }) => id),
+      taskFollowerIds: listOf(text)(response.followers) ?? [],
       taskPeopleIds: peopleIds,
       taskPeopleRole: peopleRole,
     }),

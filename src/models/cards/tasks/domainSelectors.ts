@@ -4,7 +4,7 @@ import { filterImmutableObjectByKeys } from "@/models/spaces/projects/tables";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector, createSelector, createValueEqualSelector } from "@/store/selectors";
-import { groupEntries } from "@/store/tables";
+import { groupIntoTable } from "@/store/tables";
 import type { TasksState } from "./state";
 import type { Task } from "./Task";
 import { TaskPeopleRole } from "./taskEnums";
@@ -15,17 +15,17 @@ export interface TaskProps {
 
 const none: Ids = [];
 
-const selectTable =
+const createTableSelector =
   <Name extends keyof TasksState>(name: Name) =>
   (state: RootState): TasksState[Name] =>
     state.TasksModel[name];
 
-const selectTasksData = selectTable("tasksData");
-const selectTaskPeopleIdsDomain = selectTable("taskPeopleIds");
-const selectTaskPeopleRoleDomain = selectTable("taskPeopleRole");
-const selectProjectIdsByTaskIdsDomain = selectTable("projectIdsByTaskIds");
+const selectTasksData = createTableSelector("tasksData");
+const selectTaskPeopleIdsDomain = createTableSelector("taskPeopleIds");
+const selectTaskPeopleRoleDomain = createTableSelector("taskPeopleRole");
+const selectProjectIdsByTaskIdsDomain = createTableSelector("projectIdsByTaskIds");
 
-const selectField = <Name extends keyof Task>(name: Name) =>
+const createFieldTableSelector = <Name extends keyof Task>(name: Name) =>
   createSelector([selectTasksData], (tasks) => tasks.map((task) => task[name]));
 
 const selectTasksDataDomain = createSelector(
@@ -34,7 +34,7 @@ const selectTasksDataDomain = createSelector(
 );
 
 const selectProjectsTaskIds = createSelector([selectProjectIdsByTaskIdsDomain], (projectIds) =>
-  groupEntries([...projectIds.entries()].map(([taskId, projectId]) => [projectId, taskId])),
+  groupIntoTable([...projectIds.entries()].map(([taskId, projectId]) => [projectId, taskId])),
 );
 
 /**
@@ -50,12 +50,12 @@ export const tasksDomainSelectors = {
   ]),
   selectAllTaskIds: createValueEqualSelector([selectTasksData], (tasks): Ids => [...tasks.keys()]),
 
-  selectTaskStatuses: selectField("status"),
-  selectTaskNames: selectField("name"),
-  selectTaskDueDates: selectField("dueDate"),
-  selectTaskStartDates: selectField("startDate"),
-  selectTaskProgressEstimates: selectField("progress"),
-  selectTaskIsArchivedStatuses: selectField("isArchived"),
+  selectTaskStatuses: createFieldTableSelector("status"),
+  selectTaskNames: createFieldTableSelector("name"),
+  selectTaskDueDates: createFieldTableSelector("dueDate"),
+  selectTaskStartDates: createFieldTableSelector("startDate"),
+  selectTaskProgressEstimates: createFieldTableSelector("progress"),
+  selectTaskIsArchivedStatuses: createFieldTableSelector("isArchived"),
   selectTaskListNames: createSelector(
     [listsDomainSelectors.selectListIdByTaskId, listsDomainSelectors.selectListNames],
     (listIds, names) => listIds.map((listId) => names.get(listId)),
@@ -66,18 +66,18 @@ export const tasksDomainSelectors = {
   ),
 
   selectTaskPeopleIdsDomain,
-  selectTaskTagIdsDomain: selectTable("taskTagIds"),
+  selectTaskTagIdsDomain: createTableSelector("taskTagIds"),
   selectTaskPeopleRoleDomain,
-  selectTaskFollowerIdsDomain: selectTable("taskFollowerIds"),
-  selectTaskIdByMessageIdDomain: selectTable("taskIdByMessageId"),
-  selectTaskDescriptionsDomain: selectTable("taskDescriptions"),
+  selectTaskFollowerIdsDomain: createTableSelector("taskFollowerIds"),
+  selectTaskIdByMessageIdDomain: createTableSelector("taskIdByMessageId"),
+  selectTaskDescriptionsDomain: createTableSelector("taskDescriptions"),
   selectProjectIdsByTaskIdsDomain,
-  selectTaskReactionsDomain: selectTable("taskReactions"),
-  selectTaskAttachmentsDomain: selectTable("taskAttachmentsIds"),
-  selectTasksFileIds: selectTable("taskFileIds"),
-  selectTasksLatestVisits: selectTable("taskLatestVisit"),
-  selectIsTaskDescriptionDirty: selectTable("isTaskDescriptionDirty"),
-  selectIsWaitingToUpdateProgress: selectTable("isWaitingToUpdateProgress"),
+  selectTaskReactionsDomain: createTableSelector("taskReactions"),
+  selectTaskAttachmentsDomain: createTableSelector("taskAttachmentsIds"),
+  selectTasksFileIds: createTableSelector("taskFileIds"),
+  selectTasksLatestVisits: createTableSelector("taskLatestVisit"),
+  selectIsTaskDescriptionDirty: createTableSelector("isTaskDescriptionDirty"),
+  selectIsWaitingToUpdateProgress: createTableSelector("isWaitingToUpdateProgress"),
 
   selectProjectsTaskIds,
   selectProjectTaskIds: createKeyedSelector(

@@ -1,9 +1,9 @@
-import { findDueTime } from "./dueTime";
+import { computeDueTime } from "./dueTime";
 
 const day = new Date(2027, 6, 28, 23, 30);
 
 test("a picked due date is the same day in other time zones", () => {
-  const dueDate = new Date(findDueTime(day, null));
+  const dueDate = new Date(computeDueTime(day, null));
   for (const timeZone of ["Pacific/Honolulu", "Europe/London", "Asia/Tokyo", "Pacific/Auckland"]) {
     expect(dueDate.toLocaleDateString("en-CA", { timeZone })).toBe("2027-07-28");
   }
@@ -15,5 +15,5 @@ test.each([
   ["on another day", new Date(2027, 6, 29, 8), false],
 ])("finds the due time of a card that starts %s", (_, start, isDueAtStart) => {
   const startDate = start.getTime();
-  expect(findDueTime(day, startDate) === startDate).toBe(isDueAtStart);
+  expect(computeDueTime(day, startDate) === startDate).toBe(isDueAtStart);
 });

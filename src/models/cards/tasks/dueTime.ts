@@ -5,7 +5,7 @@ import { getDayEndTimestampFromDate, getDayStartTimestampFromDate } from "@/i18n
  * from Honolulu to Auckland. In other time zones, the time is moved so that it is at least the
  * right day for this user. If the card starts later on that day, it is due when it starts.
  */
-export function findDueTime(day: Date, startDate: number | null): number {
+export function computeDueTime(day: Date, startDate: number | null): number {
   const dayStart = getDayStartTimestampFromDate(day);
   const dayEnd = getDayEndTimestampFromDate(day);
   const time = Date.UTC(day.getFullYear(), day.getMonth(), day.getDate(), 10);

@@ -1,8 +1,8 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { tasksActions } from "./actions";
 
-export const tasksFeed = {
+export const tasksFeedHandlers = {
   [EntityType.TASK_DATA]: {
     INSERT: tasksActions.onCreateTaskData,
     UPDATE: tasksActions.onUpdateTaskData,
@@ -27,4 +27,4 @@ export const tasksFeed = {
     UPDATE: tasksActions.onUpdateTaskReactionData,
     DELETE: tasksActions.onRemoveTaskReactionData,
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

@@ -12,7 +12,7 @@ export interface Lookup<V> {
  * Returns an object that reads one field of any card. A separate table for the field would have to
  * be rebuilt after each change to a card.
  */
-export const lookUpField = <Name extends keyof Task>(
+export const createFieldLookup = <Name extends keyof Task>(
   tasks: Table<string, Task>,
   name: Name,
 ): Lookup<Task[Name]> => ({ get: (taskId) => tasks.get(taskId)?.[name] });

@@ -4,7 +4,7 @@ import { usersSelectors } from "@/models/accounts/users/selectors";
 import { TaskFiltersTargetType } from "@/models/cards/filters/filterEnums";
 import { makeFilterId } from "@/models/cards/filters/filterIds";
 import { listsActions } from "@/models/cards/lists/actions";
-import { makeList } from "@/models/cards/lists/listWorkflows";
+import { startCreatingList } from "@/models/cards/lists/listWorkflows";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { computeOrder, unfilteredDropIndex } from "@/models/cards/orderValues";
 import { viewDataActions } from "@/models/loading/actions";
@@ -29,7 +29,7 @@ export function* onMoveTaskInSections({ payload }: TasksAction<"onMoveTaskInSect
   const sourceProjectId = yield* spaceOf(sourceListId);
   const projectId =
     payload.destinationProjectId || (yield* spaceOf(payload.destinationListId ?? "")) || "";
-  const listId = payload.destinationListId || (yield* makeList(projectId, NEW_LIST_NAME));
+  const listId = payload.destinationListId || (yield* startCreatingList(projectId, NEW_LIST_NAME));
 
   const isMovedAway = projectId !== sourceProjectId;
   yield* trackRequest(
@@ -40,7 +40,7 @@ export function* onMoveTaskInSections({ payload }: TasksAction<"onMoveTaskInSect
         taskId,
         destinationListTaskIndex,
         yield* select(listsSelectors.selectTaskIdsInOrderByListId, { listId }),
-        yield* selectShownIds(listId, projectId),
+        yield* selectVisibleTaskIds(listId, projectId),
       );
       const orders = yield* select(listsSelectors.selectAllTasksOrderByListId, { listId });
       const updatedOrders = computeOrder(taskId, targetIndex, orders);
@@ -64,7 +64,7 @@ export function* onMoveTaskInSections({ payload }: TasksAction<"onMoveTaskInSect
 }
 
 /** Selects the cards of a list that match the user's filter for the board. */
-function* selectShownIds(listId: string, projectId: string): Workflow<Ids> {
+function* selectVisibleTaskIds(listId: string, projectId: string): Workflow<Ids> {
   const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
   const filterId = makeFilterId(userId, TaskFiltersTargetType.KANBAN, projectId);
   return yield* select(listsSelectors.selectFilteredTaskIdsByListId, { listId, filterId });
@@ -80,9 +80,9 @@ export function* onMoveTask({ payload }: TasksAction<"onMoveTask">): Workflow {
   } = payload;
   const listOf = (id: string) => select(listsSelectors.selectListIdByTaskId, { taskId: id });
   const sourceListId = (yield* listOf(taskId)) ?? "";
-  const sourceIndex = (yield* selectShownIds(sourceListId, sourceProjectId)).indexOf(taskId);
+  const sourceIndex = (yield* selectVisibleTaskIds(sourceListId, sourceProjectId)).indexOf(taskId);
   const besideListId = payload.destinationListId || (yield* listOf(destinationTaskId ?? ""));
-  const shownIds = yield* selectShownIds(besideListId ?? "", destinationProjectId);
+  const shownIds = yield* selectVisibleTaskIds(besideListId ?? "", destinationProjectId);
   const destinationIndex = Math.max(0, shownIds.indexOf(destinationTaskId ?? ""));
   const moveTo = (listId?: string) =>
     onMoveTaskInSections(

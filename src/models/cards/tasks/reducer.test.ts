@@ -9,18 +9,19 @@ import { tasksActions } from "./actions";
 import { tasksDomainSelectors } from "./domainSelectors";
 import { tasksReducer } from "./reducer";
 
-const tasksAfter = (...actions: readonly AnyAction[]) => stateAfter(...actions).TasksModel;
+const getTasksStateAfter = (...actions: readonly AnyAction[]) => stateAfter(...actions).TasksModel;
 
-const told = (body: object) => ({
+const createActivity = (body: object) => ({
   type: "entity" as const,
   entityType: EntityType.TASK_DATA,
   operation: OperationType.UPDATE,
   entityId: "c",
   body,
 });
-const changed = (changes: object) => tasksActions.onUpdateTaskData(told({ id: "c", ...changes }));
+const createUpdateAction = (changes: object) =>
+  tasksActions.onUpdateTaskData(createActivity({ id: "c", ...changes }));
 
-const board = (task: object, taskPeople: object = { c: [] }) =>
+const createBoardAction = (task: object, taskPeople: object = { c: [] }) =>
   viewDataActions.onFetchProjectViewDataSuccess(
     "s",
     parseProjectViewData({
@@ -31,8 +32,8 @@ const board = (task: object, taskPeople: object = { c: [] }) =>
     }),
   );
 
-const created = tasksActions.onCreateTaskData(
-  told({
+const createTaskAction = tasksActions.onCreateTaskData(
+  createActivity({
     id: "c",
     projectId: "s",
     name: "Milk",
@@ -52,8 +53,10 @@ test.each([
     {},
   ],
 ])("a feed message about a changed card %s", (_name, changes, expected) => {
-  const before = tasksAfter(created).tasksData.get("c");
-  expect(tasksAfter(created, changed(changes)).tasksData.get("c")).toEqual({
+  const before = getTasksStateAfter(createTaskAction).tasksData.get("c");
+  expect(
+    getTasksStateAfter(createTaskAction, createUpdateAction(changes)).tasksData.get("c"),
+  ).toEqual({
     ...before,
     ...expected,
   });
@@ -61,18 +64,23 @@ test.each([
 
 test("storing a board keeps the descriptions of cards, and changes nothing if the board is the same", () => {
   const people = { c: [{ userId: "ann", role: "assignee" }] };
-  const state = tasksAfter(created, board({ name: "Soy milk" }, people));
+  const state = getTasksStateAfter(
+    createTaskAction,
+    createBoardAction({ name: "Soy milk" }, people),
+  );
   expect(state.tasksData.get("c")).toMatchObject({ name: "Soy milk", description: "Two litres" });
-  expect(tasksReducer(state, board({ name: "Soy milk" }, people))).toBe(state);
-  expect(tasksReducer(state, board({}, { c: [] })).taskPeopleIds.get("c")).toEqual(["ann"]);
-  expect(tasksReducer(state, board({}, {})).taskPeopleIds.get("c")).toEqual([]);
+  expect(tasksReducer(state, createBoardAction({ name: "Soy milk" }, people))).toBe(state);
+  expect(tasksReducer(state, createBoardAction({}, { c: [] })).taskPeopleIds.get("c")).toEqual([
+    "ann",
+  ]);
+  expect(tasksReducer(state, createBoardAction({}, {})).taskPeopleIds.get("c")).toEqual([]);
 });
 
 test("keeps the order of the assignees when one is removed", () => {
   const state = stateAfter(
-    created,
-    changed({ taskAssigneeIds: ["ann", "bob", "eve"] }),
-    tasksActions.onRemoveTaskPerson(told({ userId: "ann" })),
+    createTaskAction,
+    createUpdateAction({ taskAssigneeIds: ["ann", "bob", "eve"] }),
+    tasksActions.onRemoveTaskPerson(createActivity({ userId: "ann" })),
   );
   expect(tasksDomainSelectors.selectTaskAssigneeIds(state, { taskId: "c" })).toEqual([
     "bob",
@@ -81,31 +89,41 @@ test("keeps the order of the assignees when one is removed", () => {
 });
 
 test("assignees in a feed message replace all users on the card", () => {
-  const owner = tasksActions.onAddTaskPerson(told({ userId: "ann", role: "owner" }));
-  const state = tasksAfter(created, owner, changed({ taskAssigneeIds: ["bob"] }));
+  const owner = tasksActions.onAddTaskPerson(createActivity({ userId: "ann", role: "owner" }));
+  const state = getTasksStateAfter(
+    createTaskAction,
+    owner,
+    createUpdateAction({ taskAssigneeIds: ["bob"] }),
+  );
   expect(state.taskPeopleIds.get("c")).toEqual(["bob"]);
   expect(state.taskPeopleRole.get("c")?.toObject()).toEqual({ bob: "assignee" });
-  expect(tasksReducer(state, changed({ taskAssigneeIds: [] })).taskPeopleRole.get("c")?.size).toBe(
-    0,
-  );
+  expect(
+    tasksReducer(state, createUpdateAction({ taskAssigneeIds: [] })).taskPeopleRole.get("c")?.size,
+  ).toBe(0);
 });
 
 test("stores the new space of a moved card", () => {
   const moved = successResult("onMoveTaskSuccess", { taskId: "c", projectId: "t" });
-  const state = tasksAfter(created, tasksActions.onMoveTaskSuccess(moved));
+  const state = getTasksStateAfter(createTaskAction, tasksActions.onMoveTaskSuccess(moved));
   expect(state.projectIdsByTaskIds.get("c")).toBe("t");
 });
 
 test("ignores feed messages about attachments without file ids, and about a reaction without an emoji", () => {
-  const state = tasksAfter(created, tasksActions.onCreateTaskAttachmentsIds("c", ["file"]));
+  const state = getTasksStateAfter(
+    createTaskAction,
+    tasksActions.onCreateTaskAttachmentsIds("c", ["file"]),
+  );
   expect(tasksReducer(state, tasksActions.onCreateTaskAttachmentsIds("c", null))).toBe(state);
-  const reaction = tasksActions.onUpdateTaskReactionData(told({ taskId: "c", userId: "ann" }));
+  const reaction = tasksActions.onUpdateTaskReactionData(
+    createActivity({ taskId: "c", userId: "ann" }),
+  );
   expect(tasksReducer(state, reaction)).toBe(state);
 });
 
 test("changes the status of a card with its progress, and the progress with its status", () => {
   const { onChangeProgressEstimate, onChangeStatus } = tasksActions;
-  const cardAfter = (action: AnyAction) => tasksAfter(created, action).tasksData.get("c");
+  const cardAfter = (action: AnyAction) =>
+    getTasksStateAfter(createTaskAction, action).tasksData.get("c");
   expect(cardAfter(onChangeProgressEstimate("c", 100))).toMatchObject({ status: "complete" });
   expect(cardAfter(onChangeProgressEstimate("c", 99))).toMatchObject({ status: "incomplete" });
   expect(cardAfter(onChangeStatus("c", "complete"))).toMatchObject({ progress: 100 });
@@ -118,8 +136,8 @@ test("takes the space of a card from the newest notification only if the card is
     createdAt,
     data: { taskId, projectId },
   });
-  const state = tasksAfter(
-    created,
+  const state = getTasksStateAfter(
+    createTaskAction,
     notificationsActions.onBatchNotificationsData([
       notification("1", 1, "new", "old space"),
       notification("2", 2, "new", "space"),

@@ -119,23 +119,25 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
   );
   for (const joined of [tasksActions.onAddTaskPerson, tasksActions.onUpdateTaskPerson]) {
     on(joined, (state, { payload: { taskId, userId, role } }) =>
-      change(editIds(state, "taskPeopleIds", taskId, updateListWithNewItem(userId)), {
-        taskPeopleRole: setForPerson(state.taskPeopleRole, taskId, userId, role),
+      change(updateIdList(state, "taskPeopleIds", taskId, updateListWithNewItem(userId)), {
+        taskPeopleRole: setUserText(state.taskPeopleRole, taskId, userId, role),
       }),
     );
   }
   on(tasksActions.onRemoveTaskPerson, (state, { payload: { taskId, userId } }) =>
-    change(editIds(state, "taskPeopleIds", taskId, removeIdFromList(userId)), {
-      taskPeopleRole: removeForPerson(state.taskPeopleRole, taskId, userId),
+    change(updateIdList(state, "taskPeopleIds", taskId, removeIdFromList(userId)), {
+      taskPeopleRole: removeUserText(state.taskPeopleRole, taskId, userId),
     }),
   );
 
-  on(tasksActions.onAddTaskReactionSuccess, (state, { payload }) => react(state, payload.data));
-  on(tasksActions.onUpdateTaskReactionData, (state, { payload }) => react(state, payload));
-  on(tasksActions.onRemoveTaskReactionSuccess, (state, { payload }) =>
-    unreact(state, payload.data),
+  on(tasksActions.onAddTaskReactionSuccess, (state, { payload }) =>
+    storeReaction(state, payload.data),
   );
-  on(tasksActions.onRemoveTaskReactionData, (state, { payload }) => unreact(state, payload));
+  on(tasksActions.onUpdateTaskReactionData, (state, { payload }) => storeReaction(state, payload));
+  on(tasksActions.onRemoveTaskReactionSuccess, (state, { payload }) =>
+    removeReaction(state, payload.data),
+  );
+  on(tasksActions.onRemoveTaskReactionData, (state, { payload }) => removeReaction(state, payload));
 
   for (const result of [
     tasksActions.onAddUserToTaskFollowersSuccess,
@@ -144,10 +146,10 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     on(result, (state, { payload: { data } }) => storeCard(state, data.taskId, data));
   }
   on(tasksActions.onAddTaskFollower, (state, { payload: { taskId, userId } }) =>
-    editIds(state, "taskFollowerIds", taskId, updateListWithNewItem(userId)),
+    updateIdList(state, "taskFollowerIds", taskId, updateListWithNewItem(userId)),
   );
   on(tasksActions.onRemoveTaskFollower, (state, { payload: { taskId, userId } }) =>
-    editIds(state, "taskFollowerIds", taskId, removeIdFromList(userId)),
+    updateIdList(state, "taskFollowerIds", taskId, removeIdFromList(userId)),
   );
   on(tasksActions.onRemoveUserFromTasksFollowers, (state, { payload }) =>
     setFollowers(state, payload.tasksFollowerIds),
@@ -162,16 +164,16 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     storeCard(state, payload.taskId, payload),
   );
   on(tasksActions.onAddFileToTaskAttachmentsSuccess, (state, { payload: { fileId, taskId } }) =>
-    editIds(state, "taskAttachmentsIds", taskId, updateListWithNewItem(fileId)),
+    updateIdList(state, "taskAttachmentsIds", taskId, updateListWithNewItem(fileId)),
   );
   on(tasksActions.onDeleteTaskAttachmentSuccess, (state, { payload: { fileId, taskId } }) =>
-    editIds(state, "taskAttachmentsIds", taskId, removeIdFromList(fileId)),
+    updateIdList(state, "taskAttachmentsIds", taskId, removeIdFromList(fileId)),
   );
   on(tasksActions.onAddFileIdToTaskFileIds, (state, { payload: { fileId, taskId } }) =>
-    editIds(state, "taskFileIds", taskId, updateListWithNewItem(fileId)),
+    updateIdList(state, "taskFileIds", taskId, updateListWithNewItem(fileId)),
   );
   on(tasksActions.onBatchTaskFileIds, (state, { payload: { fileIds, taskId } }) =>
-    editIds(state, "taskFileIds", taskId, (known) => mergeLists(known, fileIds)),
+    updateIdList(state, "taskFileIds", taskId, (known) => mergeLists(known, fileIds)),
   );
 
   // Data from messages and notifications
@@ -212,7 +214,7 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
 const changeCard = (state: TasksState, taskId: string, changes: Partial<Task>): TasksState =>
   change(state, { tasksData: changeRecord(state.tasksData, taskId, changes) });
 
-function editIds(
+function updateIdList(
   state: TasksState,
   name: "taskPeopleIds" | "taskFollowerIds" | "taskAttachmentsIds" | "taskFileIds",
   taskId: string,
@@ -226,17 +228,17 @@ const setFollowers = (state: TasksState, followers: Table<string, Ids>): TasksSt
   change(state, { taskFollowerIds: putEntries(state.taskFollowerIds, followers) });
 
 /** Texts by user id, grouped by card id. A text is the user's role or reaction. */
-type PersonalTexts = Table<string, Table<string, string>>;
+type TextsByTaskAndUser = Table<string, Table<string, string>>;
 
-const setForPerson = (
-  table: PersonalTexts,
+const setUserText = (
+  table: TextsByTaskAndUser,
   taskId: string,
   userId: string,
   value: string | undefined,
 ) =>
   value ? updateEntry(table, taskId, (texts = Table()) => putEntry(texts, userId, value)) : table;
 
-const removeForPerson = (table: PersonalTexts, taskId: string, userId: string) =>
+const removeUserText = (table: TextsByTaskAndUser, taskId: string, userId: string) =>
   updateEntry(table, taskId, (texts = Table()) => texts.delete(userId));
 
 interface Reaction {
@@ -245,8 +247,11 @@ interface Reaction {
   readonly emojiCode: string;
 }
 
-const react = (state: TasksState, { taskId, userId, emojiCode }: Reaction): TasksState =>
-  change(state, { taskReactions: setForPerson(state.taskReactions, taskId, userId, emojiCode) });
+const storeReaction = (state: TasksState, { taskId, userId, emojiCode }: Reaction): TasksState =>
+  change(state, { taskReactions: setUserText(state.taskReactions, taskId, userId, emojiCode) });
 
-const unreact = (state: TasksState, { taskId, userId }: Omit<Reaction, "emojiCode">): TasksState =>
-  change(state, { taskReactions: removeForPerson(state.taskReactions, taskId, userId) });
+const removeReaction = (
+  state: TasksState,
+  { taskId, userId }: Omit<Reaction, "emojiCode">,
+): TasksState =>
+  change(state, { taskReactions: removeUserText(state.taskReactions, taskId, userId) });

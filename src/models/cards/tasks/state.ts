@@ -3,7 +3,7 @@ import type { LatestVisitedTasksData, ProjectViewData, TasksData } from "@/model
 import { change } from "@/store/change";
 import type { Ids } from "@/store/lists";
 import { mergeRecord, mergeRecords, putEntries, putEntry, putFilledEntries } from "@/store/tables";
-import type { Roles } from "./actions";
+import type { RoleByUserId } from "./actions";
 import { Task } from "./Task";
 
 /** The keys of all tables are card ids, except in `taskIdByMessageId`. */
@@ -17,7 +17,7 @@ export interface TasksState {
   /** Emoji codes by user id, grouped by card id. */
   readonly taskReactions: Table<string, Table<string, string>>;
   readonly taskPeopleIds: Table<string, Ids>;
-  readonly taskPeopleRole: Table<string, Roles>;
+  readonly taskPeopleRole: Table<string, RoleByUserId>;
   /**
    * Contains an empty list for each card that was created on this device. The tags of cards are
    * stored in the tags domain.
@@ -86,7 +86,7 @@ interface CardParts {
   readonly description?: string | undefined;
   readonly sourceMessageId?: string | undefined;
   readonly taskPeopleIds?: Ids | undefined;
-  readonly taskPeopleRole?: Roles | undefined;
+  readonly taskPeopleRole?: RoleByUserId | undefined;
   readonly taskFollowerIds?: Ids | undefined;
   readonly taskAttachmentsIds?: Ids | undefined;
 }

@@ -1,20 +1,20 @@
 import { Map as Table } from "immutable";
-import { newestFirst, picturesOf } from "@/models/chat/files/newestFirst";
+import { sortNewestFirst, getImageIdsNewestFirst } from "@/models/chat/files/sortNewestFirst";
 import { filesSelectors } from "@/models/chat/files/selectors";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector, createValueEqualSelector } from "@/store/selectors";
-import { groupEntries } from "@/store/tables";
+import { groupIntoTable } from "@/store/tables";
 import { tasksDomainSelectors, type TaskProps } from "./domainSelectors";
 
-const nothing: Ids = [];
+const noFileIds: Ids = [];
 const noReactions: Table<string, string> = Table();
 
 const selectTaskAttachmentsIds = createKeyedSelector(
   ["taskId"],
   [
     (state: RootState, { taskId }: TaskProps) =>
-      tasksDomainSelectors.selectTaskAttachmentsDomain(state).get(taskId, nothing),
+      tasksDomainSelectors.selectTaskAttachmentsDomain(state).get(taskId, noFileIds),
     filesSelectors.selectFilesData,
   ],
   (fileIds, files) => fileIds.filter((id) => files.has(id)),
@@ -26,7 +26,7 @@ const selectTaskReactions = (state: RootState, { taskId }: TaskProps) =>
 const selectGroupedTaskReactions = createKeyedSelector(
   ["taskId"],
   [selectTaskReactions],
-  (reactions) => groupEntries([...reactions].map(([userId, emojiCode]) => [emojiCode, userId])),
+  (reactions) => groupIntoTable([...reactions].map(([userId, emojiCode]) => [emojiCode, userId])),
 );
 
 const selectSortedLatestVisitedTasks = createValueEqualSelector(
@@ -43,22 +43,22 @@ export const taskContentSelectors = {
   selectSortedTaskAttachmentsIds: createKeyedSelector(
     ["taskId"],
     [selectTaskAttachmentsIds, filesSelectors.selectFilesData],
-    newestFirst,
+    sortNewestFirst,
   ),
   selectTaskAttachmentsImagesIds: createKeyedSelector(
     ["taskId"],
     [selectTaskAttachmentsIds, filesSelectors.selectFilesData],
-    picturesOf,
+    getImageIdsNewestFirst,
   ),
   /** Ids of the images that were sent in the chat of the card. */
   selectTaskFileIds: createKeyedSelector(
     ["taskId"],
     [
       (state: RootState, { taskId }: TaskProps) =>
-        tasksDomainSelectors.selectTasksFileIds(state).get(taskId, nothing),
+        tasksDomainSelectors.selectTasksFileIds(state).get(taskId, noFileIds),
       filesSelectors.selectFilesData,
     ],
-    picturesOf,
+    getImageIdsNewestFirst,
   ),
 
   /** Emoji codes by user id. */
@@ -68,7 +68,7 @@ export const taskContentSelectors = {
   selectTaskReactionsForColon: (
     state: RootState,
     { emojiColon, ...props }: TaskProps & { readonly emojiColon: string },
-  ): Ids => selectGroupedTaskReactions(state, props).get(emojiColon, nothing),
+  ): Ids => selectGroupedTaskReactions(state, props).get(emojiColon, noFileIds),
 
   /** Ids of the cards that the user has opened, with the latest first. */
   selectSortedLatestVisitedTasks,

@@ -9,12 +9,12 @@ import { Task } from "./Task";
 const selectTask = (state: RootState, { taskId }: TaskProps): Task | undefined =>
   tasksDomainSelectors.selectTasksData(state).get(taskId);
 
-const unknownTask = Task.make();
+const defaultTask = Task.make();
 
-const selectField =
+const createFieldSelector =
   <Name extends keyof Task>(name: Name) =>
   (state: RootState, props: TaskProps): Task[Name] =>
-    (selectTask(state, props) ?? unknownTask)[name];
+    (selectTask(state, props) ?? defaultTask)[name];
 
 const selectProjectIdByTaskId = (state: RootState, { taskId }: TaskProps) =>
   tasksDomainSelectors.selectProjectIdsByTaskIdsDomain(state).get(taskId);
@@ -22,12 +22,12 @@ const selectProjectIdByTaskId = (state: RootState, { taskId }: TaskProps) =>
 /** Selectors for one card, even if the user may not see it. */
 export const taskFieldSelectors = {
   selectTask,
-  selectTaskName: selectField("name"),
-  selectTaskDueDate: selectField("dueDate"),
-  selectTaskStartDate: selectField("startDate"),
-  selectTaskProgressEstimate: selectField("progress"),
-  selectTaskStatus: selectField("status"),
-  selectIsTaskArchived: selectField("isArchived"),
+  selectTaskName: createFieldSelector("name"),
+  selectTaskDueDate: createFieldSelector("dueDate"),
+  selectTaskStartDate: createFieldSelector("startDate"),
+  selectTaskProgressEstimate: createFieldSelector("progress"),
+  selectTaskStatus: createFieldSelector("status"),
+  selectIsTaskArchived: createFieldSelector("isArchived"),
   /** The description that the card screen shows. The one in `tasksData` may be older. */
   selectTaskDescription: (state: RootState, { taskId }: TaskProps) =>
     tasksDomainSelectors.selectTaskDescriptionsDomain(state).get(taskId, ""),

@@ -6,7 +6,7 @@ import { projectPeopleSelectors } from "@/models/spaces/people/projectPeopleSele
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector } from "@/store/selectors";
-import type { Roles } from "./actions";
+import type { RoleByUserId } from "./actions";
 import { getUniqueAssigneeIdsForTaskIds, sortTaskAssignees } from "./assignees";
 import { tasksDomainSelectors, type TaskProps } from "./domainSelectors";
 import { TaskPeopleRole } from "./taskEnums";
@@ -25,15 +25,15 @@ const {
   selectTaskPeopleRoleDomain,
 } = tasksDomainSelectors;
 
-const nobody: Ids = [];
-const noRoles: Roles = Table();
+const noUserIds: Ids = [];
+const noRoles: RoleByUserId = Table();
 
 const selectUserId = (_state: RootState, { userId }: UserProps) => userId;
 
 const selectTaskPeople = (state: RootState, { taskId }: TaskProps): Ids =>
-  selectTaskPeopleIdsDomain(state).get(taskId, nobody);
+  selectTaskPeopleIdsDomain(state).get(taskId, noUserIds);
 const selectTaskFollowerIds = (state: RootState, { taskId }: TaskProps): Ids =>
-  selectTaskFollowerIdsDomain(state).get(taskId, nobody);
+  selectTaskFollowerIdsDomain(state).get(taskId, noUserIds);
 
 const selectIsUserTaskFollower = (
   state: RootState,
@@ -79,7 +79,7 @@ const selectMyTasksAssignees = createKeyedSelector(
 export const taskPeopleSelectors = {
   /** Ids of all users who have a role on the card, such as owner or assignee. */
   selectTaskPeople,
-  selectTaskPeopleRole: (state: RootState, { taskId }: TaskProps): Roles =>
+  selectTaskPeopleRole: (state: RootState, { taskId }: TaskProps): RoleByUserId =>
     selectTaskPeopleRoleDomain(state).get(taskId, noRoles),
   selectTaskFollowerIds,
   /** Whether a user follows the card. Every user with a role on the card follows it. */
@@ -96,7 +96,7 @@ export const taskPeopleSelectors = {
     const projectId = selectProjectIdsByTaskIdsDomain(state).get(taskId);
     return (
       selectTaskFollowerIds(state, props).includes(userId) ||
-      listsDomainSelectors.selectListsFollowers(state).get(listId, nobody).includes(userId) ||
+      listsDomainSelectors.selectListsFollowers(state).get(listId, noUserIds).includes(userId) ||
       projectPeopleSelectors.selectProjectFollowerIds(state, { projectId }).includes(userId)
     );
   },

@@ -22,7 +22,7 @@ const { restApiClient } = VendaroClient;
  * a role on it if they are members of its space. Writes that are queued afterwards reach the
  * service after these.
  */
-export function* letIntoSpace(projectId: string, userIds: Ids): Workflow {
+export function* addMissingSpaceMembers(projectId: string, userIds: Ids): Workflow {
   const members = yield* select(projectPeopleSelectors.selectProjectPeople, { projectId });
   const newIds = userIds.filter((id) => !members.includes(id));
   if (newIds.length === 0) return;
@@ -37,9 +37,9 @@ export function* letIntoSpace(projectId: string, userIds: Ids): Workflow {
  * Adds a user to the space of a card. This must happen before the user is added to the card.
  * Otherwise the service sends no notification, because the user may not see the card yet.
  */
-function* letIntoSpaceOf(taskId: string, userId: string): Workflow {
+function* addUserToSpaceOfTask(taskId: string, userId: string): Workflow {
   const projectId = yield* select(tasksSelectors.selectProjectIdByTaskId, { taskId });
-  if (projectId) yield* letIntoSpace(projectId, [userId]);
+  if (projectId) yield* addMissingSpaceMembers(projectId, [userId]);
 }
 
 /** Adds a user to a card, or changes the user's role on it. */
@@ -57,7 +57,7 @@ export function* onAddToTaskPeople({
         return;
       }
       yield* edit([joins], function* () {
-        yield* letIntoSpaceOf(taskId, userId);
+        yield* addUserToSpaceOfTask(taskId, userId);
         yield* send(restApiClient.addUserToTaskPeople, taskId, userId, role);
       });
       UserTracker.track(UserTrackerEvent.cardEdited, { what: "assignee" });
@@ -94,7 +94,7 @@ export function* onAddUserToTaskFollowers({
       const followers = yield* select(tasksSelectors.selectTaskFollowerIds, { taskId });
       if (followers.includes(userId)) return;
       yield* edit([tasksActions.onAddTaskFollower(taskId, { userId })], function* () {
-        yield* letIntoSpaceOf(taskId, userId);
+        yield* addUserToSpaceOfTask(taskId, userId);
         yield* send(restApiClient.addUserToTaskFollowers, taskId, userId);
       });
       UserTracker.track(UserTrackerEvent.followerAdded, { where: "card" });

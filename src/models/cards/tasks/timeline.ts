@@ -6,7 +6,10 @@ import type { Task } from "./Task";
 // Only the timeline of the web client uses the functions below.
 
 /** Returns the start and end of a card. A card with only one date takes the whole day. */
-function spanOf({ startDate, dueDate }: Task): readonly [start: number, end: number] | undefined {
+function getTaskTimespan({
+  startDate,
+  dueDate,
+}: Task): readonly [start: number, end: number] | undefined {
   const date = startDate ?? dueDate;
   if (date === null) return undefined;
   return startDate !== null && dueDate !== null
@@ -18,7 +21,7 @@ function spanOf({ startDate, dueDate }: Task): readonly [start: number, end: num
 export const buildTimelineItemFromTask = (taskIds: Ids, tasks: Table<string, Task>) =>
   taskIds.flatMap((id) => {
     const task = tasks.get(id);
-    const span = task && spanOf(task);
+    const span = task && getTaskTimespan(task);
     return span ? [{ id, group: task.projectId, start_time: span[0], end_time: span[1] }] : [];
   });
 

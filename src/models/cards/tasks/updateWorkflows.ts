@@ -2,7 +2,7 @@ import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { timestampToDate } from "@/i18n/dateUtils";
 import { i18n } from "@/i18n/i18nSetup";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { send } from "@/store/edits/edit";
 import { put, select, type Workflow } from "@/store/effects";
 import { trackRequest } from "@/store/requests/trackRequest";
@@ -34,7 +34,7 @@ export function* updateTask(taskId: string, taskFields: Partial<Task>): Workflow
       const fields = {
         name,
         isArchived,
-        status: statusFor(progress) ?? taskFields.status,
+        status: getStatusForProgress(progress) ?? taskFields.status,
         progress,
         dueDate: dueDate && timestampToDate(dueDate),
         startDate: startDate && timestampToDate(startDate),
@@ -56,7 +56,7 @@ export function* updateTask(taskId: string, taskFields: Partial<Task>): Workflow
 export const sendProgress = (taskId: string, { progress, status }: Partial<Task>) =>
   send(restApiClient.updateTask, taskId, { progress, status });
 
-function statusFor(progress: number | undefined): TaskStatus | undefined {
+function getStatusForProgress(progress: number | undefined): TaskStatus | undefined {
   if (progress === 100) return TaskStatus.COMPLETED;
   return progress === 0 ? TaskStatus.ACTIVE : undefined;
 }
@@ -72,6 +72,6 @@ function trackTaskEdits(taskFields: Partial<Task>) {
 function* showArchivedAlert(taskId: string): Workflow {
   const cardName = yield* select(tasksSelectors.selectTaskName, { taskId });
   const text = i18n.t("You've successfully archived card: {{cardName}}", { cardName });
-  const alert = createAlertSource(HumanMessageKind.success, text);
+  const alert = createAlertContent(HumanMessageKind.success, text);
   yield* put(popUpAlertsActions.onAddAlert(alert, `task-${taskId}-archived`));
 }

@@ -18,7 +18,7 @@ const taskId = idOf("Second talk with the designer");
 const DAY = 24 * 60 * 60 * 1000;
 
 /** Returns the writes for this card that the service has received. */
-const changes = async () =>
+const getTaskWrites = async () =>
   (await client.requests())
     .filter(({ method, path }) => method !== "GET" && path.includes(taskId))
     .map(({ method, path, body }) => [`${method} ${path.slice(taskId.length + 7)}`, body]);
@@ -45,7 +45,9 @@ test("sends several edits of a card in one request, without an invalid due date"
   dispatch(tasksActions.onArchiveTask(taskId));
   await until(() => client.alerts().includes("You've successfully archived card: Third talk"));
   const dueDate = new Date(startDate + DAY).toISOString();
-  expect(await changes()).toEqual([["PATCH ", { name: "Third talk", dueDate, isArchived: true }]]);
+  expect(await getTaskWrites()).toEqual([
+    ["PATCH ", { name: "Third talk", dueDate, isArchived: true }],
+  ]);
 });
 
 test("saves the progress of a card after the given debounce time", async () => {
@@ -53,8 +55,8 @@ test("saves the progress of a card after the given debounce time", async () => {
   dispatch(tasksActions.onChangeProgressEstimate(taskId, 40, false, 300));
   expect(state().TasksModel.isWaitingToUpdateProgress).toBe(true);
   await until(() => !state().TasksModel.isWaitingToUpdateProgress, 2000);
-  await until(async () => (await changes()).length > 0);
-  expect(await changes()).toEqual([["PATCH ", { progress: 40, status: "incomplete" }]]);
+  await until(async () => (await getTaskWrites()).length > 0);
+  expect(await getTaskWrites()).toEqual([["PATCH ", { progress: 40, status: "incomplete" }]]);
 });
 
 /** Waits until the service has notified a user about a card. It does so only if they can see the card. */
@@ -98,8 +100,8 @@ test("adds a user to the space before adding them to a card, and sends only thei
   dispatch(tasksActions.onRemoveFromTaskPeople(taskId, mia));
   dispatch(tasksActions.onRemoveFromTaskPeople(taskId, mia));
   expect(peopleOf()).toEqual([anna]);
-  await until(async () => (await changes()).length === 3);
-  expect(await changes()).toEqual([
+  await until(async () => (await getTaskWrites()).length === 3);
+  expect(await getTaskWrites()).toEqual([
     [`PUT people/${mia}`, { role: "assignee" }],
     [`PATCH people/${mia}`, { role: "owner" }],
     [`DELETE people/${mia}`, {}],
@@ -145,7 +147,7 @@ test("assigning a user keeps an assignee whom another user has just added", asyn
 
   // Delay the response until after the edit, although the request is sent before it.
   const path = `_internal/tasks/${card.taskId}`;
-  await client.control("POST faults", { path, answerDelayMs: 300, times: 1 });
+  await client.control("POST faults", { path, responseDelayMs: 300, times: 1 });
   dispatch(tasksActions.onFetchTaskDetails(card.taskId));
   await until(async () => (await client.requests()).some((request) => request.path === path));
   dispatch(tasksActions.onAddToTaskPeople(card.taskId, mia, "assignee"));
@@ -190,5 +192,5 @@ test("a new description replaces the user's previous one even without an echo fr
     dispatch(tasksActions.onTaskUpdate(taskId, { description }, true));
     await until(() => state().EditsModel.edits.length === 0);
   }
-  expect((await changes()).at(-1)).toEqual(["PATCH ", { description: "Mine, longer" }]);
+  expect((await getTaskWrites()).at(-1)).toEqual(["PATCH ", { description: "Mine, longer" }]);
 });

@@ -2,7 +2,7 @@ import { messagesActions } from "@/models/chat/messages/actions";
 import { takeLatestEdits } from "@/store/edits/latestEdits";
 import { put, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { tasksActions } from "./actions";
-import { writtenDescriptions } from "./changeDescription";
+import { lastSavedDescriptions } from "./changeDescription";
 import {
   onAddFilesToTaskAttachments,
   onAddFileToTaskAttachments,
@@ -38,7 +38,7 @@ import { sendProgress, updateTask } from "./updateWorkflows";
 
 export function* tasksWorkflows(): Workflow {
   const actions = tasksActions;
-  writtenDescriptions.clear(); // Remove the texts of the previous session.
+  lastSavedDescriptions.clear(); // Remove the texts of the previous session.
 
   yield* takeEvery(actions.onTaskCreate, onTaskCreate);
   yield* takeEvery(actions.onMoveTaskInSections, onMoveTaskInSections);

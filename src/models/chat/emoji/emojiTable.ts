@@ -30,24 +30,24 @@ export interface Emoji extends EmojiCell {
 }
 
 /** Number of columns on the sprite sheet. It has as many rows. */
-export const SHEET_SIZE = 52;
+export const SPRITE_SHEET_SIZE = 52;
 
-type Row = readonly [name: string, column: number, row: number, hasSkinTones?: true];
+type EmojiRow = readonly [name: string, column: number, row: number, hasSkinTones?: true];
 
-let table: ReadonlyMap<string, Emoji> | undefined;
+let emojisByName: ReadonlyMap<string, Emoji> | undefined;
 
 /**
  * Returns all emojis by name, in the order of the picker. The table is loaded on first use, because
  * most messages contain no emoji.
  */
 export function getEmojis(): ReadonlyMap<string, Emoji> {
-  table ??= readTable();
-  return table;
+  emojisByName ??= loadEmojis();
+  return emojisByName;
 }
 
-function readTable(): ReadonlyMap<string, Emoji> {
+function loadEmojis(): ReadonlyMap<string, Emoji> {
   const categories: Readonly<
-    Record<EmojiCategory, readonly Row[]>
+    Record<EmojiCategory, readonly EmojiRow[]>
   > = require("../../../../commonAssets/emoji/emojis.json");
   const emojis = Object.entries(categories).flatMap(([category, rows]) =>
     rows.map(([short_name, sheet_x, sheet_y, hasSkinTones]): [string, Emoji] => [
@@ -57,7 +57,9 @@ function readTable(): ReadonlyMap<string, Emoji> {
         category: category as EmojiCategory,
         sheet_x,
         sheet_y,
-        ...(hasSkinTones && { skin_variations: cellsAfter(sheet_x * SHEET_SIZE + sheet_y) }),
+        ...(hasSkinTones && {
+          skin_variations: getSkinToneCells(sheet_x * SPRITE_SHEET_SIZE + sheet_y),
+        }),
       },
     ]),
   );
@@ -68,8 +70,8 @@ function readTable(): ReadonlyMap<string, Emoji> {
  * Returns the positions of an emoji's five skin tones. They follow the emoji on the sprite sheet,
  * which is filled column by column.
  */
-const cellsAfter = (place: number): readonly EmojiCell[] =>
+const getSkinToneCells = (place: number): readonly EmojiCell[] =>
   [1, 2, 3, 4, 5].map((tone) => ({
-    sheet_x: Math.floor((place + tone) / SHEET_SIZE),
-    sheet_y: (place + tone) % SHEET_SIZE,
+    sheet_x: Math.floor((place + tone) / SPRITE_SHEET_SIZE),
+    sheet_y: (place + tone) % SPRITE_SHEET_SIZE,
   }));

@@ -1,6 +1,6 @@
 import { defineActions, type AnyAction } from "@/store/actions";
 import { getMapOfRecords } from "@/store/lists";
-import { entitiesOf } from "@/store/records";
+import { parseEntities } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
 import { getFileRecordFromRestResponse, type File, type PickedFile } from "./File";
 import type { ImageGalleryType } from "./imageEnums";
@@ -27,7 +27,7 @@ export const filesActions = defineActions("FilesModel", {
   onCreateFileData: (file: unknown) => ({ file: getFileRecordFromRestResponse(file) }),
   onRemoveFileData: (file: unknown) => ({ fileId: getFileRecordFromRestResponse(file).id }),
   onBatchFilesData: (files: unknown) => ({
-    files: getMapOfRecords(entitiesOf(files), getFileRecordFromRestResponse),
+    files: getMapOfRecords(parseEntities(files), getFileRecordFromRestResponse),
   }),
 
   onOpenImageGallery: (

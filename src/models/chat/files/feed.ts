@@ -1,9 +1,9 @@
 import { EntityStatus, EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { isObject } from "@/store/records";
 import { filesActions } from "./actions";
 
-export const filesFeed = {
+export const filesFeedHandlers = {
   [EntityType.FILE_DATA]: {
     INSERT: ({ body }) => filesActions.onCreateFileData(body),
     // When a file is deleted, the service sends an update with the status "deleted".
@@ -12,4 +12,4 @@ export const filesFeed = {
         ? filesActions.onRemoveFileData(body)
         : filesActions.onCreateFileData(body),
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

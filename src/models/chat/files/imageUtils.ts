@@ -9,13 +9,15 @@ export const getThumbnailUrl = (
   size: number = ImageSize.MEDIUM,
   cropRule: CropRule = CropRule.FILL_CONTENT,
 ): string =>
-  url ? `${Config.amazonResizeUrl}${getImageDimensions(size)}${cropRule}/${getFileName(url)}` : "";
+  url
+    ? `${Config.amazonResizeUrl}${getImageDimensions(size)}${cropRule}/${getEncodedFileName(url)}`
+    : "";
 
 /**
  * Returns the file name from a URL, for use in the query of another URL. The name is already
  * encoded, except for "&", which would end the query parameter.
  */
-const getFileName = (url: string) =>
+const getEncodedFileName = (url: string) =>
   url
     .replace(/[?#].*/s, "")
     .split("/")
@@ -26,9 +28,9 @@ interface PhotoSize {
   readonly width: number;
   readonly height: number;
 }
-type GivenSize = { readonly [Side in keyof PhotoSize]?: number | null | undefined };
+type OptionalPhotoSize = { readonly [Side in keyof PhotoSize]?: number | null | undefined };
 
-export const isPhotoDimesionsNotNull = (photo: GivenSize): photo is PhotoSize =>
+export const isPhotoDimesionsNotNull = (photo: OptionalPhotoSize): photo is PhotoSize =>
   Boolean(photo.width && photo.height);
 
 export const isPhotoSmallerThanSize = ({ width, height }: PhotoSize, size: number): boolean =>
@@ -36,15 +38,15 @@ export const isPhotoSmallerThanSize = ({ width, height }: PhotoSize, size: numbe
 
 /** Returns the size of a thumbnail whose longer side has the length `size`. */
 export function getThumbnailDimensions(
-  width: GivenSize["width"],
-  height: GivenSize["height"],
+  width: OptionalPhotoSize["width"],
+  height: OptionalPhotoSize["height"],
   size: number,
   keepSmallImages = false,
 ): PhotoSize {
   const photo = { width, height };
   if (!isPhotoDimesionsNotNull(photo)) return { width: size, height: size };
   if (keepSmallImages && isPhotoSmallerThanSize(photo, ImageSize.MEDIUM)) return photo;
-  return scale(photo, size / Math.max(photo.width, photo.height));
+  return scaleSize(photo, size / Math.max(photo.width, photo.height));
 }
 
 /**
@@ -52,17 +54,17 @@ export function getThumbnailDimensions(
  * enlarged.
  */
 export function getScaledThumbnailDimension(
-  width: GivenSize["width"],
-  height: GivenSize["height"],
+  width: OptionalPhotoSize["width"],
+  height: OptionalPhotoSize["height"],
   maxWidth: number,
   maxHeight: number,
 ): PhotoSize {
   const photo = { width, height };
   if (!isPhotoDimesionsNotNull(photo)) return { width: maxWidth, height: maxHeight };
-  return scale(photo, Math.min(1, maxWidth / photo.width, maxHeight / photo.height));
+  return scaleSize(photo, Math.min(1, maxWidth / photo.width, maxHeight / photo.height));
 }
 
-const scale = ({ width, height }: PhotoSize, factor: number): PhotoSize => ({
+const scaleSize = ({ width, height }: PhotoSize, factor: number): PhotoSize => ({
   width: width * factor,
   height: height * factor,
 });

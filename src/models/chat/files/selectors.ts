@@ -14,7 +14,7 @@ const selectImageGallery = (state: RootState) => filesDomain(state).imageGallery
 const selectFile = (state: RootState, { fileId }: FileProps): File | undefined =>
   selectFilesData(state).get(fileId);
 
-const selectField =
+const createFieldSelector =
   <Name extends keyof File>(name: Name) =>
   (state: RootState, props: FileProps): File[Name] | undefined =>
     selectFile(state, props)?.[name];
@@ -23,13 +23,13 @@ export const filesSelectors = {
   filesDomain,
   selectFilesData,
   selectFile,
-  selectFileContentType: selectField("contentType"),
-  selectFileName: selectField("name"),
-  selectFileWidth: selectField("width"),
-  selectFileHeight: selectField("height"),
-  selectFileUrl: selectField("url"),
-  selectFileTimestamp: selectField("timestamp"),
-  selectFileUserId: selectField("userId"),
+  selectFileContentType: createFieldSelector("contentType"),
+  selectFileName: createFieldSelector("name"),
+  selectFileWidth: createFieldSelector("width"),
+  selectFileHeight: createFieldSelector("height"),
+  selectFileUrl: createFieldSelector("url"),
+  selectFileTimestamp: createFieldSelector("timestamp"),
+  selectFileUserId: createFieldSelector("userId"),
   /** Content types by file id. */
   selectFilesContentTypes: createSelector([selectFilesData], (files) =>
     files.map(({ contentType }) => contentType),

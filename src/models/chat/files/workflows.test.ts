@@ -14,7 +14,7 @@ beforeAll(() => client.signIn("anna"));
  * Uploads files to a card. Returns an array to which the name of each file is added after its
  * upload.
  */
-function upload(...names: readonly string[]) {
+function uploadToCard(...names: readonly string[]) {
   const uploaded: (string | undefined)[] = [];
   const files = names.map((name) => ({
     uri: `data:text/plain,${name}`,
@@ -33,19 +33,19 @@ function upload(...names: readonly string[]) {
 }
 const isIdle = () => filesSelectors.selectFileInUploadName(state()) === null;
 
-const asked = async () =>
+const getUploadRequests = async () =>
   (await client.requests())
     .filter(({ path }) => path === "files/signature")
     .map(({ body }) => body);
 
 test("uploads files one by one, and continues with the next if one fails", async () => {
   await client.control("POST faults", { path: "files/signature", status: 500, times: 1 });
-  const uploaded = [upload("a", "b"), upload("my 100%")];
+  const uploaded = [uploadToCard("a", "b"), uploadToCard("my 100%")];
   expect(filesSelectors.selectFileInUploadName(state())).toBe("a");
   client.dispatch(organizationsActions.onSetCurrentOrganizationId(idOf("bolt")));
   await until(isIdle);
   expect(uploaded).toEqual([["b"], ["my 100%"]]);
-  expect(await asked()).toEqual(
+  expect(await getUploadRequests()).toEqual(
     [
       { name: "a", size: 1 },
       { name: "b", size: 1 },
@@ -59,11 +59,11 @@ test("uploads files one by one, and continues with the next if one fails", async
 
 test("does not upload the queued files of a user who has signed out", async () => {
   await client.control("DELETE requests");
-  const dropped = upload("d", "e");
+  const dropped = uploadToCard("d", "e");
   client.dispatch(onSignOutSuccess());
   await client.signIn("mia");
-  const uploaded = upload("f");
+  const uploaded = uploadToCard("f");
   await until(() => uploaded.length > 0);
   expect(dropped).toEqual([]);
-  expect(await asked()).toMatchObject([{ name: "d" }, { name: "f" }]);
+  expect(await getUploadRequests()).toMatchObject([{ name: "d" }, { name: "f" }]);
 });

@@ -1,5 +1,5 @@
 import { VendaroClient } from "@/client/serviceContainer";
-import { isRefusal } from "@/client/serviceErrors";
+import { hasErrorCode } from "@/client/serviceErrors";
 import { cps, takeEvery, type Workflow } from "@/store/effects";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { trackFetch } from "@/store/requests/trackRequest";
@@ -18,9 +18,9 @@ export function* linkPreviewWorkflows(): Workflow {
         return [linkPreviewActions.onFetchLinkMetadataSuccess(targetUrl, metadata)];
       },
       // Show no alert, because the message can be read without the preview.
-      { isExpected: isUnknownPage, isFailureSilent: true },
+      { isExpected: isPageNotFound, isFailureSilent: true },
     ),
   );
 }
 
-const isUnknownPage = (error: unknown) => isRefusal(error, ResponseCode.RESOURCE_NOT_FOUND);
+const isPageNotFound = (error: unknown) => hasErrorCode(error, ResponseCode.RESOURCE_NOT_FOUND);

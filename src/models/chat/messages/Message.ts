@@ -43,7 +43,7 @@ export const Message = defineRecord({
 export type Message = RecordOf<typeof Message>;
 
 /** Renames fields of the service's messages to their names in the app. */
-export const renamedFieldsOf = ({
+export const mapServiceFieldNames = ({
   senderId,
   editedAt,
   content,
@@ -66,7 +66,7 @@ export function getMessageRecordFromRestApiResponse({
   if (!isObject(body)) return {};
   const { id, containerType, editorId, isLinkPreviewEnabled } = body;
   const told = { id, containerId, containerType, editorId, isLinkPreviewEnabled };
-  return Message.read({ ...told, ...renamedFieldsOf(body) });
+  return Message.read({ ...told, ...mapServiceFieldNames(body) });
 }
 
 /** Returns the time when the message was written. The store keeps it in a separate table. */

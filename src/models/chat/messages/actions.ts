@@ -5,19 +5,19 @@ import type { MessageText, RichText } from "@/models/chat/text/richText";
 import { defineFlatActions } from "@/store/actions";
 import { makeObjectReadId } from "@/store/keys";
 import { getMapOfRecords, type Ids } from "@/store/lists";
-import { defineRecord, entitiesOf, field, listOf, text } from "@/store/records";
+import { defineRecord, parseEntities, field, listOf, text } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
-import { groupEntries } from "@/store/tables";
+import { groupIntoTable } from "@/store/tables";
 import {
-  changedMessage,
-  changedReaction,
-  createdMessage,
-  createdReaction,
-  keyPress,
-  readMark,
-  removedMessage,
-  removedReaction,
-} from "./chatActivity";
+  parseUpdatedMessage,
+  parseUpdatedReaction,
+  parseCreatedMessage,
+  parseCreatedReaction,
+  parseKeyPress,
+  parseReadMark,
+  parseDeletedMessage,
+  parseDeletedReaction,
+} from "./parseChatActivity";
 import { Message } from "./Message";
 import { Reaction } from "./Reaction";
 
@@ -67,7 +67,7 @@ const withResult =
   <Data = unknown>() =>
   (actionResult: ActionResult<Data>) => ({ actionResult });
 
-const fetchMessageBoard = (
+const createMessageBoardQuery = (
   containerId: string,
   limit?: number,
   containerType?: EntityType,
@@ -76,15 +76,15 @@ const fetchMessageBoard = (
 
 const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatActions("MessagesModel", {
   // Messages of a chat
-  onFetchMessageBoard: fetchMessageBoard,
-  onFetchMessageBoardIfDidNotFetchAlready: fetchMessageBoard,
+  onFetchMessageBoard: createMessageBoardQuery,
+  onFetchMessageBoardIfDidNotFetchAlready: createMessageBoardQuery,
   onFetchMessageBoardSuccess: () => undefined,
   onFetchMessageBoardFailure: () => undefined,
   onBatchMessageData: (messages: unknown, messagesCreatedAt: Table<string, number>) => {
-    const entities = entitiesOf(messages);
+    const entities = parseEntities(messages);
     return {
       messages: getMapOfRecords(entities, Message.read),
-      objectMessages: groupEntries(
+      objectMessages: groupIntoTable(
         entities.flatMap(({ containerId, id }) => {
           const objectId = text(containerId);
           return objectId ? [[objectId, id]] : [];
@@ -111,9 +111,9 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   messageUnboundFromObject: (objectId: string, messageId: string) => ({ objectId, messageId }),
   /** Like `messageUnboundFromObject`, but for several messages. */
   onUnbindMessages: (objectId: string, messageIds: Ids) => ({ objectId, messageIds }),
-  onCreateMessageData: createdMessage,
-  onUpdateMessageData: changedMessage,
-  onRemoveMessageData: removedMessage,
+  onCreateMessageData: parseCreatedMessage,
+  onUpdateMessageData: parseUpdatedMessage,
+  onRemoveMessageData: parseDeletedMessage,
 
   // Writing a message
   newMessageUpdated: (value: NewMessage, objectId: string, userId: string) => ({
@@ -216,18 +216,18 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
    * list.
    */
   onBatchMessageReactionData: (reactions: unknown, messageIds: Ids = []) => {
-    const entities = entitiesOf(reactions);
+    const entities = parseEntities(reactions);
     const none: Table<string, Ids> = Table(messageIds.map((id) => [id, []]));
     return {
       messagesReactions: none.merge(
-        groupEntries(entities.map(({ messageId, id }) => [text(messageId) ?? "", id])),
+        groupIntoTable(entities.map(({ messageId, id }) => [text(messageId) ?? "", id])),
       ),
       reactionsData: getMapOfRecords(entities, Reaction.from),
     };
   },
-  onCreateMessageReactionData: createdReaction,
-  onUpdateMessageReactionData: changedReaction,
-  onRemoveMessageReactionData: removedReaction,
+  onCreateMessageReactionData: parseCreatedReaction,
+  onUpdateMessageReactionData: parseUpdatedReaction,
+  onRemoveMessageReactionData: parseDeletedReaction,
 
   // Last read messages, and users who are typing
   onFetchMessagesMetadata: (containerId: string, containerType?: EntityType) => ({
@@ -257,7 +257,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     messageReadId: makeObjectReadId(objectId, userId),
     messageId,
   }),
-  onUpdateMessageReadData: readMark,
+  onUpdateMessageReadData: parseReadMark,
   onBatchMessageReadData: (objectMessageReadData: Table<string, string>) => ({
     objectMessageReadData,
   }),
@@ -267,8 +267,8 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     timestamp,
   }),
   onUpdateMessageKeyPressSuccess: withResult(),
-  onCreateMessageKeyPressData: keyPress,
-  onUpdateMessageKeyPressData: keyPress,
+  onCreateMessageKeyPressData: parseKeyPress,
+  onUpdateMessageKeyPressData: parseKeyPress,
   onBatchMessageKeyPressData: (objectMessageKeyPressData: Table<string, number>) => ({
     objectMessageKeyPressData,
   }),

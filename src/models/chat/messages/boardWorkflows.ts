@@ -8,9 +8,9 @@ import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
 import { messagesActions, type MessagesAction } from "./actions";
-import { readContainerType, selectAccessContainer } from "./containers";
-import { readMessageBoard, readMetadata } from "./messageBoard";
-import { selectPlacedMessages } from "./selectors";
+import { resolveContainerType, selectAccessContainer } from "./containers";
+import { parseMessageBoard, parseMessagesMetadata } from "./parseMessageBoard";
+import { selectSortedMessages } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
@@ -36,7 +36,7 @@ export function* onFetchMessageBoardIfDidNotFetchAlready(query: BoardQuery): Wor
   if (!isDone || !isFeedOpening) return;
   // During the start of the app, another user may write after this response, but before the feed is
   // connected. Fetch the chat again, so that such a message is not missing.
-  if (yield* call(ActivityFeed.welcomed)) return; // after a reconnect, open chats are fetched anyway
+  if (yield* call(ActivityFeed.waitForWelcome)) return; // after a reconnect, open chats are fetched anyway
   yield* onFetchMessageBoard({ ...query, force: true }, requestType);
 }
 
@@ -59,16 +59,16 @@ export function* onFetchMessageBoard(
     requestType,
     containerId,
     function* () {
-      const type = yield* readContainerType(containerId, containerType);
-      const known = yield* select(selectSentMessages, containerId);
+      const type = yield* resolveContainerType(containerId, containerType);
+      const known = yield* select(selectReceivedMessages, containerId);
       const getMessageBoard =
         type === EntityType.TASK_DATA
           ? restApiClient.getTaskMessageBoard
           : restApiClient.getProjectMessageBoard;
       const isNewest = cursor === undefined;
-      const answer = yield* cps(getMessageBoard, containerId, cursor, limit, isNewest);
+      const response = yield* cps(getMessageBoard, containerId, cursor, limit, isNewest);
       yield* put(messagesActions.onFetchMessagesMetadata(containerId, type));
-      return readMessageBoard(answer, { containerId, containerType: type, isNewest, known });
+      return parseMessageBoard(response, { containerId, containerType: type, isNewest, known });
     },
     { data: { containerId }, isVital: true },
   );
@@ -78,8 +78,8 @@ export function* onFetchMessageBoard(
  * Returns the stored messages that the service has received. If a response lacks one of these, it
  * was deleted. Messages that are still being sent must not be taken for deleted ones.
  */
-function selectSentMessages(state: RootState, objectId: string) {
-  return selectPlacedMessages(state, { objectId }).flatMap(({ id, timestamp }) => {
+function selectReceivedMessages(state: RootState, objectId: string) {
+  return selectSortedMessages(state, { objectId }).flatMap(({ id, timestamp }) => {
     const status = requestSelectors.selectRequestStatus(state, {
       requestType: "sendMessage",
       objectId: id,
@@ -98,8 +98,11 @@ export function* onFetchMessagesMetadata({
     "getMessagesMetadata",
     containerId,
     function* () {
-      const type = yield* readContainerType(containerId, containerType);
-      return readMetadata(yield* cps(restApiClient.getMessagesMetadata, type, containerId), type);
+      const type = yield* resolveContainerType(containerId, containerType);
+      return parseMessagesMetadata(
+        yield* cps(restApiClient.getMessagesMetadata, type, containerId),
+        type,
+      );
     },
     { data: { containerId } },
   );

@@ -1,11 +1,11 @@
 import { usersSelectors } from "@/models/accounts/users/selectors";
-import { makeList } from "@/models/cards/lists/listWorkflows";
+import { startCreatingList } from "@/models/cards/lists/listWorkflows";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { tasksActions } from "@/models/cards/tasks/actions";
-import { createCardAnywhere, onTaskCreate } from "@/models/cards/tasks/creationWorkflows";
+import { createCardAndMissingParents, onTaskCreate } from "@/models/cards/tasks/creationWorkflows";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { createUserQuote } from "@/models/chat/text/quotes";
-import { readInsert } from "@/models/chat/text/richText";
+import { parseInsert } from "@/models/chat/text/richText";
 import { put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { messagesActions, type MessagesAction } from "./actions";
@@ -21,7 +21,11 @@ export function* onConvertConversationMessageToTask({
   messageId,
   ...card
 }: MessagesAction<"onConvertConversationMessageToTask">): Workflow {
-  const cardId = yield* createCardAnywhere(card, { createAtTheBeginning: true }, messageId);
+  const cardId = yield* createCardAndMissingParents(
+    card,
+    { createAtTheBeginning: true },
+    messageId,
+  );
   for (const fileId of yield* select(chatSelectors.selectMessageAttachmentsIds, { messageId })) {
     yield* put(tasksActions.onAddFileToTaskAttachments(fileId, cardId));
   }
@@ -38,7 +42,7 @@ export function* onConvertMessageToTask({
   const nicknames = yield* select(usersSelectors.selectUsersNicknames);
   const name = (typeof text === "string" ? [] : text.ops)
     .map((operation) => {
-      const insert = readInsert(operation);
+      const insert = parseInsert(operation);
       if (insert.kind === "mention") return nicknames.get(insert.mention.userId, "");
       return insert.kind === "text" ? insert.text : "";
     })
@@ -47,7 +51,7 @@ export function* onConvertMessageToTask({
   const firstCardId = yield* select(tasksSelectors.selectFirstTaskIdInProject, { projectId });
   const listId = firstCardId
     ? yield* select(listsSelectors.selectListIdByTaskId, { taskId: firstCardId })
-    : yield* makeList(projectId, "New list");
+    : yield* startCreatingList(projectId, "New list");
   yield* onTaskCreate({
     payload: {
       taskFields: { id: generateUuid("task"), name, projectId, sourceMessageId: messageId },

@@ -17,37 +17,37 @@ export interface ChatItem {
   readonly type: ChatItemType;
 }
 
-type Times = Table<string, number>;
+type TimestampById = Table<string, number>;
 
 /** Data that determines the position of a message in its chat, and whether it shows its author. */
-interface PlacedMessage {
+interface SortedMessage {
   readonly id: string;
   readonly timestamp: number | undefined;
   /** Undefined if only the id and the time of the message are stored. */
   readonly message: Message | undefined;
 }
 
-const timeOf = ({ timestamp }: Pick<ChatItem, "timestamp">) => timestamp || Number.MAX_VALUE;
+const getSortTime = ({ timestamp }: Pick<ChatItem, "timestamp">) => timestamp || Number.MAX_VALUE;
 
 /**
  * Returns the messages of a chat from oldest to newest. Messages without a time come last. A chat
  * may have 10,000 messages, so all selectors share this result instead of looking up each message
  * again.
  */
-export const placeMessages = (
+export const sortMessagesByTime = (
   ids: Ids,
-  createdAt: Times,
+  createdAt: TimestampById,
   messages: Table<string, Message>,
-): readonly PlacedMessage[] =>
+): readonly SortedMessage[] =>
   ids
     .map((id) => ({ id, timestamp: createdAt.get(id), message: messages.get(id) }))
-    .sort((a, b) => timeOf(a) - timeOf(b));
+    .sort((a, b) => getSortTime(a) - getSortTime(b));
 
 /**
  * Returns the rows of a chat: messages and changes by time, and a separator above the first message
  * of each day.
  */
-export function listChatItems(messages: readonly PlacedMessage[], activityTimes: Times) {
+export function createChatItems(messages: readonly SortedMessage[], activityTimes: TimestampById) {
   const items: ChatItem[] = [];
   let endOfDay = 0;
   for (const { id, timestamp, message } of messages) {
@@ -66,22 +66,22 @@ export function listChatItems(messages: readonly PlacedMessage[], activityTimes:
   activityTimes.forEach((timestamp, id) => {
     items.push({ id, timestamp, type: ChatItemType.ACTIVITY });
   });
-  return items.sort((a, b) => timeOf(a) - timeOf(b));
+  return items.sort((a, b) => getSortTime(a) - getSortTime(b));
 }
 
-const CONTINUATION_WINDOW = 10 * 60 * 1000;
+const CONTINUATION_WINDOW_MS = 10 * 60 * 1000;
 
 /**
  * Returns the messages that are shown without the name of their author, because the same user wrote
  * the previous message less than 10 minutes earlier.
  */
-export function findContinuations(messages: readonly PlacedMessage[]): ReadonlySet<string> {
+export function findContinuations(messages: readonly SortedMessage[]): ReadonlySet<string> {
   const continuations = new Set<string>();
   let previous = { userId: "", timestamp: 0 };
   for (const { id, timestamp, message } of messages) {
     const userId = message?.userId;
     if (!userId || !timestamp) continue;
-    const isSoon = timestamp <= previous.timestamp + CONTINUATION_WINDOW;
+    const isSoon = timestamp <= previous.timestamp + CONTINUATION_WINDOW_MS;
     if (userId === previous.userId && isSoon) continuations.add(id);
     previous = { userId, timestamp };
   }

@@ -9,7 +9,7 @@ import { makeObjectKeyPressId, makeObjectReadId } from "@/store/keys";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector } from "@/store/selectors";
-import { groupEntries } from "@/store/tables";
+import { groupIntoTable } from "@/store/tables";
 import { compareTexts } from "@/store/texts";
 import { timestampNow } from "@/store/time";
 import { messagesSelectors, type MessageProps, type ObjectProps } from "./selectors";
@@ -20,7 +20,7 @@ const { selectMessagesData, selectObjectKeyPressDataDomain, selectObjectReadData
   messagesSelectors;
 
 /** Time in milliseconds after the last key press until a user no longer counts as typing. */
-const TYPING_WINDOW = 5000;
+const TYPING_TIMEOUT_MS = 5000;
 
 const selectObjectId = (_state: RootState, { objectId }: ObjectProps) => objectId;
 
@@ -50,7 +50,7 @@ export const chatPeopleSelectors = {
     [selectObjectUsersRead, messagesSelectors.selectObjectMessageIds, selectMessagesData],
     (marks, messageIds, messages): Table<string, Ids> => {
       const ownIds = new Set(messageIds);
-      return groupEntries(
+      return groupIntoTable(
         marks
           .filter(({ messageId }) => ownIds.has(messageId) && messages.has(messageId))
           .map(({ messageId, userId }) => [messageId, userId]),
@@ -77,7 +77,7 @@ export const chatPeopleSelectors = {
     (objectId, userIds, keyPresses): Ids =>
       userIds.filter((userId) => {
         const time = keyPresses.get(makeObjectKeyPressId(objectId, userId));
-        return time !== undefined && timestampNow() - time < TYPING_WINDOW;
+        return time !== undefined && timestampNow() - time < TYPING_TIMEOUT_MS;
       }),
   ),
   selectObjectLastKeyPressTimestamp: createKeyedSelector(

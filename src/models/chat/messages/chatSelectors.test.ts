@@ -3,17 +3,17 @@ import { usersActions } from "@/models/accounts/users/actions";
 import { activitiesActions } from "@/models/live/activities/actions";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { makeObjectKeyPressId } from "@/store/keys";
-import { annaIsSignedIn, inAcme } from "../../../../test/start";
+import { annaSignedInActions, acmeOpenedActions } from "../../../../test/startActions";
 import { stateAfter } from "../../../../test/state";
 import { messagesActions } from "./actions";
 import { chatSelectors } from "./chatSelectors";
 import { messagesSelectors } from "./selectors";
 
 const objectId = "website";
-const at = (time: string) => new Date(`2026-03-${time}`).getTime();
+const parseMarchTime = (time: string) => new Date(`2026-03-${time}`).getTime();
 
 /** Stores messages in a chat. The keys are message ids. */
-const written = (messages: Record<string, readonly [userId: string, time: string]>) =>
+const createMessagesAction = (messages: Record<string, readonly [userId: string, time: string]>) =>
   messagesActions.onBatchMessagesData(
     Object.entries(messages).map(([id, [userId]]) => ({
       id,
@@ -21,23 +21,23 @@ const written = (messages: Record<string, readonly [userId: string, time: string
       containerId: objectId,
       text: id,
     })),
-    Table(Object.entries(messages).map(([id, [, time]]) => [id, at(time)])),
+    Table(Object.entries(messages).map(([id, [, time]]) => [id, parseMarchTime(time)])),
   );
 
 test("lists messages by time, with a separator for each day and the history of changes", () => {
   const state = stateAfter(
-    written({
+    createMessagesAction({
       late: ["mia", "29T00:01"], // daylight saving time starts on this day
       early: ["mia", "28T23:59"],
       next: ["mia", "29T23:59"],
     }),
     messagesActions.onBatchLatestActiveUserConversations(
       Table({ [objectId]: ["notFetched"] }),
-      Table({ notFetched: at("30T08:00") }),
+      Table({ notFetched: parseMarchTime("30T08:00") }),
     ),
     activitiesActions.onCreateActivityData("created", {
       containerId: objectId,
-      createdAt: at("30T07:00"),
+      createdAt: parseMarchTime("30T07:00"),
       type: "create",
       containerType: "project",
       targetType: "task",
@@ -59,7 +59,7 @@ test("lists messages by time, with a separator for each day and the history of c
 
 test("hides the author's name if the same user has just written the previous message", () => {
   const state = stateAfter(
-    written({
+    createMessagesAction({
       a: ["mia", "01T10:00"],
       b: ["mia", "01T10:10"],
       c: ["mia", "01T10:21"],
@@ -81,11 +81,11 @@ test("returns which messages other users have read, and who is typing", () => {
     }),
   ];
   const state = stateAfter(
-    ...annaIsSignedIn,
-    ...inAcme,
+    ...annaSignedInActions,
+    ...acmeOpenedActions,
     ...joinsAcme("mia"),
     ...joinsAcme("igor"),
-    written({ a: ["mia", "01T10:00"] }),
+    createMessagesAction({ a: ["mia", "01T10:00"] }),
     messagesActions.onCreateMessageRead(objectId, "anna", "a"),
     messagesActions.onCreateMessageRead(objectId, "mia", "a"),
     messagesActions.onCreateMessageRead(objectId, "igor", "gone"),

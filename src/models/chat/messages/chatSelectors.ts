@@ -10,12 +10,12 @@ import { entitySelectors } from "@/models/live/entities/selectors";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector } from "@/store/selectors";
-import { listChatItems } from "./chatItems";
+import { createChatItems } from "./chatItems";
 import { chatPeopleSelectors } from "./chatPeopleSelectors";
 import type { Message } from "./Message";
 import {
   messagesSelectors,
-  selectPlacedMessages,
+  selectSortedMessages,
   type MessageProps,
   type ObjectProps,
 } from "./selectors";
@@ -44,13 +44,13 @@ const noActivities: Table<string, number> = OrderedMap();
 const selectMessageList = createKeyedSelector(
   ["objectId", "withActivities"],
   [
-    selectPlacedMessages,
+    selectSortedMessages,
     (state: RootState, { withActivities = true, ...props }: ListProps) =>
       withActivities
         ? activitiesSelectors.selectFilteredObjectActivityTimestamps(state, props)
         : noActivities,
   ],
-  listChatItems,
+  createChatItems,
 );
 
 const selectLastMessageId = (state: RootState, props: ListProps) =>
@@ -126,7 +126,7 @@ export const chatSelectors = {
         !!message && message.userId === selectCurrentUserId(state) && isPureTextMessage(message)
       );
     }),
-  selectObjectMessagesText: createKeyedSelector(["objectId"], [selectPlacedMessages], (messages) =>
+  selectObjectMessagesText: createKeyedSelector(["objectId"], [selectSortedMessages], (messages) =>
     OrderedMap(messages.map(({ id, message }) => [id, message?.text])),
   ),
   selectObjectMessagesFiles: createKeyedSelector(

@@ -9,7 +9,7 @@ import type { RootState } from "@/store/rootState";
 export type ContainerType = typeof EntityType.PROJECT_DATA | typeof EntityType.TASK_DATA;
 
 /** Returns the type of the object that a chat belongs to. */
-export function* readContainerType(
+export function* resolveContainerType(
   containerId: string,
   given?: EntityType,
 ): Workflow<ContainerType> {

@@ -1,6 +1,6 @@
 import { EntityType } from "@/client/entityEnums";
 import type { EntityActivity } from "@/client/FeedActivity";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { defineRecord, field, listOf, text } from "@/store/records";
 import { messagesActions } from "./actions";
 
@@ -9,18 +9,18 @@ const Attachments = defineRecord({
   containerId: field(text, ""),
 });
 
-function attachFiles({ entityId, body }: EntityActivity) {
+function createAttachmentsAction({ entityId, body }: EntityActivity) {
   const { messageAttachments, containerId } = Attachments.from(body);
   return messagesActions.onCreateMessageAttachmentsIds(entityId, messageAttachments, containerId);
 }
 
-export const messagesFeed = {
+export const messagesFeedHandlers = {
   [EntityType.MESSAGE_DATA]: {
     INSERT: messagesActions.onCreateMessageData,
     UPDATE: messagesActions.onUpdateMessageData,
     DELETE: messagesActions.onRemoveMessageData,
   },
-  [EntityType.MESSAGE_ATTACHMENTS]: { INSERT: attachFiles },
+  [EntityType.MESSAGE_ATTACHMENTS]: { INSERT: createAttachmentsAction },
   [EntityType.MESSAGE_REACTION_DATA]: {
     INSERT: messagesActions.onCreateMessageReactionData,
     UPDATE: messagesActions.onUpdateMessageReactionData,
@@ -31,4 +31,4 @@ export const messagesFeed = {
     INSERT: messagesActions.onCreateMessageKeyPressData,
     UPDATE: messagesActions.onUpdateMessageKeyPressData,
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

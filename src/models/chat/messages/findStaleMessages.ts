@@ -5,7 +5,7 @@ interface TimedMessage {
   readonly timestamp: number | undefined;
 }
 
-interface KnownMessage extends TimedMessage {
+interface StoredMessage extends TimedMessage {
   /**
    * Whether the message was sent from this device. The messages around it may be missing in the
    * store if the feed was disconnected.
@@ -20,7 +20,7 @@ interface Page {
   readonly hasOlder: boolean;
 }
 
-const timeOf = ({ timestamp = Infinity }: TimedMessage) => timestamp;
+const getSortTime = ({ timestamp = Infinity }: TimedMessage) => timestamp;
 
 /**
  * Returns the stored messages to remove after a page of a chat was fetched. Messages were deleted
@@ -28,19 +28,20 @@ const timeOf = ({ timestamp = Infinity }: TimedMessage) => timestamp;
  * connect to the stored messages, others may be missing in between. Then all older messages are
  * removed too, and the next pages bring them back.
  */
-export function findStaleMessages(known: readonly KnownMessage[], page: Page): Ids {
+export function findStaleMessages(known: readonly StoredMessage[], page: Page): Ids {
   const paged = new Set(page.messages.map(({ id }) => id));
-  const inOrder = [...page.messages].sort((a, b) => timeOf(a) - timeOf(b));
+  const inOrder = [...page.messages].sort((a, b) => getSortTime(a) - getSortTime(b));
   const [oldest] = inOrder;
   const newest = inOrder.at(-1);
   const sentHere = new Set(known.flatMap(({ id, isSentHere }) => (isSentHere ? [id] : [])));
-  const oldestHeard = inOrder.find(({ id }) => !sentHere.has(id));
-  const isContinued = page.hasOlder && known.some(({ id }) => id === oldestHeard?.id);
+  const oldestReceived = inOrder.find(({ id }) => !sentHere.has(id));
+  const isConnectedToStored = page.hasOlder && known.some(({ id }) => id === oldestReceived?.id);
   const isBeforeEnd = (message: TimedMessage) =>
-    page.isNewest || (!!newest && timeOf(message) < timeOf(newest));
-  const isAfterStart = (message: TimedMessage) => !!oldest && timeOf(message) > timeOf(oldest);
+    page.isNewest || (!!newest && getSortTime(message) < getSortTime(newest));
+  const isAfterStart = (message: TimedMessage) =>
+    !!oldest && getSortTime(message) > getSortTime(oldest);
   return known
     .filter((message) => !paged.has(message.id) && isBeforeEnd(message))
-    .filter((message) => !isContinued || isAfterStart(message))
+    .filter((message) => !isConnectedToStored || isAfterStart(message))
     .map(({ id }) => id);
 }

@@ -5,14 +5,15 @@ import { appActions } from "@/store/app/actions";
 import { createActionResult } from "@/store/results/createActionResult";
 import { stateAfter } from "../../../../test/state";
 import { messagesActions } from "./actions";
-import { messagesFeed } from "./feed";
+import { messagesFeedHandlers } from "./feed";
 import { Message } from "./Message";
 import { messagesReducer, type MessagesState } from "./reducer";
 
-const initial = messagesReducer(undefined, { type: "" });
-const messagesAfter = (...actions: readonly AnyAction[]) => stateAfter(...actions).MessagesModel;
+const initialState = messagesReducer(undefined, { type: "" });
+const getMessagesStateAfter = (...actions: readonly AnyAction[]) =>
+  stateAfter(...actions).MessagesModel;
 
-const told = (body: object): EntityActivity => ({
+const createFeedMessage = (body: object): EntityActivity => ({
   type: "message",
   entityType: "message",
   operation: "INSERT",
@@ -20,7 +21,7 @@ const told = (body: object): EntityActivity => ({
   optionalId: "s",
   body,
 });
-const server = {
+const serviceMessage = {
   id: "m1",
   senderId: "ann",
   containerType: "project",
@@ -30,7 +31,7 @@ const server = {
   attachments: ["f1"],
   isBeingEdited: true,
 };
-const created = messagesFeed.message.INSERT(told(server));
+const createMessageAction = messagesFeedHandlers.message.INSERT(createFeedMessage(serviceMessage));
 
 test("shows a sent message only once after the feed's echo of it", () => {
   const sent = messagesActions.onMessageSendSuccess(
@@ -49,14 +50,16 @@ test("shows a sent message only once after the feed's echo of it", () => {
     objectReadData: Table({ "messageRead::s::ann": "m1" }),
     messagesCreatedAt: Table({ m1: 5 }),
   };
-  expect(messagesAfter(sent, created)).toMatchObject(expected);
-  expect(messagesAfter(created, sent).objectMessages.get("s")).toEqual(["m1"]);
+  expect(getMessagesStateAfter(sent, createMessageAction)).toMatchObject(expected);
+  expect(getMessagesStateAfter(createMessageAction, sent).objectMessages.get("s")).toEqual(["m1"]);
 });
 
 test("a feed update changes only the fields of a message that it contains", () => {
   const hidden = messagesActions.onDeleteLinkPreviewSuccess("m1");
-  const edited = messagesFeed.message.UPDATE(told({ id: "m1", content: "Ho", editedAt: 9 }));
-  expect(messagesAfter(created, hidden, edited).messagesData.get("m1")).toEqual(
+  const edited = messagesFeedHandlers.message.UPDATE(
+    createFeedMessage({ id: "m1", content: "Ho", editedAt: 9 }),
+  );
+  expect(getMessagesStateAfter(createMessageAction, hidden, edited).messagesData.get("m1")).toEqual(
     Message.make({
       id: "m1",
       userId: "ann",
@@ -77,8 +80,10 @@ const page = (...ids: readonly string[]) =>
 
 test("marks the previous message as last read when the last read message is deleted", () => {
   const read = messagesActions.onCreateMessageRead("s", "ann", "m2");
-  const deleted = messagesFeed.message.DELETE(told({ containerId: "s", messageId: "m2" }));
-  const { objectReadData } = messagesAfter(page("m1", "m2", "m3"), read, deleted);
+  const deleted = messagesFeedHandlers.message.DELETE(
+    createFeedMessage({ containerId: "s", messageId: "m2" }),
+  );
+  const { objectReadData } = getMessagesStateAfter(page("m1", "m2", "m3"), read, deleted);
   expect(objectReadData).toEqual(Table({ "messageRead::s::ann": "m1" }));
 });
 
@@ -88,7 +93,7 @@ const reactions = (...ids: readonly string[]) =>
   );
 
 test("merges the pages of a chat, and changes nothing when a page is fetched again", () => {
-  const state = messagesAfter(page("m2", "m3"), page("m1", "m2"), reactions("r1"));
+  const state = getMessagesStateAfter(page("m2", "m3"), page("m1", "m2"), reactions("r1"));
   expect(state.objectMessages.get("s")).toEqual(["m2", "m3", "m1"]);
   const refetched = [page("m1", "m2"), reactions("r1")].reduce(messagesReducer, state);
   expect(refetched).toBe(state);
@@ -96,12 +101,12 @@ test("merges the pages of a chat, and changes nothing when a page is fetched aga
 
 test("replaces stored reactions with fetched ones, and adds each reaction from the feed once", () => {
   const reaction = {
-    ...told({ messageId: "m1", userId: "bob", emojiCode: ":+1:" }),
+    ...createFeedMessage({ messageId: "m1", userId: "bob", emojiCode: ":+1:" }),
     entityId: "r3",
   };
-  const { INSERT, UPDATE } = messagesFeed.messageReaction;
+  const { INSERT, UPDATE } = messagesFeedHandlers.messageReaction;
   const listed = (state: MessagesState) => state.messagesReactions.get("m1");
-  const state = messagesAfter(reactions("r1", "r2"), reactions("r2"), INSERT(reaction));
+  const state = getMessagesStateAfter(reactions("r1", "r2"), reactions("r2"), INSERT(reaction));
   expect(listed(state)).toEqual(["r2", "r3"]);
   expect(messagesReducer(state, UPDATE(reaction))).toBe(state);
   expect(messagesReducer(state, UPDATE({ ...reaction, body: {} }))).toBe(state);
@@ -110,5 +115,7 @@ test("replaces stored reactions with fetched ones, and adds each reaction from t
 });
 
 test("deletes all messages from the store when the user switches the workspace", () => {
-  expect(messagesAfter(created, reactions("r1"), appActions.onCleanModels())).toBe(initial);
+  expect(
+    getMessagesStateAfter(createMessageAction, reactions("r1"), appActions.onCleanModels()),
+  ).toBe(initialState);
 });

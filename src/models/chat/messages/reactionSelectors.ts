@@ -1,7 +1,7 @@
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector } from "@/store/selectors";
-import { groupEntries } from "@/store/tables";
+import { groupIntoTable } from "@/store/tables";
 import { compareTexts } from "@/store/texts";
 import { messagesTableSelectors } from "./tableSelectors";
 
@@ -40,7 +40,7 @@ const selectUserReactions = createKeyedSelector(
 export const reactionSelectors = {
   /** Users who reacted to the message, by emoji code. */
   selectMessageReactions: createKeyedSelector(["messageId"], [selectReactions], (reactions) =>
-    groupEntries(reactions.map(({ emojiCode, userId }) => [emojiCode, userId])).map(
+    groupIntoTable(reactions.map(({ emojiCode, userId }) => [emojiCode, userId])).map(
       (userIds): Ids => [...new Set(userIds)],
     ),
   ),
@@ -57,7 +57,7 @@ export const reactionSelectors = {
   selectUserMessageReactionIds: createKeyedSelector(
     ["messageId", "userId"],
     [selectUserReactions],
-    (reactions) => groupEntries(reactions.map(({ emojiCode, id }) => [emojiCode, id])),
+    (reactions) => groupIntoTable(reactions.map(({ emojiCode, id }) => [emojiCode, id])),
   ),
   selectUserMessageReactions: createKeyedSelector(
     ["messageId", "userId"],

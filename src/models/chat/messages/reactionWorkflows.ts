@@ -6,7 +6,7 @@ import { generateUuid } from "@/store/ids";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
 import { messagesActions, type MessagesAction } from "./actions";
-import { readContainerType } from "./containers";
+import { resolveContainerType } from "./containers";
 import { messagesSelectors } from "./selectors";
 import { trackMessage } from "./trackMessage";
 
@@ -57,7 +57,7 @@ export function* onMessageReactionAdd({
   );
   if (!isDone) return;
   const objectId = yield* select(messagesSelectors.selectMessageContainerId, { messageId });
-  if (objectId) yield* trackMessage("reaction", objectId, yield* readContainerType(objectId));
+  if (objectId) yield* trackMessage("reaction", objectId, yield* resolveContainerType(objectId));
 }
 
 export function* onMessageReactionRemove({

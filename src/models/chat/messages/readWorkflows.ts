@@ -1,6 +1,6 @@
 import { asOneWrite } from "@/client/Callback";
 import { VendaroClient } from "@/client/serviceContainer";
-import { isRefusal } from "@/client/serviceErrors";
+import { hasErrorCode } from "@/client/serviceErrors";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { edit, sendReadMark } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
@@ -11,7 +11,7 @@ import { trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { messagesActions, type MessagesAction } from "./actions";
 import { chatPeopleSelectors } from "./chatPeopleSelectors";
-import { readContainerType } from "./containers";
+import { resolveContainerType } from "./containers";
 import { messagesSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
@@ -24,7 +24,7 @@ export function* onUpdateMessageRead({
   objectType,
 }: MessagesAction<"onUpdateMessageRead">): Workflow {
   yield* trackRequest("updateMessageRead", messageId, function* () {
-    const type = yield* readContainerType(objectId, objectType);
+    const type = yield* resolveContainerType(objectId, objectType);
     const userId = (yield* select(selectCurrentUserId)) ?? "";
     const messageUserId = yield* select(messagesSelectors.selectMessageUser, { messageId });
     const messageIds = yield* select(messagesSelectors.selectObjectMessageIdsInOrder, { objectId });
@@ -35,25 +35,28 @@ export function* onUpdateMessageRead({
       messagesActions.onUpdateMessageReadSuccess(messageId, objectId, type, userId, messageUserId),
     );
     yield* edit([messagesActions.onCreateMessageRead(objectId, userId, messageId)], () =>
-      sendReadMark(markRead, type, objectId, [messageId, ...older.slice(-MOST_DELETED).reverse()]),
+      sendReadMark(markNewestAsRead, type, objectId, [
+        messageId,
+        ...older.slice(-MAX_DELETED_MESSAGES).reverse(),
+      ]),
     );
   });
 }
 
 /** Maximum number of earlier messages to try if the last read message was deleted. */
-const MOST_DELETED = 3;
+const MAX_DELETED_MESSAGES = 3;
 
 /**
  * Sends a read mark, which contains the last message that the user has read. If this message was
  * deleted, sends the message before it instead. Earlier read marks may never have been sent,
  * because newer ones replace them in the outbox.
  */
-const markRead = asOneWrite<[type: string, objectId: string, newestFirst: Ids], unknown>(
+const markNewestAsRead = asOneWrite<[type: string, objectId: string, newestFirst: Ids], unknown>(
   (type, objectId, [id = ""]) => restApiClient.updateMessageRead.requestOf?.(type, objectId, id),
   (type, objectId, [id = "", ...older], done) =>
     restApiClient.updateMessageRead(type, objectId, id, (error) =>
-      older.length > 0 && isRefusal(error, ResponseCode.RESOURCE_NOT_FOUND)
-        ? markRead(type, objectId, older, done)
+      older.length > 0 && hasErrorCode(error, ResponseCode.RESOURCE_NOT_FOUND)
+        ? markNewestAsRead(type, objectId, older, done)
         : done(error),
     ),
 );
@@ -88,7 +91,7 @@ export function* onUpdateMessageKeyPress({
   timestamp,
 }: MessagesAction<"onUpdateMessageKeyPress">): Workflow {
   yield* trackRequest("updateMessageKeyPress", objectId, function* () {
-    const type = yield* readContainerType(objectId);
+    const type = yield* resolveContainerType(objectId);
     yield* cps(restApiClient.updateMessageKeyPress, type, objectId, timestamp);
     const result = successResult("onUpdateMessageKeyPressSuccess", { objectId, timestamp });
     yield* put(messagesActions.onUpdateMessageKeyPressSuccess(result));

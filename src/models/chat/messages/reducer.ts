@@ -62,14 +62,17 @@ export const messagesReducer = createReducer(initialState, (on) => {
   );
   on(messagesActions.onMessageSendSuccess, (state, { actionResult: { data } }) =>
     change(state, {
-      ...bind(state, data.objectId, data.messageId),
+      ...addToObject(state, data.objectId, data.messageId),
       messagesData: putEntry(state.messagesData, data.messageId, data.message),
-      messagesCreatedAt: state.messagesCreatedAt.set(data.messageId, timeOfSent(state, data)),
+      messagesCreatedAt: state.messagesCreatedAt.set(
+        data.messageId,
+        getSentMessageTime(state, data),
+      ),
     }),
   );
   on(messagesActions.onCreateMessageData, (state, { objectId, message, createdAt }) =>
     change(state, {
-      ...bind(state, objectId, message.id),
+      ...addToObject(state, objectId, message.id),
       messagesData: putEntry(state.messagesData, message.id, message),
       messagesCreatedAt: putEntry(state.messagesCreatedAt, message.id, createdAt),
       // The author has read all earlier messages of the chat.
@@ -81,7 +84,11 @@ export const messagesReducer = createReducer(initialState, (on) => {
   );
   on(messagesActions.onUpdateMessageData, (state, { message }) =>
     change(state, {
-      messagesData: putEntry(state.messagesData, message.id, merged(state, message.id, message)),
+      messagesData: putEntry(
+        state.messagesData,
+        message.id,
+        mergeMessage(state, message.id, message),
+      ),
     }),
   );
   on(messagesActions.onMessageEditSuccess, (state, { actionResult: { data } }) =>
@@ -91,7 +98,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
     change(state, {
       messagesData: putEntries(
         state.messagesData,
-        action.messages.map((message, id) => merged(state, id, message)),
+        action.messages.map((message, id) => mergeMessage(state, id, message)),
       ),
       messagesCreatedAt: state.messagesCreatedAt.merge(action.messagesCreatedAt),
       objectMessages: mergeObjectLists(state.objectMessages, action.objectMessages),
@@ -106,10 +113,10 @@ export const messagesReducer = createReducer(initialState, (on) => {
 
   // Message lists of chats
   on(messagesActions.onMessageBoundToObject, (state, { objectId, messageId }) =>
-    change(state, bind(state, objectId, messageId)),
+    change(state, addToObject(state, objectId, messageId)),
   );
   on(messagesActions.messageUnboundFromObject, (state, { objectId, messageId }) =>
-    change(state, unbind(state, objectId, messageId)),
+    change(state, removeFromObject(state, objectId, messageId)),
   );
   on(messagesActions.onUnbindMessages, (state, { objectId, messageIds }) => {
     const unbound = new Set(messageIds);
@@ -242,11 +249,15 @@ export const messagesReducer = createReducer(initialState, (on) => {
 });
 
 /** Returns the changes that add a message to the list of its chat, if it is not there yet. */
-const bind = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
+const addToObject = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
   objectMessages: updateEntry(objectMessages, objectId, updateListWithNewItem(messageId)),
 });
 
-const unbind = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
+const removeFromObject = (
+  { objectMessages }: MessagesState,
+  objectId: string,
+  messageId: string,
+) => ({
   objectMessages: updateEntry(objectMessages, objectId, removeIdFromList(messageId)),
 });
 
@@ -255,9 +266,12 @@ const unbind = ({ objectMessages }: MessagesState, objectId: string, messageId: 
  * Until the app receives it, the message must come last in its chat, even if the clock of the
  * device is slow.
  */
-const timeOfSent = (state: MessagesState, { messageId, objectId, createdAt }: SentMessage) =>
+const getSentMessageTime = (
+  state: MessagesState,
+  { messageId, objectId, createdAt }: SentMessage,
+) =>
   state.messagesCreatedAt.get(messageId) ??
-  Math.max(createdAt, findNewest(state, objectId).time + 1);
+  Math.max(createdAt, findNewestMessage(state, objectId).time + 1);
 
 /**
  * Returns the changes that delete a message. Users who had read up to this message have then read
@@ -265,17 +279,17 @@ const timeOfSent = (state: MessagesState, { messageId, objectId, createdAt }: Se
  */
 function remove(state: MessagesState, objectId: string, messageId: string) {
   const { messagesCreatedAt, messagesData, objectReadData } = state;
-  const before = findNewest(state, objectId, messagesCreatedAt.get(messageId, 0));
+  const before = findNewestMessage(state, objectId, messagesCreatedAt.get(messageId, 0));
   const marks = objectReadData.filter((readId) => readId === messageId);
   return {
-    ...unbind(state, objectId, messageId),
+    ...removeFromObject(state, objectId, messageId),
     messagesData: messagesData.delete(messageId),
     objectReadData: before.id ? objectReadData.merge(marks.map(() => before.id)) : objectReadData,
   };
 }
 
 /** Returns the newest message of a chat, or the newest one before the time `end`. */
-function findNewest(
+function findNewestMessage(
   { messagesCreatedAt, objectMessages }: MessagesState,
   objectId: string,
   end = Infinity,
@@ -289,7 +303,7 @@ function findNewest(
 }
 
 /** Returns the stored message with the received fields. */
-const merged = ({ messagesData }: MessagesState, id: string, told: Partial<Message>) =>
+const mergeMessage = ({ messagesData }: MessagesState, id: string, told: Partial<Message>) =>
   Message.make({ ...messagesData.get(id), ...told });
 
 const changeMessage = (state: MessagesState, id: string, changes: Partial<Message>) =>

@@ -2,7 +2,7 @@ import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector, createSelector } from "@/store/selectors";
 import { emptyDelta } from "./actions";
-import { findContinuations, placeMessages } from "./chatItems";
+import { findContinuations, sortMessagesByTime } from "./chatItems";
 import type { Message } from "./Message";
 import { reactionSelectors } from "./reactionSelectors";
 import { messagesTableSelectors } from "./tableSelectors";
@@ -25,7 +25,7 @@ const {
 const selectMessage = (state: RootState, { messageId }: MessageProps): Message | undefined =>
   selectMessagesData(state).get(messageId);
 
-const selectField =
+const createFieldSelector =
   <Name extends keyof Message>(name: Name) =>
   (state: RootState, props: MessageProps): Message[Name] | undefined =>
     selectMessage(state, props)?.[name];
@@ -36,15 +36,15 @@ const selectObjectMessageIds = (state: RootState, { objectId }: ObjectProps): Id
   selectObjectMessages(state).get(objectId, noIds);
 
 /** The messages of a chat from oldest to newest, for selectors that need all of them. */
-export const selectPlacedMessages = createKeyedSelector(
+export const selectSortedMessages = createKeyedSelector(
   ["objectId"],
   [selectObjectMessageIds, selectMessagesCreatedAt, selectMessagesData],
-  placeMessages,
+  sortMessagesByTime,
 );
 
 const selectMessagesIsContinuation = createKeyedSelector(
   ["objectId"],
-  [selectPlacedMessages],
+  [selectSortedMessages],
   findContinuations,
 );
 
@@ -61,15 +61,15 @@ export const messagesSelectors = {
   // Single messages
 
   selectMessage,
-  selectMessageContainerId: selectField("containerId"),
+  selectMessageContainerId: createFieldSelector("containerId"),
   selectMessageText: (state: RootState, props: MessageProps) =>
     selectMessage(state, props)?.text ?? "",
-  selectMessageEditorId: selectField("editorId"),
+  selectMessageEditorId: createFieldSelector("editorId"),
   selectMessageCreatedAt: (state: RootState, { messageId }: MessageProps) =>
     selectMessagesCreatedAt(state).get(messageId),
-  selectIsMessageDeleteConfirmationVisible: selectField("isDeleteConfirmationVisible"),
-  selectIsMessageBeingEdited: selectField("isBeingEdited"),
-  selectMessageUser: selectField("userId"),
+  selectIsMessageDeleteConfirmationVisible: createFieldSelector("isDeleteConfirmationVisible"),
+  selectIsMessageBeingEdited: createFieldSelector("isBeingEdited"),
+  selectMessageUser: createFieldSelector("userId"),
   selectMessageIsLinkPreviewEnabled: (state: RootState, props: MessageProps): boolean =>
     selectMessage(state, props)?.isLinkPreviewEnabled ?? false,
   selectMessageIsContinuation: (
@@ -82,7 +82,7 @@ export const messagesSelectors = {
   selectObjectMessageIds,
   selectObjectMessageIdsInOrder: createKeyedSelector(
     ["objectId"],
-    [selectPlacedMessages],
+    [selectSortedMessages],
     (messages): Ids => messages.map(({ id }) => id),
   ),
   selectMessagesIsContinuation,
@@ -96,7 +96,7 @@ export const messagesSelectors = {
   /** Authors of the messages in a chat, by message id. */
   selectObjectMessagesUser: createKeyedSelector(
     ["objectId"],
-    [selectPlacedMessages],
+    [selectSortedMessages],
     (messages): ReadonlyMap<string, string | undefined> =>
       new Map(messages.flatMap(({ id, message }) => (message ? [[id, message.userId]] : []))),
   ),

@@ -16,7 +16,7 @@ import type { RootState } from "@/store/rootState";
 import { timestampNow } from "@/store/time";
 import { messagesActions, type MessagesAction } from "./actions";
 import { chatPeopleSelectors } from "./chatPeopleSelectors";
-import { readContainerType, selectAccessContainer, type ContainerType } from "./containers";
+import { resolveContainerType, selectAccessContainer, type ContainerType } from "./containers";
 import { Message } from "./Message";
 import { messagesSelectors } from "./selectors";
 import { flattenRichText, quoteRespondedMessage } from "./textWorkflows";
@@ -28,7 +28,7 @@ const { restApiClient } = VendaroClient;
  * A text message to send. Only `text` and `objectId` are required when another workflow calls
  * `onMessageSend`.
  */
-type NewText = Pick<MessagesAction<"onMessageSend">, "text" | "objectId"> &
+type TextMessage = Pick<MessagesAction<"onMessageSend">, "text" | "objectId"> &
   Partial<MessagesAction<"onMessageSend">>;
 
 export function* onMessageSend({
@@ -37,10 +37,10 @@ export function* onMessageSend({
   mentionedUserIds = [],
   hails = [],
   isLinkPreviewEnabled = true,
-}: NewText): Workflow {
+}: TextMessage): Workflow {
   const messageId = generateUuid("message");
   yield* trackSending(messageId, objectId, function* () {
-    const containerType = yield* readContainerType(objectId);
+    const containerType = yield* resolveContainerType(objectId);
     const { userId, organizationId } = yield* select(selectCurrentIds);
     const written =
       typeof text === "string"
@@ -48,7 +48,7 @@ export function* onMessageSend({
         : yield* flattenRichText(text, objectId);
     const content = yield* quoteRespondedMessage(written.text, objectId);
     const target = { containerId: objectId, containerType, isLinkPreviewEnabled };
-    yield* showAndSend(Message.make({ ...target, id: messageId, userId, text: content }), {
+    yield* showAndSendMessage(Message.make({ ...target, id: messageId, userId, text: content }), {
       ...target,
       organizationId: organizationId || (yield* select(selectWorkspaceId, objectId)),
       content,
@@ -57,7 +57,7 @@ export function* onMessageSend({
     });
 
     return function* () {
-      yield* markRead(objectId, messageId, containerType);
+      yield* markReadUpTo(objectId, messageId, containerType);
       const isCard = containerType === EntityType.TASK_DATA;
       const card = { taskId: objectId, userId };
       if (isCard && !(yield* select(tasksSelectors.selectIsUserTaskFollower, card))) {
@@ -104,11 +104,11 @@ export function* onCreateMessageAndAttachFile({
   objectId,
 }: MessagesAction<"onCreateMessageAndAttachFile">): Workflow {
   yield* trackSending(messageId, objectId, function* () {
-    const containerType = yield* readContainerType(objectId);
+    const containerType = yield* resolveContainerType(objectId);
     const isCard = containerType === EntityType.TASK_DATA;
     const { userId } = yield* select(selectCurrentIds);
     const target = { id: messageId, containerId: objectId, containerType };
-    yield* showAndSend(
+    yield* showAndSendMessage(
       Message.make({ ...target, userId }),
       { ...target, senderId: userId, attachments: [fileId] },
       [
@@ -120,7 +120,7 @@ export function* onCreateMessageAndAttachFile({
     );
 
     return function* () {
-      yield* markRead(objectId, messageId, containerType);
+      yield* markReadUpTo(objectId, messageId, containerType);
       yield* trackMessage("attachment", objectId, containerType);
       if (isCard) yield* put(tasksActions.onAddFileToTaskAttachments(fileId, objectId));
     };
@@ -136,23 +136,27 @@ function* trackSending(
   objectId: string,
   step: () => Workflow<() => Workflow>,
 ): Workflow {
-  let follow: (() => Workflow) | undefined;
+  let runAfterSending: (() => Workflow) | undefined;
   yield* trackRequest(
     "sendMessage",
     messageId,
     function* () {
-      follow = yield* step();
+      runAfterSending = yield* step();
     },
     { data: { messageId, objectId } },
   );
-  if (follow) yield* follow();
+  if (runAfterSending) yield* runAfterSending();
 }
 
 /**
  * Marks the chat as read up to the user's own message, unless the user has already read a newer
  * one.
  */
-function* markRead(objectId: string, messageId: string, containerType: ContainerType): Workflow {
+function* markReadUpTo(
+  objectId: string,
+  messageId: string,
+  containerType: ContainerType,
+): Workflow {
   const messageIds = yield* select(messagesSelectors.selectObjectMessageIdsInOrder, { objectId });
   const lastReadId = yield* select(chatPeopleSelectors.selectLastReadMessageId, { objectId });
   if (messageIds.indexOf(lastReadId ?? "") > messageIds.indexOf(messageId)) return;
@@ -163,7 +167,7 @@ function* markRead(objectId: string, messageId: string, containerType: Container
  * Shows a message immediately, and sends it. The message stays in the chat even if the service
  * refuses it.
  */
-function* showAndSend(
+function* showAndSendMessage(
   message: Message,
   body: object,
   changes: readonly AnyAction[] = [],

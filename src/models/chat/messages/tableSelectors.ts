@@ -3,23 +3,23 @@ import type { MessagesState } from "./reducer";
 
 const messagesDomain = (state: RootState): MessagesState => state.MessagesModel;
 
-const selectTable =
+const createTableSelector =
   <Name extends keyof MessagesState>(name: Name) =>
   (state: RootState): MessagesState[Name] =>
     messagesDomain(state)[name];
 
 export const messagesTableSelectors = {
   messagesDomain,
-  selectMessagesData: selectTable("messagesData"),
-  selectMessagesCreatedAt: selectTable("messagesCreatedAt"),
-  selectObjectMessages: selectTable("objectMessages"),
-  selectMessagesReactions: selectTable("messagesReactions"),
-  selectObjectReadDataDomain: selectTable("objectReadData"),
-  selectObjectKeyPressDataDomain: selectTable("objectKeyPressData"),
-  selectReactionsDataDomain: selectTable("reactionsData"),
-  selectObjectNewMessages: selectTable("objectNewMessages"),
-  selectObjectTopVisibleItemDomain: selectTable("objectTopVisibleItemData"),
-  selectMessageAttachmentsDomain: selectTable("messageAttachmentsIds"),
-  selectCurrentEditingMessageId: selectTable("currentEditingMessageId"),
-  selectRespondedMessageId: selectTable("respondedMessageId"),
+  selectMessagesData: createTableSelector("messagesData"),
+  selectMessagesCreatedAt: createTableSelector("messagesCreatedAt"),
+  selectObjectMessages: createTableSelector("objectMessages"),
+  selectMessagesReactions: createTableSelector("messagesReactions"),
+  selectObjectReadDataDomain: createTableSelector("objectReadData"),
+  selectObjectKeyPressDataDomain: createTableSelector("objectKeyPressData"),
+  selectReactionsDataDomain: createTableSelector("reactionsData"),
+  selectObjectNewMessages: createTableSelector("objectNewMessages"),
+  selectObjectTopVisibleItemDomain: createTableSelector("objectTopVisibleItemData"),
+  selectMessageAttachmentsDomain: createTableSelector("messageAttachmentsIds"),
+  selectCurrentEditingMessageId: createTableSelector("currentEditingMessageId"),
+  selectRespondedMessageId: createTableSelector("respondedMessageId"),
 };

@@ -3,7 +3,7 @@ import { tasksActions } from "@/models/cards/tasks/actions";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { filesSelectors } from "@/models/chat/files/selectors";
 import { clientForFile } from "../../../../test/client";
-import type { Person } from "../../../../test/person";
+import type { OtherUser } from "../../../../test/otherUser";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { messagesActions } from "./actions";
@@ -14,21 +14,21 @@ const client = clientForFile();
 const { dispatch, isIdle, state } = client;
 
 const objectId = idOf("anna mia");
-let mia: Person;
+let mia: OtherUser;
 
 /** `shown` returns the messages that the app shows, `stored` returns those that the service has. */
-const shown = (chatId = objectId) =>
+const getShownTexts = (chatId = objectId) =>
   messagesSelectors
     .selectObjectMessageIdsInOrder(state(), { objectId: chatId })
     .map((messageId) => chatSelectors.selectParsedMessageText(state(), { messageId }));
-const stored = async () => {
+const fetchStoredTexts = async () => {
   const board = await mia.call(`GET _internal/projects/${objectId}/messageBoard?limit=50`);
   return (board.response as { messages: { content: string }[] }).messages.map(
     ({ content }) => content,
   );
 };
 
-const miaWrites = (content: string) => mia.write(content, objectId);
+const writeAsMia = (content: string) => mia.write(content, objectId);
 const fetchPage = async (force?: boolean) => {
   dispatch(messagesActions.onFetchMessageBoard(objectId, 2, undefined, force));
   await until(isIdle);
@@ -46,49 +46,49 @@ beforeEach(async () => {
 test("after missed updates, shows a chat without gaps and without deleted messages", async () => {
   dispatch(messagesActions.onFetchMessageBoardIfDidNotFetchAlready(objectId, 1));
   await until(isIdle);
-  expect(shown()).toEqual(["Show me tomorrow.", "Lunch at one?"]);
+  expect(getShownTexts()).toEqual(["Show me tomorrow.", "Lunch at one?"]);
   await fetchPage();
-  expect(shown()).toHaveLength(4);
+  expect(getShownTexts()).toHaveLength(4);
 
   await client.control("POST feed", { action: "silence" });
-  const deletedId = await miaWrites("No, at two");
-  const readId = await miaWrites("At three");
+  const deletedId = await writeAsMia("No, at two");
+  const readId = await writeAsMia("At three");
   const anna = await client.signInElsewhere("anna");
   await anna.call(`PATCH messages/project/${objectId}/messageRead`, { messageId: readId });
   await fetchPage(true);
-  expect(shown()).toEqual(["No, at two", "At three"]); // older ones are removed until they are fetched again
+  expect(getShownTexts()).toEqual(["No, at two", "At three"]); // older ones are removed until they are fetched again
   await fetchPage();
-  expect(shown().slice(0, 2)).toEqual(["Show me tomorrow.", "Lunch at one?"]);
+  expect(getShownTexts().slice(0, 2)).toEqual(["Show me tomorrow.", "Lunch at one?"]);
 
   await mia.call(`DELETE messages/${deletedId}`);
   await fetchPage(true);
-  expect(shown()).toEqual(["Show me tomorrow.", "Lunch at one?", "At three"]);
+  expect(getShownTexts()).toEqual(["Show me tomorrow.", "Lunch at one?", "At three"]);
   await client.control("POST feed", { action: "resume" });
 });
 
 test("after missed updates, shows what other users wrote before the user's own message", async () => {
   await client.control("POST feed", { action: "silence" });
-  await miaWrites("Missed");
+  await writeAsMia("Missed");
   dispatch(messagesActions.onMessageSend("Mine", objectId));
   await until(isIdle);
   await client.control("POST feed", { action: "resume" });
   dispatch(messagesActions.onFetchMessageBoard(objectId, 1, undefined, true));
   await until(isIdle);
-  expect(shown()).toEqual(["Mine"]);
+  expect(getShownTexts()).toEqual(["Mine"]);
   await fetchPage();
-  expect(shown().slice(-2)).toEqual(["Missed", "Mine"]);
+  expect(getShownTexts().slice(-2)).toEqual(["Missed", "Mine"]);
 });
 
 test("shows messages that are written offline immediately, and later sends them once and in order", async () => {
   await client.control("POST faults", { path: "messages/*", drop: true, times: 1 });
-  await client.control("POST faults", { path: "messages/*", dropAnswer: true, times: 1 });
+  await client.control("POST faults", { path: "messages/*", dropResponse: true, times: 1 });
   const texts = ["One", "Two <3", "Three"];
   for (const text of texts) dispatch(messagesActions.onMessageSend(text, objectId));
-  expect(shown().slice(-3)).toEqual(texts);
-  await until(async () => (await stored()).includes("Three"));
-  expect((await stored()).slice(-3)).toEqual(texts);
+  expect(getShownTexts().slice(-3)).toEqual(texts);
+  await until(async () => (await fetchStoredTexts()).includes("Three"));
+  expect((await fetchStoredTexts()).slice(-3)).toEqual(texts);
   await until(isIdle);
-  expect(shown().slice(-3)).toEqual(texts);
+  expect(getShownTexts().slice(-3)).toEqual(texts);
   expect(chatSelectors.selectLastReadMessageId(state(), { objectId })).toBe(
     messagesSelectors.selectObjectMessageIdsInOrder(state(), { objectId }).at(-1),
   );
@@ -103,7 +103,7 @@ test("shows a new message last, even if the clock of the device is slow", async 
   hear("Ready?", 60);
   dispatch(messagesActions.onMessageSend("Yes", chatId));
   hear("And now?", 70);
-  expect(shown(chatId).slice(-3)).toEqual(["Ready?", "And now?", "Yes"]);
+  expect(getShownTexts(chatId).slice(-3)).toEqual(["Ready?", "And now?", "Yes"]);
   await until(isIdle);
 });
 
@@ -113,20 +113,20 @@ test("keeps a message that the service refuses until the user deletes it", async
   await until(isIdle);
   expect(client.takeAlerts()).toEqual(["Could not send message"]);
   await fetchPage(true);
-  expect(shown().at(-1)).toBe("Refused");
+  expect(getShownTexts().at(-1)).toBe("Refused");
 
   const [messageId = ""] = messagesSelectors
     .selectObjectMessageIdsInOrder(state(), { objectId })
     .slice(-1);
   dispatch(messagesActions.onMessageDelete(objectId, messageId));
   await until(isIdle);
-  expect(shown()).not.toContain("Refused");
+  expect(getShownTexts()).not.toContain("Refused");
   expect(client.takeAlerts()).toEqual([]);
 });
 
 test("counts a reaction that the user added on two devices once, and removes both together", async () => {
-  const messageId = await miaWrites("Shall we?");
-  await until(() => shown().includes("Shall we?"));
+  const messageId = await writeAsMia("Shall we?");
+  await until(() => getShownTexts().includes("Shall we?"));
   const otherPhone = await client.signInElsewhere("anna");
   const people = () =>
     messagesSelectors.selectMessageReactions(state(), { messageId }).get(":+1:", []);
@@ -200,12 +200,12 @@ test("a user who writes in the chat of a card follows the card, and files sent t
 });
 
 test("messages stay read when the feed echoes an older read mark late", async () => {
-  const olderId = await miaWrites("Older");
-  const messageId = await miaWrites("Newer");
-  await until(() => shown().includes("Newer"));
+  const olderId = await writeAsMia("Older");
+  const messageId = await writeAsMia("Newer");
+  await until(() => getShownTexts().includes("Newer"));
   await client.control("POST faults", {
     path: "messages/*/*/messageRead",
-    answerDelayMs: 300,
+    responseDelayMs: 300,
     times: 1,
   });
   dispatch(messagesActions.onUpdateMessageRead(objectId, messageId));
@@ -227,10 +227,10 @@ test("messages stay read when the feed echoes an older read mark late", async ()
 });
 
 test("messages stay read when an outdated response arrives", async () => {
-  const messageId = await miaWrites("Read this");
-  await until(() => shown().includes("Read this"));
-  const delay = (path: string, answerDelayMs: number) =>
-    client.control("POST faults", { path, answerDelayMs, times: 1 });
+  const messageId = await writeAsMia("Read this");
+  await until(() => getShownTexts().includes("Read this"));
+  const delay = (path: string, responseDelayMs: number) =>
+    client.control("POST faults", { path, responseDelayMs, times: 1 });
   await delay("messages/*/*/metadata", 300);
   await delay("messages/*/*/messageRead", 600);
   dispatch(messagesActions.onFetchMessagesMetadata(objectId));
@@ -242,9 +242,9 @@ test("messages stay read when an outdated response arrives", async () => {
 
 test("skips outdated read marks, so that the user's own message is sent earlier", async () => {
   const ids = [];
-  for (const line of ["One", "Two", "Three", "Four"]) ids.push(await miaWrites(line));
+  for (const line of ["One", "Two", "Three", "Four"]) ids.push(await writeAsMia(line));
   await client.control("DELETE requests");
-  await client.control("POST faults", { path: "messages/*/*/messageRead", answerDelayMs: 200 });
+  await client.control("POST faults", { path: "messages/*/*/messageRead", responseDelayMs: 200 });
   for (const id of ids) dispatch(messagesActions.onUpdateMessageRead(objectId, id));
   dispatch(messagesActions.onMessageSend("Mine", objectId));
   const marks = await until(async () => {
@@ -259,16 +259,16 @@ test("skips outdated read marks, so that the user's own message is sent earlier"
 });
 
 test("messages stay read if the newest one is deleted before its read mark is sent", async () => {
-  const ids = [await miaWrites("Look"), await miaWrites("Oops")];
+  const ids = [await writeAsMia("Look"), await writeAsMia("Oops")];
   const spaceId = idOf("Website");
   const otherId = await mia.write("Look here", spaceId);
-  await until(() => shown().includes("Oops"));
+  await until(() => getShownTexts().includes("Oops"));
   await client.control("POST faults", { path: "tags/*", delayMs: 1000, times: 1 });
   dispatch(tagsActions.onUpdateTagName(idOf("bug"), "slow"));
   for (const id of ids) dispatch(messagesActions.onUpdateMessageRead(objectId, id));
   await mia.call(`DELETE messages/${ids[1]}`);
   dispatch(messagesActions.onUpdateMessageRead(spaceId, otherId)); // the user has opened another chat
-  await until(() => isIdle() && !shown().includes("Oops"));
+  await until(() => isIdle() && !getShownTexts().includes("Oops"));
   const board = await (
     await client.signInElsewhere("anna")
   ).call(`GET _internal/projects/${objectId}/messageBoard`);
@@ -277,8 +277,8 @@ test("messages stay read if the newest one is deleted before its read mark is se
 });
 
 test("creates a card from a message, in a new list", async () => {
-  const messageId = await miaWrites("Order the cake");
-  await until(() => shown().includes("Order the cake"));
+  const messageId = await writeAsMia("Order the cake");
+  await until(() => getShownTexts().includes("Order the cake"));
   const spaceId = idOf("Website");
   const cardName = "Order the cake";
   dispatch(messagesActions.onConvertConversationMessageToTask({ messageId, spaceId, cardName }));

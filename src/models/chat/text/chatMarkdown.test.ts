@@ -1,17 +1,17 @@
 import { getAST, type MarkdownNodes } from "./chatMarkdown";
 
 /** Returns the nodes as one line of text, such as `paragraph(a em(b))`. */
-const outline = (nodes: MarkdownNodes): string =>
+const formatNodes = (nodes: MarkdownNodes): string =>
   nodes
     .map((node) => {
       if (node.type === "text") return node.content;
       const [, inner] = Object.values(node) as [string, string | MarkdownNodes];
-      return `${node.type}(${typeof inner === "string" ? inner : outline(inner)})`;
+      return `${node.type}(${typeof inner === "string" ? inner : formatNodes(inner)})`;
     })
     .join("");
 
 const id = "0f3b1A2c-1111-2222-3333-444455556666";
-const fence = "```";
+const codeFence = "```";
 
 test.each([
   ["an _easy_ word, _one_s and snake_case_", "an em(easy) word, _one_s and snake_case_"],
@@ -35,7 +35,7 @@ test.each([
   ["[https://a.b], “http://…”", "[link(https://a.b)], “link(http://…”)"],
   ["[b](https://a.b/(c)) ![d](e) [f]()", "link(https://a.b/(c)) image(e) [f]()"],
 ])("parses the markup in a paragraph: %s", (text, expected) => {
-  expect(outline(getAST(text))).toBe(`paragraph(${expected})`);
+  expect(formatNodes(getAST(text))).toBe(`paragraph(${expected})`);
 });
 
 test.each([
@@ -46,33 +46,33 @@ test.each([
   ["a nested quote", ">  > a", "blockQuote(blockQuote(paragraph(a)))"],
   [
     "a code block",
-    `${fence}\na\n\n*b*${fence}\n\nc`,
-    `codeBlock(${fence}\na\n\n*b*${fence})paragraph(c)`,
+    `${codeFence}\na\n\n*b*${codeFence}\n\nc`,
+    `codeBlock(${codeFence}\na\n\n*b*${codeFence})paragraph(c)`,
   ],
   [
     "a code block below text",
-    `a\n${fence}\nb\n\n${fence}\nc\n${fence}`,
-    `paragraph(a)codeBlock(${fence}\nb\n\n${fence})paragraph(c\n${fence})`,
+    `a\n${codeFence}\nb\n\n${codeFence}\nc\n${codeFence}`,
+    `paragraph(a)codeBlock(${codeFence}\nb\n\n${codeFence})paragraph(c\n${codeFence})`,
   ],
   [
     "a code block within a line",
-    `a ${fence}b${fence}`,
-    `paragraph(a codeBlock(${fence}b${fence}))`,
+    `a ${codeFence}b${codeFence}`,
+    `paragraph(a codeBlock(${codeFence}b${codeFence}))`,
   ],
   ["only spaces", "  ", "paragraph(  )"],
   ["an empty text", "", ""],
 ])("parses %s", (_name, text, expected) => {
-  expect(outline(getAST(text))).toBe(expected);
+  expect(formatNodes(getAST(text))).toBe(expected);
 });
 
 // Length of the long texts below. A parser that reads parts of them repeatedly would need many
 // seconds.
-const SIZE = 100_000;
+const LONG_TEXT_LENGTH = 100_000;
 test.each([
-  ["three backticks and many spaces", fence + " ".repeat(SIZE)],
-  ["many quoted lines", "> a\n".repeat(SIZE / 4)],
-  ["many nested quotes", ">  ".repeat(SIZE / 3)],
-  ["many paragraphs", "a\n\n".repeat(SIZE / 3)],
+  ["three backticks and many spaces", codeFence + " ".repeat(LONG_TEXT_LENGTH)],
+  ["many quoted lines", "> a\n".repeat(LONG_TEXT_LENGTH / 4)],
+  ["many nested quotes", ">  ".repeat(LONG_TEXT_LENGTH / 3)],
+  ["many paragraphs", "a\n\n".repeat(LONG_TEXT_LENGTH / 3)],
   ...[
     ..."` _ * ~ < > : ; 8 h [ !".split(" "),
     "~a ",
@@ -87,7 +87,7 @@ test.each([
     "\n `a",
     "a\n```",
     "<@0",
-  ].map((piece) => [`"${piece}" many times`, piece.repeat(SIZE / piece.length)]),
+  ].map((piece) => [`"${piece}" many times`, piece.repeat(LONG_TEXT_LENGTH / piece.length)]),
 ])("parses a malicious text in less than a second: %s", (_name, text = "") => {
   const start = performance.now();
   getAST(text);

@@ -33,12 +33,12 @@ export type MarkdownNodes = readonly MarkdownNode[];
  */
 export const getAST = (text: string): MarkdownNodes => parseBlocks(text, 0);
 
-interface Found {
+interface ParsedNode {
   readonly node: MarkdownNode;
   /** Index of the first character after the markup. */
   readonly end: number;
 }
-type Rule = (text: string, place: number) => Found | undefined;
+type ParseRule = (text: string, place: number) => ParsedNode | undefined;
 
 function parseBlocks(lines: string, depth: number): MarkdownNodes {
   const text = `${lines}\n\n`;
@@ -46,48 +46,48 @@ function parseBlocks(lines: string, depth: number): MarkdownNodes {
   let place = skipLineBreaks(text, 0);
   while (place < text.length) {
     const { node, end } =
-      readCodeBlock(text, place) ?? readQuote(text, place, depth) ?? readParagraph(text, place);
+      parseCodeBlock(text, place) ?? parseQuote(text, place, depth) ?? parseParagraph(text, place);
     blocks.push(node);
     place = skipLineBreaks(text, end);
   }
   return blocks;
 }
 
-function readParagraph(text: string, place: number): Found {
+function parseParagraph(text: string, place: number): ParsedNode {
   const end = findParagraphEnd(text, place);
   return { node: { type: types.PARAGRAPH, content: parseInline(text.slice(place, end)) }, end };
 }
 
-const lastLineBreak = /\n(?=\n|```)/g;
+const paragraphEndPattern = /\n(?=\n|```)/g;
 
 /**
  * Returns the end of a paragraph. It ends at an empty line, or before a code block that starts on a
  * new line.
  */
 function findParagraphEnd(text: string, place: number): number {
-  lastLineBreak.lastIndex = place;
-  while (lastLineBreak.test(text)) {
-    const next = lastLineBreak.lastIndex;
-    if (text[next] === "\n" || readCodeBlock(text, next)) return next - 1;
+  paragraphEndPattern.lastIndex = place;
+  while (paragraphEndPattern.test(text)) {
+    const next = paragraphEndPattern.lastIndex;
+    if (text[next] === "\n" || parseCodeBlock(text, next)) return next - 1;
   }
   return text.length;
 }
 
-const quoteBeginning = / *(?:> ?)+[^\n]/y;
+const quoteStartPattern = / *(?:> ?)+[^\n]/y;
 /**
  * Maximum depth of nested quotes. Deeper quotes are shown as text, because a message may contain
  * thousands of levels.
  */
-const DEEPEST_QUOTE = 8;
+const MAX_QUOTE_DEPTH = 8;
 
 /**
  * Parses a quote, which ends at an empty line. Quotes that follow directly after it are added to
  * the same node.
  */
-function readQuote(text: string, place: number, depth: number): Found | undefined {
+function parseQuote(text: string, place: number, depth: number): ParsedNode | undefined {
   let end = place;
   let next = place;
-  while (depth < DEEPEST_QUOTE && matchesAt(quoteBeginning, text, next)) {
+  while (depth < MAX_QUOTE_DEPTH && matchesAt(quoteStartPattern, text, next)) {
     end = text.indexOf("\n\n", next);
     next = skipLineBreaks(text, end);
   }
@@ -108,10 +108,10 @@ function matchesAt(pattern: RegExp, text: string, place: number): boolean {
 }
 
 /** Creates a rule that looks for a pattern at a given index, and converts the match to a node. */
-function rule(
+function createRule(
   { source, flags }: RegExp,
   toNode: (matched: string, inner: string) => MarkdownNode | undefined,
-): Rule {
+): ParseRule {
   const pattern = new RegExp(source.replace(/^\^/, ""), `${flags.replace("g", "")}y`);
   return (text, place) => {
     pattern.lastIndex = place;
@@ -121,13 +121,16 @@ function rule(
   };
 }
 
-const readCodeBlock = rule(/```\n?[\s\S]+?```/, (content) => ({ type: types.CODE_BLOCK, content }));
+const parseCodeBlock = createRule(/```\n?[\s\S]+?```/, (content) => ({
+  type: types.CODE_BLOCK,
+  content,
+}));
 
-const readLink = (type: Types["LINK" | "IMAGE"]) =>
-  rule(/!?\[[^[\]]*\]\(([^\s()]*(?:\([^\s()]*\)[^\s()]*)*)\)/, (_, target) =>
+const createLinkRule = (type: Types["LINK" | "IMAGE"]) =>
+  createRule(/!?\[[^[\]]*\]\(([^\s()]*(?:\([^\s()]*\)[^\s()]*)*)\)/, (_, target) =>
     target ? { type, target } : undefined,
   );
-const readEmoticon = rule(emoticonRegex, (emoticon) => ({
+const parseEmoticon = createRule(emoticonRegex, (emoticon) => ({
   type: types.EMOTICON,
   colonsEmojiCode: emoticons.get(emoticon.toLowerCase()) ?? "",
 }));
@@ -137,40 +140,49 @@ const readEmoticon = rule(emoticonRegex, (emoticon) => ({
  * parentheses, as in "(page 8)". The parenthesis of the emoticon ":(" does not count.
  */
 const plainEight = /(?<=^[ \t]*)8\)[ \t]+\S|(?<=(?<![:;])\([^()]*)8\)/my;
-const readSunglasses: Rule = (text, place) =>
-  matchesAt(plainEight, text, place) ? undefined : readEmoticon(text, place);
+const readSunglasses: ParseRule = (text, place) =>
+  matchesAt(plainEight, text, place) ? undefined : parseEmoticon(text, place);
 
 /**
  * Rules for the markup within a paragraph, by the first character of the markup. The first rule
  * that matches is used.
  */
-const inlineRules: ReadonlyMap<string, readonly Rule[]> = new Map([
-  ["`", [readCodeBlock, rule(/`([^`]+)`/, (_, content) => ({ type: types.INLINE_CODE, content }))]],
-  ["!", [readLink(types.IMAGE)]],
-  ["[", [readLink(types.LINK)]],
-  ["h", [rule(urlRegex, (target) => ({ type: types.LINK, target }))]],
+const inlineRules: ReadonlyMap<string, readonly ParseRule[]> = new Map([
+  [
+    "`",
+    [
+      parseCodeBlock,
+      createRule(/`([^`]+)`/, (_, content) => ({ type: types.INLINE_CODE, content })),
+    ],
+  ],
+  ["!", [createLinkRule(types.IMAGE)]],
+  ["[", [createLinkRule(types.LINK)]],
+  ["h", [createRule(urlRegex, (target) => ({ type: types.LINK, target }))]],
   [
     "<",
     [
-      rule(mentionRegex, (mention) => ({ type: types.MENTION, userId: mention.slice(2, -1) })),
-      rule(hailRegex, (hail) => ({ type: types.HAIL, content: hail.slice(2, -1) })),
-      readEmoticon,
+      createRule(mentionRegex, (mention) => ({
+        type: types.MENTION,
+        userId: mention.slice(2, -1),
+      })),
+      createRule(hailRegex, (hail) => ({ type: types.HAIL, content: hail.slice(2, -1) })),
+      parseEmoticon,
     ],
   ],
-  ["_", [rule(/_([^_]+)_\b/, styled(types.EM))]],
-  ["*", [rule(/\*(?=\S)([\w\s]*\w)\*/, styled(types.STRONG))]],
-  ["~", [rule(/~([\s\S]*?\S)~/, styled(types.DEL))]],
-  [":", [rule(emojiRegex, toEmoji), readEmoticon]],
-  [";", [readEmoticon]],
+  ["_", [createRule(/_([^_]+)_\b/, createStyledNodeFactory(types.EM))]],
+  ["*", [createRule(/\*(?=\S)([\w\s]*\w)\*/, createStyledNodeFactory(types.STRONG))]],
+  ["~", [createRule(/~([\s\S]*?\S)~/, createStyledNodeFactory(types.DEL))]],
+  [":", [createRule(emojiRegex, createEmojiNode), parseEmoticon]],
+  [";", [parseEmoticon]],
   ["8", [readSunglasses]],
 ]);
 
 /** Returns a function that creates the node of a styled text, which may contain more markup. */
-function styled(type: Types["EM" | "STRONG" | "DEL"]) {
+function createStyledNodeFactory(type: Types["EM" | "STRONG" | "DEL"]) {
   return (_: string, inner: string) => ({ type, content: parseInline(inner) });
 }
 
-function toEmoji(matched: string): MarkdownNode | undefined {
+function createEmojiNode(matched: string): MarkdownNode | undefined {
   const colonsEmojiCode = matched.toLowerCase();
   return getEmojis().has(extractEmojiData(colonsEmojiCode).name)
     ? { type: types.EMOJI, colonsEmojiCode }
@@ -181,7 +193,7 @@ function toEmoji(matched: string): MarkdownNode | undefined {
  * Finds where markup may begin. It never begins within a word, so that URLs and words like
  * "snake_case" stay unchanged.
  */
-const markupBeginning = /[`[]|!\[|\*\w|~\S|<[@!/3]|:[^\s:]|;[()p]|\b(?:_|8\)|https?:)/gi;
+const markupStartPattern = /[`[]|!\[|\*\w|~\S|<[@!/3]|:[^\s:]|;[()p]|\b(?:_|8\)|https?:)/gi;
 
 function parseInline(text: string): MarkdownNodes {
   const nodes: MarkdownNode[] = [];
@@ -195,11 +207,11 @@ function parseInline(text: string): MarkdownNodes {
   // them, which could take minutes.
   let areTildesClosed = true;
   while (true) {
-    markupBeginning.lastIndex = from;
-    const place = markupBeginning.exec(text)?.index;
+    markupStartPattern.lastIndex = from;
+    const place = markupStartPattern.exec(text)?.index;
     if (place === undefined) break;
     const isTilde = text[place] === "~";
-    const found = isTilde && !areTildesClosed ? undefined : findMarkup(text, place);
+    const found = isTilde && !areTildesClosed ? undefined : parseMarkupAt(text, place);
     if (found) {
       addText(done, place);
       nodes.push(found.node);
@@ -213,7 +225,7 @@ function parseInline(text: string): MarkdownNodes {
   return nodes;
 }
 
-function findMarkup(text: string, place: number): Found | undefined {
+function parseMarkupAt(text: string, place: number): ParsedNode | undefined {
   for (const read of inlineRules.get(text[place] ?? "") ?? []) {
     const found = read(text, place);
     if (found) return found;

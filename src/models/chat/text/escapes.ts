@@ -1,4 +1,4 @@
-const characters: ReadonlyMap<string, string> = new Map([
+const characterByEscape: ReadonlyMap<string, string> = new Map([
   ["&amp;", "&"],
   ["&lt;", "<"],
   ["&gt;", ">"],
@@ -8,4 +8,4 @@ export const escapeMessageText = (text: string): string =>
   text.replaceAll("&", "&amp;").replaceAll("<", "&lt;").replaceAll(">", "&gt;");
 
 export const unescapeMessageText = (text: string): string =>
-  text.replace(/&(?:amp|lt|gt);/g, (escape) => characters.get(escape) ?? escape);
+  text.replace(/&(?:amp|lt|gt);/g, (escape) => characterByEscape.get(escape) ?? escape);

@@ -46,7 +46,7 @@ export const hailRegex = /(<!)\w+>/g;
 export const emojiRegex = /^:(?!http)[+\-\w]+:(:skin-tone-\d:)?/;
 export const urlRegex = /^(https?:\/\/[^\s<]+[^<.,:;"'\]\s])/;
 export const emoticonRegex = new RegExp(
-  `^(?:${[...emoticons.keys()].map(toPattern).join("|")})`,
+  `^(?:${[...emoticons.keys()].map(createEmoticonPattern).join("|")})`,
   "iu",
 );
 
@@ -55,7 +55,7 @@ export const emoticonRegex = new RegExp(
  * further letter, digit or slash may follow. So "Status:Done", "a:/b" and "x <30" contain no
  * emoticons.
  */
-function toPattern(emoticon: string): string {
+function createEmoticonPattern(emoticon: string): string {
   const literal = emoticon.replace(/[()|*/]/g, String.raw`\$&`);
   return /[\w/]$/.test(emoticon) ? String.raw`${literal}(?![\p{L}\p{N}/])` : literal;
 }

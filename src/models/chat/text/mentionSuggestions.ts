@@ -11,7 +11,7 @@ interface MentionSuggestion {
 }
 
 /** Returns the name without its dot, so that "annanowak" also finds the nickname "anna.nowak". */
-const searchNameOf = ({ displayValue }: MentionSuggestion) => displayValue.replace(".", "");
+const getSearchName = ({ displayValue }: MentionSuggestion) => displayValue.replace(".", "");
 
 /** Returns the suggestions that match the typed text, such as "@ann". */
 export function getFilteredMentionSuggestion<Suggestion extends MentionSuggestion>(
@@ -22,7 +22,7 @@ export function getFilteredMentionSuggestion<Suggestion extends MentionSuggestio
   if (!sought) return suggestions;
   return suggestions.filter(
     (suggestion) =>
-      toSearchText(searchNameOf(suggestion)).startsWith(sought) ||
+      toSearchText(getSearchName(suggestion)).startsWith(sought) ||
       fuzzyMatches(sought, toSearchText(suggestion.fullName)) ||
       suggestion.email.toLowerCase().startsWith(sought),
   );
@@ -35,7 +35,7 @@ export function getFilteredMentionSuggestion<Suggestion extends MentionSuggestio
 export function createMentionComparatorForPhrase(phrase: string) {
   const sought = toSearchText(phrase);
   const placeIn = (suggestion: MentionSuggestion) => {
-    const name = toSearchText(`${searchNameOf(suggestion)} ${suggestion.fullName}`);
+    const name = toSearchText(`${getSearchName(suggestion)} ${suggestion.fullName}`);
     const place = name.indexOf(sought);
     return place < 0 ? Number.MAX_SAFE_INTEGER : place;
   };

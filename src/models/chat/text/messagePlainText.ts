@@ -1,27 +1,30 @@
 import type { Map as Table } from "immutable";
 import { unescapeMessageText } from "./escapes";
 import { hailRegex, mentionRegex } from "./markdownEntities";
-import { getMentionName, readInsert, type MessageText } from "./richText";
+import { getMentionName, parseInsert, type MessageText } from "./richText";
 
 /** Nicknames of users, by user id. */
-export type Nicknames = Table<string, string>;
+export type NicknameByUserId = Table<string, string>;
 
 /**
  * Returns a message as text to copy, to quote, or to use as the name of a card. Mentions become
  * names, but other markup of plain text messages stays.
  */
-export function messagePlainText(text: MessageText | undefined, nicknames: Nicknames): string {
+export function messagePlainText(
+  text: MessageText | undefined,
+  nicknames: NicknameByUserId,
+): string {
   if (!text) return "";
   return typeof text === "string"
-    ? unescapeMessageText(nameMentions(text, nicknames))
-    : text.ops.map(operationPlainText).join("");
+    ? unescapeMessageText(replaceMentionsWithNames(text, nicknames))
+    : text.ops.map(getOperationPlainText).join("");
 }
 
 /**
  * Replaces the markup of each mention with a name, such as "@mia". Users without a stored nickname
  * keep their markup.
  */
-export const nameMentions = (text: string, nicknames: Nicknames): string =>
+export const replaceMentionsWithNames = (text: string, nicknames: NicknameByUserId): string =>
   text
     .replace(mentionRegex, (mention) => {
       const nickname = nicknames.get(mention.slice(2, -1));
@@ -29,8 +32,8 @@ export const nameMentions = (text: string, nicknames: Nicknames): string =>
     })
     .replace(hailRegex, (hail) => `@${hail.slice(2, -1)}`);
 
-function operationPlainText(operation: unknown): string {
-  const insert = readInsert(operation);
+function getOperationPlainText(operation: unknown): string {
+  const insert = parseInsert(operation);
   if (insert.kind === "text") return insert.text;
   return insert.kind === "mention" ? `@${getMentionName(insert.mention)}` : " ";
 }

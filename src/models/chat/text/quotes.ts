@@ -17,7 +17,7 @@ export function appendReplyToMessage(
     .trim()
     .split("\n")
     .map((line) => (line.trim() ? line : ">")); // an empty line would end the quote
-  const quote = createUserQuote(authorId, withoutOlderQuotes(lines).join("\n"));
+  const quote = createUserQuote(authorId, removeOlderQuotes(lines).join("\n"));
   return `${quote}\n\n    ${newText}`;
 }
 
@@ -25,7 +25,7 @@ export function appendReplyToMessage(
  * Removes older quotes from the quoted message. If it is a reply itself, only its author's own text
  * remains.
  */
-function withoutOlderQuotes(lines: readonly string[]): readonly string[] {
+function removeOlderQuotes(lines: readonly string[]): readonly string[] {
   const areQuoted = lines.map((line) => line.trim().startsWith(">"));
   const areNew = areQuoted.map((isQuoted, place) => !isQuoted && areQuoted[place - 1] === true);
   return areQuoted[0] ? lines.slice(Math.max(0, areNew.lastIndexOf(true))) : lines;

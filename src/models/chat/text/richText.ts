@@ -40,7 +40,7 @@ type Insert =
   | { readonly kind: "mention"; readonly mention: MentionBlot }
   | { readonly kind: "unknown" };
 
-export function readInsert(operation: unknown): Insert {
+export function parseInsert(operation: unknown): Insert {
   const insert = isObject(operation) ? operation.insert : undefined;
   if (!isObject(insert)) return { kind: "text", text: text(insert) ?? "" };
   if (isObject(insert.mention))
@@ -54,7 +54,7 @@ export const getMentionName = ({ username, value }: MentionBlot): string => user
 
 /** Converts an operation to text with markup. */
 export function extractTextFromOperation(operation: unknown, shouldEscape = true): string {
-  const insert = readInsert(operation);
+  const insert = parseInsert(operation);
   if (insert.kind === "mention") return convertMentionBlotToPlainText(insert.mention);
   if (insert.kind === "unknown") return "";
   return shouldEscape ? escapeMessageText(insert.text) : insert.text;

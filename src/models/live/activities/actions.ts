@@ -1,11 +1,11 @@
 import { Map as Table } from "immutable";
 import { defineActions } from "@/store/actions";
 import { getMapOfRecords } from "@/store/lists";
-import { entitiesOf, isObject, listOf, tableOf, text } from "@/store/records";
-import { groupEntries } from "@/store/tables";
+import { parseEntities, isObject, listOf, tableOf, text } from "@/store/records";
+import { groupIntoTable } from "@/store/tables";
 import { ActivityChangedProp, getActivityRecordFromRestResponse } from "./Activity";
 
-const readChangedProps = (changedProps: unknown): readonly ActivityChangedProp[] =>
+const parseChangedProps = (changedProps: unknown): readonly ActivityChangedProp[] =>
   (listOf(ActivityChangedProp.read)(changedProps) ?? []).map(ActivityChangedProp.make);
 
 const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineActions(
@@ -17,7 +17,7 @@ const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineAction
      */
     onBatchActivtiesData: (activities: unknown, activityTargetIds: unknown) => {
       const targetIds = tableOf(text)(activityTargetIds);
-      const entries = entitiesOf(activities).map((entry) =>
+      const entries = parseEntities(activities).map((entry) =>
         getActivityRecordFromRestResponse({
           ...entry,
           targetId: targetIds?.get(entry.id) ?? entry.targetId,
@@ -25,14 +25,14 @@ const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineAction
       );
       return {
         activitiesData: getMapOfRecords(entries, (entry) => entry),
-        objectActivities: groupEntries(
+        objectActivities: groupIntoTable(
           entries.flatMap(({ containerId, id }) => (containerId ? [[containerId, id]] : [])),
         ),
       };
     },
     onBatchActivitiesChangedProps: (changedProps: unknown) => ({
-      activitiesChangedProps: groupEntries(
-        readChangedProps(changedProps).map((prop) => [prop.activityId, prop]),
+      activitiesChangedProps: groupIntoTable(
+        parseChangedProps(changedProps).map((prop) => [prop.activityId, prop]),
       ),
     }),
     /** Adds a new entry to the history of the changed object, and to that of its container. */
@@ -46,7 +46,7 @@ const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineAction
             id && activityId ? [[id, [activityId]]] : [],
           ),
         ),
-        activityChangedProps: readChangedProps(isObject(body) && body.changedProps),
+        activityChangedProps: parseChangedProps(isObject(body) && body.changedProps),
       };
     },
   },

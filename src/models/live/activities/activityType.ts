@@ -5,7 +5,7 @@ import { BasicActivityType, type Activity, type ActivityChangedProp } from "./Ac
  * matters) and the type of the object. Keys with "modify" end with the changed property.
  * "TASK_LABEL_CHANGED" means that a card was moved to another list.
  */
-const types = {
+const activityTypes = {
   "create task": "TASK_CREATED",
   "create project": "PROJECT_CREATED",
   "add project task": "TASK_ADDED_TO_PROJECT",
@@ -35,9 +35,9 @@ const types = {
   "remove project people": "PROJECT_PERSON_REMOVED",
   "remove project tasks": "PROJECT_TASK_REMOVED",
 } as const;
-const typesByKeys: ReadonlyMap<string, ActivityType> = new Map(Object.entries(types));
+const activityTypeByKey: ReadonlyMap<string, ActivityType> = new Map(Object.entries(activityTypes));
 
-export type ActivityType = (typeof types)[keyof typeof types];
+export type ActivityType = (typeof activityTypes)[keyof typeof activityTypes];
 
 /** Types of the entries that chats show. Chats leave out all other entries. */
 export const visibleActivityTypes: readonly (ActivityType | undefined)[] = [
@@ -64,7 +64,7 @@ export function getActivityType(
   { type, containerType, objectType, collectionName }: Activity,
   changedProps?: ChangedProps,
 ): ActivityType | readonly (ActivityType | undefined)[] | undefined {
-  const find = (...keys: readonly (string | undefined)[]) => typesByKeys.get(keys.join(" "));
+  const find = (...keys: readonly (string | undefined)[]) => activityTypeByKey.get(keys.join(" "));
   switch (type) {
     case BasicActivityType.CREATE:
       return find(type, objectType);

@@ -1,9 +1,9 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { activitiesActions } from "./actions";
 
-export const activitiesFeed = {
+export const activitiesFeedHandlers = {
   [EntityType.ACTIVITY_DATA]: {
     INSERT: ({ entityId, body }) => activitiesActions.onCreateActivityData(entityId, body),
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

@@ -43,7 +43,7 @@ const selectFilteredObjectActivityIds = createKeyedSelector(
     }),
 );
 
-const ifVisible = (type: ActivityType | null | undefined) =>
+const getTypeIfVisible = (type: ActivityType | null | undefined) =>
   type && visibleActivityTypes.includes(type) ? type : null;
 
 export const activitiesSelectors = {
@@ -80,7 +80,7 @@ export const activitiesSelectors = {
     [selectActivity, selectActivityChangedProps],
     (activity, changedProps) => {
       const type = activity && getActivityType(activity, changedProps);
-      return typeof type === "object" && type ? type.map(ifVisible) : ifVisible(type);
+      return typeof type === "object" && type ? type.map(getTypeIfVisible) : getTypeIfVisible(type);
     },
   ),
 };

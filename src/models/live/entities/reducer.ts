@@ -33,65 +33,71 @@ const initialState: EntityState = { entityTypes: Table() };
 
 const { USER_DATA, PROJECT_DATA, TASK_DATA, TASK_LIST } = EntityType;
 
-type Found = Iterable<[id: string, type: EntityType]>;
+type TypeEntries = Iterable<[id: string, type: EntityType]>;
 
-const ofType = (type: EntityType, ids: Iterable<string | undefined>): Found =>
+const createTypeEntries = (type: EntityType, ids: Iterable<string | undefined>): TypeEntries =>
   [...ids].flatMap((id) => (id ? [[id, type]] : []));
 
 /** Stores the types of all entities that an action contains. Entries are never removed. */
 export const entityReducer = createReducer(initialState, (on) => {
-  const learn = (state: EntityState, ...found: readonly Found[]): EntityState =>
+  const learn = (state: EntityState, ...found: readonly TypeEntries[]): EntityState =>
     change(state, { entityTypes: state.entityTypes.merge(...found) });
 
   on(usersActions.onCreateUser, (state, { payload }) =>
-    learn(state, ofType(USER_DATA, [payload.user.id])),
+    learn(state, createTypeEntries(USER_DATA, [payload.user.id])),
   );
   on(usersActions.onCreateUserData, (state, { payload }) =>
-    learn(state, ofType(USER_DATA, [payload.userData.id])),
+    learn(state, createTypeEntries(USER_DATA, [payload.userData.id])),
   );
   on(usersActions.onBatchUsersData, (state, { payload }) =>
-    learn(state, ofType(USER_DATA, payload.usersData.keys())),
+    learn(state, createTypeEntries(USER_DATA, payload.usersData.keys())),
   );
 
   on(projectsActions.onProjectCreateSuccess, (state, { payload }) =>
-    learn(state, ofType(PROJECT_DATA, [payload.data.projectId])),
+    learn(state, createTypeEntries(PROJECT_DATA, [payload.data.projectId])),
   );
   for (const bring of [
     projectsActions.onCreateProjectData,
     projectsActions.onFetchProjectSuccess,
   ]) {
-    on(bring, (state, { payload }) => learn(state, ofType(PROJECT_DATA, [payload.project.id])));
+    on(bring, (state, { payload }) =>
+      learn(state, createTypeEntries(PROJECT_DATA, [payload.project.id])),
+    );
   }
   for (const bring of [
     projectsActions.onGetOrganizationProjectsSuccess,
     projectsActions.onBatchProjects,
   ]) {
     on(bring, (state, { payload }) =>
-      learn(state, ofType(PROJECT_DATA, payload.projectsData.keys())),
+      learn(state, createTypeEntries(PROJECT_DATA, payload.projectsData.keys())),
     );
   }
 
   for (const bring of [tasksActions.onFetchTaskDetailsSuccess, tasksActions.onTaskCreateSuccess]) {
-    on(bring, (state, { payload }) => learn(state, ofType(TASK_DATA, [payload.data.taskId])));
+    on(bring, (state, { payload }) =>
+      learn(state, createTypeEntries(TASK_DATA, [payload.data.taskId])),
+    );
   }
   for (const bring of [tasksActions.onCreateTaskData, tasksActions.onUpdateTaskData]) {
-    on(bring, (state, { payload }) => learn(state, ofType(TASK_DATA, [payload.taskData.id])));
+    on(bring, (state, { payload }) =>
+      learn(state, createTypeEntries(TASK_DATA, [payload.taskData.id])),
+    );
   }
   on(viewDataActions.onFetchUserLatestVisitedTasksSuccess, (state, { payload }) =>
-    learn(state, ofType(TASK_DATA, payload.tasksData.keys())),
+    learn(state, createTypeEntries(TASK_DATA, payload.tasksData.keys())),
   );
   on(viewDataActions.onFetchProjectTasksDataSuccess, (state, { payload }) =>
-    learn(state, ofType(TASK_DATA, payload.data.tasksData.keys())),
+    learn(state, createTypeEntries(TASK_DATA, payload.data.tasksData.keys())),
   );
 
   on(listsActions.onCreateListSuccess, (state, { payload }) =>
-    learn(state, ofType(TASK_LIST, [payload.taskList.id])),
+    learn(state, createTypeEntries(TASK_LIST, [payload.taskList.id])),
   );
   on(listsActions.onCreateListData, (state, { payload }) =>
-    learn(state, ofType(TASK_LIST, [payload.listEntity.id])),
+    learn(state, createTypeEntries(TASK_LIST, [payload.listEntity.id])),
   );
   on(viewDataActions.onFetchProjectListsDataSuccess, (state, { payload }) =>
-    learn(state, ofType(TASK_LIST, payload.data.normalizedListsData.names.keys())),
+    learn(state, createTypeEntries(TASK_LIST, payload.data.normalizedListsData.names.keys())),
   );
   for (const bring of [
     viewDataActions.onFetchProjectViewDataSuccess,
@@ -100,8 +106,8 @@ export const entityReducer = createReducer(initialState, (on) => {
     on(bring, (state, { payload: { data } }) =>
       learn(
         state,
-        ofType(TASK_DATA, data.tasksData.keys()),
-        ofType(TASK_LIST, data.normalizedListsData.names.keys()),
+        createTypeEntries(TASK_DATA, data.tasksData.keys()),
+        createTypeEntries(TASK_LIST, data.normalizedListsData.names.keys()),
       ),
     );
   }

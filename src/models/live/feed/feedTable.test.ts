@@ -7,7 +7,7 @@ import { getActionFromActivity } from "./feedTable";
  * Matches an empty or undefined id in JSON. Data with such an id would be shown while nothing is
  * selected, because selectors then look up an empty id.
  */
-const EMPTY_ID = /[{,]"(undefined)?":|\[(""|null)\]/;
+const EMPTY_ID_PATTERN = /[{,]"(undefined)?":|\[(""|null)\]/;
 
 test.each([
   ["any id", {}],
@@ -20,7 +20,11 @@ test.each([
       const action = getActionFromActivity(news);
       if (action) store.dispatch(action);
       const state = JSON.stringify(store.getState());
-      expect([entityType, operation, EMPTY_ID.exec(state)]).toEqual([entityType, operation, null]);
+      expect([entityType, operation, EMPTY_ID_PATTERN.exec(state)]).toEqual([
+        entityType,
+        operation,
+        null,
+      ]);
     }
   }
 });

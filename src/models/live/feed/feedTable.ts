@@ -2,54 +2,54 @@ import type { FeedMessage } from "@/client/ActivityFeed";
 import { ActivityType, EntityType, type OperationType } from "@/client/entityEnums";
 import type { EntityActivity } from "@/client/FeedActivity";
 import { reportError } from "@/client/reportError";
-import { guestsFeed } from "@/models/accounts/guests/feed";
-import { usersStatusFeed } from "@/models/accounts/statuses/feed";
+import { guestsFeedHandlers } from "@/models/accounts/guests/feed";
+import { usersStatusFeedHandlers } from "@/models/accounts/statuses/feed";
 import { usersActions } from "@/models/accounts/users/actions";
-import { usersFeed } from "@/models/accounts/users/feed";
-import { checklistsFeed } from "@/models/cards/checklists/feed";
-import { listsFeed } from "@/models/cards/lists/feed";
-import { taskRecurrenceFeed } from "@/models/cards/recurrence/feed";
-import { tagsFeed } from "@/models/cards/tags/feed";
-import { tasksFeed } from "@/models/cards/tasks/feed";
-import { filesFeed } from "@/models/chat/files/feed";
-import { messagesFeed } from "@/models/chat/messages/feed";
-import { activitiesFeed } from "@/models/live/activities/feed";
+import { usersFeedHandlers } from "@/models/accounts/users/feed";
+import { checklistsFeedHandlers } from "@/models/cards/checklists/feed";
+import { listsFeedHandlers } from "@/models/cards/lists/feed";
+import { taskRecurrenceFeedHandlers } from "@/models/cards/recurrence/feed";
+import { tagsFeedHandlers } from "@/models/cards/tags/feed";
+import { tasksFeedHandlers } from "@/models/cards/tasks/feed";
+import { filesFeedHandlers } from "@/models/chat/files/feed";
+import { messagesFeedHandlers } from "@/models/chat/messages/feed";
+import { activitiesFeedHandlers } from "@/models/live/activities/feed";
 import { notificationsActions } from "@/models/notifications/actions";
-import { notificationsFeed } from "@/models/notifications/feed";
+import { notificationsFeedHandlers } from "@/models/notifications/feed";
 import { getNotificationRecordFromRestResponse } from "@/models/notifications/Notification";
-import { projectsFeed } from "@/models/spaces/projects/feed";
-import { projectStructureFeed } from "@/models/spaces/structure/feed";
-import { extensionsFeed } from "@/models/workspaces/extensions/feed";
-import { integrationsFeed } from "@/models/workspaces/integrations/feed";
-import { jobStatusFeed } from "@/models/workspaces/jobs/feed";
-import { organizationsFeed } from "@/models/workspaces/organizations/feed";
-import { userAppsFeed } from "@/models/workspaces/userApps/feed";
+import { projectsFeedHandlers } from "@/models/spaces/projects/feed";
+import { projectStructureFeedHandlers } from "@/models/spaces/structure/feed";
+import { extensionsFeedHandlers } from "@/models/workspaces/extensions/feed";
+import { integrationsFeedHandlers } from "@/models/workspaces/integrations/feed";
+import { jobStatusFeedHandlers } from "@/models/workspaces/jobs/feed";
+import { organizationsFeedHandlers } from "@/models/workspaces/organizations/feed";
+import { userAppsFeedHandlers } from "@/models/workspaces/userApps/feed";
 import type { AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { flag, isObject, text } from "@/store/records";
-import type { FeedRows } from "./FeedRows";
+import type { FeedHandlers } from "./FeedHandlers";
 
 /** Functions from all domains that create an action for a change that the feed reports. */
-const entityOperationTable: FeedRows = {
-  ...organizationsFeed,
-  ...usersFeed,
-  ...usersStatusFeed,
-  ...projectsFeed,
-  ...guestsFeed,
-  ...listsFeed,
-  ...tasksFeed,
-  ...checklistsFeed,
-  ...messagesFeed,
-  ...activitiesFeed,
-  ...tagsFeed,
-  ...filesFeed,
-  ...notificationsFeed,
-  ...extensionsFeed,
-  ...userAppsFeed,
-  ...integrationsFeed,
-  ...jobStatusFeed,
-  ...projectStructureFeed,
-  ...taskRecurrenceFeed,
+const entityOperationTable: FeedHandlers = {
+  ...organizationsFeedHandlers,
+  ...usersFeedHandlers,
+  ...usersStatusFeedHandlers,
+  ...projectsFeedHandlers,
+  ...guestsFeedHandlers,
+  ...listsFeedHandlers,
+  ...tasksFeedHandlers,
+  ...checklistsFeedHandlers,
+  ...messagesFeedHandlers,
+  ...activitiesFeedHandlers,
+  ...tagsFeedHandlers,
+  ...filesFeedHandlers,
+  ...notificationsFeedHandlers,
+  ...extensionsFeedHandlers,
+  ...userAppsFeedHandlers,
+  ...integrationsFeedHandlers,
+  ...jobStatusFeedHandlers,
+  ...projectStructureFeedHandlers,
+  ...taskRecurrenceFeedHandlers,
   [EntityType.APP_VERSION]: { INSERT: appActions.onReceiveNewAppVersion },
 };
 

@@ -3,9 +3,9 @@ import { AppEventType } from "@/client/appEnums";
 import { AppEventEmitter, ReconnectHandler } from "@/client/serviceContainer";
 import { i18n } from "@/i18n/i18nSetup";
 import { isNativeApp } from "@/platform/platformInfo";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { put, type Workflow } from "@/store/effects";
-import { fieldsOf } from "@/store/records";
+import { asObject } from "@/store/records";
 
 const ControlCommandType = { RESTART_APP: "restart-app" } as const;
 
@@ -14,8 +14,8 @@ const ControlCommandType = { RESTART_APP: "restart-app" } as const;
  * clients have to reload their page.
  */
 export function* onControlCommand({ data }: FeedMessage): Workflow {
-  if (fieldsOf(data)["type"] !== ControlCommandType.RESTART_APP || isNativeApp()) return;
-  const refreshAppHumanMessage = createAlertSource(
+  if (asObject(data)["type"] !== ControlCommandType.RESTART_APP || isNativeApp()) return;
+  const refreshAppHumanMessage = createAlertContent(
     "information",
     i18n.t("We've got some exciting changes! App will be reloaded in a few seconds..."),
   );

@@ -16,12 +16,13 @@ jest.mock("@/platform/platformInfo", () => ({
 const client = webClientForFile();
 beforeAll(() => client.signIn("anna"));
 
-const tell = (message: object) => client.control("POST feed", { action: "send", message });
+const sendFeedMessage = (message: object) =>
+  client.control("POST feed", { action: "send", message });
 
 test("forwards push notifications from the feed to the desktop app", async () => {
   const shell = { send: jest.fn(), on: jest.fn(), off: jest.fn() };
   jest.mocked(getDesktopShell).mockReturnValue(shell);
-  await tell({
+  await sendFeedMessage({
     type: "pushNotification",
     notificationType: NotificationType.TASK_LIST_CREATED,
     organizationId: "acme",
@@ -42,8 +43,8 @@ test("forwards push notifications from the feed to the desktop app", async () =>
 test("announces a reload after a new version only in a browser", async () => {
   const restart = { type: "controlCommand", data: { type: "restart-app" } };
   const alert = "We've got some exciting changes! App will be reloaded in a few seconds...";
-  await tell(restart);
-  await tell({ type: "onlineStatus", userId: "somebody", isOnline: true });
+  await sendFeedMessage(restart);
+  await sendFeedMessage({ type: "onlineStatus", userId: "somebody", isOnline: true });
   await until(() => client.actions.includes("UsersModel/onSetIsUserOnline"));
   expect(client.alerts()).toEqual([]);
 
@@ -52,8 +53,8 @@ test("announces a reload after a new version only in a browser", async () => {
   Object.assign(ReconnectHandler, { refreshTimeout: 10 });
   const refresh = jest.fn();
   AppEventEmitter.on("appRefresh", refresh);
-  await tell({ type: "controlCommand" }); // an incomplete command must be ignored
-  await tell(restart);
+  await sendFeedMessage({ type: "controlCommand" }); // an incomplete command must be ignored
+  await sendFeedMessage(restart);
   await until(() => refresh.mock.calls.length > 0);
   expect(client.alerts()).toEqual([alert]);
 });

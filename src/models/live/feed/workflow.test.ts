@@ -3,9 +3,9 @@ import { messagesActions } from "@/models/chat/messages/actions";
 import { viewDataActions } from "@/models/loading/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
-import { dropCookies } from "@/platform/http";
+import { deleteCookies } from "@/platform/http";
 import { clientForFile } from "../../../../test/client";
-import { wakeUp } from "../../../../test/platform/wakeUps";
+import { sendRetrySignal } from "../../../../test/platform/retrySignal";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 
@@ -14,7 +14,12 @@ beforeAll(() => client.signIn("anna"));
 
 const projectId = idOf("Website");
 
-const tell = (entityType: string, entityId: string, body: object, operation = "UPDATE") => {
+const sendEntityMessage = (
+  entityType: string,
+  entityId: string,
+  body: object,
+  operation = "UPDATE",
+) => {
   const message = { type: "entity", entityType, operation, entityId, body };
   return client.control("POST feed", { action: "send", message });
 };
@@ -24,11 +29,14 @@ test("stores feed messages together and in order, but dispatches those for workf
   client.actions.length = 0;
   const ending = { type: "@@redux-saga/CHANNEL_END" };
   await client.control("POST feed", { action: "send", message: ending });
-  await tell("project", projectId, { id: projectId, name: "Site" });
-  await tell("project", projectId, {}, "MOVE"); // an unknown operation must not stop the feed
-  await tell("organization", acme, { id: acme, name: "Acme" });
-  await tell("userInOrganization", idOf("acme mia"), { userId: mia, organizationId: acme });
-  await tell("project", projectId, { id: projectId, name: "Shop window" });
+  await sendEntityMessage("project", projectId, { id: projectId, name: "Site" });
+  await sendEntityMessage("project", projectId, {}, "MOVE"); // an unknown operation must not stop the feed
+  await sendEntityMessage("organization", acme, { id: acme, name: "Acme" });
+  await sendEntityMessage("userInOrganization", idOf("acme mia"), {
+    userId: mia,
+    organizationId: acme,
+  });
+  await sendEntityMessage("project", projectId, { id: projectId, name: "Shop window" });
   const nameOf = () => projectsSelectors.selectProjectName(client.state(), { projectId });
   await until(() => nameOf() === "Shop window");
   expect(client.actions).toEqual([
@@ -44,8 +52,13 @@ test("removes a member who was added immediately before", async () => {
   const userId = idOf("robo");
   const people = () => projectsSelectors.selectProjectPeople(client.state(), { projectId });
   client.actions.length = 0;
-  await tell("projectPerson", projectId, { projectId, userId, role: "member" }, "INSERT");
-  await tell("projectPerson", projectId, { projectId, userId }, "DELETE");
+  await sendEntityMessage(
+    "projectPerson",
+    projectId,
+    { projectId, userId, role: "member" },
+    "INSERT",
+  );
+  await sendEntityMessage("projectPerson", projectId, { projectId, userId }, "DELETE");
   await until(() => client.actions.includes("ProjectsModel/onRemoveProjectPerson"));
   // Wait until all buffered changes have reached the store.
   await new Promise((resolve) => setTimeout(resolve, 600));
@@ -53,25 +66,25 @@ test("removes a member who was added immediately before", async () => {
   expect(people()).not.toContain(userId);
 });
 
-const next = (event: "closed" | "reconnected") =>
+const waitForFeedEvent = (event: "closed" | "reconnected") =>
   new Promise<void>((done) => client.container.ActivityFeed.attachOnceListener(event, done));
 
-async function loseFeed() {
-  const closed = next("closed");
+async function disconnectFeed() {
+  const closed = waitForFeedEvent("closed");
   await client.control("POST feed", { action: "drop" });
   await closed;
 }
 
 test("reconnects the feed when the user returns to the app, and refetches open screens", async () => {
-  await loseFeed();
+  await disconnectFeed();
   client.actions.length = 0;
-  const reconnected = next("reconnected");
-  wakeUp();
+  const reconnected = waitForFeedEvent("reconnected");
+  sendRetrySignal();
   await reconnected;
   expect(client.actions).toContain("RequestModel/onSetDirtyRequests");
 });
 
-async function rename(name: string) {
+async function renameProject(name: string) {
   const adam = await client.signInElsewhere("adam");
   await adam.call(`PATCH projects/${projectId}`, { name });
   return () => projectsSelectors.selectProjectName(client.state(), { projectId }) === name;
@@ -80,16 +93,16 @@ async function rename(name: string) {
 test.each([
   ["a delayed response", 1500],
   ["buffered feed messages", 0],
-])("after a reconnect, newer changes are not overwritten by %s", async (name, answerDelayMs) => {
+])("after a reconnect, newer changes are not overwritten by %s", async (name, responseDelayMs) => {
   const path = `_internal/projects/${idOf("Hiring")}/viewData`;
-  await client.control("POST faults", { path, answerDelayMs, times: 1 });
+  await client.control("POST faults", { path, responseDelayMs, times: 1 });
   client.dispatch(viewDataActions.onFetchSpaceOrConversationViewData(idOf("Hiring")));
-  const isTold = await rename("Told");
-  if (answerDelayMs) await until(isTold);
-  await loseFeed();
-  const reconnected = next("reconnected");
-  const isNew = await rename(name);
-  wakeUp();
+  const isTold = await renameProject("Told");
+  if (responseDelayMs) await until(isTold);
+  await disconnectFeed();
+  const reconnected = waitForFeedEvent("reconnected");
+  const isNew = await renameProject(name);
+  sendRetrySignal();
   await reconnected;
   client.dispatch(projectsActions.onFetchProject(projectId));
   await until(isNew);
@@ -101,12 +114,12 @@ test.each([
 test("opens a board even if the feed disconnects repeatedly", async () => {
   const projectId = idOf("Mobile app");
   const path = `_internal/projects/${projectId}/viewData`;
-  await client.control("POST faults", { path, answerDelayMs: 600 });
+  await client.control("POST faults", { path, responseDelayMs: 600 });
   client.dispatch(viewDataActions.onFetchSpaceOrConversationViewData(projectId));
   for (let loss = 0; loss < 4; loss++) {
-    await loseFeed();
-    const reconnected = next("reconnected");
-    wakeUp();
+    await disconnectFeed();
+    const reconnected = waitForFeedEvent("reconnected");
+    sendRetrySignal();
     await reconnected;
     await new Promise((resolve) => setTimeout(resolve, 300));
   }
@@ -122,19 +135,19 @@ test("signs the user out after the session has ended, but not during a service r
     client.dispatch(
       messagesActions.newMessageUpdated({ content: { ops: [{ insert }] } }, projectId, "anna"),
     );
-  await dropCookies();
-  await loseFeed();
-  wakeUp();
+  await deleteCookies();
+  await disconnectFeed();
+  sendRetrySignal();
   await pause(4000); // as long as a restart of the service
   expect(isSignedIn()).toBe(true);
 
   type("Half a mess");
-  wakeUp();
+  sendRetrySignal();
   await pause(4000);
   expect(isSignedIn()).toBe(true);
   type("");
   await until(async () => {
-    wakeUp();
+    sendRetrySignal();
     await pause(500);
     return !isSignedIn();
   });

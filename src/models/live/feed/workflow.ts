@@ -3,10 +3,10 @@ import type { FeedMessage, FeedSubscription } from "@/client/ActivityFeed";
 import { ActivityType } from "@/client/entityEnums";
 import { reportError } from "@/client/reportError";
 import { ActivityFeed, ReconnectHandler, VendaroClient } from "@/client/serviceContainer";
-import { isRefusal } from "@/client/serviceErrors";
+import { hasErrorCode } from "@/client/serviceErrors";
 import { checklistsActions } from "@/models/cards/checklists/actions";
 import { messagesActions } from "@/models/chat/messages/actions";
-import { isAnythingTyped } from "@/models/chat/messages/isAnythingTyped";
+import { hasUnsavedText } from "@/models/chat/messages/hasUnsavedText";
 import { DesktopAppBridge } from "@/models/live/web/DesktopAppBridge";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { jobStatusActions } from "@/models/workspaces/jobs/actions";
@@ -14,7 +14,11 @@ import { organizationsActions } from "@/models/workspaces/organizations/actions"
 import type { AnyAction } from "@/store/actions";
 import { batchActions } from "@/store/batchActions";
 import { editsActions } from "@/store/edits/actions";
-import { rememberQueuedChange, rememberChange, onFeedRestored } from "@/store/edits/recentChanges";
+import {
+  rememberBufferedChange,
+  rememberChange,
+  onFeedRestored,
+} from "@/store/edits/recentChanges";
 import {
   cps,
   delay,
@@ -24,12 +28,12 @@ import {
   take,
   takeFrom,
   takeLatest,
-  wakeUp,
+  waitForRetryTime,
   type Workflow,
 } from "@/store/effects";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { entityActions } from "./actions";
-import { selectConsequences } from "./consequences";
+import { selectFollowUpActions } from "./followUpActions";
 import { getActionFromActivity } from "./feedTable";
 import { onControlCommand } from "./onControlCommand";
 
@@ -43,7 +47,7 @@ const FEED_FLUSH_DELAY = 500;
  * Time in milliseconds to wait after a 401 response. A service that is restarting may refuse valid
  * sessions for at least this long.
  */
-const RESTART_TIME = 3000;
+const SERVICE_RESTART_TIME_MS = 3000;
 
 /**
  * Workflows wait for these actions, so they are dispatched immediately and not in a batch. After a
@@ -93,13 +97,13 @@ function* runActivityFeed(): Workflow {
  * Wraps a feed message. A channel closes if it receives an object with a certain `type`, and an
  * unwrapped message might have that type.
  */
-interface Received {
+interface ReceivedActivity {
   /** Undefined if the feed has just reconnected. */
   readonly activity?: FeedMessage;
 }
 
 const createFeedEventChannel = (subscription: FeedSubscription) =>
-  eventChannel<Received>((emit) => {
+  eventChannel<ReceivedActivity>((emit) => {
     const receive = (activity: FeedMessage) => emit({ activity });
     subscription.on("message", receive);
     subscription.on("controlCommand", receive);
@@ -121,7 +125,7 @@ function* reconnectOnWakeUp(subscription: FeedSubscription): Workflow {
   subscription.on("closed", () => (isLost = true));
   subscription.on("welcomed", () => (isLost = false));
   while (true) {
-    yield* wakeUp();
+    yield* waitForRetryTime();
     if (!isLost) continue;
     subscription.reconnect();
     yield* fork(checkSession);
@@ -136,14 +140,14 @@ function* checkSession(): Workflow {
   try {
     yield* cps(VendaroClient.restApiClient.getCurrentUser);
   } catch (error) {
-    if (!isRefusal(error, ResponseCode.UNAUTHORIZED)) return;
-    yield* delay(RESTART_TIME);
+    if (!hasErrorCode(error, ResponseCode.UNAUTHORIZED)) return;
+    yield* delay(SERVICE_RESTART_TIME_MS);
     // Longer restarts would sign out all idle devices. So also wait until the user returns to the
     // app, or for up to half a minute.
-    yield* wakeUp();
+    yield* waitForRetryTime();
     // Keep the session while the user is typing, because signing out would delete the text. When
     // the text is sent, the service refuses the request, and the session is checked again.
-    if (!(yield* select(isAnythingTyped))) yield* put(editsActions.onCheckSession());
+    if (!(yield* select(hasUnsavedText))) yield* put(editsActions.onCheckSession());
   }
 }
 
@@ -158,7 +162,7 @@ function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
       try {
         // After a reconnect, store all buffered changes first. They must not overwrite newer data
         // that is fetched now.
-        yield* activity ? handleActivity(activity) : putQueued(() => true);
+        yield* activity ? handleActivity(activity) : storeQueuedActions(() => true);
       } catch (error) {
         reportError(error);
       }
@@ -187,20 +191,20 @@ function* handleActivity(activity: FeedMessage): Workflow {
     rememberChange(action);
     // First store buffered changes to the same entity. Later, they would overwrite this newer
     // change.
-    yield* putQueued((queued) => queued.entityId === entityId);
+    yield* storeQueuedActions((queued) => queued.entityId === entityId);
     yield* put(action);
   } else {
-    queuedFeedActions.push({ entityId, action, onStored: rememberQueuedChange(action) });
+    queuedFeedActions.push({ entityId, action, onStored: rememberBufferedChange(action) });
     yield* fork(flushQueuedFeedActions);
   }
 }
 
 function* flushQueuedFeedActions(): Workflow {
   yield* delay(FEED_FLUSH_DELAY);
-  yield* putQueued(() => true);
+  yield* storeQueuedActions(() => true);
 }
 
-function* putQueued(isDue: (queued: QueuedAction) => boolean): Workflow {
+function* storeQueuedActions(isDue: (queued: QueuedAction) => boolean): Workflow {
   const due = queuedFeedActions.filter(isDue);
   const news = due.map(({ action }) => action);
   const [first, ...others] = news;
@@ -210,7 +214,7 @@ function* putQueued(isDue: (queued: QueuedAction) => boolean): Workflow {
     const before = yield* select((state) => state);
     yield* put(others.length === 0 ? first : batchActions(news));
     for (const { onStored } of due) onStored();
-    const consequences = yield* select(selectConsequences, before, news);
+    const consequences = yield* select(selectFollowUpActions, before, news);
     for (const consequence of consequences) yield* put(consequence);
   } catch (error) {
     reportError(error);

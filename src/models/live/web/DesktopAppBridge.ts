@@ -6,7 +6,7 @@ import { defineRecord, field, isObject, oneOf, text } from "@/store/records";
 import { canShowForegroundWebNotification } from "./canShowForegroundWebNotification";
 import { getLinkFromNotification } from "./getLinkFromNotification";
 
-type Tray = "unreadNotifications" | "unreadMessages" | "clear";
+type TrayIcon = "unreadNotifications" | "unreadMessages" | "clear";
 
 const PushActivity = defineRecord({
   pushNotification: field(defineRecord({ title: field(text), content: field(text) }).read),
@@ -15,9 +15,9 @@ const PushActivity = defineRecord({
   data: field((data) => (isObject(data) ? NotificationExternalData.from(data) : undefined), null),
 });
 
-const CLICK = "onPushNotificationClick";
+const CLICK_EVENT = "onPushNotificationClick";
 
-let currentTray: Tray | undefined;
+let currentTray: TrayIcon | undefined;
 
 /** Communicates with the desktop app that contains the web client. Does nothing in a browser. */
 export const DesktopAppBridge = {
@@ -26,7 +26,7 @@ export const DesktopAppBridge = {
   /** If both messages and notifications are unread, each call switches between their two icons. */
   updateTray(hasUnreadNotifications = false, hasUnreadMessages = false): void {
     const shell = getDesktopShell();
-    const fitting: Tray[] = [];
+    const fitting: TrayIcon[] = [];
     if (hasUnreadNotifications) fitting.push("unreadNotifications");
     if (hasUnreadMessages) fitting.push("unreadMessages");
     if (fitting.length === 0) fitting.push("clear");
@@ -50,9 +50,9 @@ export const DesktopAppBridge = {
   },
 
   addOnPushNotificationClickListener: (listener: DesktopListener) =>
-    getDesktopShell()?.on(CLICK, listener),
+    getDesktopShell()?.on(CLICK_EVENT, listener),
   removeOnPushNotificationClickListener: (listener: DesktopListener) =>
-    getDesktopShell()?.off(CLICK, listener),
+    getDesktopShell()?.off(CLICK_EVENT, listener),
 
   getJitsiUtils: () => getDesktopShell()?.jitsiUtils,
 };

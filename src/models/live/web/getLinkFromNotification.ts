@@ -1,6 +1,6 @@
 import type { NotificationExternalData } from "@/models/notifications/Notification";
 import {
-  getNotificationPlace,
+  getNotificationTargetScreen,
   type NotificationType,
 } from "@/models/notifications/notificationEnums";
 import { ProjectType } from "@/models/spaces/projects/Project";
@@ -21,11 +21,11 @@ export function getLinkFromNotification({
   notificationType,
   notificationData: data,
 }: NotificationProps): string | null {
-  switch (getNotificationPlace(notificationType)) {
+  switch (getNotificationTargetScreen(notificationType)) {
     case "card":
-      return taskLink(data);
+      return getTaskLink(data);
     case "chat":
-      return data.taskId ? taskLink(data) : chatLink(data);
+      return data.taskId ? getTaskLink(data) : getChatLink(data);
     case "space":
       return data.projectId ? makeProjectSettingsLink({ projectId: data.projectId }) : null;
     default:
@@ -33,10 +33,10 @@ export function getLinkFromNotification({
   }
 }
 
-const taskLink = ({ projectId, taskId }: NotificationExternalData) =>
+const getTaskLink = ({ projectId, taskId }: NotificationExternalData) =>
   projectId && taskId ? makeTaskLink({ projectId, taskId }) : null;
 
-function chatLink({ projectType, projectId, conversationId }: NotificationExternalData) {
+function getChatLink({ projectType, projectId, conversationId }: NotificationExternalData) {
   switch (projectType) {
     case ProjectType.GROUP_CHAT:
       return conversationId ? makeConversationLink(conversationId, "chat", "members") : null;

@@ -1,5 +1,5 @@
 import { i18n } from "@/i18n/i18nSetup";
-import { withFewMarks } from "@/i18n/marks";
+import { limitCombiningMarks } from "@/i18n/limitCombiningMarks";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import {
   projectsDomainSelectors,
@@ -21,10 +21,11 @@ export function selectChatMessagePlaceholder(state: RootState, props: ProjectPro
   if (isProjectDirectChat(project)) {
     if (people.length > 0 && others.length === 0) return i18n.t("Jot something down.");
     const partner = users.get(others[0] ?? "");
-    return partner ? messageTo(getUserName(partner)) : i18n.t("newMessagePlaceholder");
+    return partner ? formatPlaceholder(getUserName(partner)) : i18n.t("newMessagePlaceholder");
   }
-  if (project.name || !isProjectGroupChat(project)) return messageTo(project.name);
-  return messageTo(others.map((id) => getUserName(users.get(id)) ?? "").join(", "));
+  if (project.name || !isProjectGroupChat(project)) return formatPlaceholder(project.name);
+  return formatPlaceholder(others.map((id) => getUserName(users.get(id)) ?? "").join(", "));
 }
 
-const messageTo = (target = "") => i18n.t("Message {{target}}", { target: withFewMarks(target) });
+const formatPlaceholder = (target = "") =>
+  i18n.t("Message {{target}}", { target: limitCombiningMarks(target) });

@@ -21,20 +21,20 @@ const { selectCurrentOrganizationId, selectUsersStatusInCurrentOrganization } =
   organizationsSelectors;
 const { selectCurrentOrganizationUserIds } = organizationPeopleSelectors;
 
-type BothIds = Pick<ConversationDescriptor, "conversationId" | "projectId">;
+type ConversationIds = Pick<ConversationDescriptor, "conversationId" | "projectId">;
 
 /**
  * Returns a function that checks whether the side menu lists a conversation. A conversation that
  * the user has hidden is listed while it has unread messages.
  */
-const selectIsShown = createSelector(
+const selectIsListedPredicate = createSelector(
   [selectIsConversationVisibleDomain, projectsDomainSelectors.selectProjectsHaveUnreadMessages],
   (visibilities, unread) =>
-    ({ conversationId, projectId = "" }: BothIds) =>
+    ({ conversationId, projectId = "" }: ConversationIds) =>
       visibilities.get(conversationId) !== false || unread.get(projectId) === true,
 );
 
-const selectDescribe = createSelector(
+const selectDescriptorFactory = createSelector(
   [selectCurrentUserId, organizationsSelectors.selectCurrentOrganizationActivePeopleRole],
   (currentUserId, roles) =>
     (conversation: Omit<ConversationDescriptor, "type" | "isGuestConversation">) => {
@@ -61,7 +61,7 @@ const selectAllExistingDescriptors = createValueEqualSelector(
     selectCurrentOrganizationId,
     conversationIdSelectors.selectConversationsName,
     conversationIdSelectors.selectProjectIdsByConversationIds,
-    selectDescribe,
+    selectDescriptorFactory,
   ],
   (ownIds, peopleByProject, userIds, organizationId, names, projectIds, describe) => {
     const known = new Set(userIds);
@@ -79,7 +79,7 @@ const selectAllExistingDescriptors = createValueEqualSelector(
 );
 
 const selectShownExistingDescriptors = createValueEqualSelector(
-  [selectAllExistingDescriptors, selectIsShown],
+  [selectAllExistingDescriptors, selectIsListedPredicate],
   (descriptors, isShown) => descriptors.filter(isShown),
 );
 
@@ -92,7 +92,7 @@ const selectAllGeneratedDescriptors = createValueEqualSelector(
     selectUsersStatusInCurrentOrganization,
     selectUsersName,
     conversationIdSelectors.selectProjectIdsByConversationIds,
-    selectDescribe,
+    selectDescriptorFactory,
   ],
   (currentUserId, userIds, organizationId, statuses, names, projectIds, describe) =>
     OrderedMap(
@@ -110,7 +110,7 @@ const selectAllGeneratedDescriptors = createValueEqualSelector(
 );
 
 const selectGeneratedConversationDescriptors = createValueEqualSelector(
-  [selectAllGeneratedDescriptors, selectIsShown],
+  [selectAllGeneratedDescriptors, selectIsListedPredicate],
   (descriptors, isShown) => descriptors.filter(isShown),
 );
 

@@ -15,22 +15,23 @@ const { state } = client;
 const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>
   actions.forEach((action) => client.dispatch(action));
 
-const peopleIn = (names: string) => names.split(" ").map(idOf);
-const membersOf = (names: string) => peopleIn(names).map((userId) => ({ userId, role: "member" }));
-const hashOf = (names: string) => generateConversationId(peopleIn(names), acme);
-const begin = (names: string) =>
-  projectsActions.onCreateConversationIfDoesNotExist(peopleIn(names));
-const conversationOf = (names: string) =>
-  projectsSelectors.selectConversationId(state(), { people: peopleIn(names) });
-const hasEnded = async (names: string) => {
-  await client.hasEnded("createConversationIfDoesNotExist", hashOf(names));
+const getUserIds = (names: string) => names.split(" ").map(idOf);
+const createMembers = (names: string) =>
+  getUserIds(names).map((userId) => ({ userId, role: "member" }));
+const getConversationId = (names: string) => generateConversationId(getUserIds(names), acme);
+const createConversationAction = (names: string) =>
+  projectsActions.onCreateConversationIfDoesNotExist(getUserIds(names));
+const findProjectId = (names: string) =>
+  projectsSelectors.selectConversationId(state(), { people: getUserIds(names) });
+const waitForConversation = async (names: string) => {
+  await client.hasEnded("createConversationIfDoesNotExist", getConversationId(names));
   await until(client.isIdle);
 };
-const calls = async () =>
+const getRequests = async () =>
   (await client.requests())
     .map(({ method, path }) => `${method} ${path}`)
     .filter((call) => call !== "POST usage/events");
-const SEARCH = `GET projects/${acme}/conversation`;
+const SEARCH_REQUEST = `GET projects/${acme}/conversation`;
 
 beforeAll(() => client.signIn("anna"));
 beforeEach(async () => {
@@ -39,45 +40,54 @@ beforeEach(async () => {
 });
 
 test("uses the existing conversation of the given users, or creates one", async () => {
-  dispatch(begin("anna mia adam"), begin("anna robo"), begin("robo anna"));
-  await hasEnded("anna mia adam");
-  await hasEnded("anna robo");
-  expect(conversationOf("adam anna mia")).toBe(idOf("anna adam mia"));
-  const id = conversationOf("anna robo");
-  expect(await calls()).toEqual([SEARCH, SEARCH, `PUT projects/${id}`, SEARCH]);
+  dispatch(
+    createConversationAction("anna mia adam"),
+    createConversationAction("anna robo"),
+    createConversationAction("robo anna"),
+  );
+  await waitForConversation("anna mia adam");
+  await waitForConversation("anna robo");
+  expect(findProjectId("adam anna mia")).toBe(idOf("anna adam mia"));
+  const id = findProjectId("anna robo");
+  expect(await getRequests()).toEqual([
+    SEARCH_REQUEST,
+    SEARCH_REQUEST,
+    `PUT projects/${id}`,
+    SEARCH_REQUEST,
+  ]);
   expect(
     projectsSelectors.selectProjectIdByConversationId(state(), {
-      conversationId: hashOf("anna robo"),
+      conversationId: getConversationId("anna robo"),
     }),
   ).toBe(id);
 
-  dispatch(begin("anna robo"));
-  expect(await calls()).toHaveLength(4);
+  dispatch(createConversationAction("anna robo"));
+  expect(await getRequests()).toHaveLength(4);
 });
 
 test("searches again for a conversation after a failure, and creates it again after a refusal", async () => {
   const fail = (path: string, fault: object) =>
     client.control("POST faults", { path, times: 1, ...fault });
   await fail("projects/*/conversation", { drop: true });
-  dispatch(begin("anna"));
-  await hasEnded("anna");
-  expect(conversationOf("anna")).toBeNull(); // creates none, because one may exist
+  dispatch(createConversationAction("anna"));
+  await waitForConversation("anna");
+  expect(findProjectId("anna")).toBeNull(); // creates none, because one may exist
 
   await fail("projects/*", { status: 500, times: 2 });
-  const refusedId = await until(() => conversationOf("anna"));
+  const refusedId = await until(() => findProjectId("anna"));
   await until(client.isIdle);
-  dispatch(begin("anna"));
-  await hasEnded("anna");
-  const id = conversationOf("anna");
-  expect(await calls()).toEqual([
-    SEARCH,
-    SEARCH,
+  dispatch(createConversationAction("anna"));
+  await waitForConversation("anna");
+  const id = findProjectId("anna");
+  expect(await getRequests()).toEqual([
+    SEARCH_REQUEST,
+    SEARCH_REQUEST,
     `PUT projects/${id}`,
-    SEARCH,
+    SEARCH_REQUEST,
     `PUT projects/${refusedId}`,
-    SEARCH,
+    SEARCH_REQUEST,
     `PUT projects/${id}`,
-    SEARCH,
+    SEARCH_REQUEST,
   ]);
   expect(client.alerts()).toEqual([
     "We couldn't connect to our server - give another try in a few minutes.",
@@ -87,8 +97,8 @@ test("searches again for a conversation after a failure, and creates it again af
 
 test("replaces a refused conversation with the one that another user has created", async () => {
   await client.control("POST faults", { path: "projects/*", status: 500, times: 2 });
-  dispatch(begin("anna mia robo"));
-  await hasEnded("anna mia robo");
+  dispatch(createConversationAction("anna mia robo"));
+  await waitForConversation("anna mia robo");
   const mia = await client.signInElsewhere("mia");
   // If two conversations have the same members, the app uses the one with the lower id. This id is
   // higher than that of the refused conversation.
@@ -96,11 +106,11 @@ test("replaces a refused conversation with the one that another user has created
   await mia.call(`PUT projects/${id}`, {
     organizationId: acme,
     projectType: "group-chat",
-    projectPeople: membersOf("anna mia robo"),
+    projectPeople: createMembers("anna mia robo"),
   });
-  dispatch(begin("anna mia robo"));
-  await hasEnded("anna mia robo");
-  expect(conversationOf("anna mia robo")).toBe(id);
+  dispatch(createConversationAction("anna mia robo"));
+  await waitForConversation("anna mia robo");
+  expect(findProjectId("anna mia robo")).toBe(id);
   expect(selectCreationStatus(state(), { projectId: id })).toBe("SUCCESS");
 });
 
@@ -111,20 +121,20 @@ test.each([
 ])(
   "opens the right conversation if its computed id already belongs to %s",
   async (_what, names, projectType, others) => {
-    const id = getUuidFromCombinedIdsString(`conversation::${hashOf(names)}`);
+    const id = getUuidFromCombinedIdsString(`conversation::${getConversationId(names)}`);
     const mia = await client.signInElsewhere("mia");
     await mia.call(`PUT projects/${id}`, {
       organizationId: acme,
       projectType,
       isPrivate: true,
-      projectPeople: membersOf(others),
+      projectPeople: createMembers(others),
     });
     // Let the search find nothing, as if Mia had created the project only after the search.
     const path = "projects/*/conversation";
     await client.control("POST faults", { path, status: 404, times: 1 });
-    dispatch(begin(names));
-    await hasEnded(names);
-    const foundId = conversationOf(names);
+    dispatch(createConversationAction(names));
+    await waitForConversation(names);
+    const foundId = findProjectId(names);
     expect(foundId === id).toBe(names === others);
     expect(selectCreationStatus(state(), { projectId: foundId })).toBe("SUCCESS");
   },
@@ -135,20 +145,20 @@ test("creates a conversation with its computed id, even if the first requests ge
   await client.control("POST faults", { ...fault, drop: true });
   await client.control("POST faults", { ...fault, status: 503 });
   const names = "adam anna gus mia";
-  dispatch(begin(names));
-  await hasEnded(names);
-  expect(conversationOf(names)).toBe(
-    getUuidFromCombinedIdsString(`conversation::${hashOf(names)}`),
+  dispatch(createConversationAction(names));
+  await waitForConversation(names);
+  expect(findProjectId(names)).toBe(
+    getUuidFromCombinedIdsString(`conversation::${getConversationId(names)}`),
   );
 });
 
 test("hides a conversation with a single request, and keeps it hidden after a restart", async () => {
-  const conversationId = hashOf("anna mia");
+  const conversationId = getConversationId("anna mia");
   const hide = projectsActions.onSetIsConversationVisible(conversationId, false);
   dispatch(hide, hide);
   const path = `organizations/${acme}/conversationByHash/${conversationId}/settings`;
-  await until(async () => (await calls()).includes(`PUT ${path}`));
-  expect(await calls()).toHaveLength(1);
+  await until(async () => (await getRequests()).includes(`PUT ${path}`));
+  expect(await getRequests()).toHaveLength(1);
 
   dispatch(projectsActions.onBatchConversationsVisibility(Table()));
   dispatch(projectsActions.onGetConversationSettings());
@@ -158,7 +168,7 @@ test("hides a conversation with a single request, and keeps it hidden after a re
 });
 
 test("after a restart, lists a hidden conversation only if it has unread messages", async () => {
-  const hidden = ["anna mia", "anna robo"].map(hashOf);
+  const hidden = ["anna mia", "anna robo"].map(getConversationId);
   dispatch(...hidden.map((id) => projectsActions.onSetIsConversationVisible(id, false)));
   client.actions.length = 0;
   dispatch(appActions.onReloadModels(false, true));
@@ -168,7 +178,7 @@ test("after a restart, lists a hidden conversation only if it has unread message
     projectsSelectors
       .selectSortedConversationDescriptors(state())
       .map(({ conversationId }) => conversationId);
-  await until(() => !listed().includes(hashOf("anna robo")));
-  await until(() => listed().includes(hashOf("anna mia")));
-  expect(listed()).not.toContain(hashOf("anna robo"));
+  await until(() => !listed().includes(getConversationId("anna robo")));
+  await until(() => listed().includes(getConversationId("anna mia")));
+  expect(listed()).not.toContain(getConversationId("anna robo"));
 });

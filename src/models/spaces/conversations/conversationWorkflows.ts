@@ -13,13 +13,13 @@ import {
 import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
 import { Project } from "@/models/spaces/projects/Project";
 import { getRandomProjectColor } from "@/models/spaces/projects/ProjectColors";
-import { creationBody } from "@/models/spaces/spaceWorkflows";
+import { createProjectBody } from "@/models/spaces/spaceWorkflows";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { edit, send } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateConversationId, generateUuid, getUuidFromCombinedIdsString } from "@/store/ids";
 import type { Ids } from "@/store/lists";
-import { entity, fieldsOf, listOf } from "@/store/records";
+import { entity, asObject, listOf } from "@/store/records";
 import { requestActions } from "@/store/requests/actions";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { generateCreateProjectRequestId } from "@/store/requests/requestId";
@@ -57,11 +57,11 @@ export function* onCreateConversationIfDoesNotExist({
     if (knownId && !hasFailed) return;
 
     const found =
-      (yield* findConversation(organizationId, people)) ??
-      (yield* beginConversation(people, creation.objectId, id));
+      (yield* fetchConversation(organizationId, people)) ??
+      (yield* createSharedConversation(people, creation.objectId, id));
     if (found) {
       // Delete the conversation that the service refused earlier. It exists only on this device.
-      if (knownId) yield* put(projectsActions.onForgetProjects([knownId]));
+      if (knownId) yield* put(projectsActions.onRemoveProjects([knownId]));
       yield* put(
         projectsActions.onProjectCreateSuccess(successResult("onProjectCreateSuccess", found)),
       );
@@ -86,7 +86,7 @@ export function* onCreateConversationIfDoesNotExist({
  * another project. So the function then fetches the conversation, and returns undefined if the
  * service has none with these members.
  */
-function* beginConversation(people: Ids, creationId: string, givenId?: string) {
+function* createSharedConversation(people: Ids, creationId: string, givenId?: string) {
   const { userId, organizationId } = yield* select(selectCurrentIds);
   const hash = generateConversationId(people, organizationId);
   const id = givenId ?? getUuidFromCombinedIdsString(`conversation::${hash}`);
@@ -102,25 +102,25 @@ function* beginConversation(people: Ids, creationId: string, givenId?: string) {
   const begin = function* () {
     // `send` retries until the service responds. If it gave up, the app would create the
     // conversation with a different id, and another member could create a second one.
-    yield* send(restApiClient.createProject, id, creationBody(project, rawProjectPeople));
+    yield* send(restApiClient.createProject, id, createProjectBody(project, rawProjectPeople));
     UserTracker.track(UserTrackerEvent.spaceCreated);
   };
   // Show no alert for a failure, because another member may have just created the conversation.
   yield* trackRequest("createProject", creationId, begin, { isQuiet: true });
-  return yield* findConversation(organizationId, people);
+  return yield* fetchConversation(organizationId, people);
 }
 
 /** Fetches the conversation with exactly these members. Returns undefined if there is none. */
-function* findConversation(organizationId: string, people: Ids) {
+function* fetchConversation(organizationId: string, people: Ids) {
   try {
-    const answer = fieldsOf(yield* cps(restApiClient.getConversation, organizationId, people));
-    const conversation = entity(answer.conversation);
+    const response = asObject(yield* cps(restApiClient.getConversation, organizationId, people));
+    const conversation = entity(response.conversation);
     return (
       conversation && {
         projectId: conversation.id,
         project: Project.from(conversation),
         projectPeople: [...people].sort(),
-        projectPeopleRole: parsePeopleRoles(answer.peopleRole).peopleRole,
+        projectPeopleRole: parsePeopleRoles(response.peopleRole).peopleRole,
         organizationId,
       }
     );
@@ -168,12 +168,12 @@ export function* onGetConversationSettings(): Workflow {
     "getConversationSettings",
     organizationId,
     function* () {
-      const answer = yield* cps(
+      const response = yield* cps(
         restApiClient.getUserOrganizationConversationsSettings,
         organizationId,
       );
       const visibilities = Table(
-        (listOf(ConversationSetting.read)(answer) ?? []).flatMap(
+        (listOf(ConversationSetting.read)(response) ?? []).flatMap(
           ({ conversationHash, isVisible }) =>
             conversationHash && isVisible !== undefined ? [[conversationHash, isVisible]] : [],
         ),
@@ -184,10 +184,10 @@ export function* onGetConversationSettings(): Workflow {
     },
     { isVital: true },
   );
-  if (!isDone || !(yield* select(selectAreSomeHidden))) return;
+  if (!isDone || !(yield* select(selectHasHiddenConversations))) return;
   yield* put(projectsActions.onGetOrganizationProjects(getHiddenConversationQueryParams));
   yield* put(projectsActions.onGetOrganizationProjectsHaveUnreadMessages());
 }
 
-const selectAreSomeHidden = (state: RootState) =>
+const selectHasHiddenConversations = (state: RootState) =>
   projectsDomainSelectors.selectIsConversationVisibleDomain(state).includes(false);

@@ -26,7 +26,7 @@ const selectCurrentOrganizationConversations = createValueEqualSelector(
  * Maps each user who joined the current workspace through a chat link to the user who sent the
  * link.
  */
-const selectInviterIds = createValueEqualSelector(
+const selectInviterIdByUserId = createValueEqualSelector(
   [
     extensionsSelectors.selectExtensionIdsByNamespaces,
     extensionsSelectors.selectCustomFieldsDomain,
@@ -61,7 +61,7 @@ export const selectCurrentUserConversationsProjectIds = createValueEqualSelector
     organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest,
     organizationsSelectors.selectCurrentOrganizationActivePeopleRole,
     projectPeopleSelectors.selectCurrentUserSharedProjectsPeople,
-    selectInviterIds,
+    selectInviterIdByUserId,
   ],
   (
     conversations,

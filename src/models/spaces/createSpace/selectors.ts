@@ -5,21 +5,21 @@ import type { CreateSpaceState } from "./reducer";
 
 const selectCreateSpaceDomain = (state: RootState): CreateSpaceState => state.CreateSpaceModel;
 
-const selectField =
+const createFieldSelector =
   <Name extends keyof CreateSpaceState>(name: Name) =>
   (state: RootState): CreateSpaceState[Name] =>
     selectCreateSpaceDomain(state)[name];
 
-const selectSpaceMembers = selectField("spaceMembers");
+const selectSpaceMembers = createFieldSelector("spaceMembers");
 
 /** Selectors for the data that the user has entered in the form for a new space. */
 export const createSpaceSelectors = {
   selectCreateSpaceDomain,
-  selectSpaceName: selectField("spaceName"),
-  selectSpacePurpose: selectField("spacePurpose"),
-  selectSpaceColor: selectField("spaceColor"),
-  selectSpaceIsPrivate: selectField("isPrivate"),
-  selectIsCurrentUserFollowingSpace: selectField("isCurrentUserFollowing"),
+  selectSpaceName: createFieldSelector("spaceName"),
+  selectSpacePurpose: createFieldSelector("spacePurpose"),
+  selectSpaceColor: createFieldSelector("spaceColor"),
+  selectSpaceIsPrivate: createFieldSelector("isPrivate"),
+  selectIsCurrentUserFollowingSpace: createFieldSelector("isCurrentUserFollowing"),
   selectSpaceMembers,
   selectSpaceMembersCount: (state: RootState) => selectSpaceMembers(state).length,
   /** Active users of the workspace who have not been added to the new space yet. */

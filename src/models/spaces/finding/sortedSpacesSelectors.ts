@@ -33,14 +33,14 @@ const selectSortedAvailableVisibleSpacesIds = createValueEqualSelector(
 );
 
 /** Returns false if the service refused to create the space. Such a space stays in the store. */
-const selectWasMade = (state: RootState, projectId: string) =>
+const selectWasNotRefused = (state: RootState, projectId: string) =>
   selectCreationStatus(state, { projectId }) !== RequestStatus.FAILURE;
 
 /**
  * Returns the project that the service has chosen to open first, or undefined if the user can no
  * longer open it.
  */
-function selectNamedProjectId(state: RootState): string | undefined {
+function selectChosenProjectId(state: RootState): string | undefined {
   const projectId = projectsDomainSelectors.selectCurrentFirstProjectId(state);
   const project = { projectId };
   if (!projectId || !projectFieldSelectors.selectProject(state, project)) return projectId;
@@ -53,7 +53,7 @@ function selectNamedProjectId(state: RootState): string | undefined {
   const canOpen =
     !hasLeft &&
     accessibleProjectsSelectors.selectHasAccessToProject(state, project) &&
-    selectWasMade(state, projectId);
+    selectWasNotRefused(state, projectId);
   return canOpen ? projectId : undefined;
 }
 
@@ -65,11 +65,11 @@ export const sortedSpacesSelectors = {
    */
   selectFirstProjectData: createValueEqualSelector(
     [
-      selectNamedProjectId,
+      selectChosenProjectId,
       projectsDomainSelectors.selectProjectsDataDomain,
       projectsDomainSelectors.selectProjectsPeople,
       (state: RootState) =>
-        selectSortedAvailableVisibleSpacesIds(state).find((id) => selectWasMade(state, id)),
+        selectSortedAvailableVisibleSpacesIds(state).find((id) => selectWasNotRefused(state, id)),
       organizationsSelectors.selectCurrentOrganizationId,
     ],
     (projectId, projects, peopleByProject, spaceId, organizationId): FirstProjectData | null => {

@@ -20,22 +20,22 @@ const { selectCurrentUserId } = usersSelectors;
 const { selectCurrentOrganizationId } = organizationsSelectors;
 const { selectChatNotificationSettingsTypeMap } = notificationsDomainSelectors;
 
-const isSpace = ({ projectType, status }: Project, wanted: EntityStatus) =>
+const isSpaceWithStatus = ({ projectType, status }: Project, wanted: EntityStatus) =>
   projectType === ProjectType.PROJECT && status === wanted;
 
 /** Whether the user is a member, by project id. */
-const selectMemberships = createValueEqualSelector(
+const selectIsMemberByProjectId = createValueEqualSelector(
   [selectProjectsPeople, selectCurrentUserId],
   (peopleByProject, userId) => peopleByProject.map((people) => people.includes(userId ?? "")),
 );
 
 const selectAvailableSpacesIds = createValueEqualSelector(
-  [selectCurrentOrganizationProjectsData, selectMemberships, selectCurrentOrganizationId],
+  [selectCurrentOrganizationProjectsData, selectIsMemberByProjectId, selectCurrentOrganizationId],
   (projects, memberships, organizationId): Ids => [
     ...projects
       .filter(
         (project, id) =>
-          isSpace(project, EntityStatus.EXISTS) &&
+          isSpaceWithStatus(project, EntityStatus.EXISTS) &&
           project.organizationId === organizationId &&
           (!project.isPrivate || memberships.get(id)),
       )
@@ -44,20 +44,22 @@ const selectAvailableSpacesIds = createValueEqualSelector(
 );
 
 const selectAvailableVisibleSpacesIds = createValueEqualSelector(
-  [selectAvailableSpacesIds, selectMemberships],
+  [selectAvailableSpacesIds, selectIsMemberByProjectId],
   (projectIds, memberships) => projectIds.filter((id) => memberships.get(id)),
 );
 
 const selectAvailableInvisibleSpacesIds = createValueEqualSelector(
-  [selectAvailableSpacesIds, selectMemberships],
+  [selectAvailableSpacesIds, selectIsMemberByProjectId],
   (projectIds, memberships) => projectIds.filter((id) => !memberships.get(id)),
 );
 
 const selectUserArchivedSpaceIds = createValueEqualSelector(
-  [selectCurrentOrganizationProjectsData, selectMemberships],
+  [selectCurrentOrganizationProjectsData, selectIsMemberByProjectId],
   (projects, memberships): Ids => [
     ...projects
-      .filter((project, id) => isSpace(project, EntityStatus.ARCHIVED) && memberships.get(id))
+      .filter(
+        (project, id) => isSpaceWithStatus(project, EntityStatus.ARCHIVED) && memberships.get(id),
+      )
       .keys(),
   ],
 );
@@ -98,7 +100,7 @@ export const spaceSelectors = {
     ["userId"],
     [
       selectCurrentOrganizationProjectsData,
-      selectMemberships,
+      selectIsMemberByProjectId,
       selectProjectsPeople,
       selectChatNotificationSettingsTypeMap,
       (_state: RootState, { userId }: UserProps) => userId,
@@ -106,7 +108,7 @@ export const spaceSelectors = {
     (projects, memberships, people, notificationLevels, userId) => {
       const shared = projects.filter(
         (project, id) =>
-          isSpace(project, EntityStatus.EXISTS) &&
+          isSpaceWithStatus(project, EntityStatus.EXISTS) &&
           memberships.get(id) &&
           people.get(id)?.includes(userId ?? ""),
       );

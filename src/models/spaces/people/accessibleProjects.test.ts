@@ -5,7 +5,7 @@ import { accessibleProjectsSelectors } from "./accessibleProjects";
 
 const client = clientForFile();
 
-const isSeen = (name: string) =>
+const canSeeSpace = (name: string) =>
   accessibleProjectsSelectors.selectHasAccessToProject(client.state(), {
     projectId: idOf(name),
   });
@@ -19,19 +19,19 @@ test("shows or hides a space when another user changes its members, its privacy 
 
   const space = { organizationId: acme, projectType: "project", name: "Garden", projectPeople: [] };
   await adam.call(`PUT projects/${garden}`, space);
-  await until(() => isSeen("Garden"));
+  await until(() => canSeeSpace("Garden"));
 
   // Guests see only spaces of which they are members.
   await giveRole("guest");
-  await until(() => !isSeen("Garden"));
-  expect(isSeen("Website")).toBe(true);
+  await until(() => !canSeeSpace("Garden"));
+  expect(canSeeSpace("Website")).toBe(true);
   await adam.call(`PUT projects/${garden}/people/${mia}`);
-  await until(() => isSeen("Garden"));
+  await until(() => canSeeSpace("Garden"));
 
   await adam.call(`DELETE projects/${garden}/people/${mia}`);
-  await until(() => !isSeen("Garden"));
+  await until(() => !canSeeSpace("Garden"));
   await giveRole("member");
-  await until(() => isSeen("Garden"));
+  await until(() => canSeeSpace("Garden"));
   await adam.call(`PATCH projects/${garden}`, { isPrivate: true });
-  await until(() => !isSeen("Garden"));
+  await until(() => !canSeeSpace("Garden"));
 });

@@ -48,7 +48,7 @@ export const selectConversationsData = createValueEqualSelector([selectProjectsD
 const selectHasAccessToProject = (state: RootState, { projectId }: ProjectProps) =>
   selectProjectsData(state).has(projectId ?? "");
 
-const selectField = <Name extends keyof Project>(name: Name) =>
+const createFieldSelector = <Name extends keyof Project>(name: Name) =>
   createValueEqualSelector([selectProjectsData], (projects) =>
     projects.map((project) => project[name]),
   );
@@ -60,10 +60,10 @@ export const accessibleProjectsSelectors = {
     [selectProjectsPeopleRoleDomain, selectCurrentUserAccessibleProjectIds],
     filterImmutableObjectByKeys,
   ),
-  selectProjectsTypes: selectField("projectType"),
+  selectProjectsTypes: createFieldSelector("projectType"),
   selectProjectIds: selectCurrentUserAccessibleProjectIds,
-  selectProjectsName: selectField("name"),
-  selectProjectsColor: selectField("color"),
+  selectProjectsName: createFieldSelector("name"),
+  selectProjectsColor: createFieldSelector("color"),
   selectConversationsPeople: createValueEqualSelector(
     [selectConversationsData, selectProjectsPeople],
     (conversations, people) => conversations.map((_conversation, id) => people.get(id)),

@@ -13,7 +13,7 @@ import {
 } from "@/models/spaces/organizationProjectsQueries";
 import {
   projectsActions,
-  type PeopleRoles,
+  type RoleByUserId,
   type ProjectsAction,
 } from "@/models/spaces/projects/actions";
 import { projectsDomainSelectors } from "@/models/spaces/projects/domainSelectors";
@@ -23,13 +23,13 @@ import { createUserIfNotExisting } from "@/models/workspaces/organizations/invit
 import { organizationsSelectors } from "@/models/workspaces/organizations/selectors";
 import { edit, send } from "@/store/edits/edit";
 import { put, select, type Workflow } from "@/store/effects";
-import { fieldsOf } from "@/store/records";
+import { asObject } from "@/store/records";
 import { requestActions } from "@/store/requests/actions";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackRequest } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
 import { monotonicTimestamp } from "@/store/time";
-import { fetchedProject } from "./fetchedProject";
+import { createFetchProjectSuccessAction } from "./createFetchProjectSuccessAction";
 import { projectPeopleSelectors } from "./projectPeopleSelectors";
 import { selectCanUserInviteToProject, selectIsProjectEditable } from "./projectRights";
 import { showPermissionAlert } from "./showPermissionAlert";
@@ -37,19 +37,19 @@ import { showPermissionAlert } from "./showPermissionAlert";
 const { restApiClient } = VendaroClient;
 const { selectCurrentUserId } = usersSelectors;
 
-const noRoles: PeopleRoles = Table();
+const noRoles: RoleByUserId = Table();
 
 /**
  * Returns all members of a space, and their roles. Also works for a private space that the user
  * can't see, because a workspace admin may still manage its members.
  */
-const selectPeople = (state: RootState, projectId: string) => ({
+const selectMembers = (state: RootState, projectId: string) => ({
   people: projectsDomainSelectors.selectProjectPeople(state, { projectId }),
   roles: projectsDomainSelectors.selectProjectsPeopleRoleDomain(state).get(projectId, noRoles),
 });
 
 /** Whoever leaves a space fetches what is in it anew, should they ever come back. */
-const noteAccessLoss = (projectId: string) =>
+const createAccessLossAction = (projectId: string) =>
   requestActions.onSetContainerAccessLossTimestamp(
     EntityType.PROJECT_DATA,
     projectId,
@@ -72,7 +72,9 @@ export function* onMemberAdd({
         return yield* showPermissionAlert("You don't have permission to add member to this space!");
       }
       if (!(yield* select(selectArePeopleLoaded, projectId))) {
-        yield* put(fetchedProject(yield* send(addUnlessMember, projectId, userId, role)));
+        yield* put(
+          createFetchProjectSuccessAction(yield* send(addUnlessMember, projectId, userId, role)),
+        );
       } else if (!(yield* select(selectIsMember, projectId, userId))) {
         yield* send(restApiClient.addUserToProjectPeople, projectId, userId, role);
       }
@@ -85,7 +87,7 @@ export function* onMemberAdd({
 }
 
 const selectIsMember = (state: RootState, projectId: string, userId: string) =>
-  selectPeople(state, projectId).people.includes(userId);
+  selectMembers(state, projectId).people.includes(userId);
 
 /** Whether the store has all members of a space. Before the space is opened, it may have only some. */
 const selectArePeopleLoaded = (state: RootState, objectId: string) =>
@@ -105,7 +107,7 @@ const addUnlessMember: CallbackMethod<
 > = (projectId, userId, role, done) =>
   restApiClient.getProject(projectId, getProjectWithPeopleQueryParams, (failure, space) => {
     if (failure) return done(failure);
-    const { peopleIds } = parsePeopleRoles(fieldsOf(space).projectPeople);
+    const { peopleIds } = parsePeopleRoles(asObject(space).projectPeople);
     if (peopleIds.includes(userId)) return done(null, space);
     restApiClient.addUserToProjectPeople(projectId, userId, role, (refusal) =>
       done(refusal, space),
@@ -147,7 +149,7 @@ export function* onMemberUpdate({
         );
       }
       yield* send(restApiClient.updateProjectPeopleRole, projectId, userId, role);
-      const { roles } = yield* select(selectPeople, projectId);
+      const { roles } = yield* select(selectMembers, projectId);
       const others = role === ProjectPeopleRole.MANAGER ? demoteCurrentManager(roles) : roles;
       yield* put(projectsActions.onUpdateProjectPeopleRole(projectId, others.set(userId, role)));
     },
@@ -156,7 +158,7 @@ export function* onMemberUpdate({
 }
 
 /** Makes the current manager a plain member, because a space has only one manager. */
-function demoteCurrentManager(roles: PeopleRoles): PeopleRoles {
+function demoteCurrentManager(roles: RoleByUserId): RoleByUserId {
   const managerId = roles.findLastKey((role) => role === ProjectPeopleRole.MANAGER);
   return managerId === undefined ? roles : roles.set(managerId, ProjectPeopleRole.MEMBER);
 }
@@ -173,7 +175,7 @@ export function* onMemberRemove({
     projectId,
     function* () {
       if (userId === (yield* select(selectCurrentUserId))) {
-        yield* put(noteAccessLoss(projectId));
+        yield* put(createAccessLossAction(projectId));
       } else if (!(yield* select(selectIsProjectEditable, { projectId }))) {
         return yield* showPermissionAlert(
           "You don't have permission to remove member from this space!",
@@ -234,5 +236,5 @@ export function* onRemoveProjectPerson({
   payload: { projectId, userId },
 }: ProjectsAction<"onRemoveProjectPerson">): Workflow {
   const isOwn = userId === (yield* select(selectCurrentUserId));
-  if (isOwn) yield* put(noteAccessLoss(projectId));
+  if (isOwn) yield* put(createAccessLossAction(projectId));
 }

@@ -1,5 +1,5 @@
 import { Map as Table } from "immutable";
-import type { PeopleRoles } from "@/models/spaces/projects/actions";
+import type { RoleByUserId } from "@/models/spaces/projects/actions";
 import { ProjectType, type Project } from "@/models/spaces/projects/Project";
 import type { PermissionGrant } from "@/models/spaces/projects/projectEnums";
 import { filterImmutableObjectByKeys } from "@/models/spaces/projects/tables";
@@ -15,7 +15,7 @@ export function checkIfUserHasAccessToProject(
   userId: string | null | undefined,
   organizationRole: OrganizationPeopleRole | undefined,
   project: Project,
-  projectRoles: PeopleRoles,
+  projectRoles: RoleByUserId,
   _grant?: PermissionGrant,
 ): boolean {
   if (project.projectType !== ProjectType.PROJECT) return true;
@@ -28,13 +28,13 @@ export const checkIfUserHasAccessToTask = (
   userId: string | null | undefined,
   organizationRole: OrganizationPeopleRole | undefined,
   project: Project,
-  projectRoles: PeopleRoles,
+  projectRoles: RoleByUserId,
   _task?: unknown,
   _taskRoles?: unknown,
   grant?: PermissionGrant,
 ): boolean => checkIfUserHasAccessToProject(userId, organizationRole, project, projectRoles, grant);
 
-const noRoles: PeopleRoles = Table();
+const noRoles: RoleByUserId = Table();
 
 /**
  * Returns the ids of the spaces and conversations that the user may see, in the order of the table.
@@ -42,7 +42,7 @@ const noRoles: PeopleRoles = Table();
 export const getCurrentUserAccessibleProjectIds = (
   userId: string | null | undefined,
   projectsData: Table<string, Project>,
-  rolesByProject: Table<string, PeopleRoles>,
+  rolesByProject: Table<string, RoleByUserId>,
   organizationRole: OrganizationPeopleRole | undefined,
 ): Ids => [
   ...projectsData
@@ -66,7 +66,7 @@ export const getCurrentUserAccessibleProjectIds = (
 export const getCurrentUserAccessibleProjects = (
   userId: string | null | undefined,
   projectsData: Table<string, Project>,
-  rolesByProject: Table<string, PeopleRoles>,
+  rolesByProject: Table<string, RoleByUserId>,
 ): Table<string, Project> =>
   projectsData.filter((project, id) => {
     const roles = rolesByProject.get(id);
@@ -75,15 +75,15 @@ export const getCurrentUserAccessibleProjects = (
   });
 
 /** Lists or cards by their own id, in a table by space id. */
-type BySpace<V> = Table<string, Table<string, V>>;
+type ItemsBySpaceId<V> = Table<string, Table<string, V>>;
 
-const ofProjects = <V>(projectIds: Ids, bySpace: BySpace<V>): BySpace<V> =>
+const filterByProjects = <V>(projectIds: Ids, bySpace: ItemsBySpaceId<V>): ItemsBySpaceId<V> =>
   filterImmutableObjectByKeys(bySpace, projectIds);
 
-const idsOfProjects = (projectIds: Ids, bySpace: BySpace<unknown>): Ids =>
-  [...ofProjects(projectIds, bySpace).values()].flatMap((entries) => [...entries.keys()]);
+const getItemIdsInProjects = (projectIds: Ids, bySpace: ItemsBySpaceId<unknown>): Ids =>
+  [...filterByProjects(projectIds, bySpace).values()].flatMap((entries) => [...entries.keys()]);
 
-export const getCurrentUserAccessibleTaskLists = ofProjects;
-export const getCurrentUserAccessibleTasks = ofProjects;
-export const getCurrentUserAccessibleTaskListIds = idsOfProjects;
-export const getCurrentUserAccessibleTaskIds = idsOfProjects;
+export const getCurrentUserAccessibleTaskLists = filterByProjects;
+export const getCurrentUserAccessibleTasks = filterByProjects;
+export const getCurrentUserAccessibleTaskListIds = getItemIdsInProjects;
+export const getCurrentUserAccessibleTaskIds = getItemIdsInProjects;

@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
 import { sortUserIdsByNames } from "@/models/accounts/users/userNames";
-import type { PeopleRoles } from "@/models/spaces/projects/actions";
+import type { RoleByUserId } from "@/models/spaces/projects/actions";
 import { ProjectType } from "@/models/spaces/projects/Project";
 import { managerRoles, ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
 import type { Ids } from "@/store/lists";
@@ -36,7 +36,7 @@ export function prepareProjectPeople(
 /** Sorts members by name, with the managers of the space first. */
 export function sortProjectMembers(
   userIds: Ids,
-  roles: PeopleRoles,
+  roles: RoleByUserId,
   names: Table<string, string>,
 ): Ids {
   const byName = sortUserIdsByNames(userIds, names);

@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
 import { usersSelectors, type UserProps } from "@/models/accounts/users/selectors";
-import type { PeopleRoles } from "@/models/spaces/projects/actions";
+import type { RoleByUserId } from "@/models/spaces/projects/actions";
 import {
   projectsDomainSelectors,
   type ProjectProps,
@@ -30,9 +30,9 @@ const {
 } = organizationPeopleSelectors;
 
 const noIds: Ids = [];
-const noRoles: PeopleRoles = Table();
+const noRoles: RoleByUserId = Table();
 
-const selectProjectPeopleRole = (state: RootState, { projectId }: ProjectProps): PeopleRoles =>
+const selectProjectPeopleRole = (state: RootState, { projectId }: ProjectProps): RoleByUserId =>
   accessibleProjectsSelectors.selectProjectsPeopleRole(state).get(projectId ?? "", noRoles);
 
 const selectProjectUserRole = (state: RootState, { userId, ...props }: ProjectProps & UserProps) =>

@@ -1,13 +1,13 @@
 import { i18n } from "@/i18n/i18nSetup";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { put, type Workflow } from "@/store/effects";
 import { NOT_ALLOWED } from "@/store/requests/trackRequest";
 import { HumanMessageKind } from "@/store/results/actionResult";
 
-export const CREATE_SPACE_REFUSAL = "You don't have permission to create a space!";
+export const CREATE_SPACE_DENIED_TEXT = "You don't have permission to create a space!";
 
-export const permissionAlert = (text: string) =>
-  popUpAlertsActions.onAddAlert(createAlertSource(HumanMessageKind.error, i18n.t(text)));
+export const createPermissionAlertAction = (text: string) =>
+  popUpAlertsActions.onAddAlert(createAlertContent(HumanMessageKind.error, i18n.t(text)));
 
 /**
  * Shows an alert that the user lacks a permission. Return its result from the step of a
@@ -16,6 +16,6 @@ export const permissionAlert = (text: string) =>
 export function* showPermissionAlert(
   text = "You don't have permission to edit this space!",
 ): Workflow<typeof NOT_ALLOWED> {
-  yield* put(permissionAlert(text));
+  yield* put(createPermissionAlertAction(text));
   return NOT_ALLOWED;
 }

@@ -4,19 +4,19 @@ import type { EntityActivity } from "@/client/FeedActivity";
 import type { Query } from "@/client/formatUrl";
 import { defineActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
-import { defineRecord, entitiesOf, field, flag, listOf, text } from "@/store/records";
+import { defineRecord, parseEntities, field, flag, listOf, text } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
 import { Project } from "./Project";
 import type { ProjectPeopleRole } from "./projectEnums";
 
 /** Roles of the members of a space, by user id. */
-export type PeopleRoles = Table<string, string>;
+export type RoleByUserId = Table<string, string>;
 
 interface CreatedProject {
   readonly projectId: string;
   readonly project: Project;
   readonly projectPeople: Ids;
-  readonly projectPeopleRole: PeopleRoles;
+  readonly projectPeopleRole: RoleByUserId;
   readonly projectFollowerIds?: Ids;
   readonly organizationId: string;
 }
@@ -27,7 +27,7 @@ interface OrganizationProjects {
   readonly projectsData: OrderedMap<string, Project>;
   readonly organizationIdByProjectId: Table<string, string>;
   readonly projectPeople?: Table<string, Ids>;
-  readonly projectPeopleRole?: Table<string, PeopleRoles>;
+  readonly projectPeopleRole?: Table<string, RoleByUserId>;
   readonly projectsHaveUnreadMessages?: Table<string, boolean>;
   /** Stored by the extensions domain. */
   readonly customFields?: Table<string, unknown>;
@@ -52,15 +52,18 @@ export const ConversationSetting = defineRecord({
  * A feed message about a member or follower. The app creates the same data for its own changes,
  * before the feed reports them.
  */
-type PersonActivity = Pick<EntityActivity, "entityId" | "body">;
+type MemberActivity = Pick<EntityActivity, "entityId" | "body">;
 
-const readPerson = ({ entityId, body }: PersonActivity) => ({
+const parseMemberActivity = ({ entityId, body }: MemberActivity) => ({
   projectId: entityId,
   ...ProjectPerson.read(body),
 });
 
-const setPeople = (projectId: string, userIds: Ids) => ({ projectId, projectPeople: userIds });
-const setRoles = (projectId: string, roles: PeopleRoles) => ({
+const createPeoplePayload = (projectId: string, userIds: Ids) => ({
+  projectId,
+  projectPeople: userIds,
+});
+const createRolesPayload = (projectId: string, roles: RoleByUserId) => ({
   projectId,
   projectPeopleRole: roles,
 });
@@ -71,7 +74,7 @@ const actions = defineActions("ProjectsModel", {
   // Fetching, creating and changing spaces
 
   /**
-   * Set `isQuiet` if the user did not request the space. No alert then appears if the user may not
+   * Set `isExpected` if the user did not request the space. No alert then appears if the user may not
    * see it.
    */
   onFetchProject: (projectId: string, queryParams: Query = {}, isQuiet = false) => ({
@@ -82,7 +85,7 @@ const actions = defineActions("ProjectsModel", {
   onFetchProjectSuccess: (
     project: Project,
     peopleIds?: Ids | null,
-    peopleRole?: PeopleRoles | null,
+    peopleRole?: RoleByUserId | null,
   ) => ({ project, peopleIds, peopleRole }),
   onProjectCreate: (
     projectFields: Partial<Project>,
@@ -142,18 +145,18 @@ const actions = defineActions("ProjectsModel", {
 
   // Members and followers: data from the service
 
-  onCreateProjectPeopleIds: setPeople,
-  onUpdateProjectPeopleIds: setPeople,
+  onCreateProjectPeopleIds: createPeoplePayload,
+  onUpdateProjectPeopleIds: createPeoplePayload,
   onBatchProjectsPeopleIds: (projectPeople: Table<string, Ids>) => ({ projectPeople }),
-  onCreateProjectPeopleRole: setRoles,
-  onUpdateProjectPeopleRole: setRoles,
-  onBatchProjectsPeopleRole: (projectPeopleRole: Table<string, PeopleRoles>) => ({
+  onCreateProjectPeopleRole: createRolesPayload,
+  onUpdateProjectPeopleRole: createRolesPayload,
+  onBatchProjectsPeopleRole: (projectPeopleRole: Table<string, RoleByUserId>) => ({
     projectPeopleRole,
   }),
   onUpdateProjectPeopleSuccess: (
     projectId: string,
     projectPeopleIds: Ids,
-    projectPeopleRole: PeopleRoles,
+    projectPeopleRole: RoleByUserId,
   ) => ({ projectId, projectPeopleIds, projectPeopleRole }),
   onUpdateProjectPeople: ({ entityId, body }: EntityActivity) => {
     const people = listOf(ProjectPerson.read)(body);
@@ -165,20 +168,20 @@ const actions = defineActions("ProjectsModel", {
         Table(people.flatMap(({ userId, role }) => (userId && role ? [[userId, role]] : []))),
     };
   },
-  onAddProjectPerson: readPerson,
-  onUpdateProjectPerson: readPerson,
-  onRemoveProjectPerson: readPerson,
+  onAddProjectPerson: parseMemberActivity,
+  onUpdateProjectPerson: parseMemberActivity,
+  onRemoveProjectPerson: parseMemberActivity,
   onUpdateProjectFollowerIds: (projectId: string, userIds: Ids) => ({
     projectId,
     projectFollowerIds: userIds,
   }),
-  onAddProjectFollower: readPerson,
-  onRemoveProjectFollower: readPerson,
+  onAddProjectFollower: parseMemberActivity,
+  onRemoveProjectFollower: parseMemberActivity,
 
   // Spaces and conversations: data from the service
 
   onBatchProjects: (bodies: unknown) => {
-    const projects = entitiesOf(bodies).map(Project.from);
+    const projects = parseEntities(bodies).map(Project.from);
     return {
       projectsData: OrderedMap(projects.map((project) => [project.id, project])),
       projectOrganizationIds: Table(
@@ -203,17 +206,17 @@ const actions = defineActions("ProjectsModel", {
     projectId,
     organizationId,
   }),
-  /** Set `isQuiet` if the user did not request the data, so that a failure shows no alert. */
+  /** Set `isExpected` if the user did not request the data, so that a failure shows no alert. */
   onGetOrganizationProjects: (
     params: Query,
     fillWithDefaults: boolean = true,
     isQuiet: boolean = false,
   ) => ({ params, fillWithDefaults, isQuiet }),
   /** Looks for spaces that were restored from the archive. */
-  onFindReturnedSpaces: () => undefined,
+  onFetchRestoredSpaces: () => undefined,
   onGetOrganizationProjectsSuccess: (projects: OrganizationProjects) => projects,
   /** Deletes spaces and conversations from the store that do not exist in the service. */
-  onForgetProjects: (projectIds: Ids) => ({ projectIds }),
+  onRemoveProjects: (projectIds: Ids) => ({ projectIds }),
   onGetOrganizationProjectsPeople: () => undefined,
   onGetFirstProjectSuccess: (organizationId: string, projectId: string) => ({
     organizationId,
@@ -243,7 +246,7 @@ const actions = defineActions("ProjectsModel", {
    * Fetches which chats have unread messages. Needed after a message was deleted or was read on
    * another device, if the app can't tell whether others are unread.
    */
-  onCheckUnreadMarks: () => undefined,
+  onCheckUnreadMessages: () => undefined,
   onSetProjectHasUnreadMessages: (projectId: string, projectHasUnreadMessages: boolean) => ({
     projectId,
     projectHasUnreadMessages,

@@ -13,16 +13,16 @@ const noIds: Ids = [];
 
 const selectProjectsDomain = (state: RootState): ProjectsState => state.ProjectsModel;
 
-const selectTable =
+const createTableSelector =
   <Name extends keyof ProjectsState>(name: Name) =>
   (state: RootState): ProjectsState[Name] =>
     selectProjectsDomain(state)[name];
 
-const selectProjectsDataDomain = selectTable("projectsData");
-const selectProjectsPeople = selectTable("projectPeople");
-const selectFirstProjectDomain = selectTable("firstProjectIds");
+const selectProjectsDataDomain = createTableSelector("projectsData");
+const selectProjectsPeople = createTableSelector("projectPeople");
+const selectFirstProjectDomain = createTableSelector("firstProjectIds");
 
-const selectField = <Name extends keyof Project>(name: Name) =>
+const createFieldSelector = <Name extends keyof Project>(name: Name) =>
   createValueEqualSelector([selectProjectsDataDomain], (projects) =>
     projects.map((project) => project[name]),
   );
@@ -32,17 +32,17 @@ export const projectsDomainSelectors = {
   selectProjectsDomain,
   selectProjectsDataDomain,
   selectProjectsPeople,
-  selectProjectsPeopleRoleDomain: selectTable("projectPeopleRole"),
-  selectProjectOrganizationIds: selectTable("projectOrganizationIds"),
-  selectSectionsScrollTopDomain: selectTable("sectionsScrollTop"),
-  selectKanbanScrollLeftDomain: selectTable("kanbanScrollLeft"),
-  selectProjectsFollowerIds: selectTable("projectFollowerIds"),
-  selectProjectsHaveUnreadMessages: selectTable("projectsHaveUnreadMessages"),
-  selectIsConversationVisibleDomain: selectTable("isConversationVisible"),
-  selectProjectsFileIds: selectTable("projectFileIds"),
-  selectProjectNames: selectField("name"),
-  selectProjectTypes: selectField("projectType"),
-  selectProjectStatuses: selectField("status"),
+  selectProjectsPeopleRoleDomain: createTableSelector("projectPeopleRole"),
+  selectProjectOrganizationIds: createTableSelector("projectOrganizationIds"),
+  selectSectionsScrollTopDomain: createTableSelector("sectionsScrollTop"),
+  selectKanbanScrollLeftDomain: createTableSelector("kanbanScrollLeft"),
+  selectProjectsFollowerIds: createTableSelector("projectFollowerIds"),
+  selectProjectsHaveUnreadMessages: createTableSelector("projectsHaveUnreadMessages"),
+  selectIsConversationVisibleDomain: createTableSelector("isConversationVisible"),
+  selectProjectsFileIds: createTableSelector("projectFileIds"),
+  selectProjectNames: createFieldSelector("name"),
+  selectProjectTypes: createFieldSelector("projectType"),
+  selectProjectStatuses: createFieldSelector("status"),
   selectProjectPeople: (state: RootState, { projectId }: ProjectProps): Ids =>
     selectProjectsPeople(state).get(projectId ?? "", noIds),
   selectFirstProjectDomain,

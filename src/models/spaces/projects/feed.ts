@@ -1,8 +1,8 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { projectsActions } from "./actions";
 
-export const projectsFeed = {
+export const projectsFeedHandlers = {
   [EntityType.PROJECT_DATA]: {
     INSERT: ({ body }) => projectsActions.onCreateProjectData(body),
     UPDATE: ({ body }) => projectsActions.onUpdateProjectData(body),
@@ -28,4 +28,4 @@ export const projectsFeed = {
     INSERT: ({ body }) => projectsActions.onCreateConversationVisibilityData(body),
     UPDATE: ({ body }) => projectsActions.onCreateConversationVisibilityData(body),
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

@@ -1,4 +1,4 @@
-import { picturesOf } from "@/models/chat/files/newestFirst";
+import { getImageIdsNewestFirst } from "@/models/chat/files/sortNewestFirst";
 import { filesSelectors } from "@/models/chat/files/selectors";
 import type { RootState } from "@/store/rootState";
 import { createKeyedSelector } from "@/store/selectors";
@@ -18,7 +18,7 @@ const { selectProjectPeople, selectProjectsDataDomain, selectProjectsFileIds } =
 const selectProject = (state: RootState, { projectId }: ProjectProps): Project | undefined =>
   selectProjectsDataDomain(state).get(projectId ?? "");
 
-const ofProject =
+const createProjectSelector =
   <V>(read: (project: Project | undefined) => V) =>
   (state: RootState, props: ProjectProps): V =>
     read(selectProject(state, props));
@@ -28,19 +28,19 @@ const onboardingNames: readonly unknown[] = ["Onboarding", "Wprowadzenie"];
 /** Selectors for one space or conversation, even if the user may not see it. */
 export const projectFieldSelectors = {
   selectProject,
-  selectIsProjectWithIdExist: ofProject((project) => project !== undefined),
-  selectProjectName: ofProject((project) => project?.name ?? ""),
-  selectProjectDescription: ofProject((project) => project?.description ?? ""),
-  selectProjectStatus: ofProject((project) => project?.status ?? null),
-  selectProjectType: ofProject((project) => project?.projectType ?? null),
-  selectProjectColor: ofProject(
+  selectIsProjectWithIdExist: createProjectSelector((project) => project !== undefined),
+  selectProjectName: createProjectSelector((project) => project?.name ?? ""),
+  selectProjectDescription: createProjectSelector((project) => project?.description ?? ""),
+  selectProjectStatus: createProjectSelector((project) => project?.status ?? null),
+  selectProjectType: createProjectSelector((project) => project?.projectType ?? null),
+  selectProjectColor: createProjectSelector(
     (project) =>
       (project?.projectType === ProjectType.PROJECT && project.color) || CONVERSATION_COLOR,
   ),
-  selectProjectIsPrivate: ofProject((project) => project?.isPrivate ?? false),
-  selectProjectIsGroupOrDirectChat: ofProject(isProjectGroupOrDirectChat),
-  selectProjectIsGroupChat: ofProject(isProjectGroupChat),
-  selectProjectIsDirectChat: ofProject(isProjectDirectChat),
+  selectProjectIsPrivate: createProjectSelector((project) => project?.isPrivate ?? false),
+  selectProjectIsGroupOrDirectChat: createProjectSelector(isProjectGroupOrDirectChat),
+  selectProjectIsGroupChat: createProjectSelector(isProjectGroupChat),
+  selectProjectIsDirectChat: createProjectSelector(isProjectDirectChat),
   selectProjectIsOneToOneConversation: (state: RootState, props: ProjectProps) =>
     isProjectDirectChat(selectProject(state, props)) &&
     selectProjectPeople(state, props).length <= 2,
@@ -52,10 +52,10 @@ export const projectFieldSelectors = {
         selectProjectsFileIds(state).get(projectId ?? ""),
       filesSelectors.selectFilesData,
     ],
-    (fileIds = [], files) => picturesOf(fileIds, files),
+    (fileIds = [], files) => getImageIdsNewestFirst(fileIds, files),
   ),
   /** Whether this is the introductory space that every new workspace contains. */
-  selectIsProjectOnboarding: ofProject(
+  selectIsProjectOnboarding: createProjectSelector(
     (project) => !!project?.autoJoin && onboardingNames.includes(project.name),
   ),
 };

@@ -6,10 +6,10 @@ import { projectsActions } from "./actions";
 import { Project } from "./Project";
 import { projectsReducer, type ProjectsState } from "./reducer";
 
-const reduce = (actions: readonly AnyAction[], state?: ProjectsState) =>
+const getStateAfter = (actions: readonly AnyAction[], state?: ProjectsState) =>
   [{ type: "start" }, ...actions].reduce(projectsReducer, state) as ProjectsState;
 
-const told = (body: unknown, entityId = "s") => ({
+const createMemberMessage = (body: unknown, entityId = "s") => ({
   type: ActivityType.ENTITY,
   entityType: EntityType.PROJECT_PERSON,
   operation: OperationType.UPDATE,
@@ -18,17 +18,17 @@ const told = (body: unknown, entityId = "s") => ({
 });
 
 const space = { id: "s", name: "Plans", color: "red", organizationId: "w", creatorId: "me" };
-const created = projectsActions.onCreateProjectData(space);
+const createSpaceAction = projectsActions.onCreateProjectData(space);
 
 test("keeps the fields of a stored space that a response or a feed message does not contain", () => {
-  const stored = reduce([created]).projectsData.get("s");
+  const stored = getStateAfter([createSpaceAction]).projectsData.get("s");
   expect(stored).toEqual(
     Project.make({ id: "s", name: "Plans", color: "red", organizationId: "w" }),
   );
 
   const fetched = Project.make({ id: "s", name: "Ideas", status: "archived", isPrivate: true });
-  const { projectsData } = reduce([
-    created,
+  const { projectsData } = getStateAfter([
+    createSpaceAction,
     projectsActions.onUpdateProjectData({ id: "s", description: "Old" }),
     projectsActions.onFetchProjectSuccess(fetched),
     projectsActions.onUpdateProjectData({ id: "s", color: "blue", description: null }),
@@ -42,7 +42,7 @@ test("keeps the fields of a stored space that a response or a feed message does 
 test("keeps spaces in the order in which they were added to the store", () => {
   const ids = Array.from({ length: 40 }, (_, place) => `space ${place}`);
   const bodies = ids.map((id) => ({ id, organizationId: "w" }));
-  const { projectsData } = reduce([
+  const { projectsData } = getStateAfter([
     projectsActions.onBatchProjects(bodies.slice(0, 20)),
     projectsActions.onGetOrganizationProjectsSuccess({
       projectsData: OrderedMap(bodies.map(({ id }) => [id, Project.make({ id, name: "New" })])),
@@ -53,13 +53,15 @@ test("keeps spaces in the order in which they were added to the store", () => {
 });
 
 test("merges new members with the stored ones, but replaces their roles", () => {
-  const { projectPeople, projectPeopleRole } = reduce([
+  const { projectPeople, projectPeopleRole } = getStateAfter([
     projectsActions.onUpdateProjectPeopleSuccess("s", ["b", "c"], Table({ b: "manager" })),
     projectsActions.onBatchProjectsPeopleIds(Table({ s: ["a", "b"] })),
     projectsActions.onBatchProjectsPeopleRole(Table({ s: Table({ a: "member" }) })),
-    projectsActions.onAddProjectPerson(told({ userId: "c", role: "manager" })),
-    projectsActions.onUpdateProjectPerson(told({ userId: "d" })),
-    projectsActions.onUpdateProjectPeople(told([{ userId: "e", role: "owner" }, {}], "other")),
+    projectsActions.onAddProjectPerson(createMemberMessage({ userId: "c", role: "manager" })),
+    projectsActions.onUpdateProjectPerson(createMemberMessage({ userId: "d" })),
+    projectsActions.onUpdateProjectPeople(
+      createMemberMessage([{ userId: "e", role: "owner" }, {}], "other"),
+    ),
   ]);
   expect(projectPeople.toObject()).toEqual({ s: ["b", "c", "a", "d"], other: ["e"] });
   expect(projectPeopleRole.toJS()).toEqual({
@@ -70,11 +72,11 @@ test("merges new members with the stored ones, but replaces their roles", () => 
 
 test("returns the same state for data that is already stored or malformed", () => {
   const known = [
-    created,
+    createSpaceAction,
     projectsActions.onBatchProjects([space]),
     projectsActions.onFetchProjectSuccess(Project.from(space), ["a"], Table({ a: "x" })),
-    projectsActions.onAddProjectPerson(told({ userId: "a", role: "x" })),
-    projectsActions.onUpdateProjectPeople(told([{ userId: "a", role: "x" }])),
+    projectsActions.onAddProjectPerson(createMemberMessage({ userId: "a", role: "x" })),
+    projectsActions.onUpdateProjectPeople(createMemberMessage([{ userId: "a", role: "x" }])),
     projectsActions.onUpdateProjectFollowerIds("s", ["a"]),
     projectsActions.onBatchConversationsVisibility(Table({ c: false })),
     projectsActions.onSetProjectsHaveUnreadMessages(["s"]),
@@ -83,12 +85,12 @@ test("returns the same state for data that is already stored or malformed", () =
     projectsActions.onCreateProjectData({ name: "No id" }),
     projectsActions.onBatchProjects([null, { name: "No id" }]),
     projectsActions.onUpdateProjectData("?"),
-    projectsActions.onAddProjectPerson(told({ userId: 7 })),
-    projectsActions.onUpdateProjectPeople(told(null)),
-    projectsActions.onRemoveProjectFollower(told(undefined)),
+    projectsActions.onAddProjectPerson(createMemberMessage({ userId: 7 })),
+    projectsActions.onUpdateProjectPeople(createMemberMessage(null)),
+    projectsActions.onRemoveProjectFollower(createMemberMessage(undefined)),
     projectsActions.onCreateConversationVisibilityData({ isVisible: true }),
   ];
-  const state = reduce(known);
-  for (const action of [...known, ...senseless]) expect(reduce([action], state)).toBe(state);
-  expect(reduce([appActions.onCleanModels()], state)).toBe(reduce([]));
+  const state = getStateAfter(known);
+  for (const action of [...known, ...senseless]) expect(getStateAfter([action], state)).toBe(state);
+  expect(getStateAfter([appActions.onCleanModels()], state)).toBe(getStateAfter([]));
 });

@@ -5,8 +5,8 @@ import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { filterList, mergeLists, mergeObjectLists, pushUniqToList, type Ids } from "@/store/lists";
 import { mergeDeepSkipUndefined, recordMergerFactory } from "@/store/merge";
-import { changeRecord, keepEqual, putEntries, putEntry } from "@/store/tables";
-import { projectsActions, type PeopleRoles } from "./actions";
+import { changeRecord, keepStoredIfEqual, putEntries, putEntry } from "@/store/tables";
+import { projectsActions, type RoleByUserId } from "./actions";
 import type { Project } from "./Project";
 
 /**
@@ -18,7 +18,7 @@ export interface ProjectsState {
   /** Projects of all workspaces, including those that the user may not see. */
   readonly projectsData: Table<string, Project>;
   readonly projectPeople: Table<string, Ids>;
-  readonly projectPeopleRole: Table<string, PeopleRoles>;
+  readonly projectPeopleRole: Table<string, RoleByUserId>;
   readonly projectFollowerIds: Table<string, Ids>;
   readonly projectOrganizationIds: Table<string, string>;
   /** Vertical scroll positions by section id. */
@@ -56,13 +56,13 @@ const initialState: ProjectsState = {
   firstProjectIds: Table(),
 };
 
-const noRoles: PeopleRoles = Table();
+const noRoles: RoleByUserId = Table();
 
 export const projectsReducer = createReducer(initialState, (on) => {
   on(projectsActions.onFetchProjectSuccess, (state, { payload }) => {
     const { project, peopleIds, peopleRole } = payload;
-    return put(state, project.id, {
-      projectsData: mergeFetched(state.projectsData.get(project.id), project),
+    return setTableEntries(state, project.id, {
+      projectsData: mergeFetchedProjects(state.projectsData.get(project.id), project),
       projectPeople: peopleIds,
       projectPeopleRole: peopleRole,
       projectOrganizationIds: project.organizationId,
@@ -70,7 +70,7 @@ export const projectsReducer = createReducer(initialState, (on) => {
   });
   on(projectsActions.onGetOrganizationProjectsSuccess, (state, { payload }) =>
     change(state, {
-      projectsData: mergeFetched(state.projectsData, payload.projectsData),
+      projectsData: mergeFetchedProjects(state.projectsData, payload.projectsData),
       projectPeople: mergeObjectLists(state.projectPeople, payload.projectPeople ?? Table()),
       projectPeopleRole: mergeDeepSkipUndefined(
         state.projectPeopleRole,
@@ -86,7 +86,7 @@ export const projectsReducer = createReducer(initialState, (on) => {
       ),
     }),
   );
-  on(projectsActions.onForgetProjects, (state, { payload: { projectIds } }) =>
+  on(projectsActions.onRemoveProjects, (state, { payload: { projectIds } }) =>
     change(state, {
       projectsData: state.projectsData.deleteAll(projectIds),
       projectPeople: state.projectPeople.deleteAll(projectIds),
@@ -94,7 +94,7 @@ export const projectsReducer = createReducer(initialState, (on) => {
     }),
   );
   on(projectsActions.onProjectCreateSuccess, (state, { payload: { data } }) =>
-    put(state, data.projectId, {
+    setTableEntries(state, data.projectId, {
       projectsData: data.project,
       projectPeople: data.projectPeople,
       projectPeopleRole: data.projectPeopleRole,
@@ -103,7 +103,10 @@ export const projectsReducer = createReducer(initialState, (on) => {
     }),
   );
   on(projectsActions.onCreateProjectData, (state, { payload: { project, organizationId } }) =>
-    put(state, project.id, { projectsData: project, projectOrganizationIds: organizationId }),
+    setTableEntries(state, project.id, {
+      projectsData: project,
+      projectOrganizationIds: organizationId,
+    }),
   );
   on(projectsActions.onBatchProjects, (state, { payload }) =>
     change(state, {
@@ -144,10 +147,10 @@ export const projectsReducer = createReducer(initialState, (on) => {
     }),
   );
   on(projectsActions.onSetOrganizationIdByProjectId, (state, { payload }) =>
-    put(state, payload.projectId, { projectOrganizationIds: payload.organizationId }),
+    setTableEntries(state, payload.projectId, { projectOrganizationIds: payload.organizationId }),
   );
   on(projectsActions.onGetFirstProjectSuccess, (state, { payload }) =>
-    put(state, payload.organizationId, { firstProjectIds: payload.projectId }),
+    setTableEntries(state, payload.organizationId, { firstProjectIds: payload.projectId }),
   );
 
   // Members and followers
@@ -159,14 +162,16 @@ export const projectsReducer = createReducer(initialState, (on) => {
     projectsActions.onUpdateProjectPeopleRole,
     projectsActions.onUpdateProjectFollowerIds,
   ]) {
-    on(told, (state, { payload: { projectId, ...entries } }) => put(state, projectId, entries));
+    on(told, (state, { payload: { projectId, ...entries } }) =>
+      setTableEntries(state, projectId, entries),
+    );
   }
   for (const told of [
     projectsActions.onUpdateProjectPeopleSuccess,
     projectsActions.onUpdateProjectPeople,
   ]) {
     on(told, (state, { payload: { projectId, projectPeopleIds, projectPeopleRole } }) =>
-      put(state, projectId, { projectPeople: projectPeopleIds, projectPeopleRole }),
+      setTableEntries(state, projectId, { projectPeople: projectPeopleIds, projectPeopleRole }),
     );
   }
   on(projectsActions.onBatchProjectsPeopleIds, (state, { payload }) =>
@@ -183,7 +188,7 @@ export const projectsReducer = createReducer(initialState, (on) => {
   ]) {
     on(joined, (state, { payload: { projectId, userId, role } }) =>
       userId
-        ? put(state, projectId, {
+        ? setTableEntries(state, projectId, {
             projectPeople: pushUniqToList(state.projectPeople.get(projectId), userId),
             projectPeopleRole: role
               ? state.projectPeopleRole.get(projectId, noRoles).set(userId, role)
@@ -194,7 +199,7 @@ export const projectsReducer = createReducer(initialState, (on) => {
   }
   on(projectsActions.onRemoveProjectPerson, (state, { payload: { projectId, userId } }) =>
     userId
-      ? put(state, projectId, {
+      ? setTableEntries(state, projectId, {
           projectPeople: filterList(state.projectPeople.get(projectId) ?? [], userId),
           projectPeopleRole: state.projectPeopleRole.get(projectId, noRoles).delete(userId),
         })
@@ -202,20 +207,20 @@ export const projectsReducer = createReducer(initialState, (on) => {
   );
   on(projectsActions.onAddProjectFollower, (state, { payload: { projectId, userId } }) =>
     userId
-      ? put(state, projectId, {
+      ? setTableEntries(state, projectId, {
           projectFollowerIds: pushUniqToList(state.projectFollowerIds.get(projectId), userId),
         })
       : state,
   );
   on(projectsActions.onRemoveProjectFollower, (state, { payload: { projectId, userId } }) =>
     userId
-      ? put(state, projectId, {
+      ? setTableEntries(state, projectId, {
           projectFollowerIds: filterList(state.projectFollowerIds.get(projectId) ?? [], userId),
         })
       : state,
   );
   on(viewDataActions.onFetchProjectViewDataSuccess, (state, { payload: { projectId, data } }) =>
-    put(state, projectId, {
+    setTableEntries(state, projectId, {
       projectFollowerIds: mergeLists(
         state.projectFollowerIds.get(projectId),
         data.projectFollowerIds,
@@ -229,15 +234,15 @@ export const projectsReducer = createReducer(initialState, (on) => {
   );
 
   on(projectsActions.onSetIsConversationVisibleSuccess, (state, { payload }) =>
-    put(state, payload.conversationId, { isConversationVisible: payload.isVisible }),
+    setTableEntries(state, payload.conversationId, { isConversationVisible: payload.isVisible }),
   );
   on(projectsActions.onCreateConversationVisibilityData, (state, { payload }) => {
     const { conversationHash = "", isVisible } = payload.conversationsVisibility;
-    return put(state, conversationHash, { isConversationVisible: isVisible });
+    return setTableEntries(state, conversationHash, { isConversationVisible: isVisible });
   });
   on(projectsActions.onBatchConversationsVisibility, (state, { payload }) =>
     change(state, {
-      isConversationVisible: keepEqual(
+      isConversationVisible: keepStoredIfEqual(
         state.isConversationVisible,
         payload.conversationsVisibility,
       ),
@@ -247,7 +252,9 @@ export const projectsReducer = createReducer(initialState, (on) => {
   // Unread messages, files and scroll positions
 
   on(projectsActions.onSetProjectHasUnreadMessages, (state, { payload }) =>
-    put(state, payload.projectId, { projectsHaveUnreadMessages: payload.projectHasUnreadMessages }),
+    setTableEntries(state, payload.projectId, {
+      projectsHaveUnreadMessages: payload.projectHasUnreadMessages,
+    }),
   );
   on(projectsActions.onSetProjectsHaveUnreadMessages, (state, { payload }) =>
     change(state, {
@@ -259,32 +266,34 @@ export const projectsReducer = createReducer(initialState, (on) => {
   );
   on(projectsActions.onBatchProjectHasUnreadMessages, (state, { payload }) =>
     change(state, {
-      projectsHaveUnreadMessages: keepEqual(
+      projectsHaveUnreadMessages: keepStoredIfEqual(
         state.projectsHaveUnreadMessages,
         payload.projectsHaveUnreadMessages,
       ),
     }),
   );
   on(projectsActions.onAddFileIdToProjectFileIds, (state, { payload: { projectId, fileId } }) =>
-    put(state, projectId, {
+    setTableEntries(state, projectId, {
       projectFileIds: [...(state.projectFileIds.get(projectId) ?? []), fileId],
     }),
   );
   on(projectsActions.onBatchProjectFileIds, (state, { payload: { projectId, fileIds } }) => {
     const known = state.projectFileIds.get(projectId);
-    return put(state, projectId, { projectFileIds: known ? mergeLists(known, fileIds) : fileIds });
+    return setTableEntries(state, projectId, {
+      projectFileIds: known ? mergeLists(known, fileIds) : fileIds,
+    });
   });
   on(projectsActions.onSetSectionScrollTop, (state, { payload: { sectionId, scrollTop } }) =>
-    put(state, sectionId, { sectionsScrollTop: scrollTop }),
+    setTableEntries(state, sectionId, { sectionsScrollTop: scrollTop }),
   );
   on(projectsActions.onSetKanbanScrollLeft, (state, { payload: { projectId, scrollLeft } }) =>
-    put(state, projectId, { kanbanScrollLeft: scrollLeft }),
+    setTableEntries(state, projectId, { kanbanScrollLeft: scrollLeft }),
   );
 
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-type Entries = {
+type EntryByTable = {
   readonly [Name in keyof ProjectsState]?:
     (ProjectsState[Name] extends Table<string, infer Value> ? Value : never) | null | undefined;
 };
@@ -293,8 +302,8 @@ type Entries = {
  * Sets the entry with this id in each of the given tables. An undefined or null value leaves its
  * table unchanged.
  */
-function put(state: ProjectsState, id: string, entries: Entries): ProjectsState {
-  const tables = (Object.keys(entries) as (keyof Entries)[]).map((name) => {
+function setTableEntries(state: ProjectsState, id: string, entries: EntryByTable): ProjectsState {
+  const tables = (Object.keys(entries) as (keyof EntryByTable)[]).map((name) => {
     const table: Table<string, unknown> = state[name];
     return [name, putEntry(table, id, entries[name] ?? undefined)];
   });
@@ -305,7 +314,7 @@ function put(state: ProjectsState, id: string, entries: Entries): ProjectsState 
  * Merges fetched projects with the stored ones. Replaces only the name of a stored project, and
  * adds fields that have no value yet.
  */
-const mergeFetched = <T>(stored: T, fetched: T): T =>
+const mergeFetchedProjects = <T>(stored: T, fetched: T): T =>
   mergeDeepSkipUndefined(stored, fetched, recordMergerFactory(["id", "name"]));
 
 const changeProject = (state: ProjectsState, projectId: string, fields: Partial<Project>) =>

@@ -1,6 +1,6 @@
 import type { Map as Table } from "immutable";
 import type { Ids } from "@/store/lists";
-import { keepEntries } from "@/store/tables";
+import { filterEntries } from "@/store/tables";
 
 /** Returns the values with these ids, in the order of the ids. */
 export const idsToValues = <V>(ids: Ids, map: Table<string, V>): readonly V[] =>
@@ -8,7 +8,7 @@ export const idsToValues = <V>(ids: Ids, map: Table<string, V>): readonly V[] =>
 
 export function filterImmutableObjectByKeys<V>(map: Table<string, V>, keys: Ids): Table<string, V> {
   const wanted = new Set(keys);
-  return keepEntries(map, (_value, key) => wanted.has(key));
+  return filterEntries(map, (_value, key) => wanted.has(key));
 }
 
 export function filterImmutableObjectByValues<V>(
@@ -16,5 +16,5 @@ export function filterImmutableObjectByValues<V>(
   values: readonly V[],
 ): Table<string, V> {
   const wanted = new Set(values);
-  return keepEntries(map, (value) => wanted.has(value));
+  return filterEntries(map, (value) => wanted.has(value));
 }

@@ -27,9 +27,9 @@ function* onFetchUserProjectSettings({
     request.requestType,
     projectId,
     function* () {
-      const answer = yield* cps(restApiClient.getUserProjectSettings, null, projectId);
-      if (!isObject(answer)) return [];
-      const settings = normalizeUserProjectSettingsDataFromAPI(answer);
+      const response = yield* cps(restApiClient.getUserProjectSettings, null, projectId);
+      if (!isObject(response)) return [];
+      const settings = normalizeUserProjectSettingsDataFromAPI(response);
       return [actions.onFetchUserProjectSettingsSuccess(projectId, settings)];
     },
     { data: { projectId } },

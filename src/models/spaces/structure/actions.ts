@@ -10,9 +10,9 @@ import {
 /** Order values of spaces, by space id. */
 export type ProjectOrders = Table<string, number>;
 
-const toldGroup = (group: unknown) => ({ projectGroup: UserProjectGroup.read(group) });
-const toldOrder = (order: unknown) => ({ projectOrder: UserProjectOrder.from(order) });
-const toldPlace = (place: unknown) => ({ projectInGroup: ProjectInGroup.from(place) });
+const parseGroup = (group: unknown) => ({ projectGroup: UserProjectGroup.read(group) });
+const parseOrder = (order: unknown) => ({ projectOrder: UserProjectOrder.from(order) });
+const parseProjectInGroup = (place: unknown) => ({ projectInGroup: ProjectInGroup.from(place) });
 
 const { onUpdateGrouplessProjectOrder, ...actions } = defineActions(
   "PersonalProjectStructureModel",
@@ -52,14 +52,14 @@ const { onUpdateGrouplessProjectOrder, ...actions } = defineActions(
 
     // Changes from the feed
 
-    onCreateProjectGroupData: toldGroup,
-    onUpdateProjectGroupData: toldGroup,
+    onCreateProjectGroupData: parseGroup,
+    onUpdateProjectGroupData: parseGroup,
     onDeleteProjectGroupData: (id: string) => ({ id }),
-    onCreatePersonalProjectOrderData: toldOrder,
-    onUpdatePersonalProjectOrderData: toldOrder,
+    onCreatePersonalProjectOrderData: parseOrder,
+    onUpdatePersonalProjectOrderData: parseOrder,
     onDeletePersonalProjectOrderData: (projectId: string) => ({ projectId }),
-    onCreateProjectInGroupData: toldPlace,
-    onUpdateProjectInGroupData: toldPlace,
+    onCreateProjectInGroupData: parseProjectInGroup,
+    onUpdateProjectInGroupData: parseProjectInGroup,
     onDeleteProjectInGroupData: (projectId: string, groupId: string) => ({ projectId, groupId }),
   },
 );

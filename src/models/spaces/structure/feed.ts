@@ -1,9 +1,9 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { personalProjectStructureActions as actions } from "./actions";
 import { ProjectInGroup, UserProjectOrder } from "./ProjectGroup";
 
-export const projectStructureFeed = {
+export const projectStructureFeedHandlers = {
   [EntityType.PERSONAL_PROJECT_GROUP]: {
     INSERT: ({ body }) => actions.onCreateProjectGroupData(body),
     UPDATE: ({ body }) => actions.onUpdateProjectGroupData(body),
@@ -23,4 +23,4 @@ export const projectStructureFeed = {
       return actions.onDeleteProjectInGroupData(projectId, groupId);
     },
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

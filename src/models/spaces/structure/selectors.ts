@@ -1,5 +1,5 @@
 import { Map as Table } from "immutable";
-import { idsInOrder } from "@/models/cards/orderValues";
+import { sortIdsByOrder } from "@/models/cards/orderValues";
 import { unreadSelectors } from "@/models/notifications/unreadSelectors";
 import { sortedSpacesSelectors } from "@/models/spaces/finding/sortedSpacesSelectors";
 import { spaceSelectors } from "@/models/spaces/finding/spaceSelectors";
@@ -48,7 +48,7 @@ const selectProjectIdsInGroups = createValueEqualSelector(
 const selectOrderedProjectIdsByGroupId = createKeyedSelector(
   ["groupId"],
   [selectProjectOrdersByGroupId, spaceSelectors.selectAvailableVisibleSpacesIds],
-  (orders, visibleIds) => idsInOrder(orders).filter((id) => visibleIds.includes(id)),
+  (orders, visibleIds) => sortIdsByOrder(orders).filter((id) => visibleIds.includes(id)),
 );
 
 export const personalProjectStructureSelectors = {
@@ -70,7 +70,7 @@ export const personalProjectStructureSelectors = {
     [selectCurrentUserGroupsData],
     (groups): Ids => [...groups.keys()],
   ),
-  selectSortedProjectGroupIds: createValueEqualSelector([selectProjectGroupOrders], idsInOrder),
+  selectSortedProjectGroupIds: createValueEqualSelector([selectProjectGroupOrders], sortIdsByOrder),
   selectProjectGroupOrders,
   selectProjectGroupNames: createValueEqualSelector([selectCurrentUserGroupsData], (groups) =>
     [...groups.values()].map(({ name }) => name),
@@ -90,7 +90,7 @@ export const personalProjectStructureSelectors = {
     ],
     (spaceIds, idsInGroups, orders): Ids => [
       ...spaceIds.filter((id) => !idsInGroups.includes(id) && !orders.has(id)),
-      ...idsInOrder(orders).filter((id) => spaceIds.includes(id)),
+      ...sortIdsByOrder(orders).filter((id) => spaceIds.includes(id)),
     ],
   ),
 

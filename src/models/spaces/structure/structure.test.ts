@@ -11,19 +11,19 @@ const client = webClientForFile();
 const { state, dispatch, hasEnded } = client;
 const { GROUP, LOOSE } = ProjectDroppableType;
 
-const loose = () => selectors.selectUngroupedSpaceIds(state());
-const inGroup = (groupId: string) =>
+const getUngroupedIds = () => selectors.selectUngroupedSpaceIds(state());
+const getIdsInGroup = (groupId: string) =>
   selectors.selectOrderedProjectIdsByGroupId(state(), { groupId });
-const groups = () => selectors.selectSortedProjectGroupIds(state());
+const getGroupIds = () => selectors.selectSortedProjectGroupIds(state());
 
 /** Fetches the groups and positions again, as another device of the user would. */
-async function fetchAnew() {
+async function refetchStructure() {
   client.actions.length = 0;
   dispatch(actions.onFetchPersonalProjectStructure());
   await until(() => client.actions.includes(actions.onBatchProjectOrdersInGroup.type));
 }
 
-const placesSent = async () =>
+const getPositionRequests = async () =>
   (await client.requests()).filter(
     ({ method, path }) => method === "PUT" && path.startsWith("personalProjectStructure"),
   );
@@ -41,52 +41,52 @@ beforeAll(async () => {
     const space = { organizationId: idOf("acme"), projectType: "project", name, projectPeople: [] };
     await anna.call(`PUT projects/${idOf(name)}`, space);
   }
-  await until(() => loose().length === 3);
+  await until(() => getUngroupedIds().length === 3);
 });
 
 test("after one space is moved, all other spaces keep their order", async () => {
-  expect(loose()).toEqual([cellar, kitchen, website]);
+  expect(getUngroupedIds()).toEqual([cellar, kitchen, website]);
   dispatch(actions.onMoveProjectInStructure(kitchen, 0, LOOSE, null, LOOSE, null));
   const moved = [kitchen, cellar, website];
-  expect(loose()).toEqual(moved);
+  expect(getUngroupedIds()).toEqual(moved);
   await hasEnded("moveProjectInStructure", kitchen);
-  await fetchAnew();
-  expect(loose()).toEqual(moved);
+  await refetchStructure();
+  expect(getUngroupedIds()).toEqual(moved);
 
   await client.control("DELETE requests");
   dispatch(projectsActions.onProjectCreate({ id: idOf("Garden"), name: "Garden" }, []));
-  await until(async () => (await placesSent()).length > 0);
-  expect(loose()).toEqual([idOf("Garden"), ...moved]);
-  await fetchAnew();
-  expect(await placesSent()).toHaveLength(1); // only the new space has a new position
+  await until(async () => (await getPositionRequests()).length > 0);
+  expect(getUngroupedIds()).toEqual([idOf("Garden"), ...moved]);
+  await refetchStructure();
+  expect(await getPositionRequests()).toHaveLength(1); // only the new space has a new position
 });
 
 test("shows the same groups on all devices, and keeps the spaces of a deleted group", async () => {
-  const [a, b, ...others] = loose() as [string, string];
+  const [a, b, ...others] = getUngroupedIds() as [string, string];
   dispatch(actions.onCreateProjectGroup("Clients", idOf("Clients")));
   dispatch(actions.onCreateProjectGroup("Own", idOf("Own")));
-  expect(groups()).toEqual([idOf("Own"), idOf("Clients")]);
+  expect(getGroupIds()).toEqual([idOf("Own"), idOf("Clients")]);
   for (const id of [a, b]) {
     dispatch(actions.onMoveProjectInStructure(id, 0, LOOSE, null, GROUP, idOf("Own")));
   }
   dispatch(actions.onMoveProjectGroup(idOf("Own"), 1));
-  expect(loose()).toEqual(others);
-  expect(inGroup(idOf("Own"))).toEqual([a, b]); // a collapsed group adds spaces at its end
+  expect(getUngroupedIds()).toEqual(others);
+  expect(getIdsInGroup(idOf("Own"))).toEqual([a, b]); // a collapsed group adds spaces at its end
   await hasEnded("moveProjectInStructure", b);
   await hasEnded("updateProjectGroup", idOf("Own"));
-  await fetchAnew();
-  expect(groups()).toEqual([idOf("Clients"), idOf("Own")]);
-  expect(inGroup(idOf("Own"))).toEqual([a, b]);
+  await refetchStructure();
+  expect(getGroupIds()).toEqual([idOf("Clients"), idOf("Own")]);
+  expect(getIdsInGroup(idOf("Own"))).toEqual([a, b]);
 
   const anna = await client.signInElsewhere("anna");
   await anna.call(`DELETE projectGroups/${idOf("Clients")}`);
-  await until(() => groups().length === 1);
+  await until(() => getGroupIds().length === 1);
   dispatch(actions.onDeleteProjectGroup(idOf("Own")));
-  expect(loose()).toEqual([a, b, ...others]);
+  expect(getUngroupedIds()).toEqual([a, b, ...others]);
   await hasEnded("deleteProjectGroup", idOf("Own"));
-  await fetchAnew();
-  expect(groups()).toEqual([]);
-  expect(loose()).toEqual([a, b, ...others]);
+  await refetchStructure();
+  expect(getGroupIds()).toEqual([]);
+  expect(getUngroupedIds()).toEqual([a, b, ...others]);
   expect(client.alerts()).toEqual([]);
 });
 

@@ -2,7 +2,13 @@ import { Map as Table } from "immutable";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
-import { changeRecord, keepEqual, mergeRecord, putEntry, updateEntry } from "@/store/tables";
+import {
+  changeRecord,
+  keepStoredIfEqual,
+  mergeRecord,
+  putEntry,
+  updateEntry,
+} from "@/store/tables";
 import { personalProjectStructureActions as actions, type ProjectOrders } from "./actions";
 import { UserProjectGroup } from "./ProjectGroup";
 
@@ -34,7 +40,7 @@ export const personalProjectStructureReducer = createReducer(initialState, (on) 
   );
   on(actions.onDeleteProjectGroup, (state, { payload }) => removeGroup(state, payload.groupId));
   on(actions.onBatchProjectGroups, (state, { payload }) =>
-    change(state, { groupsData: keepEqual(state.groupsData, payload.projectGroups) }),
+    change(state, { groupsData: keepStoredIfEqual(state.groupsData, payload.projectGroups) }),
   );
 
   on(actions.onCreateProjectGroupData, (state, { payload }) => {
@@ -61,7 +67,7 @@ export const personalProjectStructureReducer = createReducer(initialState, (on) 
 
   on(actions.onUpdateGrouplessProjectOrders, (state, { payload: { projectOrders } }) =>
     change(state, {
-      projectOrderWithoutGroup: keepEqual(state.projectOrderWithoutGroup, projectOrders),
+      projectOrderWithoutGroup: keepStoredIfEqual(state.projectOrderWithoutGroup, projectOrders),
     }),
   );
   on(actions.onUpdateProjectOrdersInGroup, (state, { payload: { groupId, projectOrders } }) =>
@@ -71,7 +77,10 @@ export const personalProjectStructureReducer = createReducer(initialState, (on) 
   );
   on(actions.onBatchProjectOrdersInGroup, (state, { payload }) =>
     change(state, {
-      projectOrderByGroupId: keepEqual(state.projectOrderByGroupId, payload.projectOrdersInGroup),
+      projectOrderByGroupId: keepStoredIfEqual(
+        state.projectOrderByGroupId,
+        payload.projectOrdersInGroup,
+      ),
     }),
   );
 
@@ -94,10 +103,10 @@ export const personalProjectStructureReducer = createReducer(initialState, (on) 
   );
 
   for (const told of [actions.onCreateProjectInGroupData, actions.onUpdateProjectInGroupData]) {
-    on(told, (state, { payload }) => putIntoGroup(state, payload.projectInGroup));
+    on(told, (state, { payload }) => addToGroup(state, payload.projectInGroup));
   }
   on(actions.onDeleteProjectInGroupData, (state, { payload: { groupId, projectId } }) =>
-    takeOutOfGroup(state, groupId, projectId),
+    removeFromGroup(state, groupId, projectId),
   );
 
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
@@ -106,12 +115,14 @@ export const personalProjectStructureReducer = createReducer(initialState, (on) 
 const removeGroup = (state: PersonalProjectStructureState, groupId: string) =>
   change(state, { groupsData: state.groupsData.delete(groupId) });
 
-type Place = ReturnType<typeof actions.onCreateProjectInGroupData>["payload"]["projectInGroup"];
+type GroupPosition = ReturnType<
+  typeof actions.onCreateProjectInGroupData
+>["payload"]["projectInGroup"];
 
 /** Adds a space to a group, and removes it from all other groups. */
-const putIntoGroup = (
+const addToGroup = (
   state: PersonalProjectStructureState,
-  { groupId = "", projectId = "", order }: Place,
+  { groupId = "", projectId = "", order }: GroupPosition,
 ) =>
   change(state, {
     projectOrderByGroupId: updateEntry(
@@ -123,7 +134,11 @@ const putIntoGroup = (
     ),
   });
 
-const takeOutOfGroup = (state: PersonalProjectStructureState, groupId: string, projectId: string) =>
+const removeFromGroup = (
+  state: PersonalProjectStructureState,
+  groupId: string,
+  projectId: string,
+) =>
   change(state, {
     projectOrderByGroupId: updateEntry(
       state.projectOrderByGroupId,

@@ -11,7 +11,7 @@ import { edit, send } from "@/store/edits/edit";
 import { cps, delay, put, select, takeEvery, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import type { Ids } from "@/store/lists";
-import { fieldsOf } from "@/store/records";
+import { asObject } from "@/store/records";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { selectWeb } from "@/store/webState";
 import {
@@ -20,7 +20,7 @@ import {
   type StructureAction,
 } from "./actions";
 import { ProjectDroppableType, UserProjectGroup } from "./ProjectGroup";
-import { readStructure } from "./readStructure";
+import { createStructureActions } from "./createStructureActions";
 import { personalProjectStructureSelectors as selectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
@@ -33,19 +33,20 @@ export function* personalProjectStructureWorkflows(): Workflow {
   yield* takeEvery(actions.onDeleteProjectGroup, onDeleteProjectGroup);
   yield* takeEvery(actions.onMoveProjectInStructure, onMoveProjectInStructure);
   yield* takeEvery(actions.onMoveProjectGroup, onMoveProjectGroup);
-  yield* takeEvery(editsActions.onShow, onEdit);
+  yield* takeEvery(editsActions.onShow, onShowEdit);
 }
 
 function* onFetchPersonalProjectStructure(): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
   yield* trackFetch("getPersonalProjectStructure", organizationId, function* () {
-    return readStructure(
-      fieldsOf(yield* cps(restApiClient.getPersonalProjectStructure, organizationId)),
+    return createStructureActions(
+      asObject(yield* cps(restApiClient.getPersonalProjectStructure, organizationId)),
     );
   });
 }
 
-const trackUse = () => UserTracker.track(UserTrackerEvent.featureUsed, { name: "Project groups" });
+const trackGroupUsage = () =>
+  UserTracker.track(UserTrackerEvent.featureUsed, { name: "Project groups" });
 
 function* onCreateProjectGroup({
   payload: { name, id = generateUuid("projectGroup") },
@@ -57,11 +58,11 @@ function* onCreateProjectGroup({
     const orders = computeOrder(id, 0, yield* selectWeb(selectors.selectProjectGroupOrders));
     const group = { id, isExpanded: false, name, order: orders.get(id), userInOrganizationId };
     const created = UserProjectGroup.make({ ...group, wasJustCreated: true });
-    yield* placeGroups(orders.delete(id));
+    yield* updateGroupOrders(orders.delete(id));
     yield* edit([actions.onCreateProjectGroupSuccess(created)], () =>
       send(restApiClient.createProjectGroup, group),
     );
-    trackUse();
+    trackGroupUsage();
   });
 }
 
@@ -76,10 +77,10 @@ function* onMoveProjectGroup({
   payload: { groupId, selectedPosition },
 }: StructureAction<"onMoveProjectGroup">): Workflow {
   const orders = yield* selectWeb(selectors.selectProjectGroupOrders);
-  yield* placeGroups(computeOrder(groupId, selectedPosition, orders));
+  yield* updateGroupOrders(computeOrder(groupId, selectedPosition, orders));
 }
 
-function* placeGroups(orders: Table<string, number>): Workflow {
+function* updateGroupOrders(orders: Table<string, number>): Workflow {
   for (const [groupId, order] of orders)
     yield* put(actions.onUpdateProjectGroup(groupId, { order }));
 }
@@ -89,7 +90,7 @@ function* onDeleteProjectGroup(action: StructureAction<"onDeleteProjectGroup">):
   const { groupId } = action.payload;
   yield* trackRequest("deleteProjectGroup", groupId, function* () {
     const projectIds = yield* selectWeb(selectors.selectOrderedProjectIdsByGroupId, { groupId });
-    const { stored, orders } = yield* selectPlaces(null);
+    const { stored, orders } = yield* selectOrders(null);
     const placed = projectIds.reduce(
       (all, id, place) => all.merge(computeOrder(id, place, all)),
       orders,
@@ -102,7 +103,7 @@ function* onDeleteProjectGroup(action: StructureAction<"onDeleteProjectGroup">):
       ],
       function* () {
         yield* send(restApiClient.deleteProjectGroup, groupId);
-        yield* sendPlaces(null, stored, placed);
+        yield* sendOrders(null, stored, placed);
       },
     );
   });
@@ -115,8 +116,8 @@ function* onMoveProjectInStructure({
   const sourceGroupId = sourceType === GROUP ? sourceId : null;
   const targetGroupId = targetType === GROUP ? targetId : null;
   yield* trackRequest("moveProjectInStructure", spaceId, function* () {
-    const source = yield* selectPlaces(sourceGroupId);
-    const target = yield* selectPlaces(targetGroupId, spaceId);
+    const source = yield* selectOrders(sourceGroupId);
+    const target = yield* selectOrders(targetGroupId, spaceId);
     const isCollapsed =
       targetGroupId !== null &&
       !(yield* selectWeb(selectors.selectProjectGroupIsExpanded, { groupId: targetGroupId }));
@@ -124,12 +125,12 @@ function* onMoveProjectInStructure({
     const placed = target.orders.merge(computeOrder(spaceId, position, target.orders));
     yield* edit(
       [
-        showOrders(sourceGroupId, source.stored.delete(spaceId)),
-        showOrders(targetGroupId, target.stored.merge(placed)),
+        createOrdersAction(sourceGroupId, source.stored.delete(spaceId)),
+        createOrdersAction(targetGroupId, target.stored.merge(placed)),
       ],
-      () => sendPlaces(targetGroupId, target.stored.delete(spaceId), placed),
+      () => sendOrders(targetGroupId, target.stored.delete(spaceId), placed),
     );
-    trackUse();
+    trackGroupUsage();
   });
 }
 
@@ -138,29 +139,29 @@ function* onMoveProjectInStructure({
  * part of an edit, so workflows do not receive it. This workflow finds it in the changes of the
  * edit.
  */
-function* onEdit({ payload }: ReturnType<typeof editsActions.onShow>): Workflow {
+function* onShowEdit({ payload }: ReturnType<typeof editsActions.onShow>): Workflow {
   for (const change of payload.changes) {
     if (change.type !== projectsActions.onProjectCreateSuccess.type) continue;
     const { projectId, project } = (
       change as ReturnType<typeof projectsActions.onProjectCreateSuccess>
     ).payload.data;
-    if (project.projectType === ProjectType.PROJECT) yield* placeNewSpace(projectId);
+    if (project.projectType === ProjectType.PROJECT) yield* moveNewSpaceToTop(projectId);
   }
 }
 
-function* placeNewSpace(projectId: string): Workflow {
-  const { stored, orders } = yield* selectPlaces(null, projectId);
+function* moveNewSpaceToTop(projectId: string): Workflow {
+  const { stored, orders } = yield* selectOrders(null, projectId);
   const placed = orders.merge(computeOrder(projectId, 0, orders));
   yield* edit([actions.onUpdateGrouplessProjectOrders(stored.merge(placed))], function* () {
     yield* delay(0); // lets the request for the space itself go first
-    yield* sendPlaces(null, stored, placed);
+    yield* sendOrders(null, stored, placed);
   });
 }
 
 // The functions below read and change the positions of spaces. If `groupId` is null, they use the
 // list of ungrouped spaces.
 
-const showOrders = (groupId: string | null, orders: ProjectOrders) =>
+const createOrdersAction = (groupId: string | null, orders: ProjectOrders) =>
   groupId === null
     ? actions.onUpdateGrouplessProjectOrders(orders)
     : actions.onUpdateProjectOrdersInGroup(groupId, orders);
@@ -170,7 +171,7 @@ const showOrders = (groupId: string | null, orders: ProjectOrders) =>
  * has no value, all visible spaces get new ones. Only `movedId` may lack a value, because this
  * space is about to be moved.
  */
-function* selectPlaces(groupId: string | null, movedId?: string) {
+function* selectOrders(groupId: string | null, movedId?: string) {
   const stored =
     groupId === null
       ? yield* selectWeb(selectors.selectProjectOrderWithoutGroupDomain)
@@ -186,7 +187,7 @@ function* selectPlaces(groupId: string | null, movedId?: string) {
 }
 
 /** Sends the positions that differ from the stored ones. */
-function* sendPlaces(groupId: string | null, stored: ProjectOrders, placed: ProjectOrders) {
+function* sendOrders(groupId: string | null, stored: ProjectOrders, placed: ProjectOrders) {
   const { organizationId } = yield* select(selectCurrentIds);
   const { GROUP, LOOSE } = ProjectDroppableType;
   const container = { containerType: groupId === null ? LOOSE : GROUP, containerId: groupId };

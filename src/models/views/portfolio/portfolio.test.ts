@@ -45,8 +45,10 @@ test("shows a portfolio tile for each selected space", async () => {
   expect(spaces()).toEqual([garden, kitchen]);
   const { viewType, containerType, containerId } = portfolio;
   const shownAnew = async () => {
-    const answer = await anna.call(`GET viewSettings/${viewType}/${containerType}/${containerId}`);
-    const { linkedViewSettings: tiles } = answer.response as {
+    const response = await anna.call(
+      `GET viewSettings/${viewType}/${containerType}/${containerId}`,
+    );
+    const { linkedViewSettings: tiles } = response.response as {
       linkedViewSettings: readonly { containerId: string }[];
     };
     return tiles.map((tile) => tile.containerId).join() === [garden, kitchen].join();

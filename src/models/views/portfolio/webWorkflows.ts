@@ -30,7 +30,7 @@ export function* portfolioWorkflows(): Workflow {
   yield* takeEvery(portfolioActions.onUpdatePortfolioViews, onUpdatePortfolioViews);
 }
 
-const toApi = ({ viewSettings, viewSettingsBody }: NewView) =>
+const convertToApiFormat = ({ viewSettings, viewSettingsBody }: NewView) =>
   parseViewSettingsImmutableRecordsToAPIFormat(viewSettings, viewSettingsBody);
 
 function* onCreatePortfolioView({
@@ -57,7 +57,8 @@ function* onCreatePortfolioView({
           onCreateViewSettings(viewSettings, viewSettingsBody, base.viewSettings.id),
         ),
       ],
-      () => send(restApiClient[requestType], toApi(base), tiles.map(toApi)),
+      () =>
+        send(restApiClient[requestType], convertToApiFormat(base), tiles.map(convertToApiFormat)),
     );
   });
 }

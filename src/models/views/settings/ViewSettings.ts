@@ -2,7 +2,7 @@ import { Filter } from "@/models/cards/filters/Filter";
 import {
   defineRecord,
   field,
-  fieldsOf,
+  asObject,
   isObject,
   number,
   oneOf,
@@ -83,7 +83,7 @@ export const parseViewSettingsImmutableRecordsToAPIFormat = (
 ) => ({ ...viewSettings, settings: viewSettingsBody });
 
 export function parseViewSettingsFromAPI(view: unknown) {
-  const { viewType, settings } = fieldsOf(view);
+  const { viewType, settings } = asObject(view);
   const viewSettingsBody: ViewSettingsBody =
     getViewSettingsRecordByViewType(viewType).from(settings);
   return { viewSettings: ViewSettings.from(view), viewSettingsBody };

@@ -35,7 +35,7 @@ const selectViewSettingsBody = (state: WebState, { viewId }: ViewProps) =>
   selectViewsSettingsBodyData(state).get(viewId);
 
 /** Creates a selector for one field of a view. It returns null if the view is not loaded. */
-const selectField =
+const createFieldSelector =
   <Name extends keyof ViewSettings>(name: Name) =>
   (state: WebState, props: ViewProps) => {
     const view = selectViewSettingsByViewId(state, props);
@@ -51,12 +51,12 @@ const selectLinkedViewSettingsByBaseViewId = createKeyedSelector(
   (ids, views) => ids.map((id) => views.get(id)).filter((view) => view !== undefined),
 );
 
-const isOf = (view: ViewSettings, { containerId, containerType }: ContainerProps) =>
+const belongsToContainer = (view: ViewSettings, { containerId, containerType }: ContainerProps) =>
   view.containerId === containerId && view.containerType === containerType;
 
 const selectViewSettingsIdByTypeAndContainerId = (state: WebState, props: TypeProps) =>
   selectViewsSettingsData(state).findKey(
-    (view) => view.viewType === props.viewType && isOf(view, props),
+    (view) => view.viewType === props.viewType && belongsToContainer(view, props),
   ) ?? null;
 
 /**
@@ -87,9 +87,9 @@ export const viewSettingsSelectors = {
   selectBaseViewSettingsIdByLinkedViewSettingsIdData,
 
   selectViewSettingsByViewId,
-  selectViewSettingsContainerId: selectField("containerId"),
-  selectViewSettingsContainerType: selectField("containerType"),
-  selectViewSettingsViewType: selectField("viewType"),
+  selectViewSettingsContainerId: createFieldSelector("containerId"),
+  selectViewSettingsContainerType: createFieldSelector("containerType"),
+  selectViewSettingsViewType: createFieldSelector("viewType"),
   selectViewSettingsBody,
   selectViewSettingsBodyField: (
     state: WebState,
@@ -121,7 +121,9 @@ export const viewSettingsSelectors = {
   selectViewSettingsIdsByContainerId: createKeyedSelector(
     ["containerId", "containerType"],
     [selectViewsSettingsData, (_state: WebState, container: ContainerProps) => container],
-    (views, container): Ids => [...views.filter((view) => isOf(view, container)).keys()],
+    (views, container): Ids => [
+      ...views.filter((view) => belongsToContainer(view, container)).keys(),
+    ],
   ),
   selectViewSettingsByTypeAndContainerId,
   selectViewSettingsIdsByTypeAndContainerId: createKeyedSelector(

@@ -6,7 +6,7 @@ import type { AnyAction } from "@/store/actions";
 import { edit, send } from "@/store/edits/edit";
 import { cps, put, takeEvery, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
-import { entitiesOf, entity, fieldsOf, type Entity } from "@/store/records";
+import { parseEntities, entity, asObject, type Entity } from "@/store/records";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { selectWeb } from "@/store/webState";
 import { viewSettingsActions as actions, type ViewSettingsAction } from "./actions";
@@ -112,11 +112,16 @@ function* onFetchViewSettings({
   payload: { viewType, containerType, containerId },
 }: ViewSettingsAction<"onFetchViewSettings">): Workflow {
   yield* trackFetch("getViewSettings", [viewType, containerId], function* () {
-    const answer = yield* cps(restApiClient.getViewSettings, viewType, containerType, containerId);
-    const { baseViewSettings, linkedViewSettings } = fieldsOf(answer);
+    const response = yield* cps(
+      restApiClient.getViewSettings,
+      viewType,
+      containerType,
+      containerId,
+    );
+    const { baseViewSettings, linkedViewSettings } = asObject(response);
     const base = entity(baseViewSettings);
     if (!base) return []; // the user has not configured this view yet
-    const linked = entitiesOf(linkedViewSettings);
+    const linked = parseEntities(linkedViewSettings);
     const knownIds = yield* selectWeb(viewSettingsSelectors.selectLinkedViewIdsByBaseViewId, {
       baseViewId: base.id,
     });
@@ -125,13 +130,13 @@ function* onFetchViewSettings({
       ...knownIds
         .filter((knownId) => !linked.some(({ id }) => id === knownId))
         .map((id) => actions.onDeleteViewSettingsSuccess(id, base.id)),
-      ...readViews(base, linked),
+      ...createStoreViewsActions(base, linked),
     ];
   });
 }
 
 /** Returns the actions that store a view, its linked views, and the filters of all these views. */
-function readViews(base: Entity, linked: readonly Entity[]): readonly AnyAction[] {
+function createStoreViewsActions(base: Entity, linked: readonly Entity[]): readonly AnyAction[] {
   const views = [base, ...linked].map(parseViewSettingsFromAPI);
   const filters = views.flatMap(
     ({ viewSettingsBody }) => extractFiltersFromViewSettingsBody(viewSettingsBody) ?? [],

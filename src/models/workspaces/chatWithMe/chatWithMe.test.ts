@@ -9,7 +9,7 @@ import { generateConversationId, generateUuid } from "@/store/ids";
 import { requestSelectors } from "@/store/requests/selectors";
 import { idOf } from "../../../../service/scenarios";
 import { webClientForFile } from "../../../../test/client";
-import { identityToken } from "../../../../test/identityToken";
+import { createIdentityToken } from "../../../../test/identityToken";
 import { until } from "../../../../test/until";
 import { chatWithMeActions } from "./actions";
 import { chatWithMeSelectors } from "./selectors";
@@ -20,11 +20,11 @@ const client = webClientForFile();
 const { state, dispatch } = client;
 const { selectInvitationToken, selectInvitationOrganizationName } = chatWithMeSelectors;
 
-const statusOfJoin = (token: string) =>
+const getJoinStatus = (token: string) =>
   requestSelectors.selectRequestStatus(state(), { requestType: "joinChatWithMe", objectId: token });
 
 /** Creates an invitation link for Adam, opens it, and returns its token. */
-async function followLink() {
+async function openInvitationLink() {
   const token = generateUuid();
   const adam = await client.signInElsewhere("adam");
   const userInOrganizationId = idOf("acme adam");
@@ -52,14 +52,14 @@ test("creates and fetches the user's invitation link", async () => {
 });
 
 test("opens the chat immediately when the user is already in the inviter's workspace", async () => {
-  const token = await followLink();
-  await until(() => statusOfJoin(token) === "SUCCESS");
+  const token = await openInvitationLink();
+  await until(() => getJoinStatus(token) === "SUCCESS");
   const conversationId = generateConversationId([idOf("anna"), idOf("adam")], idOf("acme"));
   expect(openPagePath).toHaveBeenLastCalledWith(`/conversations/${conversationId}`);
 });
 
 test("signs up a new user who joins through an invitation link", async () => {
-  const token = await followLink();
+  const token = await openInvitationLink();
   type("nina@vendaro.test", "secret");
   dispatch(chatWithMeActions.onJoinChat(token, true));
   await until(() => usersSelectors.selectCurrentUserEmail(state()) === "nina@vendaro.test");
@@ -77,17 +77,17 @@ test("signs up a new user who joins through an invitation link", async () => {
 test("adds no user to the chat when the sign-in fails", async () => {
   dispatch(currentUserActions.onSignOut());
   await until(() => client.actions.includes("CurrentUserModel/onAuthenticationDeleteSuccess"));
-  const token = await followLink();
+  const token = await openInvitationLink();
   client.takeAlerts();
   type("nina@vendaro.test", "wrong");
   dispatch(chatWithMeActions.onJoinChat(token));
-  await until(() => statusOfJoin(token) === "FAILURE");
+  await until(() => getJoinStatus(token) === "FAILURE");
   expect(client.takeAlerts()).toEqual([]);
 });
 
 test("opens the chat when a user signs up with a Google account that already exists", async () => {
-  const token = await followLink();
-  dispatch(chatWithMeActions.onJoinChat(token, true, true, identityToken("nora")));
+  const token = await openInvitationLink();
+  dispatch(chatWithMeActions.onJoinChat(token, true, true, createIdentityToken("nora")));
   await until(() => selectCurrentIds(state()).organizationId === idOf("acme"));
   const conversationId = generateConversationId([idOf("nora"), idOf("adam")], idOf("acme"));
   expect(openPagePath).toHaveBeenLastCalledWith(`/conversations/${conversationId}`);

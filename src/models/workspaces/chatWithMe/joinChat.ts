@@ -1,5 +1,5 @@
 import { VendaroClient } from "@/client/serviceContainer";
-import { isRefusal } from "@/client/serviceErrors";
+import { hasErrorCode } from "@/client/serviceErrors";
 import { credentialsSelectors } from "@/models/accounts/credentials/selectors";
 import {
   onSignInWithGoogleAccount,
@@ -17,7 +17,7 @@ import { openPagePath } from "@/platform/page";
 import { cps, put, select, waitFor, type Workflow } from "@/store/effects";
 import { generateConversationId } from "@/store/ids";
 import { modalsActions, ModalType } from "@/store/modals/actions";
-import { entitiesOf, entity, fieldsOf } from "@/store/records";
+import { parseEntities, entity, asObject } from "@/store/records";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { ABANDONED, trackRequest } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
@@ -44,10 +44,10 @@ export function* onJoinChat({ payload }: ChatWithMeAction<"onJoinChat">): Workfl
       if (!(yield* select(currentUserSelectors.isAuthenticated))) return ABANDONED;
     }
     try {
-      conversationId = yield* joinInviter(invitationToken, inviter);
+      conversationId = yield* openInviterWorkspace(invitationToken, inviter);
       return undefined;
     } catch (error) {
-      if (wasSignedIn || !isRefusal(error, ResponseCode.RESOURCE_NOT_FOUND)) throw error;
+      if (wasSignedIn || !hasErrorCode(error, ResponseCode.RESOURCE_NOT_FOUND)) throw error;
       return ABANDONED;
     }
   });
@@ -78,22 +78,25 @@ function* signInOrUp(
  * Opens the inviter's workspace, and joins it first if necessary. Returns the id of the
  * conversation with the inviter.
  */
-function* joinInviter(invitationToken: string, inviter: ChatWithMeState): Workflow<string> {
+function* openInviterWorkspace(
+  invitationToken: string,
+  inviter: ChatWithMeState,
+): Workflow<string> {
   const { userId: inviterId, organizationId } = inviter;
   if (!inviterId || !organizationId) throw new Error("Nobody knows whose invitation it is");
   const current = yield* select(selectCurrentIds);
   if (current.organizationId !== organizationId) {
-    if (current.userId !== inviterId) yield* joinWorkspace(invitationToken);
+    if (current.userId !== inviterId) yield* joinInviterWorkspace(invitationToken);
     yield* put(organizationsActions.onSwitchOrganization(organizationId, false, true));
   }
   return generateConversationId([inviterId, current.userId], organizationId);
 }
 
-function* joinWorkspace(invitationToken: string): Workflow {
-  const answer = yield* cps(restApiClient.joinChatWithMe, invitationToken);
-  const { invitedUser, userOrganizations } = fieldsOf(answer);
+function* joinInviterWorkspace(invitationToken: string): Workflow {
+  const response = yield* cps(restApiClient.joinChatWithMe, invitationToken);
+  const { invitedUser, userOrganizations } = asObject(response);
   const userId = entity(invitedUser)?.id ?? "";
-  const organizationIds = entitiesOf(userOrganizations).map(({ id }) => id);
+  const organizationIds = parseEntities(userOrganizations).map(({ id }) => id);
   yield* put(organizationsActions.onBatchOrganizationsData(userOrganizations, userId));
   yield* put(usersActions.onCreateUserOrganizations(userId, organizationIds));
   yield* put(modalsActions.onOpenModal(ModalType.POST_INVITATION_MODAL));

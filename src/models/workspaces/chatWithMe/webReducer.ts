@@ -29,12 +29,12 @@ const initialState: ChatWithMeState = {
 };
 
 export const chatWithMeReducer = createReducer(initialState, (on) => {
-  for (const told of [
+  for (const creator of [
     chatWithMeActions.onFetchInvitationDataSuccess,
     chatWithMeActions.onFetchInvitationTokenSuccess,
     chatWithMeActions.onSetInvitationToken,
   ]) {
-    on(told, (state, { payload }) => change(state, payload));
+    on(creator, (state, { payload }) => change(state, payload));
   }
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });

@@ -13,7 +13,7 @@ import { send } from "@/store/edits/edit";
 import { putWriteResult } from "@/store/edits/putWriteResult";
 import { cps, put, select, takeLatest, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
-import { entity, fieldsOf, text } from "@/store/records";
+import { entity, asObject, text } from "@/store/records";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { chatWithMeActions, type ChatWithMeAction } from "./actions";
 import { onJoinChat } from "./joinChat";
@@ -75,12 +75,12 @@ function* onFetchInvitationData({
   payload: { invitationToken },
 }: ChatWithMeAction<"onFetchInvitationData">): Workflow {
   yield* trackRequest("getChatWithMeInvitationData", invitationToken, function* () {
-    const answer = yield* cps(restApiClient.getChatWithMeInvitationData, invitationToken);
-    const { user, userInOrganization, organization } = fieldsOf(answer);
+    const response = yield* cps(restApiClient.getChatWithMeInvitationData, invitationToken);
+    const { user, userInOrganization, organization } = asObject(response);
     const inviterId = entity(user)?.id ?? null;
-    const organizationId = text(fieldsOf(userInOrganization).organizationId) ?? null;
+    const organizationId = text(asObject(userInOrganization).organizationId) ?? null;
     if (!inviterId && !organizationId) throw new Error("No invitation data found");
-    const name = text(fieldsOf(organization).name) ?? null;
+    const name = text(asObject(organization).name) ?? null;
     yield* put(chatWithMeActions.onFetchInvitationDataSuccess(inviterId, organizationId, name));
     if (inviterId) yield* put(usersActions.onCreateUser(user));
 

@@ -11,7 +11,7 @@ import type { EnabledStatus, ExtensionNamespace, TargetType } from "./extensionE
 /** Whether extensions are enabled, by workspace id and extension id. */
 export type EnabledExtensions = Table<string, Table<string, boolean>>;
 
-export interface ExtensionSwitch {
+export interface ExtensionStatusChange {
   readonly extensionId: string;
   readonly organizationId: string;
   readonly isEnabled: boolean;
@@ -53,7 +53,8 @@ export const extensionsActions = defineActions("ExtensionsModel", {
     organizationId: string,
     isEnabled: boolean,
   ) => ({ extensionId, organizationId, isEnabled }),
-  onSetIsExtensionEnabledForOrganizationSuccess: (result: ActionResult<ExtensionSwitch>) => result,
+  onSetIsExtensionEnabledForOrganizationSuccess: (result: ActionResult<ExtensionStatusChange>) =>
+    result,
   onSetIsExtensionEnabledForSpace: (extensionId: string, spaceId: string, isEnabled: boolean) => ({
     extensionId,
     spaceId,

@@ -24,11 +24,11 @@ export const generateExtensionCustomFieldKey = (namespace: ExtensionNamespace, f
  * Converts the custom fields of a response. The response groups them by field type, then by
  * extension, and then by target.
  */
-export const getCustomFieldsMap = (answer: unknown, targetType: TargetType): CustomFields =>
+export const getCustomFieldsMap = (response: unknown, targetType: TargetType): CustomFields =>
   Table(
-    entriesOf(answer).flatMap(([fieldType, byExtension]) =>
-      entriesOf(byExtension).flatMap(([extensionId, byTarget]) =>
-        entriesOf(byTarget).map(([targetId, value]) => [
+    getEntries(response).flatMap(([fieldType, byExtension]) =>
+      getEntries(byExtension).flatMap(([extensionId, byTarget]) =>
+        getEntries(byTarget).map(([targetId, value]) => [
           generateExtensionCustomFieldId(extensionId, targetType, targetId, fieldType),
           value,
         ]),
@@ -36,9 +36,9 @@ export const getCustomFieldsMap = (answer: unknown, targetType: TargetType): Cus
     ),
   );
 
-const entriesOf = (value: unknown) => (isObject(value) ? Object.entries(value) : []);
+const getEntries = (value: unknown) => (isObject(value) ? Object.entries(value) : []);
 
-const spaceFields: Readonly<Partial<Record<ExtensionNamespace, EnabledStatus>>> = {
+const enabledFieldByExtension: Readonly<Partial<Record<ExtensionNamespace, EnabledStatus>>> = {
   [ExtensionNamespace.AGILE]: EnabledStatus.ESTIMATES_ENABLED,
   [ExtensionNamespace.TASK_VOTING]: EnabledStatus.VOTING_ENABLED,
   [ExtensionNamespace.TASK_RECURRENCE]: EnabledStatus.RECURRING_TASKS_ENABLED,
@@ -52,8 +52,8 @@ export function extensionEnabledStatusField(
   namespace: ExtensionNamespace,
   targetType: TargetType,
 ): string | undefined {
-  if (targetType === TargetType.PROJECT) return spaceFields[namespace];
-  return targetType === TargetType.ORGANIZATION && namespace in spaceFields
+  if (targetType === TargetType.PROJECT) return enabledFieldByExtension[namespace];
+  return targetType === TargetType.ORGANIZATION && namespace in enabledFieldByExtension
     ? FieldType.ENABLED_STATUS
     : undefined;
 }

@@ -7,7 +7,7 @@ import { Extension } from "./Extension";
 import { extensionsReducer } from "./reducer";
 import { extensionsSelectors } from "./selectors";
 
-const fetched = (isEnabled = true) =>
+const createFetchSuccessAction = (isEnabled = true) =>
   extensionsActions.onFetchOrganizationExtensionsSuccess(
     createActionResult({
       isOk: true,
@@ -17,7 +17,7 @@ const fetched = (isEnabled = true) =>
       },
     }),
   );
-const workspaceField = (value: string) =>
+const setWorkspaceField = (value: string) =>
   extensionsActions.onSetExtensionCustomFieldValue(
     "a",
     "organization",
@@ -25,26 +25,30 @@ const workspaceField = (value: string) =>
     "enabledStatus",
     value,
   );
-const spaceField = (value: boolean) =>
+const setSpaceField = (value: boolean) =>
   extensionsActions.onSetExtensionCustomFieldValue("a", "project", "s", "estimatesEnabled", value);
 
 test.each([
-  ["no extension is loaded", [spaceField(true)], false],
-  ["the workspace has disabled the extension", [fetched(false), spaceField(true)], false],
-  ["the workspace has enabled the extension", [fetched()], true],
+  ["no extension is loaded", [setSpaceField(true)], false],
+  [
+    "the workspace has disabled the extension",
+    [createFetchSuccessAction(false), setSpaceField(true)],
+    false,
+  ],
+  ["the workspace has enabled the extension", [createFetchSuccessAction()], true],
   [
     "the extension is enabled for all spaces",
-    [fetched(), workspaceField("all-spaces"), spaceField(false)],
+    [createFetchSuccessAction(), setWorkspaceField("all-spaces"), setSpaceField(false)],
     true,
   ],
   [
     "the extension is enabled only for other spaces",
-    [fetched(), workspaceField("specific-spaces")],
+    [createFetchSuccessAction(), setWorkspaceField("specific-spaces")],
     false,
   ],
   [
     "the extension is enabled for some spaces, including this one",
-    [fetched(), workspaceField("specific-spaces"), spaceField(true)],
+    [createFetchSuccessAction(), setWorkspaceField("specific-spaces"), setSpaceField(true)],
     true,
   ],
 ])("finds out whether an extension is enabled in a space when %s", (_name, actions, isEnabled) => {
@@ -59,7 +63,10 @@ test("returns the value of a custom field from a response", () => {
   expect(customFields.toObject()).toEqual({ "a:task:c:estimatedEffort": 5 });
   expect(getCustomFieldsMap(undefined, "task").isEmpty()).toBe(true);
 
-  const state = stateAfter(fetched(), extensionsActions.onBatchCustomFieldValues(customFields));
+  const state = stateAfter(
+    createFetchSuccessAction(),
+    extensionsActions.onBatchCustomFieldValues(customFields),
+  );
   expect(
     extensionsSelectors.selectCustomFieldValue(state, {
       extensionNamespace: "agile",
@@ -68,6 +75,6 @@ test("returns the value of a custom field from a response", () => {
       fieldType: "estimatedEffort",
     }),
   ).toBe(5);
-  const again = extensionsReducer(state.ExtensionsModel, fetched());
+  const again = extensionsReducer(state.ExtensionsModel, createFetchSuccessAction());
   expect(again).toBe(state.ExtensionsModel);
 });

@@ -1,8 +1,8 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { extensionsActions } from "./actions";
 
-export const extensionsFeed = {
+export const extensionsFeedHandlers = {
   [EntityType.EXTENSION_IN_ORGANIZATION]: {
     INSERT: extensionsActions.onUpdateExtensionInOrganizationData,
     UPDATE: extensionsActions.onUpdateExtensionInOrganizationData,
@@ -11,4 +11,4 @@ export const extensionsFeed = {
     INSERT: extensionsActions.onUpdateExtensionCustomFieldValue,
     UPDATE: extensionsActions.onUpdateExtensionCustomFieldValue,
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

@@ -3,8 +3,8 @@ import { projectsActions } from "@/models/spaces/projects/actions";
 import { appActions, onSignOutSuccess } from "@/store/app/actions";
 import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
-import { keepEqual, putEntries, putEntry, updateEntry } from "@/store/tables";
-import { extensionsActions, type EnabledExtensions, type ExtensionSwitch } from "./actions";
+import { keepStoredIfEqual, putEntries, putEntry, updateEntry } from "@/store/tables";
+import { extensionsActions, type EnabledExtensions, type ExtensionStatusChange } from "./actions";
 import { generateExtensionCustomFieldId, type CustomFields } from "./customFieldIds";
 import type { Extension } from "./Extension";
 
@@ -32,8 +32,8 @@ export const extensionsReducer = createReducer(initialState, (on) => {
   // views don't render.
   on(extensionsActions.onFetchOrganizationExtensionsSuccess, (state, { payload: { data } }) =>
     change(state, {
-      extensionsData: keepEqual(state.extensionsData, data.organizationExtensions),
-      isExtensionEnabledForOrganization: keepEqual(
+      extensionsData: keepStoredIfEqual(state.extensionsData, data.organizationExtensions),
+      isExtensionEnabledForOrganization: keepStoredIfEqual(
         state.isExtensionEnabledForOrganization,
         data.isExtensionEnabledForOrganization,
       ),
@@ -66,7 +66,7 @@ export const extensionsReducer = createReducer(initialState, (on) => {
 
 const setIsEnabled = (
   state: ExtensionsState,
-  { organizationId, extensionId, isEnabled }: ExtensionSwitch,
+  { organizationId, extensionId, isEnabled }: ExtensionStatusChange,
 ) =>
   change(state, {
     isExtensionEnabledForOrganization: updateEntry(

@@ -31,7 +31,7 @@ const selectCustomFieldsDomain = (state: RootState) => state.ExtensionsModel.cus
 const selectExtension = (state: RootState, { extensionId }: ExtensionProps) =>
   selectExtensionsDataDomain(state).get(extensionId);
 
-const fieldOfExtension =
+const createFieldSelector =
   <Name extends keyof Extension>(name: Name) =>
   (state: RootState, props: ExtensionProps) =>
     selectExtension(state, props)?.[name] ?? null;
@@ -110,10 +110,10 @@ export const extensionsSelectors = {
   selectCustomFieldsDomain,
 
   selectExtension,
-  selectExtensionName: fieldOfExtension("name"),
-  selectExtensionDescription: fieldOfExtension("description"),
-  selectExtensionThumbnailUrl: fieldOfExtension("thumbnailUrl"),
-  selectExtensionNamespace: fieldOfExtension("namespace"),
+  selectExtensionName: createFieldSelector("name"),
+  selectExtensionDescription: createFieldSelector("description"),
+  selectExtensionThumbnailUrl: createFieldSelector("thumbnailUrl"),
+  selectExtensionNamespace: createFieldSelector("namespace"),
   selectExtensionNames: createSelector([selectExtensionsDataDomain], (extensions) =>
     extensions.map(({ name }) => name),
   ),

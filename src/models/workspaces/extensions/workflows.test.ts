@@ -10,7 +10,7 @@ import { extensionsSelectors } from "./selectors";
 const client = clientForFile();
 
 const { isIdle, state } = client;
-const requests = async () =>
+const getRequests = async () =>
   (await client.requests())
     .filter(({ path }) => /extensions|customFields/.test(path))
     .map(({ method, path, body }) => ({ request: `${method} ${path}`, body }));
@@ -18,23 +18,25 @@ const requests = async () =>
 beforeAll(() => client.signIn("anna"));
 beforeEach(() => client.control("DELETE requests"));
 
-const agile = { extensionNamespace: "agile", organizationId: idOf("acme") } as const;
-const fetch = extensionsActions.onFetchOrganizationExtensions(["agile"]);
+const agileProps = { extensionNamespace: "agile", organizationId: idOf("acme") } as const;
+const fetchAction = extensionsActions.onFetchOrganizationExtensions(["agile"]);
 
 test("fetches extensions only once when several boards open", async () => {
-  client.dispatch(fetch);
-  client.dispatch(fetch);
+  client.dispatch(fetchAction);
+  client.dispatch(fetchAction);
   await until(isIdle);
-  client.dispatch(fetch);
-  expect(extensionsSelectors.selectIsExtensionEnabledInOrganization(state(), agile)).toBe(true);
-  expect(await requests()).toHaveLength(1);
+  client.dispatch(fetchAction);
+  expect(extensionsSelectors.selectIsExtensionEnabledInOrganization(state(), agileProps)).toBe(
+    true,
+  );
+  expect(await getRequests()).toHaveLength(1);
 });
 
 test.each([
   {
     name: "extensions",
     path: `organizations/${idOf("acme")}/extensions`,
-    action: fetch,
+    action: fetchAction,
     request: { requestType: "getOrganizationExtensions", objectId: [idOf("acme"), "agile"] },
   },
   {
@@ -49,14 +51,17 @@ test.each([
   client.dispatch(row.action);
   await until(() => requestSelectors.selectRequestIsFailure(state(), row.request));
   await until(() => requestSelectors.selectRequestIsSuccess(state(), row.request), 4000);
-  expect(await requests()).toHaveLength(2);
+  expect(await getRequests()).toHaveLength(2);
   client.takeAlerts();
 });
 
 test("enables an extension for all spaces when the workspace enables it", async () => {
   const acme = idOf("acme");
   const isOn = () =>
-    extensionsSelectors.selectIsExtensionEnabled(state(), { ...agile, projectId: idOf("Website") });
+    extensionsSelectors.selectIsExtensionEnabled(state(), {
+      ...agileProps,
+      projectId: idOf("Website"),
+    });
   client.dispatch(
     extensionsActions.onSetExtensionEnabledStatus(idOf("agile"), acme, "specific-spaces"),
   );
@@ -67,7 +72,7 @@ test("enables an extension for all spaces when the workspace enables it", async 
   );
   expect(isOn()).toBe(true);
   await until(isIdle);
-  expect(await requests()).toEqual(
+  expect(await getRequests()).toEqual(
     expect.arrayContaining([
       {
         request: `PATCH customFields/organization/${acme}`,
@@ -84,18 +89,19 @@ test("enables an extension for all spaces when the workspace enables it", async 
 
 test("keeps an extension disabled when an older response says that it is enabled", async () => {
   const acme = idOf("acme");
-  const isOn = () => extensionsSelectors.selectIsExtensionEnabledInOrganization(state(), agile);
+  const isOn = () =>
+    extensionsSelectors.selectIsExtensionEnabledInOrganization(state(), agileProps);
   const path = `organizations/${acme}/extensions`;
   await client.control("POST faults", { path: `${path}/${idOf("agile")}`, drop: true, times: 1 });
   client.dispatch(requestActions.onSetDirtyRequests());
   client.dispatch(
     extensionsActions.onSetIsExtensionEnabledForOrganization(idOf("agile"), acme, false),
   );
-  client.dispatch(fetch);
+  client.dispatch(fetchAction);
   await client.hasEnded("getOrganizationExtensions", [acme, "agile"]);
   expect(isOn()).toBe(false);
   await client.hasEnded("updateExtensionStatusInOrganization", acme);
-  const sent = (await requests()).filter(({ request }) => request.startsWith("PATCH"));
+  const sent = (await getRequests()).filter(({ request }) => request.startsWith("PATCH"));
   expect(sent.map(({ body }) => body)).toEqual([{ status: "deleted" }, { status: "deleted" }]);
   client.takeAlerts();
 });
@@ -103,7 +109,7 @@ test("keeps an extension disabled when an older response says that it is enabled
 test("fetches no custom fields before the user's membership is loaded", async () => {
   client.dispatch(organizationsActions.onSwitchOrganization(idOf("bolt"), true, false));
   await until(() => state().OrganizationsModel.organizationsPeople.has(idOf("bolt")) && isIdle());
-  expect(await requests()).toEqual([
+  expect(await getRequests()).toEqual([
     { request: `GET customFields/user-in-organization/${idOf("bolt anna")}`, body: {} },
   ]);
   expect(client.alerts()).toEqual([]);

@@ -9,7 +9,7 @@ import { organizationPeopleSelectors } from "@/models/workspaces/organizations/o
 import { edit, send } from "@/store/edits/edit";
 import { cps, put, select, takeEvery, takeLatest, waitFor, type Workflow } from "@/store/effects";
 import { getMapOfRecords } from "@/store/lists";
-import { entitiesOf } from "@/store/records";
+import { parseEntities } from "@/store/records";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
@@ -71,11 +71,11 @@ function* onFetchOrganizationExtensions({
     objectId: [organizationId, namespaces],
   } as const;
   if (!(yield* select(requestSelectors.selectIsRequestRepeatable, request))) return;
-  const ask = function* () {
-    const answer = yield* cps(restApiClient.getOrganizationExtensions, organizationId, {
+  const fetchExtensions = function* () {
+    const response = yield* cps(restApiClient.getOrganizationExtensions, organizationId, {
       namespaces,
     });
-    const extensions = entitiesOf(answer);
+    const extensions = parseEntities(response);
     const isEnabled = Table(
       extensions.map(({ id, status }) => [id, status === EntityStatus.EXISTS]),
     );
@@ -90,7 +90,7 @@ function* onFetchOrganizationExtensions({
     );
   };
   // Repeat the fetch after a failure, because boards show no estimates without it.
-  yield* trackFetch(request.requestType, request.objectId, ask, { isVital: true });
+  yield* trackFetch(request.requestType, request.objectId, fetchExtensions, { isVital: true });
 }
 
 // The functions below show each change immediately. If the service refuses a change, the store
@@ -105,7 +105,7 @@ function* onSetIsExtensionEnabledForOrganization({
   const isDone = yield* trackRequest(requestType, organizationId, function* () {
     if (isEnabled) {
       const { ENABLE_FOR_ALL_SPACES } = EnabledStatus;
-      yield* put(setEnabledStatus(extensionId, organizationId, ENABLE_FOR_ALL_SPACES));
+      yield* put(createEnabledStatusAction(extensionId, organizationId, ENABLE_FOR_ALL_SPACES));
     }
     const switched = extensionsActions.onSetIsExtensionEnabledForOrganizationSuccess(
       successResult("onSetIsExtensionEnabledForOrganizationSuccess", payload),
@@ -120,7 +120,11 @@ function* onSetIsExtensionEnabledForOrganization({
   UserTracker.track(UserTrackerEvent.addonStatusChanged, { isEnabled, extensionName });
 }
 
-const setEnabledStatus = (extensionId: string, organizationId: string, status: EnabledStatus) =>
+const createEnabledStatusAction = (
+  extensionId: string,
+  organizationId: string,
+  status: EnabledStatus,
+) =>
   extensionsActions.onSetExtensionCustomFieldValue(
     extensionId,
     TargetType.ORGANIZATION,
@@ -132,13 +136,13 @@ const setEnabledStatus = (extensionId: string, organizationId: string, status: E
 function* onSetExtensionEnabledStatus({
   payload: { extensionId, organizationId, enabledStatus },
 }: ExtensionsAction<"onSetExtensionEnabledStatus">): Workflow {
-  yield* put(setEnabledStatus(extensionId, organizationId, enabledStatus));
+  yield* put(createEnabledStatusAction(extensionId, organizationId, enabledStatus));
 }
 
 function* onSetIsExtensionEnabledForSpace({
   payload: { extensionId, spaceId, isEnabled },
 }: ExtensionsAction<"onSetIsExtensionEnabledForSpace">): Workflow {
-  const namespace = yield* selectNamespace(extensionId);
+  const namespace = yield* getExtensionNamespace(extensionId);
   const field = extensionEnabledStatusField(namespace, TargetType.PROJECT);
   if (!field) throw new Error(`Spaces have no switch for ${namespace}`);
   yield* put(
@@ -160,7 +164,7 @@ function* onSetExtensionCustomFieldValue(
     "updateCustomFields",
     generateExtensionCustomFieldId(extensionId, targetType, targetId, fieldType),
     function* () {
-      const namespace = yield* selectNamespace(extensionId);
+      const namespace = yield* getExtensionNamespace(extensionId);
       const key = generateExtensionCustomFieldKey(namespace, fieldType);
       yield* edit([action], () =>
         send(restApiClient.updateCustomFields, targetType, targetId, { [key]: value }),
@@ -170,7 +174,7 @@ function* onSetExtensionCustomFieldValue(
   );
 }
 
-function* selectNamespace(extensionId: string): Workflow<ExtensionNamespace> {
+function* getExtensionNamespace(extensionId: string): Workflow<ExtensionNamespace> {
   const namespace = yield* select(extensionsSelectors.selectExtensionNamespace, { extensionId });
   if (!namespace) throw new Error(`The extension ${extensionId} is not known`);
   return namespace;
@@ -183,8 +187,8 @@ function* onFetchCustomFields({
     "getCustomFields",
     [targetType, targetId],
     function* () {
-      const answer = yield* cps(restApiClient.getCustomFields, targetType, targetId);
-      const customFields = getCustomFieldsMap(answer, targetType);
+      const response = yield* cps(restApiClient.getCustomFields, targetType, targetId);
+      const customFields = getCustomFieldsMap(response, targetType);
       yield* put(extensionsActions.onBatchCustomFieldValues(customFields));
     },
     { data: { targetType, targetId }, isVital: true },
@@ -202,14 +206,14 @@ function* onFetchCustomRelation({
     "fetchCustomRelation",
     [namespace, targetType, targetId],
     function* () {
-      const answer = yield* cps(
+      const response = yield* cps(
         restApiClient.getExtensionRelation,
         namespace,
         targetType,
         targetId,
       );
       if (namespace !== ExtensionNamespace.CHAT_WITH_ME) return;
-      const token = getInvitationTokenFromExtensionsData(answer);
+      const token = getInvitationTokenFromExtensionsData(response);
       if (token) yield* put(chatWithMeActions.onFetchInvitationTokenSuccess(token));
     },
     { data: { targetType, targetId } },

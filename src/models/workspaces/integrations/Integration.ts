@@ -20,11 +20,11 @@ export interface Integration {
   readonly [field: string]: unknown;
 }
 
-export const readIntegration = (body: unknown): Integration | undefined =>
+export const parseIntegration = (body: unknown): Integration | undefined =>
   isObject(body) ? body : undefined;
 
 /**
  * Returns the id of an integration. Each user has one integration for each workspace and extension.
  */
-export const idOfIntegration = ({ userId, organizationId, extensionId }: Integration) =>
+export const getIntegrationId = ({ userId, organizationId, extensionId }: Integration) =>
   generateIntegrationId(text(userId) ?? "", text(organizationId) ?? "", text(extensionId) ?? "");

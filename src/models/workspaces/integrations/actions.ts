@@ -1,9 +1,9 @@
 import { defineFlatActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
 import { listOf } from "@/store/records";
-import { readIntegration, type IntegrationStatus } from "./Integration";
+import { parseIntegration, type IntegrationStatus } from "./Integration";
 
-const told = (body: unknown) => ({ integration: readIntegration(body) ?? {} });
+const parseFeedIntegration = (body: unknown) => ({ integration: parseIntegration(body) ?? {} });
 
 export const integrationsActions = defineFlatActions("IntegrationsModel", {
   onInit: () => undefined,
@@ -26,10 +26,10 @@ export const integrationsActions = defineFlatActions("IntegrationsModel", {
 
   onFetchIntegrations: () => undefined,
   onBatchIntegrations: (integrations: unknown) => ({
-    integrations: listOf(readIntegration)(integrations) ?? [],
+    integrations: listOf(parseIntegration)(integrations) ?? [],
   }),
-  onCreateIntegration: told,
-  onUpdateIntegration: told,
+  onCreateIntegration: parseFeedIntegration,
+  onUpdateIntegration: parseFeedIntegration,
 });
 
 export type IntegrationsAction<Name extends keyof typeof integrationsActions> = ReturnType<

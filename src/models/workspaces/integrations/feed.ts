@@ -1,10 +1,10 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { integrationsActions } from "./actions";
 
-export const integrationsFeed = {
+export const integrationsFeedHandlers = {
   [EntityType.INTEGRATION]: {
     INSERT: ({ body }) => integrationsActions.onCreateIntegration(body),
     UPDATE: ({ body }) => integrationsActions.onUpdateIntegration(body),
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

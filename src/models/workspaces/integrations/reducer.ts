@@ -5,7 +5,7 @@ import { createReducer } from "@/store/createReducer";
 import { generateIntegrationId } from "@/store/ids";
 import { putEntries, putEntry, updateEntry } from "@/store/tables";
 import { integrationsActions as actions } from "./actions";
-import { idOfIntegration, type Integration } from "./Integration";
+import { getIntegrationId, type Integration } from "./Integration";
 
 export interface IntegrationsState {
   readonly integrationsData: Table<string, Integration>;
@@ -24,16 +24,16 @@ export const integrationsReducer = createReducer(initialState, (on) => {
     change(state, {
       integrationsData: putEntries(
         state.integrationsData,
-        new Map(integrations.map((integration) => [idOfIntegration(integration), integration])),
+        new Map(integrations.map((integration) => [getIntegrationId(integration), integration])),
       ),
     }),
   );
-  for (const told of [actions.onCreateIntegration, actions.onUpdateIntegration]) {
-    on(told, (state, { integration }) =>
+  for (const creator of [actions.onCreateIntegration, actions.onUpdateIntegration]) {
+    on(creator, (state, { integration }) =>
       change(state, {
         integrationsData: putEntry(
           state.integrationsData,
-          idOfIntegration(integration),
+          getIntegrationId(integration),
           integration,
         ),
       }),
@@ -49,7 +49,7 @@ export const integrationsReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-type Confirmed = ReturnType<typeof actions.onConfirmIntegrationsStatusSuccess>;
+type ConfirmedIntegrations = ReturnType<typeof actions.onConfirmIntegrationsStatusSuccess>;
 
 /**
  * Changes the integrations of the given extensions. If an integration is not in the store yet, the
@@ -57,7 +57,7 @@ type Confirmed = ReturnType<typeof actions.onConfirmIntegrationsStatusSuccess>;
  */
 const changeIntegrations = (
   state: IntegrationsState,
-  { organizationId, userId, extensionIds }: Omit<Confirmed, "type">,
+  { organizationId, userId, extensionIds }: Omit<ConfirmedIntegrations, "type">,
   changes: Integration,
 ) =>
   change(state, {

@@ -3,7 +3,7 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { i18n } from "@/i18n/i18nSetup";
 import { extensionsSelectors } from "@/models/workspaces/extensions/selectors";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { edit, send } from "@/store/edits/edit";
 import { cps, put, select, takeEvery, type Workflow } from "@/store/effects";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
@@ -36,12 +36,12 @@ function* onStartIntegration({ extensionId }: IntegrationsAction<"onStartIntegra
       revertOnFailure: true,
     });
     const text = i18n.t('Started integration: "{{namespace}}"', { namespace });
-    const alert = createAlertSource(HumanMessageKind.information, text);
+    const alert = createAlertContent(HumanMessageKind.information, text);
     yield* put(popUpAlertsActions.onAddAlert(alert, "onStartIntegrationSuccess"));
   } catch (error) {
     reportError(error);
     const text = i18n.t('Failed to start integration: "{{namespace}}"', { namespace });
-    const alert = createAlertSource(HumanMessageKind.error, text);
+    const alert = createAlertContent(HumanMessageKind.error, text);
     yield* put(popUpAlertsActions.onAddAlert(alert, "onStartIntegrationFailure"));
   }
 }

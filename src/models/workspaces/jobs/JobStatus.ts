@@ -23,7 +23,7 @@ export const JobStatus = defineRecord({
 export type JobStatus = RecordOf<typeof JobStatus>;
 
 /** Whether the stored status is newer than the received one. */
-export const isOutdated = ({ updatedAt = 0 }: JobStatus, known: JobStatus | undefined) =>
+export const isJobOutdated = ({ updatedAt = 0 }: JobStatus, known: JobStatus | undefined) =>
   updatedAt < (known?.updatedAt ?? 0);
 
 export const isJobDone = ({ jobsSpawned, jobsDone = 0 }: JobStatus) =>

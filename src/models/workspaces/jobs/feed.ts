@@ -1,10 +1,11 @@
 import { EntityType } from "@/client/entityEnums";
 import type { EntityActivity } from "@/client/FeedActivity";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { jobStatusActions } from "./actions";
 
-const tell = ({ body }: EntityActivity) => jobStatusActions.onUpdateJobStatusData(body);
+const createJobUpdateAction = ({ body }: EntityActivity) =>
+  jobStatusActions.onUpdateJobStatusData(body);
 
-export const jobStatusFeed = {
-  [EntityType.JOB_STATUS]: { INSERT: tell, UPDATE: tell },
-} satisfies FeedRows;
+export const jobStatusFeedHandlers = {
+  [EntityType.JOB_STATUS]: { INSERT: createJobUpdateAction, UPDATE: createJobUpdateAction },
+} satisfies FeedHandlers;

@@ -8,7 +8,7 @@ import { jobStatusSelectors } from "./selectors";
 
 const client = webClientForFile();
 const { state, dispatch } = client;
-const jobs = () => [...jobStatusSelectors.selectJobStatusDataDomain(state()).values()];
+const getJobs = () => [...jobStatusSelectors.selectJobStatusDataDomain(state()).values()];
 
 beforeAll(() => client.signIn("anna"));
 
@@ -17,11 +17,11 @@ test("shows one alert each time a job is completed", async () => {
   dispatch(
     notificationsActions.onArchiveUserInOrganizationNotifications(NotificationCenterType.ALL),
   );
-  await until(() => jobs().length === 1);
+  await until(() => getJobs().length === 1);
   const done = "Successfully archived your notifications.";
   expect(client.takeAlerts()).toContain(done);
 
-  const [job] = jobs();
+  const [job] = getJobs();
   dispatch(jobStatusActions.onUpdateJobStatusData({ ...job, isFailed: true }));
   expect(client.takeAlerts()).toEqual([]);
   dispatch(jobStatusActions.onUpdateJobStatusData({ ...job, jobsSpawned: 0, jobsDone: 0 }));
@@ -34,13 +34,13 @@ test("fetches the jobs of the workspace when the web client starts", async () =>
   const { response } = await call(`GET users/self/${idOf("acme")}/jobStatuses`);
   dispatch(jobStatusActions.onInit());
   await until(() => client.actions.includes("JobStatusModel/onFetchJobStatusesSuccess"));
-  expect(jobs()).toEqual((response as object[]).map((job) => expect.objectContaining(job)));
+  expect(getJobs()).toEqual((response as object[]).map((job) => expect.objectContaining(job)));
 });
 
 test("shows only one alert when a job fails during a fetch", async () => {
   const job = { id: "import", namespace: "archive_notifications", jobsSpawned: 2, jobsDone: 1 };
   const path = `users/self/${idOf("acme")}/jobStatuses`;
-  await client.control("POST faults", { path, answerDelayMs: 500, times: 1 });
+  await client.control("POST faults", { path, responseDelayMs: 500, times: 1 });
   client.actions.length = 0;
   dispatch(jobStatusActions.onInit());
   for (const news of [{ updatedAt: 1 }, { updatedAt: 2, isFailed: true }]) {

@@ -3,7 +3,7 @@ import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { putEntries, putEntry } from "@/store/tables";
 import { jobStatusActions } from "./actions";
-import { isOutdated, type JobStatus } from "./JobStatus";
+import { isJobOutdated, type JobStatus } from "./JobStatus";
 
 /**
  * Jobs of all workspaces that were opened since the start of the web client. They are not cleared
@@ -28,11 +28,13 @@ export const jobStatusReducer = createReducer(initialState, (on) => {
     }),
   );
   on(jobStatusActions.onFetchJobStatusesSuccess, (state, { payload }) => {
-    const known = state.jobStatusData;
+    const storedJobs = state.jobStatusData;
     // Ignore fetched statuses that are older than the stored ones. Otherwise, the user would see
     // the alert about a completed job twice, because recent feed messages are applied again after a
     // fetch.
-    const fetched = payload.jobStatusData.filter((job, id) => !isOutdated(job, known.get(id)));
-    return change(state, { jobStatusData: putEntries(known, fetched) });
+    const fetched = payload.jobStatusData.filter(
+      (job, id) => !isJobOutdated(job, storedJobs.get(id)),
+    );
+    return change(state, { jobStatusData: putEntries(storedJobs, fetched) });
   });
 });

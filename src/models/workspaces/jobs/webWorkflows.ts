@@ -6,7 +6,7 @@ import { trackFetch } from "@/store/requests/trackRequest";
 import { valueEquals } from "@/store/valueEquals";
 import { selectWeb } from "@/store/webState";
 import { jobStatusActions, type JobStatusAction } from "./actions";
-import { isJobDone, isJobStarting, isOutdated, JobNamespace, type JobStatus } from "./JobStatus";
+import { isJobDone, isJobStarting, isJobOutdated, JobNamespace, type JobStatus } from "./JobStatus";
 import { jobStatusSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
@@ -27,8 +27,8 @@ function* onUpdateJobStatusData({
   payload: { jobStatus },
 }: JobStatusAction<"onUpdateJobStatusData">): Workflow {
   const { id = "", namespace, isFailed } = jobStatus;
-  const known = yield* selectWeb(jobStatusSelectors.selectJobStatusData, { id });
-  if (known && isRepeated(jobStatus, known)) return;
+  const storedJob = yield* selectWeb(jobStatusSelectors.selectJobStatusData, { id });
+  if (storedJob && isAlreadyHandled(jobStatus, storedJob)) return;
   const wasDone = yield* selectWeb(jobStatusSelectors.selectJobIsDone, { id });
   if (wasDone && !isJobStarting(jobStatus)) return;
   if (namespace === JobNamespace.ARCHIVE_NOTIFICATIONS) {
@@ -42,8 +42,8 @@ function* onUpdateJobStatusData({
 /**
  * Whether this status was already handled. After a fetch, recent feed messages are applied again.
  */
-const isRepeated = (told: JobStatus, known: JobStatus) =>
-  valueEquals(told, known) || isOutdated(told, known);
+const isAlreadyHandled = (told: JobStatus, known: JobStatus) =>
+  valueEquals(told, known) || isJobOutdated(told, known);
 
 function* onFetchJobStatuses({ payload }: JobStatusAction<"onFetchJobStatuses">): Workflow {
   const { userId, organizationId } = payload;

@@ -1,6 +1,6 @@
 import { defineFlatActions } from "@/store/actions";
 import { getMapOfRecords, type Ids } from "@/store/lists";
-import { entitiesOf } from "@/store/records";
+import { parseEntities } from "@/store/records";
 import { OAuth2Client } from "./OAuth2Client";
 
 export const oAuthActions = defineFlatActions("OAuthModel", {
@@ -11,7 +11,7 @@ export const oAuthActions = defineFlatActions("OAuthModel", {
   onLoadOAuthClientData: (clientId: string) => ({ clientId }),
   onLoadOAuthClientDataSuccess: (client: unknown) => ({ client: OAuth2Client.read(client) }),
   onBatchClientsData: (clients: unknown) => ({
-    clientsData: getMapOfRecords(entitiesOf(clients), OAuth2Client.read),
+    clientsData: getMapOfRecords(parseEntities(clients), OAuth2Client.read),
   }),
 
   // External applications that are connected to the workspace (OAuth 1)

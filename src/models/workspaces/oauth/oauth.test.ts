@@ -1,4 +1,4 @@
-import { getPageQuery, leavePage, replacePage } from "@/platform/page";
+import { getPageQuery, openUrl, replaceUrl } from "@/platform/page";
 import { generateUuid } from "@/store/ids";
 import { clientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
@@ -27,7 +27,7 @@ test("returns the user to an app with an authorization code", async () => {
   jest.mocked(getPageQuery).mockReturnValue({ redirect_uri, client_id: clientId, state: "1" });
   dispatch(oAuthActions.onAuthorizeOAuth2());
   await hasEnded("authorizeOAuth2", clientId);
-  expect(replacePage).toHaveBeenCalledWith(
+  expect(replaceUrl).toHaveBeenCalledWith(
     expect.stringMatching(/^calendar:\/\/back\?from=us&code=[\w-]+&state=1$/),
   );
 });
@@ -43,7 +43,7 @@ test("connects the workspace to an external application, and disconnects it agai
   expect(state().RequestModel.error.size).toBe(1);
   expect(JSON.stringify(state().RequestModel)).not.toMatch(/of-ours/);
   await connect();
-  expect(leavePage).toHaveBeenCalledWith("https://trello.test/authorize");
+  expect(openUrl).toHaveBeenCalledWith("https://trello.test/authorize");
 
   dispatch(oAuthActions.onAuthorizeOAuth1("trello", "token", "verifier"));
   await until(() => isConnected("trello"));

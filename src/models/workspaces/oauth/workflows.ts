@@ -1,14 +1,14 @@
 import { VendaroClient } from "@/client/serviceContainer";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
-import { getPageQuery, leavePage, replacePage } from "@/platform/page";
+import { getPageQuery, openUrl, replaceUrl } from "@/platform/page";
 import { edit, send } from "@/store/edits/edit";
 import { putWriteResult } from "@/store/edits/putWriteResult";
 import { cps, put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
-import { fieldsOf, listOf, text } from "@/store/records";
+import { asObject, listOf, text } from "@/store/records";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { oAuthActions, type OAuthAction } from "./actions";
-import { redirectAddress } from "./redirectAddress";
+import { buildRedirectUrl } from "./buildRedirectUrl";
 
 const { restApiClient } = VendaroClient;
 
@@ -41,16 +41,16 @@ function* onAuthorizeOAuth2(): Workflow {
     "authorizeOAuth2",
     client_id,
     function* () {
-      const answer = fieldsOf(
+      const response = asObject(
         yield* cps(restApiClient.authorizeOAuth2, redirect_uri, client_id, state, scope, "code"),
       );
-      const code = text(answer.authorizationCode);
-      if (!code || !answer.redirectUri) throw new Error("Failed to get authorization_code");
-      address = redirectAddress(answer.redirectUri, { code, state });
+      const code = text(response.authorizationCode);
+      if (!code || !response.redirectUri) throw new Error("Failed to get authorization_code");
+      address = buildRedirectUrl(response.redirectUri, { code, state });
     },
     { data: { redirect_uri, client_id, state, scope } },
   );
-  if (isDone) replacePage(address);
+  if (isDone) replaceUrl(address);
 }
 
 function* onLoadOAuthClientData({ clientId }: OAuthAction<"onLoadOAuthClientData">): Workflow {
@@ -79,7 +79,7 @@ function* onRedirectToAuthorizeOAuth1({
   let address = "";
   const isDone = yield* trackRequest("redirectToAuthorizeOAuth1", applicationName, function* () {
     const { organizationId } = yield* select(selectCurrentIds);
-    const answer = yield* cps(
+    const response = yield* cps(
       restApiClient.getOAuth1AuthorizationExternalUrl,
       applicationName,
       organizationId,
@@ -87,9 +87,9 @@ function* onRedirectToAuthorizeOAuth1({
       oauthSecret,
       pathToRedirectAfterAuthorization,
     );
-    address = redirectAddress(answer);
+    address = buildRedirectUrl(response);
   });
-  if (isDone) leavePage(address);
+  if (isDone) openUrl(address);
 }
 
 /**
@@ -113,10 +113,10 @@ function* onAuthorizeOAuth1({
   });
 }
 
-const connections = { requestType: "fetchOAuth1AuthorizedApplications" } as const;
+const connectionsRequest = { requestType: "fetchOAuth1AuthorizedApplications" } as const;
 
 function* onFetchOAuth1AuthorizedApplications(): Workflow {
-  yield* trackFetch(connections.requestType, null, function* () {
+  yield* trackFetch(connectionsRequest.requestType, null, function* () {
     const { organizationId } = yield* select(selectCurrentIds);
     const names = yield* cps(restApiClient.fetchOAuth1AuthorizedApplications, organizationId);
     yield* put(oAuthActions.onSetOAuth1AuthorizedApplications(listOf(text)(names) ?? []));
@@ -124,7 +124,7 @@ function* onFetchOAuth1AuthorizedApplications(): Workflow {
 }
 
 function* onFetchOAuth1AuthorizedApplicationsIfDidNotFetchAlready(): Workflow {
-  if (yield* select(requestSelectors.selectIsRequestRepeatable, connections)) {
+  if (yield* select(requestSelectors.selectIsRequestRepeatable, connectionsRequest)) {
     yield* onFetchOAuth1AuthorizedApplications();
   }
 }

@@ -4,13 +4,13 @@ import type { PickedFile } from "@/models/chat/files/File";
 import type { Project } from "@/models/spaces/projects/Project";
 import { defineActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
-import { entitiesOf } from "@/store/records";
+import { parseEntities } from "@/store/records";
 import type { ActionResult } from "@/store/results/actionResult";
 import { Organization, UserInOrganizationChange } from "./Organization";
 import type { OrganizationPeopleRole } from "./organizationEnums";
 
 /** Values by user id, in the order in which lists show the users. */
-export type PeopleTable<V> = OrderedMap<string, V>;
+export type ValuesByUser<V> = OrderedMap<string, V>;
 
 interface RegisteredOrganization {
   readonly organizationId: string;
@@ -21,9 +21,9 @@ interface RegisteredOrganization {
 
 interface OrganizationPeople {
   readonly organizationId: string;
-  readonly organizationPeopleRole: PeopleTable<OrganizationPeopleRole>;
-  readonly organizationPeopleStatus: PeopleTable<EntityStatus>;
-  readonly userInOrganizationIds: PeopleTable<string>;
+  readonly organizationPeopleRole: ValuesByUser<OrganizationPeopleRole>;
+  readonly organizationPeopleStatus: ValuesByUser<EntityStatus>;
+  readonly userInOrganizationIds: ValuesByUser<string>;
 }
 
 interface InvitedUser {
@@ -32,7 +32,10 @@ interface InvitedUser {
   readonly userId?: string | undefined;
 }
 
-const ofMembership = (userId: string, organizationId: string) => ({ userId, organizationId });
+const createMembershipPayload = (userId: string, organizationId: string) => ({
+  userId,
+  organizationId,
+});
 
 export const organizationsActions = defineActions("OrganizationsModel", {
   onInit: () => undefined,
@@ -53,7 +56,7 @@ export const organizationsActions = defineActions("OrganizationsModel", {
   /** Stores the workspaces of a user. */
   onBatchOrganizationsData: (organizations: unknown, userId: string) => ({
     organizations: OrderedMap(
-      entitiesOf(organizations).map((body) => [body.id, Organization.from(body)]),
+      parseEntities(organizations).map((body) => [body.id, Organization.from(body)]),
     ),
     userId,
   }),
@@ -117,7 +120,7 @@ export const organizationsActions = defineActions("OrganizationsModel", {
   }),
   onFetchCurrentUserOrganizationRoles: () => undefined,
   onFetchCurrentUserOrganizationRolesSuccess: (
-    organizationsPeopleRole: Table<string, PeopleTable<OrganizationPeopleRole>>,
+    organizationsPeopleRole: Table<string, ValuesByUser<OrganizationPeopleRole>>,
   ) => ({ organizationsPeopleRole }),
 
   onInviteUsersToOrganization: (
@@ -139,11 +142,11 @@ export const organizationsActions = defineActions("OrganizationsModel", {
     userId,
     organizationId,
   }),
-  onDeactivateUserFromOrganizationSuccess: ofMembership,
-  onDeactivateUserFromOrganizationFailure: ofMembership,
+  onDeactivateUserFromOrganizationSuccess: createMembershipPayload,
+  onDeactivateUserFromOrganizationFailure: createMembershipPayload,
   onReactivateUserFromOrganization: (userId: string) => ({ userId }),
-  onReactivateUserFromOrganizationSuccess: ofMembership,
-  onReactivateUserFromOrganizationFailure: ofMembership,
+  onReactivateUserFromOrganizationSuccess: createMembershipPayload,
+  onReactivateUserFromOrganizationFailure: createMembershipPayload,
   onSetOpenedReactivateUserModalId: (openedReactivateUserModalId: string | null) => ({
     openedReactivateUserModalId,
   }),

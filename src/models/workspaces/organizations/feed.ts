@@ -1,8 +1,8 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { organizationsActions } from "./actions";
 
-export const organizationsFeed = {
+export const organizationsFeedHandlers = {
   [EntityType.ORGANIZATION_DATA]: {
     INSERT: ({ body }) => organizationsActions.onCreateOrganizationData(body),
     UPDATE: ({ body }) => organizationsActions.onUpdateOrganizationData(body),
@@ -12,4 +12,4 @@ export const organizationsFeed = {
     UPDATE: ({ body }) => organizationsActions.onUpdateUserInOrganizationData(body),
     DELETE: ({ body }) => organizationsActions.onDeleteUserInOrganizationData(body),
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

@@ -10,7 +10,7 @@ import { organizationsSelectors } from "./selectors";
 const client = clientForFile();
 
 const { state } = client;
-const addresses = () =>
+const getUserEmails = () =>
   new Set(
     state()
       .UsersModel.usersData.map(({ email }) => email)
@@ -35,7 +35,7 @@ async function invite(...names: readonly string[]) {
 beforeAll(() => client.signIn("anna"));
 
 test("creates a conversation with each invited user, but not with users who can't be invited", async () => {
-  const people = addresses();
+  const people = getUserEmails();
   // Nora and Dora already have accounts, but Dora's account is deleted.
   expect(await invite("Nora", "dora", "zoe")).toEqual({
     status: "SUCCESS",
@@ -48,7 +48,7 @@ test("creates a conversation with each invited user, but not with users who can'
   expect(client.takeAlerts()).toEqual([
     "Something went wrong and we can’t invite dora@vendaro.test to conversation",
   ]);
-  expect(addresses()).toEqual(new Set([...people, "nora@vendaro.test", "zoe@vendaro.test"]));
+  expect(getUserEmails()).toEqual(new Set([...people, "nora@vendaro.test", "zoe@vendaro.test"]));
   const roles = state().ProjectsModel.projectPeopleRole.find((table) => table.has(idOf("nora")));
   expect(roles?.toObject()).toEqual({ [idOf("anna")]: "manager", [idOf("nora")]: "member" });
 });
@@ -77,7 +77,7 @@ test("sends no invitations when one of the users is already a member", async () 
   await client.control("DELETE requests");
   expect(await invite("ben", "mia")).toEqual({ status: "FAILURE" });
   expect(client.takeAlerts()).toEqual(["This user already is a member of your workspace."]);
-  expect(addresses()).not.toContain("ben@vendaro.test");
+  expect(getUserEmails()).not.toContain("ben@vendaro.test");
   expect(await client.requests()).toEqual([]);
 });
 

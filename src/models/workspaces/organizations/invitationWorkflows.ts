@@ -7,7 +7,7 @@ import { usersActions } from "@/models/accounts/users/actions";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
 import type { AnyAction } from "@/store/actions";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { batchActions } from "@/store/batchActions";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
@@ -44,7 +44,7 @@ const Invitation = defineRecord({
 });
 type Invitation = RecordOf<typeof Invitation>;
 
-const readInvitations = listOf(Invitation.from);
+const parseInvitations = listOf(Invitation.from);
 
 /**
  * Whether an email address was invited successfully. A successful request stores a list of these
@@ -70,12 +70,12 @@ export function* onInviteUsersToOrganization({
   try {
     yield* record(RequestStatus.LOADING);
     for (const { email, userId = generateUuid("user") } of users) {
-      if (yield* select(selectKnownUserByEmail, { email })) throw alreadyMember();
+      if (yield* select(selectKnownUserByEmail, { email })) throw createAlreadyMemberError();
       yield* put(usersActions.onCreateUser({ id: userId, email }));
       invited.push({ email, userId });
     }
-    const answer = yield* cps(restApiClient[requestType], organizationId, invited);
-    const invitations = readInvitations(answer);
+    const response = yield* cps(restApiClient[requestType], organizationId, invited);
+    const invitations = parseInvitations(response);
     if (!invitations) throw new Error("The answer does not say who is invited");
 
     const accepted: Entity[] = [];
@@ -83,38 +83,40 @@ export function* onInviteUsersToOrganization({
       const { status, user, userId } = invitation;
       if (status === APIResultStatus.OK && user) {
         accepted.push(user);
-        yield* put(batchActions(storeInvited(ownId, user, invitation.project)));
+        yield* put(batchActions(createInvitedUserActions(ownId, user, invitation.project)));
       } else {
         const address = invited.find((person) => person.userId === userId)?.email;
-        yield* tellOfRefusal(invitation, text(user?.email) ?? address);
+        yield* showInvitationError(invitation, text(user?.email) ?? address);
       }
     }
     // Remove users who could not be invited. Also remove the temporary users for email addresses
     // that already had an account, because the service has returned these users with other ids.
-    yield* forgetUsers(invited.filter(({ userId }) => !accepted.some(({ id }) => id === userId)));
+    yield* removeTemporaryUsers(
+      invited.filter(({ userId }) => !accepted.some(({ id }) => id === userId)),
+    );
     yield* record(RequestStatus.SUCCESS, {
       data: invited.map(({ email }): InvitationOutcome => ({
         email,
-        isInvited: accepted.some((user) => isSameAddress(text(user.email), email)),
+        isInvited: accepted.some((user) => isSameEmail(text(user.email), email)),
       })),
     });
     return invitations;
   } catch (error) {
     reportError(error, { userIds: invited.map(({ userId }) => userId) });
     yield* record(RequestStatus.FAILURE, { error });
-    yield* forgetUsers(invited);
+    yield* removeTemporaryUsers(invited);
     return null;
   }
 }
 
-const alreadyMember = () =>
+const createAlreadyMemberError = () =>
   Object.assign(new Error("User already exists"), {
     code: ApiErrorType.USER_ALREADY_IN_ORGANIZATION,
   });
 
-const isSameAddress = (a: string | undefined, b: string) => a?.toLowerCase() === b.toLowerCase();
+const isSameEmail = (a: string | undefined, b: string) => a?.toLowerCase() === b.toLowerCase();
 
-const storeInvited = (
+const createInvitedUserActions = (
   ownId: string,
   user: Entity,
   conversation: Entity | undefined,
@@ -135,13 +137,13 @@ const storeInvited = (
     : []),
 ];
 
-function* forgetUsers(users: readonly { readonly userId: string }[]): Workflow {
+function* removeTemporaryUsers(users: readonly { readonly userId: string }[]): Workflow {
   if (users.length === 0) return;
   yield* put(batchActions(users.map(({ userId }) => usersActions.onDeleteUser(userId))));
 }
 
-function* tellOfRefusal({ status, userId = "" }: Invitation, email = ""): Workflow {
-  const alert = createAlertSource(
+function* showInvitationError({ status, userId = "" }: Invitation, email = ""): Workflow {
+  const alert = createAlertContent(
     HumanMessageKind.error,
     status === ApiErrorType.USER_ALREADY_IN_ORGANIZATION
       ? i18n.t("{{email}} already is a member of your workspace.", { email })
@@ -174,16 +176,16 @@ export function* onInviteGuestsToOrganization({
 }: OrganizationsAction<"onInviteGuestsToOrganization">): Workflow {
   const { userId: ownId, organizationId } = yield* select(selectCurrentIds);
   yield* trackRequest("inviteGuestsToOrganization", organizationId, function* () {
-    const answer = yield* cps(
+    const response = yield* cps(
       restApiClient.inviteGuestsToOrganization,
       organizationId,
       guestsEmails,
       projectIds,
     );
-    for (const invitation of readInvitations(answer) ?? []) {
+    for (const invitation of parseInvitations(response) ?? []) {
       const { status, user, email, project } = invitation;
-      if (status !== APIResultStatus.OK) yield* tellOfRefusal(invitation, email);
-      else if (user) yield* put(batchActions(storeInvited(ownId, user, project)));
+      if (status !== APIResultStatus.OK) yield* showInvitationError(invitation, email);
+      else if (user) yield* put(batchActions(createInvitedUserActions(ownId, user, project)));
     }
   });
 }

@@ -1,7 +1,7 @@
 import { VendaroClient } from "@/client/serviceContainer";
 import { i18n } from "@/i18n/i18nSetup";
 import { projectsSelectors } from "@/models/spaces/selectors";
-import { createAlertSource, popUpAlertsActions } from "@/store/alerts/actions";
+import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { edit, send } from "@/store/edits/edit";
 import { put, select, type Workflow } from "@/store/effects";
 import { requestActions } from "@/store/requests/actions";
@@ -38,7 +38,7 @@ export function* onDeactivateUserFromOrganization({
         organizationsActions.onDeactivateUserFromOrganizationFailure(userId, organizationId),
     },
   );
-  if (!isDone) yield* askHowTheyStand();
+  if (!isDone) yield* refetchUsers();
   if (isDone && userId !== current.userId) {
     yield* put(organizationsActions.onSetOpenedReactivateUserModalId(userId));
   }
@@ -66,7 +66,7 @@ export function* onReactivateUserFromOrganization({
     },
   );
   if (isDone) yield* put(organizationsActions.onSetOpenedReactivateUserModalId(null));
-  else yield* askHowTheyStand();
+  else yield* refetchUsers();
 }
 
 /**
@@ -80,7 +80,7 @@ export function* onUpdateUserRole({
   if (role === GUEST) {
     const spaceIds = yield* select(projectsSelectors.selectUserAssignedProjectIds, { userId });
     if (spaceIds.length === 0) {
-      yield* refuseGuestWithoutSpace(userId);
+      yield* showGuestWithoutSpaceError(userId);
       return;
     }
   }
@@ -99,24 +99,24 @@ export function* onUpdateUserRole({
     },
     { data: { userId, organizationId, role } },
   );
-  if (!isDone) yield* askHowTheyStand();
+  if (!isDone) yield* refetchUsers();
 }
 
 /**
  * Fetches the users again after the service has refused a change. The values from before the change
  * may be outdated, because other users may have changed them since.
  */
-const askHowTheyStand = () => put(organizationsActions.onFetchOrganizationPeople());
+const refetchUsers = () => put(organizationsActions.onFetchOrganizationPeople());
 
 /**
  * Shows an alert if a user without a space should become a guest. Guests see only the spaces to
  * which they were added, so this guest would see nothing.
  */
-function* refuseGuestWithoutSpace(userId: string): Workflow {
+function* showGuestWithoutSpaceError(userId: string): Workflow {
   const { LOADING, FAILURE } = RequestStatus;
   yield* put(requestActions.onSetRequestStatus("updateUserRole", userId, LOADING));
   yield* put(requestActions.onSetRequestStatus("updateUserRole", userId, FAILURE));
-  const alert = createAlertSource(
+  const alert = createAlertContent(
     HumanMessageKind.error,
     i18n.t("You need to assign user to a space first"),
   );

@@ -22,10 +22,10 @@ const {
 // Users of the current workspace. Lists have the order of the service, unless their name says that
 // they are sorted.
 
-const nobody: Ids = [];
+const noUserIds: Ids = [];
 
 const selectCurrentOrganizationUserIds = (state: RootState) =>
-  selectOrganizationsPeople(state).get(selectCurrentOrganizationId(state) ?? "", nobody);
+  selectOrganizationsPeople(state).get(selectCurrentOrganizationId(state) ?? "", noUserIds);
 
 const selectCurrentOrganizationActivePeople = createSelector(
   [selectCurrentOrganizationUserIds, selectUsersStatusInCurrentOrganization],

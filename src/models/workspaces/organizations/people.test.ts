@@ -7,17 +7,17 @@ import { organizationsActions } from "./actions";
 import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
 import { organizationsSelectors } from "./selectors";
 
-const membership = (userId: string, role: string, entityStatus = "exists") => ({
+const createMembership = (userId: string, role: string, entityStatus = "exists") => ({
   userId,
   organizationId: "w",
   userInOrganization: { id: `m-${userId}`, role, entityStatus },
 });
 const join = (userId: string, role = "member", entityStatus?: string) =>
   organizationsActions.onCreateUserInOrganizationData({
-    ...membership(userId, role, entityStatus),
+    ...createMembership(userId, role, entityStatus),
     user: { id: userId, firstName: userId, lastName: "X", isBot: userId === "bot" },
   });
-const changedUser = (body: object) =>
+const createUserUpdateAction = (body: object) =>
   usersActions.onUpdateUserData({
     type: ActivityType.ENTITY,
     entityType: EntityType.USER_DATA,
@@ -79,7 +79,8 @@ test("returns the same state when an action changes nothing", () => {
     organizationsActions.onBatchOrganizationsPeople("w", ["me", "Bob"]),
     organizationsActions.onBatchOrganizationsData([{ id: "w", name: "Work" }], "me"),
     organizationsActions.onUpdateUserInOrganizationDataSuccess(
-      organizationsActions.onUpdateUserInOrganizationData(membership("Bob", "member")).payload,
+      organizationsActions.onUpdateUserInOrganizationData(createMembership("Bob", "member"))
+        .payload,
     ),
   ];
   const state = stateAfter(...workspace, ...batch);
@@ -92,7 +93,7 @@ test("returns the same state when an action changes nothing", () => {
 });
 
 test("keeps a user online when the user's name changes", () => {
-  const state = stateAfter(...workspace, changedUser({ id: "me", firstName: "Max" }));
+  const state = stateAfter(...workspace, createUserUpdateAction({ id: "me", firstName: "Max" }));
   expect(usersSelectors.selectUserFirstName(state, { userId: "me" })).toBe("Max");
   expect(usersSelectors.selectUserIsOnline(state, { userId: "me" })).toBe(true);
 });
@@ -108,7 +109,7 @@ test("lists a user last when the user returns to the workspace", () => {
   expect(left.UsersModel.userOrganizationIds.get("Zed")).toEqual([]);
 
   const { payload } = organizationsActions.onUpdateUserInOrganizationData(
-    membership("Zed", "guest"),
+    createMembership("Zed", "guest"),
   );
   const back = reduce(left, organizationsActions.onUpdateUserInOrganizationDataSuccess(payload));
   expect(selectCurrentOrganizationUserIds(back).at(-1)).toBe("Zed");

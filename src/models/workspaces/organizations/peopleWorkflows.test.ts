@@ -11,9 +11,9 @@ const client = clientForFile();
 const { state } = client;
 const { selectCurrentUserOrganizationRole } = organizationPeopleSelectors;
 const acme = idOf("acme");
-const roleOf = (name: string) =>
+const getRole = (name: string) =>
   organizationsSelectors.selectUserOrganizationRole(state(), { userId: idOf(name) });
-const requests = async () =>
+const getRequests = async () =>
   (await client.requests()).map(({ method, path }) => `${method} ${path}`);
 
 beforeAll(() => client.signIn("anna"));
@@ -26,7 +26,7 @@ const { onUpdateUserRole, onDeactivateUserFromOrganization, onReactivateUserFrom
   organizationsActions;
 const [mia, adam] = [idOf("mia"), idOf("adam")];
 
-const rolesAndStates = () => {
+const getRolesAndStatuses = () => {
   const { organizationsPeopleRole, organizationPeopleStatus } = state().OrganizationsModel;
   return [organizationsPeopleRole.toJS(), organizationPeopleStatus.toJS()];
 };
@@ -70,21 +70,21 @@ test.each([
   async (given) => {
     const attempt = async () => {
       client.dispatch(given.action);
-      const shown = rolesAndStates();
+      const shown = getRolesAndStatuses();
       await client.hasEnded(given.request.requestType, given.request.objectId);
       return shown;
     };
-    const before = rolesAndStates();
+    const before = getRolesAndStatuses();
     const path = `organizations/${acme}/people/${given.path}`;
     await client.control("POST faults", { path, status: 500, times: 1 });
     const shown = await attempt();
     expect(shown).not.toEqual(before);
     // After the refusal, the app fetches the users again, which reverts the change.
-    await until(() => valueEquals(rolesAndStates(), before));
+    await until(() => valueEquals(getRolesAndStatuses(), before));
     expect(client.takeAlerts()).toEqual(given.refusal);
 
     expect(await attempt()).toEqual(shown);
-    expect(rolesAndStates()).toEqual(shown);
+    expect(getRolesAndStatuses()).toEqual(shown);
     expect(client.takeAlerts()).toEqual(given.success);
     const changes = (await client.requests()).filter((request) => request.path === path);
     expect(changes).toMatchObject([{ status: 500 }, { status: 200 }]);
@@ -95,17 +95,17 @@ test("shows an error when a member tries to change a role", async () => {
   client.dispatch(onUpdateUserRole(mia, acme, "member"));
   await until(() => client.alerts().length > 0);
   expect(client.takeAlerts()).toEqual(["Something went wrong and we can't update user's role"]);
-  await until(() => roleOf("mia") === "admin");
-  expect(roleOf("anna")).toBe("member");
+  await until(() => getRole("mia") === "admin");
+  expect(getRole("anna")).toBe("member");
 });
 
 test("shows an error when a user without a space should become a guest", async () => {
   client.dispatch(onUpdateUserRole(idOf("robo"), acme, "guest"));
-  expect([roleOf("robo"), client.takeAlerts()]).toEqual([
+  expect([getRole("robo"), client.takeAlerts()]).toEqual([
     "member",
     ["You need to assign user to a space first"],
   ]);
-  expect(await requests()).toEqual([]);
+  expect(await getRequests()).toEqual([]);
 });
 
 test("fetches the users again when the signed-in user becomes a guest of the current workspace", async () => {
@@ -122,13 +122,13 @@ test("fetches the users again when the signed-in user becomes a guest of the cur
   await giveRole("anna", "guest", elsewhere.organizationId);
   await until(() => selectCurrentUserOrganizationRole(state(), elsewhere) === "guest");
   await until(client.isIdle);
-  await until(() => roleOf("mia") === "guest");
-  expect(await requests()).not.toContain(fetch);
+  await until(() => getRole("mia") === "guest");
+  expect(await getRequests()).not.toContain(fetch);
 
   await giveRole("anna", "guest");
   await giveRole("mia", "member");
   await until(() => client.actions.includes("OrganizationsModel/onFetchOrganizationPeopleSuccess"));
-  expect(await requests()).toContain(fetch);
+  expect(await getRequests()).toContain(fetch);
   expect(client.actions).toContain("OrganizationsModel/onPurgeUsersInOrganizationData");
-  await until(() => roleOf("anna") === "guest" && roleOf("mia") === "member");
+  await until(() => getRole("anna") === "guest" && getRole("mia") === "member");
 });

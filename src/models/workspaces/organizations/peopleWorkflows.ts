@@ -30,13 +30,14 @@ const { restApiClient } = VendaroClient;
 const { selectCurrentUserOrganizationRole } = organizationPeopleSelectors;
 
 /** Creates a record field that contains one value for each user. */
-const byPerson = <V>(read: Reader<V>) => field(orderedTableOf(read), OrderedMap<string, V>());
+const createValuesByUserField = <V>(read: Reader<V>) =>
+  field(orderedTableOf(read), OrderedMap<string, V>());
 
-const PeopleAnswer = defineRecord({
+const OrganizationPeopleResponse = defineRecord({
   organizationPeople: field(listOf(entity), []),
-  organizationPeopleRole: byPerson(oneOf(OrganizationPeopleRole)),
-  organizationPeopleStatus: byPerson(oneOf(EntityStatus)),
-  userInOrganizationIds: byPerson(text),
+  organizationPeopleRole: createValuesByUserField(oneOf(OrganizationPeopleRole)),
+  organizationPeopleStatus: createValuesByUserField(oneOf(EntityStatus)),
+  userInOrganizationIds: createValuesByUserField(text),
   userInOrganizationCustomFields: field(anything),
 });
 
@@ -52,16 +53,16 @@ export function* onFetchOrganizationPeople({
     "getOrganizationPeople",
     organizationId,
     function* () {
-      const answer = yield* cps(restApiClient.getOrganizationPeople, organizationId);
+      const response = yield* cps(restApiClient.getOrganizationPeople, organizationId);
       const {
         organizationPeople: people,
         userInOrganizationCustomFields,
         ...tables
-      } = PeopleAnswer.from(answer);
+      } = OrganizationPeopleResponse.from(response);
 
-      const knownRole = yield* select(selectCurrentUserOrganizationRole, { organizationId });
+      const storedRole = yield* select(selectCurrentUserOrganizationRole, { organizationId });
       const ownRole = tables.organizationPeopleRole.get(userId);
-      if (shouldPurgeState || isUserConvertedToOrFromGuest(knownRole, ownRole)) {
+      if (shouldPurgeState || isUserConvertedToOrFromGuest(storedRole, ownRole)) {
         yield* put(organizationsActions.onPurgeUsersInOrganizationData(organizationId, userId));
       }
 
@@ -112,8 +113,8 @@ export function* onUpdateUserInOrganizationData({
 export function* onFetchCurrentUserOrganizationRoles(): Workflow {
   const { userId } = yield* select(selectCurrentIds);
   yield* trackFetch("getUserOrganizationRoles", userId, function* () {
-    const answer = yield* cps(restApiClient.getUserOrganizationRoles);
-    const roles = tableOf(oneOf(OrganizationPeopleRole))(answer) ?? Table();
+    const response = yield* cps(restApiClient.getUserOrganizationRoles);
+    const roles = tableOf(oneOf(OrganizationPeopleRole))(response) ?? Table();
     yield* put(
       organizationsActions.onFetchCurrentUserOrganizationRolesSuccess(
         roles.map((role) => OrderedMap([[userId, role]])),

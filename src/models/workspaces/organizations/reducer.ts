@@ -6,12 +6,12 @@ import { createReducer } from "@/store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
 import { mergeDeepSkipUndefined } from "@/store/merge";
 import { mergeRecord, putEntries, putEntry, updateEntry } from "@/store/tables";
-import { organizationsActions, type PeopleTable } from "./actions";
+import { organizationsActions, type ValuesByUser } from "./actions";
 import { Organization, type UserInOrganizationChange } from "./Organization";
 import type { OrganizationPeopleRole } from "./organizationEnums";
 
 /** Values by workspace id and user id. */
-type ByWorkspace<V> = Table<string, PeopleTable<V>>;
+type ValuesByWorkspaceAndUser<V> = Table<string, ValuesByUser<V>>;
 
 /**
  * Workspaces and their users. This data stays in the store when the user switches workspaces, and
@@ -23,10 +23,10 @@ export interface OrganizationsState {
   /** Ids of the users in each workspace, including deactivated users. */
   readonly organizationsPeople: Table<string, Ids>;
   // The next three tables keep the values of a user who is no longer in `organizationsPeople`.
-  readonly organizationsPeopleRole: ByWorkspace<OrganizationPeopleRole>;
-  readonly organizationPeopleStatus: ByWorkspace<EntityStatus>;
+  readonly organizationsPeopleRole: ValuesByWorkspaceAndUser<OrganizationPeopleRole>;
+  readonly organizationPeopleStatus: ValuesByWorkspaceAndUser<EntityStatus>;
   /** Id of each user's membership. */
-  readonly userInOrganizationIds: ByWorkspace<string>;
+  readonly userInOrganizationIds: ValuesByWorkspaceAndUser<string>;
   /**
    * Links by user id. The store keeps only one link for each user, even if the user was invited to
    * several workspaces.
@@ -53,17 +53,17 @@ const initialState: OrganizationsState = {
 };
 
 export const organizationsReducer = createReducer(initialState, (on) => {
-  for (const choose of [
+  for (const creator of [
     organizationsActions.onSwitchOrganization,
     organizationsActions.onSetCurrentOrganizationId,
   ]) {
-    on(choose, (state, { payload }) =>
+    on(creator, (state, { payload }) =>
       change(state, { currentOrganizationId: payload.organizationId }),
     );
   }
   on(organizationsActions.onRegisterOrganizationSuccess, (state, { payload }) => {
     const { organizationId, organization, userId } = payload.data;
-    return editPeople(
+    return updateUserIds(
       putOrganization(state, organizationId, organization),
       organizationId,
       updateListWithNewItem(userId),
@@ -74,11 +74,11 @@ export const organizationsReducer = createReducer(initialState, (on) => {
       organizationsData: putEntries(state.organizationsData, payload.organizations),
     }),
   );
-  for (const tell of [
+  for (const creator of [
     organizationsActions.onCreateOrganizationData,
     organizationsActions.onUpdateOrganizationData,
   ]) {
-    on(tell, (state, { payload: { organizationData } }) =>
+    on(creator, (state, { payload: { organizationData } }) =>
       putOrganization(state, organizationData.id, organizationData),
     );
   }
@@ -121,18 +121,18 @@ export const organizationsReducer = createReducer(initialState, (on) => {
       ),
     }),
   );
-  for (const told of [
+  for (const creator of [
     organizationsActions.onCreateUserInOrganizationData,
     organizationsActions.onUpdateUserInOrganizationDataSuccess,
   ]) {
-    on(told, (state, { payload }) => putMembership(state, payload));
+    on(creator, (state, { payload }) => putMembership(state, payload));
   }
   on(organizationsActions.onDeleteUserInOrganizationData, (state, { payload }) =>
-    editPeople(state, payload.organizationId, removeIdFromList(payload.userId)),
+    updateUserIds(state, payload.organizationId, removeIdFromList(payload.userId)),
   );
   on(organizationsActions.onPurgeUsersInOrganizationData, (state, { payload }) => {
     const { organizationId, currentUserId } = payload;
-    const keepOwn = <V>(table: ByWorkspace<V>): ByWorkspace<V> =>
+    const keepOwn = <V>(table: ValuesByWorkspaceAndUser<V>): ValuesByWorkspaceAndUser<V> =>
       table
         .filter((_, id) => id === organizationId)
         .map((people) => people.filter((_, userId) => userId === currentUserId));
@@ -146,7 +146,7 @@ export const organizationsReducer = createReducer(initialState, (on) => {
   });
   on(organizationsActions.onSetCurrentUserInOrganizationId, (state, { payload }) =>
     change(state, {
-      userInOrganizationIds: putOfPerson(
+      userInOrganizationIds: putUserValue(
         state.userInOrganizationIds,
         payload,
         payload.userInOrganizationId,
@@ -156,7 +156,7 @@ export const organizationsReducer = createReducer(initialState, (on) => {
 
   on(organizationsActions.onSetUserRole, (state, { payload }) =>
     change(state, {
-      organizationsPeopleRole: putOfPerson(state.organizationsPeopleRole, payload, payload.role),
+      organizationsPeopleRole: putUserValue(state.organizationsPeopleRole, payload, payload.role),
     }),
   );
   on(organizationsActions.onFetchCurrentUserOrganizationRolesSuccess, (state, { payload }) =>
@@ -175,7 +175,7 @@ export const organizationsReducer = createReducer(initialState, (on) => {
   ] as const) {
     on(outcome, (state, { payload }) =>
       change(state, {
-        organizationPeopleStatus: putOfPerson(state.organizationPeopleStatus, payload, status),
+        organizationPeopleStatus: putUserValue(state.organizationPeopleStatus, payload, status),
       }),
     );
   }
@@ -201,7 +201,7 @@ const putOrganization = (
     organizationsData: putEntry(state.organizationsData, organizationId, organization),
   });
 
-const editPeople = (
+const updateUserIds = (
   state: OrganizationsState,
   organizationId: string,
   edit: (people?: Ids) => Ids,
@@ -218,11 +218,11 @@ interface Membership {
 /**
  * Sets the value of one user in one workspace. If the value is undefined, the stored value stays.
  */
-const putOfPerson = <V>(
-  table: ByWorkspace<V>,
+const putUserValue = <V>(
+  table: ValuesByWorkspaceAndUser<V>,
   { organizationId, userId }: Membership,
   value: V | undefined,
-): ByWorkspace<V> =>
+): ValuesByWorkspaceAndUser<V> =>
   updateEntry(table, organizationId, (people = OrderedMap()) => putEntry(people, userId, value));
 
 /**
@@ -234,22 +234,27 @@ function putMembership(
   membership: UserInOrganizationChange,
 ): OrganizationsState {
   const { organizationId, organization, userId, userInOrganization } = membership;
-  const known = organization ? putOrganization(state, organizationId, organization) : state;
-  return change(editPeople(known, organizationId, updateListWithNewItem(userId)), {
-    organizationsPeopleRole: putOfPerson(
-      state.organizationsPeopleRole,
-      membership,
-      userInOrganization.role,
-    ),
-    organizationPeopleStatus: putOfPerson(
-      state.organizationPeopleStatus,
-      membership,
-      userInOrganization.entityStatus,
-    ),
-    userInOrganizationIds: putOfPerson(
-      state.userInOrganizationIds,
-      membership,
-      userInOrganization.id,
-    ),
-  });
+  const stateWithOrganization = organization
+    ? putOrganization(state, organizationId, organization)
+    : state;
+  return change(
+    updateUserIds(stateWithOrganization, organizationId, updateListWithNewItem(userId)),
+    {
+      organizationsPeopleRole: putUserValue(
+        state.organizationsPeopleRole,
+        membership,
+        userInOrganization.role,
+      ),
+      organizationPeopleStatus: putUserValue(
+        state.organizationPeopleStatus,
+        membership,
+        userInOrganization.entityStatus,
+      ),
+      userInOrganizationIds: putUserValue(
+        state.userInOrganizationIds,
+        membership,
+        userInOrganization.id,
+      ),
+    },
+  );
 }

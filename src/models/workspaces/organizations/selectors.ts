@@ -5,7 +5,7 @@ import { getInitials } from "@/models/accounts/users/userInitials";
 import type { Ids } from "@/store/lists";
 import type { RootState } from "@/store/rootState";
 import { createSelector } from "@/store/selectors";
-import type { PeopleTable } from "./actions";
+import type { ValuesByUser } from "./actions";
 import type { Organization } from "./Organization";
 import { adminRoles, OrganizationPeopleRole } from "./organizationEnums";
 import type { OrganizationsState } from "./reducer";
@@ -22,30 +22,30 @@ const selectCurrentOrganizationId = (state: RootState) =>
 const selectOrganization = (state: RootState, { organizationId }: OrganizationProps) =>
   selectAllOrganizationsData(state).get(organizationId ?? "");
 
-const ofOrganization =
+const createOrganizationSelector =
   <V>(read: (organization: Organization | undefined) => V) =>
   (state: RootState, props: OrganizationProps): V =>
     read(selectOrganization(state, props));
-const ofCurrentOrganization =
+const createCurrentOrganizationSelector =
   <V>(read: (organization: Organization | undefined) => V) =>
   (state: RootState): V =>
     read(selectOrganization(state, { organizationId: selectCurrentOrganizationId(state) }));
 
-const nameOf = (organization: Organization | undefined) => (organization ? organization.name : "");
-const logoOf = (organization: Organization | undefined) => (organization ? organization.logo : "");
-const initialsOf = (organization: Organization | undefined) => {
+const getName = (organization: Organization | undefined) => (organization ? organization.name : "");
+const getLogo = (organization: Organization | undefined) => (organization ? organization.logo : "");
+const getOrganizationInitials = (organization: Organization | undefined) => {
   const [first, second] = (organization?.name ?? "").split(" ");
   return getInitials(first, second);
 };
 
 // Users of the current workspace
 
-const nobody: PeopleTable<never> = OrderedMap();
+const noValues: ValuesByUser<never> = OrderedMap();
 
-const ofCurrentPeople =
-  <V>(selectTable: (state: RootState) => Table<string, PeopleTable<V>>) =>
-  (state: RootState): PeopleTable<V> =>
-    selectTable(state).get(selectCurrentOrganizationId(state) ?? "", nobody);
+const createCurrentPeopleSelector =
+  <V>(selectTable: (state: RootState) => Table<string, ValuesByUser<V>>) =>
+  (state: RootState): ValuesByUser<V> =>
+    selectTable(state).get(selectCurrentOrganizationId(state) ?? "", noValues);
 
 const selectOrganizationsPeopleRoleDomain = (state: RootState) =>
   state.OrganizationsModel.organizationsPeopleRole;
@@ -54,9 +54,9 @@ const selectOrganizationsPeopleStatusDomain = (state: RootState) =>
 const selectUserInOrganizationIdsDomain = (state: RootState) =>
   state.OrganizationsModel.userInOrganizationIds;
 
-const selectRoles = ofCurrentPeople(selectOrganizationsPeopleRoleDomain);
-const selectStatuses = ofCurrentPeople(selectOrganizationsPeopleStatusDomain);
-const selectMembershipIds = ofCurrentPeople(selectUserInOrganizationIdsDomain);
+const selectRoles = createCurrentPeopleSelector(selectOrganizationsPeopleRoleDomain);
+const selectStatuses = createCurrentPeopleSelector(selectOrganizationsPeopleStatusDomain);
+const selectMembershipIds = createCurrentPeopleSelector(selectUserInOrganizationIdsDomain);
 
 const selectUserStatusInCurrentOrganization = (state: RootState, { userId }: UserProps) =>
   selectStatuses(state).get(userId ?? "");
@@ -76,24 +76,24 @@ export const organizationsSelectors = {
     state.OrganizationsModel.openedReactivateUserModalId,
 
   selectOrganization,
-  selectOrganizationName: ofOrganization(nameOf),
-  selectOrganizationLogo: ofOrganization(logoOf),
-  selectOrganizationInitials: ofOrganization(initialsOf),
+  selectOrganizationName: createOrganizationSelector(getName),
+  selectOrganizationLogo: createOrganizationSelector(getLogo),
+  selectOrganizationInitials: createOrganizationSelector(getOrganizationInitials),
   selectAllOrganizationNames: createSelector([selectAllOrganizationsData], (organizations) =>
     organizations.map(({ name }) => name),
   ),
 
-  selectCurrentOrganization: ofCurrentOrganization((organization) => organization),
-  selectCurrentOrganizationName: ofCurrentOrganization(nameOf),
-  selectCurrentOrganizationLogo: ofCurrentOrganization(logoOf),
-  selectCurrentOrganizationInitials: ofCurrentOrganization(initialsOf),
-  selectCurrentOrganizationStatus: ofCurrentOrganization(
+  selectCurrentOrganization: createCurrentOrganizationSelector((organization) => organization),
+  selectCurrentOrganizationName: createCurrentOrganizationSelector(getName),
+  selectCurrentOrganizationLogo: createCurrentOrganizationSelector(getLogo),
+  selectCurrentOrganizationInitials: createCurrentOrganizationSelector(getOrganizationInitials),
+  selectCurrentOrganizationStatus: createCurrentOrganizationSelector(
     (organization) => organization?.status ?? "",
   ),
-  selectCurrentOrganizationCreatedAt: ofCurrentOrganization(
+  selectCurrentOrganizationCreatedAt: createCurrentOrganizationSelector(
     (organization) => organization?.createdAt ?? null,
   ),
-  selectCurrentOrganizationModifiedAt: ofCurrentOrganization(
+  selectCurrentOrganizationModifiedAt: createCurrentOrganizationSelector(
     (organization) => organization?.modifiedAt ?? null,
   ),
 

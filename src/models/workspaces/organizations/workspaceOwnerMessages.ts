@@ -1,11 +1,12 @@
 import { i18n } from "@/i18n/i18nSetup";
 import { createHumanMessage, HumanMessageKind } from "@/store/results/actionResult";
 
-const refusal = (text: string) => createHumanMessage({ kind: HumanMessageKind.error, text });
+const createErrorMessage = (text: string) =>
+  createHumanMessage({ kind: HumanMessageKind.error, text });
 
-export const workspaceOwnerArchiveError = refusal(
+export const workspaceOwnerArchiveError = createErrorMessage(
   i18n.t("Only workspace owner can archive this workspace"),
 );
-export const workspaceOwnerUnarchiveError = refusal(
+export const workspaceOwnerUnarchiveError = createErrorMessage(
   i18n.t("Only workspace owner can unarchive this workspace"),
 );

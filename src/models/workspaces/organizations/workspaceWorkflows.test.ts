@@ -4,7 +4,7 @@ import { tagsActions } from "@/models/cards/tags/actions";
 import { notificationsActions } from "@/models/notifications/actions";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { clientForFile } from "../../../../test/client";
-import { wakeUp } from "../../../../test/platform/wakeUps";
+import { sendRetrySignal } from "../../../../test/platform/retrySignal";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { organizationsActions } from "./actions";
@@ -16,11 +16,13 @@ const client = clientForFile();
 const { hasEnded, state } = client;
 const dispatch = (...actions: Parameters<typeof client.RootStore.dispatch>[0][]) =>
   actions.forEach((action) => client.dispatch(action));
-const currentId = () => organizationsSelectors.selectCurrentOrganizationId(state()) ?? "";
-const remembered = () => promiseOf(client.container.localStorage.getItem, "currentOrganizationId");
+const getCurrentWorkspaceId = () =>
+  organizationsSelectors.selectCurrentOrganizationId(state()) ?? "";
+const readStoredWorkspaceId = () =>
+  promiseOf(client.container.localStorage.getItem, "currentOrganizationId");
 
 /** Returns the writes for workspaces that the service has received. */
-const changes = async () =>
+const getWorkspaceRequests = async () =>
   (await client.requests())
     .filter(({ method, path }) => method !== "GET" && path.startsWith("organizations/"))
     .map(({ method, path, body }) => [`${method} ${path}`, body]);
@@ -35,13 +37,16 @@ test("keeps the current workspace open when a new one can't be created", async (
   await client.control("POST faults", { path: "organizations/*/workspace", status: 500, times: 1 });
   dispatch(organizationsActions.onRegisterOrganization("Bakery"));
   await hasEnded("createWorkspace");
-  expect([currentId(), await remembered()]).toEqual([idOf("acme"), idOf("acme")]);
+  expect([getCurrentWorkspaceId(), await readStoredWorkspaceId()]).toEqual([
+    idOf("acme"),
+    idOf("acme"),
+  ]);
   expect(client.alerts()).toEqual(["Something went wrong and we can’t create new workspace"]);
   expect(client.actions).toContain("OrganizationsModel/onRegisterOrganizationFailure");
 });
 
 test("opens the workspace of the first attempt when its creation got no response", async () => {
-  const fault = { path: "organizations/*/workspace", dropAnswer: true, times: 1 };
+  const fault = { path: "organizations/*/workspace", dropResponse: true, times: 1 };
   await client.control("POST faults", fault);
   for (const outcome of ["Failure", "Success"]) {
     dispatch(organizationsActions.onRegisterOrganization("Florist"));
@@ -49,8 +54,8 @@ test("opens the workspace of the first attempt when its creation got no response
       client.actions.includes(`OrganizationsModel/onRegisterOrganization${outcome}`),
     );
   }
-  const made = [`PUT organizations/${currentId()}/workspace`, { name: "Florist" }];
-  expect(await changes()).toEqual([made, made]);
+  const made = [`PUT organizations/${getCurrentWorkspaceId()}/workspace`, { name: "Florist" }];
+  expect(await getWorkspaceRequests()).toEqual([made, made]);
   client.takeAlerts();
 });
 
@@ -67,13 +72,15 @@ test("creates only one workspace when the user taps twice, and opens it", async 
   const create = organizationsActions.onRegisterOrganization("Bakery");
   dispatch(create, create);
   await until(() => client.actions.includes("OrganizationsModel/onInit"));
-  const id = currentId();
-  expect(await changes()).toEqual([[`PUT organizations/${id}/workspace`, { name: "Bakery" }]]);
+  const id = getCurrentWorkspaceId();
+  expect(await getWorkspaceRequests()).toEqual([
+    [`PUT organizations/${id}/workspace`, { name: "Bakery" }],
+  ]);
   // Allow further actions at the end: half a second later, the feed reports this workspace again,
   // and the workspaces of earlier tests.
   expect(client.actions.filter((type) => steps.includes(type)).join()).toContain(steps.join());
 
-  expect(await remembered()).toBe(id);
+  expect(await readStoredWorkspaceId()).toBe(id);
   expect(organizationsSelectors.selectCurrentOrganizationName(state())).toBe("Bakery");
   expect(organizationPeopleSelectors.selectIsCurrentUserCurrentOrganizationOwner(state())).toBe(
     true,
@@ -90,7 +97,7 @@ test("stores the new workspace and fetches its users when the user switches work
   dispatch(organizationsActions.onSwitchOrganization(idOf("acme")));
   await until(() => client.actions.includes("App/onCleanModels"));
   await hasEnded("getOrganizationPeople", idOf("acme"));
-  expect(await remembered()).toBe(idOf("acme"));
+  expect(await readStoredWorkspaceId()).toBe(idOf("acme"));
   expect(client.container.VendaroClient.userContext.getOrganizationId()).toBe(idOf("acme"));
   expect(organizationPeopleSelectors.selectCurrentOrganizationUserIds(state())).toEqual(
     ["anna", "adam", "mia", "gus", "igor", "robo"].map(idOf),
@@ -108,7 +115,7 @@ test("sends a new name and a new logo of a workspace in one request", async () =
   );
   expect(organizationsSelectors.selectCurrentOrganizationName(state())).toBe("Acme & Co");
   await hasEnded("updateOrganization", idOf("acme"));
-  expect(await changes()).toEqual([
+  expect(await getWorkspaceRequests()).toEqual([
     [
       `PATCH organizations/${idOf("acme")}`,
       { name: "Acme & Co", logo: expect.stringMatching(/\?key=360x360_b\/[^/]+\.png$/) },
@@ -125,7 +132,7 @@ test("lets only the owner archive a workspace", async () => {
   );
   await until(() => organizationsSelectors.selectCurrentOrganizationStatus(state()) === "archived");
   expect(client.alerts()).toEqual(["Only workspace owner can archive this workspace"]);
-  expect(await changes()).toEqual([
+  expect(await getWorkspaceRequests()).toEqual([
     [`PATCH organizations/${idOf("acme")}`, { status: "archived" }],
   ]);
 });
@@ -146,18 +153,18 @@ test("stops repeating a failed fetch when the user switches workspaces", async (
   );
   for (const step of ["App/onReloadModels", "App/onCleanModels"]) {
     await until(() => client.actions.includes(step));
-    wakeUp();
+    sendRetrySignal();
   }
   expect(await until(() => state().App.hasLoaded && client.isIdle())).toBe(true);
 });
 
 test("loads the notifications of two workspaces at the same time", async () => {
   const path = "users/self/*/notifications";
-  await client.control("POST faults", { path, answerDelayMs: 800, times: 1 });
+  await client.control("POST faults", { path, responseDelayMs: 800, times: 1 });
   dispatch(notificationsActions.onFetchNotifications());
-  const nextId = currentId() === idOf("acme") ? idOf("bolt") : idOf("acme");
+  const nextId = getCurrentWorkspaceId() === idOf("acme") ? idOf("bolt") : idOf("acme");
   dispatch(organizationsActions.onSwitchOrganization(nextId, true, false));
-  await until(() => currentId() === nextId);
+  await until(() => getCurrentWorkspaceId() === nextId);
   dispatch(notificationsActions.onFetchNotifications());
   expect(await until(client.isIdle)).toBe(true);
 });

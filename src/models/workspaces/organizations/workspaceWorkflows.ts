@@ -2,7 +2,7 @@ import { Map as Table } from "immutable";
 import { EntityStatus } from "@/client/entityEnums";
 import { reportError } from "@/client/reportError";
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
-import { isRefusal } from "@/client/serviceErrors";
+import { hasErrorCode } from "@/client/serviceErrors";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { getThumbnailUrl } from "@/models/chat/files/imageUtils";
@@ -20,7 +20,7 @@ import { appActions } from "@/store/app/actions";
 import { send } from "@/store/edits/edit";
 import { call, cps, put, select, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
-import { entity, fieldsOf } from "@/store/records";
+import { entity, asObject } from "@/store/records";
 import { ResponseCode } from "@/store/requests/requestEnums";
 import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
@@ -30,7 +30,7 @@ import { selectCurrentIds } from "./currentIds";
 import { Organization, UserInOrganizationChange } from "./Organization";
 import { OrganizationPeopleRole } from "./organizationEnums";
 import { organizationPeopleSelectors } from "./organizationPeopleSelectors";
-import { rememberWorkspace } from "./rememberedWorkspace";
+import { storeWorkspaceId } from "./storedWorkspaceId";
 import { workspaceOwnerArchiveError, workspaceOwnerUnarchiveError } from "./workspaceOwnerMessages";
 
 const { restApiClient } = VendaroClient;
@@ -67,15 +67,17 @@ export function* onRegisterOrganization({
  * The last workspace whose creation got no response. The service may have created it anyway. So the
  * next attempt with the same name uses the same id, and can't create a second workspace.
  */
-let unanswered: { readonly wish: string; readonly organizationId: string } | undefined;
+let unconfirmedWorkspace:
+  { readonly creationKey: string; readonly organizationId: string } | undefined;
 
 /** Creates a workspace with a first space, and adds both to the store. */
 function* createWorkspace(name: string, userId: string) {
   const wish = `${userId} ${name}`;
-  if (unanswered?.wish !== wish) unanswered = { wish, organizationId: generateUuid("workspace") };
-  const { organizationId } = unanswered;
-  const fields = yield* makeOrFind(organizationId, name);
-  unanswered = undefined;
+  if (unconfirmedWorkspace?.creationKey !== wish)
+    unconfirmedWorkspace = { creationKey: wish, organizationId: generateUuid("workspace") };
+  const { organizationId } = unconfirmedWorkspace;
+  const fields = yield* createOrFetchWorkspace(organizationId, name);
+  unconfirmedWorkspace = undefined;
   const organization = entity(fields.organization);
   const sampleProject = entity(fields.sampleProject);
   const membership = entity(fields.userInOrganization);
@@ -84,7 +86,7 @@ function* createWorkspace(name: string, userId: string) {
   }
   UserTracker.track(UserTrackerEvent.workspaceCreated);
 
-  yield* call(rememberWorkspace, organizationId);
+  yield* call(storeWorkspaceId, organizationId);
   yield* put(organizationsActions.onSetCurrentOrganizationId(organizationId));
   yield* put(
     organizationsActions.onCreateUserInOrganizationData({
@@ -120,16 +122,16 @@ function* createWorkspace(name: string, userId: string) {
  * Creates a workspace. If it already exists, because an earlier attempt got no response, fetches it
  * instead.
  */
-function* makeOrFind(organizationId: string, name: string) {
+function* createOrFetchWorkspace(organizationId: string, name: string) {
   try {
-    return fieldsOf(yield* cps(restApiClient.createWorkspace, organizationId, { name }));
+    return asObject(yield* cps(restApiClient.createWorkspace, organizationId, { name }));
   } catch (error) {
-    if (!isRefusal(error, ResponseCode.CONFLICT)) throw error;
-    const answer = fieldsOf(yield* cps(restApiClient.getUserInitialData, organizationId));
+    if (!hasErrorCode(error, ResponseCode.CONFLICT)) throw error;
+    const response = asObject(yield* cps(restApiClient.getUserInitialData, organizationId));
     return {
-      organization: answer.currentOrganization,
-      sampleProject: answer.firstProject,
-      userInOrganization: answer.currentUserInOrganization,
+      organization: response.currentOrganization,
+      sampleProject: response.firstProject,
+      userInOrganization: response.currentUserInOrganization,
     };
   }
 }
@@ -141,7 +143,7 @@ export function* onSwitchOrganization({
     // Show the loading screen before the store is cleared. Otherwise, the data of the previous
     // workspace would appear in the new one.
     if (showLoader) yield* put(appActions.onSetAppHasLoaded(false));
-    yield* call(rememberWorkspace, organizationId);
+    yield* call(storeWorkspaceId, organizationId);
     yield* put(appActions.onReloadModels(showLoader, clearModels));
   } catch (error) {
     reportError(error, { organizationId });
@@ -158,16 +160,16 @@ export function* onFetchUserOrganizations({
     "getOrganizations",
     userId,
     function* () {
-      const answer = yield* cps(restApiClient.getOrganizations);
-      const { organizations, organizationsCustomFields } = fieldsOf(answer);
+      const response = yield* cps(restApiClient.getOrganizations);
+      const { organizations, organizationsCustomFields } = asObject(response);
       const customFields = getCustomFieldsMap(organizationsCustomFields, TargetType.ORGANIZATION);
       const batch = organizationsActions.onBatchOrganizationsData(organizations, userId);
-      const isLost =
+      const isUserRemoved =
         Array.isArray(organizations) &&
         knownIds.includes(organizationId) &&
         !batch.payload.organizations.has(organizationId);
       return [
-        ...(isLost ? [leaves(userId, organizationId)] : []),
+        ...(isUserRemoved ? [createUserLeftAction(userId, organizationId)] : []),
         ...(batch.payload.organizations.isEmpty() ? [] : [batch]),
         ...(customFields.isEmpty()
           ? []
@@ -182,7 +184,7 @@ export function* onFetchUserOrganizations({
  * Creates the action for a user who is no longer in a workspace. The feed reports this as well, but
  * the app may have missed the message.
  */
-const leaves = (userId: string, organizationId: string) =>
+const createUserLeftAction = (userId: string, organizationId: string) =>
   organizationsActions.onUpdateUserInOrganizationDataSuccess(
     UserInOrganizationChange.from({
       userId,

@@ -1,12 +1,12 @@
 import type { Map as Table } from "immutable";
 import type { EntityActivity } from "@/client/FeedActivity";
-import { makeUsers } from "@/models/accounts/users/User";
+import { parseUsers } from "@/models/accounts/users/User";
 import type { PickedFile } from "@/models/chat/files/File";
 import { parsePeopleRoles } from "@/models/loading/people";
 import { OAuth2Client } from "@/models/workspaces/oauth/OAuth2Client";
 import { defineActions } from "@/store/actions";
 import type { Ids } from "@/store/lists";
-import { fieldsOf, text } from "@/store/records";
+import { asObject, text } from "@/store/records";
 import { AppUserRole, UserApp } from "./UserApp";
 
 export const userAppsActions = defineActions("UserAppsModel", {
@@ -63,26 +63,26 @@ export const userAppsActions = defineActions("UserAppsModel", {
   // Feed messages
 
   onCreateUserAppData: ({ body }: EntityActivity) => {
-    const { app, oAuthClient } = fieldsOf(body);
+    const { app, oAuthClient } = asObject(body);
     return { app: UserApp.from(app), oAuthClient: OAuth2Client.read(oAuthClient) };
   },
   onDeleteUserAppData: ({ body }: EntityActivity) => ({
-    appId: UserApp.from(fieldsOf(body).app).id,
+    appId: UserApp.from(asObject(body).app).id,
   }),
   onCreateUserInApp: (body: unknown) => {
-    const { appId, app, users, appMembers, oAuthClient } = fieldsOf(body);
+    const { appId, app, users, appMembers, oAuthClient } = asObject(body);
     const { peopleIds, peopleRole } = parsePeopleRoles(appMembers);
     return {
       appId: text(appId) ?? "",
       app: UserApp.from(app),
-      usersData: makeUsers(users),
+      usersData: parseUsers(users),
       appUserIds: peopleIds,
       appUsersRole: peopleRole,
       oAuthClient: OAuth2Client.read(oAuthClient),
     };
   },
   onDeleteUserInApp: (body: unknown) => {
-    const { appId, userId } = fieldsOf(body);
+    const { appId, userId } = asObject(body);
     return { appId: text(appId) ?? "", userId: text(userId) ?? "" };
   },
 });

@@ -1,8 +1,8 @@
 import { EntityType } from "@/client/entityEnums";
-import type { FeedRows } from "@/models/live/feed/FeedRows";
+import type { FeedHandlers } from "@/models/live/feed/FeedHandlers";
 import { userAppsActions } from "./actions";
 
-export const userAppsFeed = {
+export const userAppsFeedHandlers = {
   [EntityType.EXTENSION_APP]: {
     INSERT: userAppsActions.onCreateUserAppData,
     DELETE: userAppsActions.onDeleteUserAppData,
@@ -11,4 +11,4 @@ export const userAppsFeed = {
     INSERT: ({ body }) => userAppsActions.onCreateUserInApp(body),
     DELETE: ({ body }) => userAppsActions.onDeleteUserInApp(body),
   },
-} satisfies FeedRows;
+} satisfies FeedHandlers;

@@ -7,17 +7,17 @@ import { userAppsSelectors } from "./selectors";
 
 const client = webClientForFile();
 const { state, dispatch, hasEnded } = client;
-const appIds = () => userAppsSelectors.selectCurrentUserAppIds(state());
+const getAppIds = () => userAppsSelectors.selectCurrentUserAppIds(state());
 const people = (appId: string) => userAppsSelectors.selectAppUserIds(state(), { appId });
 
 beforeAll(() => client.signIn("anna"));
 
 async function createApps(...names: readonly string[]) {
-  const known = appIds().length;
+  const known = getAppIds().length;
   for (const name of names) {
     dispatch(userAppsActions.onCreateUserApp({ name, redirectUris: [] }));
   }
-  await until(() => appIds().length === known + names.length);
+  await until(() => getAppIds().length === known + names.length);
 }
 
 test("creates several apps at once, and deletes one of them", async () => {
@@ -26,11 +26,11 @@ test("creates several apps at once, and deletes one of them", async () => {
   // overwrite the new secret below.
   const isTold = (type: string) => type === "UserAppsModel/onCreateUserInApp";
   await until(() => client.actions.filter(isTold).length === 2);
-  const [appId = "", otherId = ""] = appIds();
+  const [appId = "", otherId = ""] = getAppIds();
   const clientId = userAppsSelectors.selectOAuthClientIdByAppId(state(), { appId }) ?? "";
   const secret = () => state().OAuthModel.clientsData.get(clientId)?.clientSecret;
   const before = secret();
-  await client.control("POST faults", { path: "apps", answerDelayMs: 300, times: 1 });
+  await client.control("POST faults", { path: "apps", responseDelayMs: 300, times: 1 });
   dispatch(userAppsActions.onFetchUserApps());
   await until(async () => (await client.requests()).some(({ path }) => path === "apps"));
   dispatch(userAppsActions.onRegenerateClientSecret(clientId));
@@ -42,14 +42,14 @@ test("creates several apps at once, and deletes one of them", async () => {
 
   dispatch(userAppsActions.onDeleteUserApp(appId));
   await hasEnded("deleteUserApp", appId);
-  expect(appIds()).toEqual([otherId]);
+  expect(getAppIds()).toEqual([otherId]);
   expect(people(appId)).toEqual([]);
 });
 
 test("uploads only the last image that the user chose for each app", async () => {
   await createApps("Notes");
   await client.control("DELETE requests");
-  const [appId = "", otherId = ""] = appIds();
+  const [appId = "", otherId = ""] = getAppIds();
   const file = { uri: "data:image/png;base64,AAAA", type: "image/png", name: "a.png", size: 3 };
   const picture = (id: string) => {
     const clientId = userAppsSelectors.selectOAuthClientIdByAppId(state(), { appId: id });
@@ -66,7 +66,7 @@ test("uploads only the last image that the user chose for each app", async () =>
 });
 
 test("keeps a collaborator when the service refuses to remove the user", async () => {
-  const [appId = ""] = appIds();
+  const [appId = ""] = getAppIds();
   const adam = idOf("adam");
   dispatch(userAppsActions.onAddCollaborator(appId, adam));
   dispatch(userAppsActions.onInviteCollaborator(appId, "zoe@vendaro.test"));

@@ -30,7 +30,7 @@ const initialState: UserAppsState = {
 
 export const userAppsReducer = createReducer(initialState, (on) => {
   on(actions.onCreateUserAppSuccess, (state, { payload: { appId, oAuthClient, currentUserId } }) =>
-    change(setClient(state, appId, oAuthClient.id), {
+    change(setClientId(state, appId, oAuthClient.id), {
       appUserIds: putEntry(state.appUserIds, appId, [currentUserId]),
       appUsersRole: updateEntry(
         state.appUsersRole,
@@ -40,18 +40,18 @@ export const userAppsReducer = createReducer(initialState, (on) => {
     }),
   );
   on(actions.onCreateUserAppData, (state, { payload: { app, oAuthClient } }) =>
-    setClient(state, app.id, oAuthClient.id),
+    setClientId(state, app.id, oAuthClient.id),
   );
   on(actions.onUpdateUserAppSuccess, (state, { payload: { appId, oAuthClient } }) =>
-    setClient(state, appId, oAuthClient.id),
+    setClientId(state, appId, oAuthClient.id),
   );
   on(actions.onBatchOAuthClientIdByAppId, (state, { payload }) =>
     change(state, {
       oAuthClientIdByAppId: putEntries(state.oAuthClientIdByAppId, payload.oAuthClientIdByAppId),
     }),
   );
-  for (const gone of [actions.onDeleteUserAppSuccess, actions.onDeleteUserAppData]) {
-    on(gone, (state, { payload: { appId } }) =>
+  for (const creator of [actions.onDeleteUserAppSuccess, actions.onDeleteUserAppData]) {
+    on(creator, (state, { payload: { appId } }) =>
       change(state, {
         oAuthClientIdByAppId: state.oAuthClientIdByAppId.delete(appId),
         appUserIds: state.appUserIds.delete(appId),
@@ -79,7 +79,7 @@ export const userAppsReducer = createReducer(initialState, (on) => {
   );
   on(actions.onCreateUserInApp, (state, { payload }) => {
     const { appId, app, appUserIds, appUsersRole } = payload;
-    return change(setClient(state, appId, app.oauthClientId), {
+    return change(setClientId(state, appId, app.oauthClientId), {
       appUserIds: putEntry(state.appUserIds, appId, appUserIds),
       appUsersRole: updateEntry(state.appUsersRole, appId, (roles = Table()) =>
         roles.merge(appUsersRole),
@@ -96,7 +96,7 @@ export const userAppsReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-const setClient = (state: UserAppsState, appId: string, clientId: string | undefined) =>
+const setClientId = (state: UserAppsState, appId: string, clientId: string | undefined) =>
   change(state, { oAuthClientIdByAppId: putEntry(state.oAuthClientIdByAppId, appId, clientId) });
 
 const setRole =

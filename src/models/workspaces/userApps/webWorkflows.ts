@@ -11,7 +11,7 @@ import { edit, send } from "@/store/edits/edit";
 import { putWriteResult } from "@/store/edits/putWriteResult";
 import { cps, put, select, takeEvery, takeLatestOfEach, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
-import { entitiesOf, entity, fieldsOf, text } from "@/store/records";
+import { parseEntities, entity, asObject, text } from "@/store/records";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { selectWeb } from "@/store/webState";
 import { userAppsActions as actions, type UserAppsAction } from "./actions";
@@ -24,7 +24,7 @@ export function* userAppsWorkflows(): Workflow {
   yield* takeEvery(actions.onCreateUserApp, onCreateUserApp);
   yield* takeEvery(actions.onUpdateUserApp, onUpdateUserApp);
   yield* takeEvery(actions.onDeleteUserApp, onDeleteUserApp);
-  yield* takeLatestOfEach(actions.onUploadClientThumbnail, idOfPicture, onUploadClientThumbnail);
+  yield* takeLatestOfEach(actions.onUploadClientThumbnail, getUploadId, onUploadClientThumbnail);
   yield* takeEvery(actions.onRegenerateClientSecret, onRegenerateClientSecret);
   yield* takeEvery(actions.onFetchUserApps, onFetchUserApps);
   yield* takeEvery(actions.onAddCollaborator, onAddCollaborator);
@@ -36,7 +36,7 @@ function* onCreateUserApp({ payload: app }: UserAppsAction<"onCreateUserApp">): 
   const appId = generateUuid("app");
   const { userId } = yield* select(selectCurrentIds);
   yield* trackRequest("createUserApp", appId, function* () {
-    const { oAuthClient } = fieldsOf(yield* cps(restApiClient.createUserApp, appId, app));
+    const { oAuthClient } = asObject(yield* cps(restApiClient.createUserApp, appId, app));
     if (oAuthClient) yield* put(actions.onCreateUserAppSuccess(appId, oAuthClient, userId));
   });
 }
@@ -45,7 +45,7 @@ function* onUpdateUserApp({
   payload: { appId, app },
 }: UserAppsAction<"onUpdateUserApp">): Workflow {
   yield* trackRequest("updateUserApp", appId, function* () {
-    const { oAuthClient } = fieldsOf(yield* send(restApiClient.updateUserApp, appId, app));
+    const { oAuthClient } = asObject(yield* send(restApiClient.updateUserApp, appId, app));
     if (oAuthClient) yield* putWriteResult(actions.onUpdateUserAppSuccess(appId, oAuthClient));
   });
 }
@@ -58,15 +58,15 @@ function* onDeleteUserApp({ payload: { appId } }: UserAppsAction<"onDeleteUserAp
   });
 }
 
-type PictureAction = UserAppsAction<"onUploadClientThumbnail">;
+type UploadThumbnailAction = UserAppsAction<"onUploadClientThumbnail">;
 
 /**
  * A new image cancels the unfinished upload of the app's previous image. If the user has chosen no
  * file, this function returns another id, so that the upload continues.
  */
-const idOfPicture = ({ payload: { appId, file } }: PictureAction) => (file ? appId : "");
+const getUploadId = ({ payload: { appId, file } }: UploadThumbnailAction) => (file ? appId : "");
 
-function* onUploadClientThumbnail({ payload: { appId, file } }: PictureAction): Workflow {
+function* onUploadClientThumbnail({ payload: { appId, file } }: UploadThumbnailAction): Workflow {
   if (!file) return;
   const clientThumbnailUrl = getThumbnailUrl(yield* uploadFile(file));
   yield* put(actions.onUpdateUserApp(appId, { clientThumbnailUrl }));
@@ -76,8 +76,8 @@ function* onRegenerateClientSecret({
   payload: { oAuthClientId },
 }: UserAppsAction<"onRegenerateClientSecret">): Workflow {
   yield* trackRequest("regenerateOauthClientSecret", oAuthClientId, function* () {
-    const answer = yield* send(restApiClient.regenerateOauthClientSecret, oAuthClientId);
-    const secret = text(fieldsOf(answer).clientSecret);
+    const response = yield* send(restApiClient.regenerateOauthClientSecret, oAuthClientId);
+    const secret = text(asObject(response).clientSecret);
     if (!secret) throw new Error("Client secret not present");
     yield* putWriteResult(actions.onRegenerateClientSecretSuccess(oAuthClientId, secret));
   });
@@ -86,7 +86,7 @@ function* onRegenerateClientSecret({
 function* onFetchUserApps(): Workflow {
   const { userId } = yield* select(selectCurrentIds);
   yield* trackFetch("getUserApps", userId, function* () {
-    return readApps(yield* cps(restApiClient.getUserApps));
+    return createAppsActions(yield* cps(restApiClient.getUserApps));
   });
 }
 
@@ -94,9 +94,9 @@ function* onFetchUserApps(): Workflow {
  * Converts the response with the user's apps to actions. If a part of the response is empty, the
  * stored data stays.
  */
-function readApps(answer: unknown): readonly AnyAction[] {
-  const { apps: given, usersInApps, users } = fieldsOf(answer);
-  const apps = entitiesOf(given);
+function createAppsActions(response: unknown): readonly AnyAction[] {
+  const { apps: given, usersInApps, users } = asObject(response);
+  const apps = parseEntities(given);
   const changes: AnyAction[] = [];
   if (apps.length > 0) {
     const clientIds = apps.map(
@@ -107,7 +107,7 @@ function readApps(answer: unknown): readonly AnyAction[] {
       actions.onBatchOAuthClientIdByAppId(Table(clientIds)),
     );
   }
-  if (Object.keys(fieldsOf(usersInApps)).length > 0) {
+  if (Object.keys(asObject(usersInApps)).length > 0) {
     const appIds = apps.map(({ id }) => id);
     const { peopleIds, peopleRole } = parseObjectPeople(usersInApps, appIds);
     changes.push(actions.onBatchAppUserIds(peopleIds), actions.onBatchAppUsersRole(peopleRole));
@@ -147,8 +147,8 @@ function* onInviteCollaborator({
   payload: { appId, email, role },
 }: UserAppsAction<"onInviteCollaborator">): Workflow {
   yield* trackRequest("inviteUserAppCollaborator", [appId, email], function* () {
-    const answer = yield* cps(restApiClient.inviteUserAppCollaborator, appId, email, role);
-    const user = entity(fieldsOf(answer).user);
+    const response = yield* cps(restApiClient.inviteUserAppCollaborator, appId, email, role);
+    const user = entity(asObject(response).user);
     if (!user) throw new Error("User not invited");
     return [
       usersActions.onCreateUser(user),

@@ -6,7 +6,7 @@ import { SpaceIcon } from "@/components/common/spaces/SpaceIcon";
 import { SpaceName } from "@/components/common/spaces/SpaceName";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
-import { touchSlop } from "@/components/common/touch";
+import { getHitSlop } from "@/components/common/touchArea";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { ProjectPeopleRole } from "@/models/spaces/projects/projectEnums";
@@ -24,7 +24,7 @@ export function BrowseSpacesListItem(props: BrowseSpacesListItemProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      hitSlop={touchSlop(height)}
+      hitSlop={getHitSlop(height)}
       onPress={onPress}
       style={styles.row}
     >

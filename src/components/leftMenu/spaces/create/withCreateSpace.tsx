@@ -1,8 +1,8 @@
 import { useState, type ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { useField } from "@/components/common/form/useField";
-import { useSpaceCreationRight } from "@/components/common/spaces/useSpaceCreationRight";
+import { useFormField } from "@/components/common/form/useFormField";
+import { useSpaceCreationCheck } from "@/components/common/spaces/useSpaceCreationCheck";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { getRandomProjectColor } from "@/models/spaces/projects/ProjectColors";
 import { generateUuid } from "@/store/ids";
@@ -22,8 +22,8 @@ export const withCreateSpace = (View: ComponentType<CreateSpaceProps>) =>
 
 function useCreateSpace({ onClose }: CreateSpaceOptions) {
   const dispatch = useDispatch();
-  const checkRight = useSpaceCreationRight();
-  const spaceNameInput = useField(validateSpaceName);
+  const checkCanCreateSpace = useSpaceCreationCheck();
+  const spaceNameInput = useFormField(validateSpaceName);
   const [selectedColor, onChangeSelectedColor] = useState(getRandomProjectColor);
   const [isPrivate, onSetIsPrivate] = useState(false);
 
@@ -33,7 +33,7 @@ function useCreateSpace({ onClose }: CreateSpaceOptions) {
       spaceNameInput.focus();
       return;
     }
-    if (!checkRight()) return;
+    if (!checkCanCreateSpace()) return;
     const id = generateUuid("space");
     dispatch(projectsActions.onProjectCreate({ id, name, color: selectedColor, isPrivate }));
     onClose();

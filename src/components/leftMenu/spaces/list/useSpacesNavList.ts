@@ -9,12 +9,12 @@ import {
   useDataProvider,
 } from "./spacesNavListDataHooks";
 
-const refetchNotificationLevels = {
+const refetchNotificationLevelsConfig = {
   action: notificationsActions.onFetchChatNotificationSettingsTypes,
   paramsToInject: [],
 } as const;
 
-const refetch = {
+const refetchSpacesConfig = {
   action: projectsActions.onGetOrganizationProjects,
   paramsToInject: [{ key: "params", defaultValue: getOrganizationProjectsQueryParams }],
 } as const;
@@ -28,8 +28,8 @@ export function useSpacesNavList() {
     onFetchChatNotificationSettingsTypes();
     onFetchOrganizationProjects();
   });
-  useRefetchOnReconnect({}, refetchNotificationLevels);
-  useRefetchOnReconnect({}, refetch);
+  useRefetchOnReconnect({}, refetchNotificationLevelsConfig);
+  useRefetchOnReconnect({}, refetchSpacesConfig);
 
   return {
     spaceList,

@@ -2,7 +2,7 @@ import { useMemo, useState, type ComponentType } from "react";
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
 import { searchUserIdsByText } from "@/components/common/people/userSearch";
-import { useSearchNames } from "@/components/common/people/useSearchNames";
+import { useSearchableUserNames } from "@/components/common/people/useSearchableUserNames";
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { generateConversationId } from "@/store/ids";
@@ -25,7 +25,7 @@ function useCreateConversation({ onClose }: CreateConversationOptions) {
   const store = useStore();
   const [searchPhrase, onChangeSearchPhrase] = useState("");
   const [selectedUserIds, setSelectedUserIds] = useState<Ids>([]);
-  const searchNames = useSearchNames();
+  const searchNames = useSearchableUserNames();
 
   const onPressUserListItem = (userId: string) =>
     setSelectedUserIds((selected) =>
@@ -34,7 +34,7 @@ function useCreateConversation({ onClose }: CreateConversationOptions) {
 
   const onGoToConversation = () => {
     const { userId, organizationId } = selectCurrentIds(store.getState());
-    const people = withCurrentUser(selectedUserIds, userId);
+    const people = addCurrentUser(selectedUserIds, userId);
     store.dispatch(projectsActions.onCreateConversationIfDoesNotExist(people));
     onClose();
     NavigationService.onCloseDrawer();
@@ -57,7 +57,7 @@ function useCreateConversation({ onClose }: CreateConversationOptions) {
 }
 
 /** Adds the signed-in user: first in a conversation of two, otherwise sorted by ID. */
-function withCurrentUser(userIds: Ids, currentUserId: string): Ids {
+function addCurrentUser(userIds: Ids, currentUserId: string): Ids {
   const others = userIds.filter((id) => id !== currentUserId);
   return others.length < 2 ? [currentUserId, ...others] : [...others, currentUserId].sort();
 }

@@ -18,12 +18,12 @@ export const withInviteUser = (View: ComponentType<InviteUserProps>) =>
     return <View {...props} {...useInviteUser()} />;
   };
 
-const nothingToTell: ValidationResult = { isValid: true, message: null };
+const noMessage: ValidationResult = { isValid: true, message: null };
 
 function useInviteUser() {
   const store = useStore();
   const { readText, inputProps } = useTypedText();
-  const [validation, setValidation] = useState(nothingToTell);
+  const [validation, setValidation] = useState(noMessage);
   /** Called when the user types again. The outcome of the last invitation is then ignored. */
   const stopWaiting = useRef(doNothing);
 

@@ -5,12 +5,12 @@ import { organizationDirectAndGroupChatQueryParams } from "@/models/spaces/organ
 import { projectsActions } from "@/models/spaces/projects/actions";
 import { useDataPersister, useDataProvider } from "./teamNavLinkListDataHooks";
 
-const refetch = {
+const refetchConversationsConfig = {
   action: projectsActions.onGetOrganizationProjects,
   paramsToInject: [{ key: "params", defaultValue: organizationDirectAndGroupChatQueryParams }],
 } as const;
 
-const refetchHidden = {
+const refetchConversationSettingsConfig = {
   action: projectsActions.onGetConversationSettings,
   paramsToInject: [],
 } as const;
@@ -29,8 +29,8 @@ export function useComponent() {
     onFetchTeamList();
     onGetConversationSettings();
   });
-  useRefetchOnReconnect({}, refetch);
-  useRefetchOnReconnect({}, refetchHidden);
+  useRefetchOnReconnect({}, refetchConversationsConfig);
+  useRefetchOnReconnect({}, refetchConversationSettingsConfig);
 
   return {
     conversationDescriptors,

@@ -1,0 +1,182 @@
+import type { OperationType } from "@/client/entityEnums";
+import { NotificationType } from "@/models/notifications/notificationEnums";
+import { getChangedProps } from "./changedProps";
+import type { Change, Data } from "./Data";
+import type { EntityKind, Task } from "./entities";
+import { getCardFollowerIds, listFollowers, getSpaceFollowerIds } from "./followers";
+import { createMessageNotifications } from "./messageNotifications";
+import { createNotifications, type NewNotification } from "./notifications";
+
+const DAY_MS = 86_400_000;
+
+/** Creates notifications about a user's changes, for the other users whom they concern. */
+export function notifyAboutChanges(data: Data, actorId: string, changes: readonly Change[]) {
+  for (const notice of changes.flatMap((change) => createChangeNotifications(data, change))) {
+    createNotifications(data, { by: actorId, ...notice });
+  }
+}
+
+const createChangeNotifications = <K extends EntityKind>(data: Data, change: Change<K>) =>
+  notificationCreatorsByKind[change.kind]?.(data, change) ?? [];
+
+/** Creates the notifications about a change, by entity type. Most go to the entity's followers. */
+const notificationCreatorsByKind: {
+  readonly [K in EntityKind]?: (data: Data, change: Change<K>) => readonly NewNotification[];
+} = {
+  project: (data, change) => {
+    const { id } = change.entity;
+    const type = NotificationType.PROJECT_UPDATED;
+    return createUpdateNotification(change, { type, to: getSpaceFollowerIds(data, id), where: id });
+  },
+
+  projectPerson: (data, { operation, entity: { projectId, userId } }) =>
+    data.get("project", projectId)?.projectType === "project"
+      ? createAddOrRemoveNotification(
+          operation,
+          ["USER_ADDED_TO_PROJECT", "USER_REMOVED_FROM_PROJECT"],
+          {
+            to: [userId, ...getSpaceFollowerIds(data, projectId)],
+            where: projectId,
+            names: getUserNames(data, userId),
+          },
+        )
+      : [],
+
+  taskList: (data, change) => {
+    const { id, name, projectId } = change.entity;
+    const notice = {
+      to: listFollowers(data, projectId, id),
+      where: projectId,
+      names: { taskListId: id, taskListValue: name },
+    };
+    return change.operation === "INSERT"
+      ? [{ ...notice, type: NotificationType.TASK_LIST_CREATED }]
+      : createUpdateNotification(change, { ...notice, type: NotificationType.TASK_LIST_UPDATED });
+  },
+
+  task: (data, change) => {
+    const { operation, entity: card, before } = change;
+    const where = card.id;
+    if (operation === "INSERT") return [{ ...createNewCardNotification(data, card), where }];
+    const to = getCardFollowerIds(data, card.id);
+    const isDueSoon = card.status === "incomplete" && isWithinOneDay(card.dueDate);
+    return [
+      ...createUpdateNotification(change, { type: NotificationType.TASK_UPDATED, to, where }),
+      ...(isDueSoon && before?.dueDate !== card.dueDate
+        ? [{ type: NotificationType.DUE_DATE_REMINDER, to, where, by: null }]
+        : []),
+    ];
+  },
+
+  taskPerson: (data, { operation, entity: { taskId, userId } }) =>
+    createAddOrRemoveNotification(
+      operation,
+      ["USER_ASSIGNED_TO_TASK", "USER_UNASSIGNED_FROM_TASK"],
+      {
+        to: [userId, ...getCardFollowerIds(data, taskId)],
+        where: taskId,
+        names: getUserNames(data, userId),
+      },
+    ),
+
+  taskAttachments: (data, { operation, entity: { taskId, fileId } }) =>
+    createAddOrRemoveNotification(operation, ["FILE_ATTACHED_TO_TASK"], {
+      to: getCardFollowerIds(data, taskId),
+      where: taskId,
+      names: { fileId, fileValue: data.get("file", fileId)?.name },
+    }),
+
+  checklistItemAssignee: (data, { operation, entity: { checklistItemId, userId } }) => {
+    const item = data.get("checklistItem", checklistItemId);
+    const types = [
+      "USER_ASSIGNED_TO_CHECKLIST_ITEM",
+      "USER_REMOVED_FROM_CHECKLIST_ITEM_ASSIGNEES",
+    ] as const;
+    return item
+      ? createAddOrRemoveNotification(operation, types, {
+          to: [userId],
+          where: item.taskId,
+          names: {
+            checklistItemId,
+            checklistItemValue: item.name,
+            ...getUserNames(data, userId),
+          },
+        })
+      : [];
+  },
+
+  message: (data, { operation, entity }) =>
+    operation === "INSERT" ? createMessageNotifications(data, entity) : [],
+
+  user: (data, { entity: { id, email }, before, fields }) =>
+    before?.registrationStatus === "pending" && fields.registrationStatus === "registered"
+      ? getInvitingUsers(data, id).map(({ organizationId, userId }) => ({
+          type: NotificationType.INVITATION_JOINED,
+          to: [userId],
+          by: id,
+          where: organizationId,
+          names: { userId: id, userValue: email },
+        }))
+      : [],
+};
+
+/** Creates the notification that a user or file was added or removed. */
+function createAddOrRemoveNotification(
+  operation: OperationType,
+  [came, went]: readonly [keyof typeof NotificationType, (keyof typeof NotificationType)?],
+  notice: Omit<NewNotification, "type">,
+): readonly NewNotification[] {
+  const name = { INSERT: came, DELETE: went, UPDATE: undefined }[operation];
+  return name ? [{ ...notice, type: NotificationType[name] }] : [];
+}
+
+/** Creates the notification about an update, unless only ids have changed. */
+function createUpdateNotification(
+  change: Change,
+  notice: NewNotification,
+): readonly NewNotification[] {
+  const changedProps = getChangedProps(change).filter(
+    ({ propertyName }) => !propertyName.endsWith("Id"),
+  );
+  return changedProps.length > 0 ? [{ ...notice, names: { ...notice.names, changedProps } }] : [];
+}
+
+/**
+ * Creates the notification about a new card. If the card was created from a message, the message's
+ * author is notified, too.
+ */
+function createNewCardNotification(data: Data, { projectId, taskListId, sourceMessageId }: Task) {
+  const source = data.get("message", sourceMessageId ?? "");
+  return {
+    type: NotificationType.TASK_CREATED,
+    to: [...listFollowers(data, projectId, taskListId), ...(source ? [source.senderId] : [])],
+    names: source && {
+      taskSourceMessageId: source.id,
+      taskSourceMessageOwnerId: source.senderId,
+      messageId: source.id,
+      messageValue: source.content,
+    },
+  };
+}
+
+/**
+ * Returns the users who invited a user. An invitation creates a direct chat, with the inviting user
+ * as its manager.
+ */
+const getInvitingUsers = (data: Data, userId: string) =>
+  data.filter("projectPerson", { userId, role: "member" }).flatMap(({ projectId }) => {
+    const project = data.get("project", projectId);
+    const [starter] = data.filter("projectPerson", { projectId, role: "manager" });
+    return project?.projectType === "direct-chat" && starter
+      ? [{ organizationId: project.organizationId, userId: starter.userId }]
+      : [];
+  });
+
+function getUserNames(data: Data, userId: string) {
+  const user = data.get("user", userId);
+  const name = user && `${user.firstName} ${user.lastName}`.trim();
+  return { userId, userValue: name || user?.email };
+}
+
+const isWithinOneDay = (time: number | null) =>
+  time !== null && time > Date.now() && time < Date.now() + DAY_MS;

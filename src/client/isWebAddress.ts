@@ -1,2 +1,0 @@
-/** Whether it is safe to load an image or file from a URL that another user has sent. */
-export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);

@@ -1,0 +1,20 @@
+import type { RootState } from "@/store/rootState";
+import { useSelectorEvenIfHidden } from "@/store/views";
+import { useChangeEffect } from "./useChangeEffect";
+
+/**
+ * Calls `onOutcome` each time an operation ends while the view is mounted. Between two outcomes,
+ * the selector may return null only briefly. Views can miss that, because they update late, so each
+ * new outcome counts as a change.
+ */
+export function useOutcomeEffect<Outcome>(
+  selectOutcome: (state: RootState) => Outcome | null,
+  onOutcome: (outcome: Outcome) => void,
+): void {
+  // Handle the outcome even if another screen covers this view. Otherwise the user would be
+  // notified much later, when this view is visible again.
+  const outcome = useSelectorEvenIfHidden(selectOutcome);
+  useChangeEffect(outcome, () => {
+    if (outcome) onOutcome(outcome);
+  });
+}

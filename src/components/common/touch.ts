@@ -1,8 +1,0 @@
-/** Minimum height in points of the area in which a control reacts to taps. */
-export const touchHeight = 44;
-
-/**
- * Returns the `hitSlop` that extends the touch area of a smaller control to the minimum height.
- * This does not work in a screen's header, where Android ignores touches outside a control.
- */
-export const touchSlop = (height: number) => (touchHeight - height) / 2;

@@ -1,0 +1,148 @@
+import { EntityStatus } from "@/client/entityEnums";
+import { listsActions } from "@/models/cards/lists/actions";
+import { hasPosition } from "@/models/cards/lists/positions";
+import { tasksActions } from "@/models/cards/tasks/actions";
+import { getUniqueAssigneeIdsForTaskIds } from "@/models/cards/tasks/assignees";
+import { conversationIdSelectors } from "@/models/spaces/conversations/conversationIdSelectors";
+import { projectsActions } from "@/models/spaces/projects/actions";
+import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
+import { isActionOf, type AnyAction } from "@/store/actions";
+import type { Ids } from "@/store/lists";
+import { requestActions } from "@/store/requests/actions";
+import { generateRequestId, type RequestId } from "@/store/requests/requestId";
+import type { RootState } from "@/store/rootState";
+
+/**
+ * Returns the actions that are necessary after feed messages about data that is not loaded. Such a
+ * message contains only the changed fields, so the rest must be fetched. `before` is the state
+ * before the messages were stored.
+ */
+export function selectFollowUpActions(
+  state: RootState,
+  before: RootState,
+  news: readonly AnyAction[],
+): readonly AnyAction[] {
+  const returnedSpaces = news.flatMap((one) => findRestoredSpace(before, one));
+  const unknownSpaces = returnedSpaces.filter(
+    ({ id, name }) => name !== undefined && !state.ProjectsModel.projectsData.has(id),
+  );
+  return [
+    ...selectBoardRequestIds(state, selectOutdatedBoards(state, before, news)).map((id) =>
+      requestActions.onSetIsRequestDirty(id),
+    ),
+    // Store a restored space if the message contains its name. Further changes to this space then
+    // cause no requests.
+    ...unknownSpaces.map((space) => projectsActions.onCreateProjectData(space)),
+    ...(returnedSpaces.length > 0 ? [projectsActions.onFetchRestoredSpaces()] : []),
+  ];
+}
+
+/**
+ * Returns the loaded boards that may lack a card. They are marked as outdated, and fetched again
+ * when the user sees them. Fetching each card immediately would cause a request from every device.
+ * Until then the card is hidden, because its name is unknown and it may be archived.
+ */
+function selectOutdatedBoards(
+  state: RootState,
+  before: RootState,
+  news: readonly AnyAction[],
+): readonly string[] {
+  const { listIdByTaskId: parents, tasksOrderByListId: orders } = before.ListsModel;
+  const { tasksData } = before.TasksModel;
+  const newIds = new Set(
+    news.map((one) => isActionOf(tasksActions.onCreateTaskData, one) && one.payload.taskData.id),
+  );
+  const isKnown = (taskId: string) =>
+    newIds.has(taskId) || (tasksData.has(taskId) && hasPosition({ parents, orders }, taskId));
+  const missing = news
+    .flatMap(findChangedCardId)
+    .filter((taskId) => !isKnown(taskId) || !selectIsListLoaded(state, taskId));
+  const assignees = getUniqueAssigneeIdsForTaskIds(missing, state.TasksModel.taskPeopleRole);
+  const boards = [
+    ...news.flatMap((one) => findAffectedBoards(before, one, isKnown)),
+    ...assignees.flatMap((userId) => findDirectChatBoard(state, userId)),
+  ];
+  return [...new Set(boards)]; // many messages may affect the same board
+}
+
+/** Returns the id of a card whose position or users may have changed. */
+function findChangedCardId(news: AnyAction): Ids {
+  if (
+    isActionOf(tasksActions.onCreateTaskData, news) ||
+    isActionOf(tasksActions.onUpdateTaskData, news)
+  ) {
+    return [news.payload.taskData.id];
+  }
+  return isActionOf(tasksActions.onAddTaskPerson, news) ||
+    isActionOf(tasksActions.onUpdateTaskPerson, news)
+    ? [news.payload.taskId]
+    : [];
+}
+
+/**
+ * Whether the list of a card is loaded. Otherwise, the board of a chat hides the card, because the
+ * list may be archived.
+ */
+const selectIsListLoaded = ({ ListsModel }: RootState, taskId: string) =>
+  ListsModel.listIsArchivedStatuses.has(ListsModel.listIdByTaskId.get(taskId) ?? "");
+
+/**
+ * Returns a space that may have been restored from the archive. The app does not load archived
+ * spaces when it starts, and the message does not contain the members. So the user may not be a
+ * member of the space.
+ */
+function findRestoredSpace(before: RootState, news: AnyAction) {
+  if (!isActionOf(projectsActions.onUpdateProjectData, news)) return [];
+  const current = selectCurrentIds(before).organizationId;
+  const { id, status, organizationId = current } = news.payload.project;
+  if (!id || status !== EntityStatus.EXISTS || organizationId !== current) return [];
+  const isHere = before.ProjectsModel.projectsData.get(id)?.status === status;
+  return isHere ? [] : [{ ...news.payload.project, id }];
+}
+
+/** Returns the ids of requests for these boards that are not marked as outdated yet. */
+function selectBoardRequestIds({ RequestModel }: RootState, boards: readonly string[]) {
+  if (boards.length === 0) return [];
+  const { status, dirty } = RequestModel;
+  const isOfBoard = (id: RequestId) => boards.some((board) => id.startsWith(board));
+  return [...status.keys()].filter((id) => isOfBoard(id) && !dirty.includes(id));
+}
+
+const getSpaceBoardRequestId = (projectId?: string) =>
+  generateRequestId("getProjectViewData", projectId);
+const getChatBoardRequestId = (projectId?: string) =>
+  generateRequestId("getConversationViewData", projectId);
+
+/**
+ * Returns the boards that a feed message affects. A board is identified by the beginning of its
+ * request ids, because these also contain other parameters.
+ */
+function findAffectedBoards(
+  state: RootState,
+  news: AnyAction,
+  isKnown: (taskId: string) => boolean,
+): readonly string[] {
+  const { projectIdsByListIds } = state.ListsModel;
+  if (isActionOf(listsActions.onUpdateListData, news)) {
+    const { id, projectId } = news.payload.listEntity;
+    const isFromElsewhere = projectId && projectIdsByListIds.get(id) !== projectId;
+    return isFromElsewhere ? [getSpaceBoardRequestId(projectId)] : [];
+  }
+  if (isActionOf(tasksActions.onUpdateTaskData, news)) {
+    const { taskData, taskListId = "", projectId } = news.payload;
+    if (isKnown(taskData.id)) return [];
+    const spaceId = projectId ?? projectIdsByListIds.get(taskListId);
+    if (spaceId) return [getSpaceBoardRequestId(spaceId)];
+    // The message about a restored card contains neither its space nor its assignees. So all boards
+    // may lack the card.
+    return taskData.isArchived === false ? [getSpaceBoardRequestId(), getChatBoardRequestId()] : [];
+  }
+  // A restored space may contain cards of any user, so the boards of all chats are affected.
+  return findRestoredSpace(state, news).map(() => getChatBoardRequestId());
+}
+
+function findDirectChatBoard(state: RootState, userId: string): readonly string[] {
+  const people = [selectCurrentIds(state).userId, userId];
+  const chatId = conversationIdSelectors.selectConversationId(state, { people });
+  return chatId ? [getChatBoardRequestId(chatId)] : [];
+}

@@ -1,0 +1,62 @@
+import { asOneWrite, promiseOf, passToCallback } from "@/client/Callback";
+import { VendaroClient } from "@/client/serviceContainer";
+import { hasErrorCode } from "@/client/serviceErrors";
+import type { Ids } from "@/store/lists";
+import { ResponseCode } from "@/store/requests/requestEnums";
+import { timestampNow } from "@/store/time";
+
+const { restApiClient } = VendaroClient;
+
+/**
+ * Ids of notifications that the user has seen, but that the service has not marked as read yet. The
+ * key is the id of the space, conversation or card.
+ */
+export const unsentReadIds = new Map<string, Ids>();
+
+/** Delay in milliseconds after which a read mark was probably waiting for the connection. */
+const LATE_READ_MARK_MS = 2000;
+
+/**
+ * Maximum number of notifications to mark one by one. More requests would delay the user's next
+ * edits.
+ */
+const MAX_SINGLE_READ_MARKS = 20;
+
+/**
+ * Marks the notifications of an object as read. Normally, one request marks all of them. If this
+ * request had to wait for the connection, it would also mark newer notifications, which the user
+ * has not seen. In this case, only the notifications that the user has seen are marked, one by one.
+ */
+export const markObjectNotificationsRead = asOneWrite<
+  [organizationId: string, objectType: string, objectId: string, readAt: number],
+  unknown
+>(
+  restApiClient.readObjectUserUnreadNotifications.requestOf,
+  (organizationId, objectType, objectId, readAt, done) => {
+    const ids = unsentReadIds.get(objectId) ?? [];
+    const isLate = timestampNow() - readAt > LATE_READ_MARK_MS;
+    const marked =
+      isLate && ids.length <= MAX_SINGLE_READ_MARKS
+        ? Promise.all(ids.map((id) => markNotificationRead(id, readAt)))
+        : promiseOf(
+            restApiClient.readObjectUserUnreadNotifications,
+            organizationId,
+            objectType,
+            objectId,
+            readAt,
+          );
+    const removeSentIds = () => {
+      const others = unsentReadIds.get(objectId)?.filter((id) => !ids.includes(id));
+      unsentReadIds.set(objectId, others ?? []);
+    };
+    passToCallback(done, marked.then(removeSentIds));
+  },
+);
+
+/**
+ * Marks one notification as read. If the notification no longer exists, this counts as a success.
+ */
+const markNotificationRead = (id: string, readAt: number) =>
+  promiseOf(restApiClient.updateNotification, id, { readAt }).catch((error: unknown) => {
+    if (!hasErrorCode(error, ResponseCode.RESOURCE_NOT_FOUND)) throw error;
+  });

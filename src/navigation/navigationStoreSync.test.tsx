@@ -1,0 +1,79 @@
+import { NavigationService } from "@/client/serviceContainer";
+import { renderApp, getOpenStack, runSteps } from "../../test/renderApp";
+import { deleteNavigationState } from "./savedNavigationState";
+
+beforeEach(deleteNavigationState);
+
+const { dispatch, navigate, reset, pop, onToggleDrawer } = NavigationService;
+
+const openSpace = (projectId: string) => () => navigate("project", { projectId });
+const openConversation = (conversationId: string) => () =>
+  navigate("conversation", { conversationId });
+const openCard = (projectId: string) => () => navigate("cardDetails", { taskId: "t1", projectId });
+const openProfile = () => navigate("profile");
+const openSupport = () => navigate("support");
+
+/**
+ * Performs the steps, and returns the fields of all actions that this sends to the store, such as
+ * [{ scene: "project" }, { projectId: "p1" }].
+ */
+async function recordNavigationActions(turns: readonly (readonly (() => void)[])[]) {
+  const { actions } = await renderApp();
+  actions.length = 0;
+  for (const turn of turns) await runSteps(...turn);
+  const news = actions.filter(({ type }) => type.startsWith("NavigationModel/"));
+  return news.map(({ type: _, ...fields }) => fields);
+}
+
+const steps = [openSpace("A"), openCard("A"), openConversation("C"), openSpace("B"), openProfile];
+const closed = { isOpened: false };
+const opened = { isOpened: true };
+const expectedActions = [
+  [{ scene: "project" }, { projectId: "A" }, closed],
+  [{ scene: "cardDetails" }, { conversationId: undefined }, closed],
+  [{ scene: "conversation" }, { conversationId: "C" }, closed],
+  [{ scene: "project" }, { projectId: "B" }, closed],
+  [{ scene: "profile" }, closed],
+].flat();
+
+test.each([
+  {
+    name: "screens that open one after another",
+    turns: steps.map((step) => [step]),
+    told: expectedActions,
+  },
+  { name: "several screens that open at the same time", turns: [steps], told: expectedActions },
+  {
+    name: "a conversation that opens before any space",
+    turns: [[openConversation("C")], [openConversation("C")]],
+    told: [
+      { scene: "conversation" },
+      { projectId: undefined },
+      closed,
+      { projectId: undefined },
+      closed,
+    ],
+  },
+  {
+    name: "the side menu, which stays open when the user goes back",
+    turns: [[openProfile, openSupport], [onToggleDrawer], [pop], [() => reset("support")]],
+    told: [{ scene: "profile" }, closed, { scene: "support" }, closed, opened, opened, closed],
+  },
+])("updates the store for $name", async ({ turns, told }) => {
+  expect(await recordNavigationActions(turns)).toEqual(told);
+});
+
+test.each([
+  { name: "NavigationService", goBack: pop },
+  { name: "a navigator", goBack: () => dispatch({ type: "GO_BACK" }) },
+])("replaces the loader screen when $name goes back to it", async ({ goBack }) => {
+  await renderApp();
+  await runSteps(() => reset("projectLoader"));
+  const loader = NavigationService.getCurrentRoute();
+  await runSteps(openSpace("A"));
+  await runSteps(goBack, openProfile);
+  expect(getOpenStack()).toBe("projectLoader profile");
+  await runSteps(goBack);
+  expect(getOpenStack()).toBe("projectLoader");
+  expect(NavigationService.getCurrentRoute()).not.toEqual(loader);
+});

@@ -1,0 +1,1 @@
+export const autoGrowStyle: object = { fieldSizing: "content" };

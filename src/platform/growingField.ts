@@ -1,2 +1,0 @@
-/** Lets a multiline text field grow with its text. Only browsers need a style for that. */
-export const growsWithText: object = {};

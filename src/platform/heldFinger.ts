@@ -1,2 +1,0 @@
-/** Does nothing. On iOS and Android, a finger can only press the view that it first touched. */
-export const ignoreHeldFinger = (): void => undefined;

@@ -1,2 +1,0 @@
-/** Runs the operation immediately, as if the app were always in the foreground. */
-export const inFront = <Result>(run: () => Promise<Result>): Promise<Result> => run();

@@ -1,2 +1,0 @@
-/** Returns the same role on iOS and Android, so that tests can find controls by their role. */
-export const spokenRole = (role: string) => role;
