@@ -14,11 +14,11 @@ const foreignReducer = {
 
 // Keeps code that only the web client uses out of the app's bundle.
 const webClientFiles = {
-  group: ["**/webReducer", "**/webWorkflow*"],
+  group: ["**/web[A-Z]*"],
   allowTypeImports: true,
   message: "Only files of the web client may import this file.",
 };
-const webFilePattern = "**/web{Reducer,Workflow*}.ts";
+const webFilePattern = "**/web[A-Z]*.ts";
 
 const nativeTextInput = {
   group: ["react-native"],

@@ -11,16 +11,19 @@ import { getPagePath, openPagePath } from "@/platform/page";
 import { appActions } from "@/store/app/actions";
 import { cps, delay, put, select, takeEvery, takeLatest, type Workflow } from "@/store/effects";
 import { viewDataActions } from "./actions";
-import { onInitBackgroundResources } from "./backgroundResources";
-import { onFetchContainerFiles, onFetchContainerFilesIfDidNotFetchAlready } from "./containerFiles";
-import { onFetchExportedBoardCardsData } from "./exportBoard";
-import { onCheckFrontendAppVersion, onReceiveNewAppVersion } from "./newAppVersion";
+import { onInitBackgroundResources } from "./webBackgroundResources";
+import {
+  onFetchContainerFiles,
+  onFetchContainerFilesIfDidNotFetchAlready,
+} from "./webContainerFiles";
+import { onFetchExportedBoardCardsData } from "./webExportBoard";
+import { onCheckFrontendAppVersion, onReceiveNewAppVersion } from "./webNewAppVersion";
 import {
   onFetchArchivedProjectsViewData,
   onFetchLatestActiveUserConversations,
   onFetchOrganizationTagsOverviewIfDidNotFetchAlready,
   onFetchUserLatestVisitedTasks,
-} from "./overviews";
+} from "./webOverviews";
 
 /** Runs the workflows that the web client needs in addition to `appWorkflows`. */
 export function* webAppWorkflows(): Workflow {

@@ -2,7 +2,7 @@ import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { successResult } from "@/store/results/createActionResult";
 import { stateAfter } from "../../../../test/state";
 import { credentialsActions } from "./actions";
-import { credentialsSelectors } from "./selectors";
+import { credentialsSelectors } from "./webSelectors";
 
 const typingActions = [
   credentialsActions.onEmailChange("anna@vendaro.test"),

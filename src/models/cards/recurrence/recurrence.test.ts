@@ -3,7 +3,7 @@ import { webClientForFile } from "../../../../test/client";
 import { idOf } from "../../../../test/service";
 import { until } from "../../../../test/until";
 import { taskRecurrenceActions as actions } from "./actions";
-import { taskRecurrenceSelectors as selectors } from "./selectors";
+import { taskRecurrenceSelectors as selectors } from "./webSelectors";
 import { parseTaskRecurrency, parseTaskRecurrencyDependency } from "./TaskRecurrenceSettings";
 
 const client = webClientForFile();

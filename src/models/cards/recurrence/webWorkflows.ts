@@ -6,7 +6,7 @@ import { generateUuid } from "@/store/ids";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { selectWeb } from "@/store/webState";
 import { taskRecurrenceActions as actions, type TaskRecurrenceAction } from "./actions";
-import { taskRecurrenceSelectors } from "./selectors";
+import { taskRecurrenceSelectors } from "./webSelectors";
 import { TaskRecurrenceSettings } from "./TaskRecurrenceSettings";
 
 const { restApiClient } = VendaroClient;

@@ -9,7 +9,7 @@ import {
   makeProjectChatLink,
   makeProjectSettingsLink,
   makeTaskLink,
-} from "./webLinks";
+} from "./pageLinks";
 
 interface NotificationProps {
   readonly notificationType: NotificationType | null | undefined;

@@ -4,7 +4,7 @@ import { webClientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { personalProjectStructureActions as actions } from "./actions";
 import { ProjectDroppableType } from "./ProjectGroup";
-import { personalProjectStructureSelectors as selectors } from "./selectors";
+import { personalProjectStructureSelectors as selectors } from "./webSelectors";
 import { personalProjectStructureReducer as reduce } from "./webReducer";
 
 const client = webClientForFile();

@@ -20,8 +20,8 @@ import {
   type StructureAction,
 } from "./actions";
 import { ProjectDroppableType, UserProjectGroup } from "./ProjectGroup";
-import { createStructureActions } from "./createStructureActions";
-import { personalProjectStructureSelectors as selectors } from "./selectors";
+import { createStructureActions } from "./webStructureActions";
+import { personalProjectStructureSelectors as selectors } from "./webSelectors";
 
 const { restApiClient } = VendaroClient;
 

@@ -1,5 +1,5 @@
 import { webClientForFile } from "../../../../test/client";
-import { fullCalendarActions as actions } from "./actions";
+import { fullCalendarActions as actions } from "./webActions";
 
 const client = webClientForFile();
 

@@ -2,7 +2,7 @@ import { Map as Table } from "immutable";
 import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { putEntry } from "@/store/tables";
-import { fullCalendarActions as actions } from "./actions";
+import { fullCalendarActions as actions } from "./webActions";
 
 export const DEFAULT_OFFSET = 30;
 

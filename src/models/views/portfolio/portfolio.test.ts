@@ -1,12 +1,12 @@
 import { filtersActions } from "@/models/cards/filters/actions";
 import { makeFilterId } from "@/models/cards/filters/filterIds";
 import { filtersSelectors } from "@/models/cards/filters/selectors";
-import { viewSettingsActions } from "@/models/views/settings/actions";
-import { viewSettingsSelectors as selectors } from "@/models/views/settings/selectors";
+import { viewSettingsActions } from "@/models/views/settings/webActions";
+import { viewSettingsSelectors as selectors } from "@/models/views/settings/webSelectors";
 import { idOf } from "../../../../service/scenarios";
 import { webClientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
-import { portfolioActions } from "./actions";
+import { portfolioActions } from "./webActions";
 
 const client = webClientForFile();
 const { state, dispatch } = client;

@@ -2,15 +2,15 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { TaskFiltersContainerType } from "@/models/cards/filters/filterEnums";
 import { makeFilterId } from "@/models/cards/filters/filterIds";
 import { onClearFilters } from "@/models/cards/filters/workflows";
-import { viewSettingsActions } from "@/models/views/settings/actions";
-import { viewSettingsSelectors } from "@/models/views/settings/selectors";
+import { viewSettingsActions } from "@/models/views/settings/webActions";
+import { viewSettingsSelectors } from "@/models/views/settings/webSelectors";
 import {
   parseViewSettingsImmutableRecordsToAPIFormat,
   PortfolioViewSettingsBody,
   ViewContainerType,
   ViewSettings,
   ViewSettingsViewType,
-} from "@/models/views/settings/ViewSettings";
+} from "@/models/views/settings/webViewSettings";
 import { createLinkedViewSettings, type NewView } from "@/models/views/settings/webWorkflows";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { edit, send } from "@/store/edits/edit";
@@ -18,8 +18,8 @@ import { put, select, takeEvery, type Workflow } from "@/store/effects";
 import { generateUuid } from "@/store/ids";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { selectWeb } from "@/store/webState";
-import { portfolioActions, type PortfolioAction } from "./actions";
-import { generateDefaultPortfolioTileViewSettings } from "./defaultViewSettings";
+import { portfolioActions, type PortfolioAction } from "./webActions";
+import { generateDefaultPortfolioTileViewSettings } from "./webDefaultViewSettings";
 
 const { restApiClient } = VendaroClient;
 

@@ -4,9 +4,9 @@ import { onSignOutSuccess } from "@/store/app/actions";
 import { idOf } from "../../../../service/scenarios";
 import { webClientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
-import { viewSettingsActions as actions } from "./actions";
-import { viewSettingsSelectors as selectors } from "./selectors";
-import { PortfolioTileViewSettingsBody } from "./ViewSettings";
+import { viewSettingsActions as actions } from "./webActions";
+import { viewSettingsSelectors as selectors } from "./webSelectors";
+import { PortfolioTileViewSettingsBody } from "./webViewSettings";
 
 const client = webClientForFile();
 const { state, dispatch } = client;

@@ -4,8 +4,8 @@ import { change } from "@/store/change";
 import { createReducer } from "@/store/createReducer";
 import { removeIdFromList, updateListWithNewItem, type Ids } from "@/store/lists";
 import { changeRecord, putEntry, updateEntry } from "@/store/tables";
-import { viewSettingsActions as actions } from "./actions";
-import type { ViewSettings, ViewSettingsBody } from "./ViewSettings";
+import { viewSettingsActions as actions } from "./webActions";
+import type { ViewSettings, ViewSettingsBody } from "./webViewSettings";
 
 export interface ViewSettingsState {
   readonly viewSettingsData: Table<string, ViewSettings>;

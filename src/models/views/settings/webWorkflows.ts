@@ -9,15 +9,15 @@ import { generateUuid } from "@/store/ids";
 import { parseEntities, entity, asObject, type Entity } from "@/store/records";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { selectWeb } from "@/store/webState";
-import { viewSettingsActions as actions, type ViewSettingsAction } from "./actions";
-import { viewSettingsSelectors } from "./selectors";
+import { viewSettingsActions as actions, type ViewSettingsAction } from "./webActions";
+import { viewSettingsSelectors } from "./webSelectors";
 import {
   extractFiltersFromViewSettingsBody,
   parseViewSettingsFromAPI,
   parseViewSettingsImmutableRecordsToAPIFormat,
   ViewSettings,
   type ViewSettingsBody,
-} from "./ViewSettings";
+} from "./webViewSettings";
 
 const { restApiClient } = VendaroClient;
 

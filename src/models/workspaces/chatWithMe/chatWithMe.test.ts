@@ -12,7 +12,7 @@ import { webClientForFile } from "../../../../test/client";
 import { createIdentityToken } from "../../../../test/identityToken";
 import { until } from "../../../../test/until";
 import { chatWithMeActions } from "./actions";
-import { chatWithMeSelectors } from "./selectors";
+import { chatWithMeSelectors } from "./webSelectors";
 
 jest.mock("@/platform/page");
 

@@ -16,7 +16,7 @@ import { generateUuid } from "@/store/ids";
 import { entity, asObject, text } from "@/store/records";
 import { trackRequest } from "@/store/requests/trackRequest";
 import { chatWithMeActions, type ChatWithMeAction } from "./actions";
-import { onJoinChat } from "./joinChat";
+import { onJoinChat } from "./webJoinChat";
 
 const { restApiClient } = VendaroClient;
 const { CHAT_WITH_ME } = ExtensionNamespace;

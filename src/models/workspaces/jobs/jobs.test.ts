@@ -4,7 +4,7 @@ import { idOf } from "../../../../service/scenarios";
 import { webClientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { jobStatusActions } from "./actions";
-import { jobStatusSelectors } from "./selectors";
+import { jobStatusSelectors } from "./webSelectors";
 
 const client = webClientForFile();
 const { state, dispatch } = client;

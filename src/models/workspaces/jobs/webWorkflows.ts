@@ -7,7 +7,7 @@ import { valueEquals } from "@/store/valueEquals";
 import { selectWeb } from "@/store/webState";
 import { jobStatusActions, type JobStatusAction } from "./actions";
 import { isJobDone, isJobStarting, isJobOutdated, JobNamespace, type JobStatus } from "./JobStatus";
-import { jobStatusSelectors } from "./selectors";
+import { jobStatusSelectors } from "./webSelectors";
 
 const { restApiClient } = VendaroClient;
 

@@ -3,7 +3,7 @@ import { idOf } from "../../../../service/scenarios";
 import { webClientForFile } from "../../../../test/client";
 import { until } from "../../../../test/until";
 import { userAppsActions } from "./actions";
-import { userAppsSelectors } from "./selectors";
+import { userAppsSelectors } from "./webSelectors";
 
 const client = webClientForFile();
 const { state, dispatch, hasEnded } = client;

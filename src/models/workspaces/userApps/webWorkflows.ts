@@ -15,7 +15,7 @@ import { parseEntities, entity, asObject, text } from "@/store/records";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { selectWeb } from "@/store/webState";
 import { userAppsActions as actions, type UserAppsAction } from "./actions";
-import { userAppsSelectors } from "./selectors";
+import { userAppsSelectors } from "./webSelectors";
 
 const { restApiClient } = VendaroClient;
 

@@ -1,6 +1,6 @@
 import { VendaroClient } from "@/client/serviceContainer";
 import { hasErrorCode } from "@/client/serviceErrors";
-import { credentialsSelectors } from "@/models/accounts/credentials/selectors";
+import { credentialsSelectors } from "@/models/accounts/credentials/webSelectors";
 import {
   onSignInWithGoogleAccount,
   onSignUpWithGoogleAccount,
@@ -10,7 +10,7 @@ import { currentUserSelectors } from "@/models/accounts/currentUser/selectors";
 import { onSignOut } from "@/models/accounts/currentUser/signOut";
 import { usersActions } from "@/models/accounts/users/actions";
 import { splitFullName } from "@/models/accounts/users/userNames";
-import { makeConversationLink } from "@/models/live/web/webLinks";
+import { makeConversationLink } from "@/models/live/web/pageLinks";
 import { organizationsActions } from "@/models/workspaces/organizations/actions";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
 import { openPagePath } from "@/platform/page";
@@ -23,7 +23,7 @@ import { ABANDONED, trackRequest } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
 import { selectWeb } from "@/store/webState";
 import type { ChatWithMeAction } from "./actions";
-import { chatWithMeSelectors } from "./selectors";
+import { chatWithMeSelectors } from "./webSelectors";
 import type { ChatWithMeState } from "./webReducer";
 
 const { restApiClient } = VendaroClient;

@@ -4,7 +4,7 @@ import {
   ViewContainerType,
   ViewSettings,
   ViewSettingsViewType,
-} from "@/models/views/settings/ViewSettings";
+} from "@/models/views/settings/webViewSettings";
 import { generateUuid } from "@/store/ids";
 
 /** Length of the period that a view shows. */

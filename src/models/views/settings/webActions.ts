@@ -5,7 +5,7 @@ import type {
   ViewSettings,
   ViewSettingsBody,
   ViewSettingsViewType,
-} from "./ViewSettings";
+} from "./webViewSettings";
 
 /** Actions for the views that the user has configured. */
 export const viewSettingsActions = defineActions("ViewSettingsModel", {

@@ -1,7 +1,7 @@
 import type { Ids } from "@/store/lists";
 import { createKeyedSelector } from "@/store/selectors";
 import type { WebState } from "@/store/webState";
-import type { PortfolioTileViewSettingsBody, ViewSettings } from "./ViewSettings";
+import type { PortfolioTileViewSettingsBody, ViewSettings } from "./webViewSettings";
 
 interface ViewProps {
   readonly viewId: string;
