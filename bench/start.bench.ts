@@ -8,7 +8,7 @@ import { printLine } from "./measure";
 
 /** Limit for the code that runs until the sign-in form appears, relative to an empty app. */
 const MAX_CODE_RATIO = 4.5;
-/** Limit for the CPU time until then, relative to an empty app. Varies by 20% on busy computers. */
+/** Limit for the CPU time of the same start. Varies by 20% on busy computers. */
 const MAX_TIME_RATIO = 3.5;
 const ROUNDS = 8;
 
@@ -29,7 +29,7 @@ afterAll(async () => {
   emptyAppServer.close();
 });
 
-/** Opens a page in a new browser session, and waits until the text is visible. */
+/** Measures the CPU time from opening a page until it shows the text. */
 async function start(address: string, text: string, prepare?: () => void) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();

@@ -64,7 +64,8 @@ test('focuses the text field for a new card when the user double-clicks "Add car
   await page.getByRole("button", { name: "Add card" }).first().dblclick({ delay: 150 });
   await page.keyboard.type("Typed at once");
   await page.keyboard.press("Enter");
-  await page.getByRole("button", { name: "Typed at once" }).waitFor(); // not the form, which closes later
+  // Look for a button: the name is also in the form's text field, which disappears later.
+  await page.getByRole("button", { name: "Typed at once" }).waitFor();
 });
 
 test("saves the board changes of two offline users when they are online again", async () => {

@@ -18,7 +18,7 @@ test("two people work on a card, and each sees what the other does", async () =>
   await openCard(anna);
   await openCard(mia);
 
-  // While Mia is in the middle of an item, nothing that Anna does disturbs her.
+  // Mia has not saved this text yet. Anna's changes must not overwrite it.
   const item = mia.getByRole("textbox", { name: "Checklist item" }).nth(1);
   await item.fill("Compare with the last two years");
 
@@ -98,13 +98,15 @@ test("whoever presses a card's name goes on at its end", async () => {
   expect(await page.getByLabel("Card name").inputValue()).toBe(`${name}!`);
 });
 
-/** The first or second press of a double press that began at `start`, in seconds. */
+/**
+ * Performs press 1 or 2 (`count`) of a double press, which began at the time `start` in seconds.
+ */
 type Press = (page: Page, x: number, y: number, count: 1 | 2, start: number) => Promise<void>;
 
 const presses: Readonly<Record<string, Press>> = {
   async tap(page, x, y, count, start) {
     const session = await page.context().newCDPSession(page);
-    const timestamp = start + 0.2 * (count - 1); // not when the page receives it
+    const timestamp = start + 0.2 * (count - 1); // a busy page receives the tap later
     const touch = { x, y };
     await session.send("Input.dispatchTouchEvent", {
       type: "touchStart",

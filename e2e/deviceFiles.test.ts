@@ -15,7 +15,7 @@ async function attachFile(device: Device, name: string, content = name) {
   await wait(400);
 }
 
-/** Returns the requests that tell the service about an uploaded file. */
+/** Returns the requests that report an uploaded file to the service. */
 const getUploadRequests = async () =>
   (await getRecordedRequests(control)).filter(
     ({ method, path }) => method === "PUT" && path.startsWith("files/"),

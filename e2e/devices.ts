@@ -5,9 +5,9 @@ import { createControl, type Control } from "../test/control";
 import { startDevice, type Device, type StartOptions } from "../test/device/Device";
 import { signIn as signInPerson } from "../test/otherUser";
 
-/** A local service for a test file, and phones that run the installed app. */
+/** Starts a local service for a test file. Returns functions that start simulated devices. */
 export function devicesForFile() {
-  jest.setTimeout(180_000); // each step has a shorter limit of its own, which says what it waits for
+  jest.setTimeout(180_000); // long: each step has its own timeout with a clearer message
   let service: Awaited<ReturnType<typeof startService>>;
   const devices: Device[] = [];
   beforeAll(async () => {
@@ -29,9 +29,9 @@ export function devicesForFile() {
   return {
     control,
     start,
-    /** Ends the app, and starts it again. */
+    /** Ends the app, and starts it again on the same device. */
     restart: (device: Device, how?: StartOptions) => watch(device.restart(how)),
-    /** Somebody else, on a phone that nobody watches. */
+    /** Signs in another user, without a simulated device. */
     signInElsewhere: (name: string) => signInPerson(service.address, name),
     signIn: async (phone: PhonePlatform, person: string, device = start(phone)) => {
       await device.see("Sign in to Vendaro");

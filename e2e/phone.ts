@@ -8,25 +8,25 @@ import { signIn, type OtherUser } from "../test/otherUser";
 import { until } from "../test/until";
 
 interface OpenOptions {
-  /** Who is signed in already: "anna". */
+  /** User who is already signed in, such as "anna". By default, no user is signed in. */
   readonly person?: string;
   readonly phone?: PhonePlatform;
   readonly size?: { readonly width: number; readonly height: number };
 }
 
 interface Phones {
-  /** Opens the app on a phone that has never seen it. */
+  /** Opens the app in a new browser profile without stored data. */
   readonly open: (options?: OpenOptions) => Promise<Page>;
   readonly control: Control;
-  /** Ends the service and starts it again; it keeps its data. */
+  /** Stops the service and starts it again. The service keeps its data. */
   readonly restartService: () => Promise<void>;
-  /** Somebody else, on another phone. */
+  /** Signs in another user on another device. */
   readonly signInElsewhere: (name: string) => Promise<OtherUser>;
 }
 
-/** For the top of a test file: a browser and a local service of its own, both new for each test. */
+/** Starts a browser and a local service for a test file, with new data for each test. */
 export function phonesForFile(): Phones {
-  jest.setTimeout(180_000); // each step has a shorter limit of its own, which says what it waits for
+  jest.setTimeout(180_000); // long: each step has its own timeout with a clearer message
   let browser: Browser;
   let service: Awaited<ReturnType<typeof startService>>;
   beforeAll(async () => {
@@ -48,13 +48,13 @@ export function phonesForFile(): Phones {
     signInElsewhere: (name) => signIn(service.address, name),
     async open({ person, phone = "ios", size = { width: 390, height: 844 } } = {}) {
       const context = await browser.newContext({ viewport: size, hasTouch: true });
-      // Whatever settings the app was built with.
+      // Use the local service, even if the app was built with other settings.
       await context.addInitScript(
         (config) => void Object.assign(globalThis, { __kx3_config: config }),
         createLocalServiceConfig(service.address),
       );
       if (person) {
-        // The context keeps the cookie for its pages.
+        // Store the session cookie in the context, which sends it from all of its pages.
         await context.request.post(`${service.address}/api/authenticate/password`, {
           data: { login: `${person}@vendaro.test`, password: PASSWORD, type: "cookie" },
         });
@@ -69,20 +69,20 @@ export function phonesForFile(): Phones {
 /** Waits until a text is on the screen. */
 export const see = (page: Page, text: string) => page.getByText(text).waitFor();
 
-/** Waits for a condition as long as `see` waits for a text: the app may still be starting. */
+/** Waits up to 30 seconds for a condition, because the app may still be starting. */
 export const untilSeen = (condition: () => Promise<boolean>) => until(condition, 30_000);
 
-/** Presses the button that has this in its name. */
+/** Presses the button whose name contains this text. */
 export const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
 
-/** The same for a name that others contain. */
+/** Presses the button with exactly this name, even if other names contain it. */
 export const pressExactly = (page: Page, name: string) =>
   page.getByRole("button", { name, exact: true }).click();
 
 /** Waits until a space or conversation is on the screen. */
 export const seeSpace = (page: Page) => page.getByRole("tab", { name: "Chat" }).waitFor();
 
-/** Opens the side menu, and waits until it marks this as open. */
+/** Opens the side menu, and waits until this space or conversation is marked as open. */
 export async function seeOpened(page: Page, name: string) {
   await pressExactly(page, "Menu");
   await page.locator("[aria-current=true]", { hasText: name }).waitFor();

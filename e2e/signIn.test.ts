@@ -52,14 +52,15 @@ test("discards the text of a focused field when the session ends", async () => {
   await button(page, name).last().click();
   await page.getByLabel("Card name").fill("Anna was here");
   await page.context().clearCookies();
-  await page.evaluate(() => new BroadcastChannel("sign-in").postMessage(null)); // so the app asks
+  // Report a sign-in on another browser tab, so that the app checks its session.
+  await page.evaluate(() => new BroadcastChannel("sign-in").postMessage(null));
   await see(page, "Sign in to Vendaro");
 
   await field(page, "Email:").fill("mia@vendaro.test");
   await field(page, "Password:").fill(PASSWORD);
   await button(page, "Sign in").click();
   await waitForSignIn(page);
-  await page.waitForTimeout(5000); // an edit waits for so long for a newer one
+  await page.waitForTimeout(5000); // by then, the app would have sent the edit
   expect(JSON.stringify(await getRecordedRequests(control))).not.toContain("Anna was here");
   await page.getByRole("tab", { name: "Board" }).click();
   await see(page, name);

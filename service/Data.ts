@@ -63,7 +63,8 @@ export class Data {
   }
 
   /**
-   * Returns all entities with these values. Put the rarest first: only that field uses an index.
+   * Returns all entities with these field values. Put the field with the fewest matches first,
+   * because only the first field is looked up in an index.
    */
   filter<K extends EntityKind>(kind: K, fields: Partial<Entities[K]> = {}): Entities[K][] {
     return this.table(kind).filter(fields);

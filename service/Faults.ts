@@ -5,20 +5,20 @@ export interface Fault {
   readonly method?: string;
   /** Path without "/api/", such as "users/*". The `*` matches any one segment. */
   readonly path?: string;
-  /** Responds with this status, without running the request. */
+  /** Responds with this HTTP status. The request changes nothing. */
   readonly status?: number;
   readonly body?: unknown;
   /** HTML page to send instead of the JSON response, as a proxy might do. */
   readonly page?: string;
-  /** Handles the request this much later, or as soon as the faults are cleared. */
+  /** Delay before the request is handled. It ends early if the faults are cleared. */
   readonly delayMs?: number;
   /** Closes the connection, without running the request. */
   readonly drop?: boolean;
-  /** Delays the response, but not the request: the response lacks changes made meanwhile. */
+  /** Delays the response after the request was handled, so that the response is outdated. */
   readonly responseDelayMs?: number;
   /** Runs the request, but closes the connection instead of sending the response. */
   readonly dropResponse?: boolean;
-  /** Number of requests that fail. If absent, requests fail until the faults are cleared. */
+  /** Number of requests that this fault affects. By default, all until the faults are cleared. */
   readonly times?: number;
 }
 

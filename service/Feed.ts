@@ -30,7 +30,7 @@ export class Feed {
   connect(request: IncomingMessage, socket: Duplex, head: Buffer) {
     const session = this.sessions.find(request.headers.cookie);
     if (!session) {
-      // Without this listener, the process would crash if the client disconnects first.
+      // Without this listener, the process would crash if the client disconnects early.
       socket.on("error", () => socket.destroy());
       socket.end("HTTP/1.1 401 Unauthorized\r\n\r\n");
       return;
@@ -100,7 +100,7 @@ export class Feed {
     if (!this.isSilent) connection.send(JSON.stringify(message));
   }
 
-  /** Returns the connections of one user, or all. First closes those whose session has ended. */
+  /** Returns the connections of one user, or of all users. Closes those whose session has ended. */
   private getConnections(userId?: string) {
     for (const [connection, session] of this.sessionByConnection) {
       if (this.sessions.isOpen(session)) continue;

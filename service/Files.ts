@@ -26,7 +26,7 @@ export class Files {
     const file = this.files.get(name);
     response.writeHead(
       file ? 200 : 404,
-      // The sandbox stops scripts in an uploaded page from using the session of another user.
+      // Otherwise, scripts in an uploaded page could use the session of the user who opens it.
       file && { "Content-Type": file.type, "Content-Security-Policy": "sandbox" },
     );
     response.end(file?.content);

@@ -8,7 +8,10 @@ export class Table<Row extends { readonly id: string }> {
     return this.rows.get(id);
   }
 
-  /** Returns all rows with these values. Put the rarest first: only that field uses an index. */
+  /**
+   * Returns all rows with these field values. Put the field with the fewest matches first, because
+   * only the first field is looked up in an index.
+   */
   filter(fields: Partial<Row>): Row[] {
     const [first, ...others] = Object.entries(fields) as [keyof Row, unknown][];
     if (!first) return [...this.rows.values()];

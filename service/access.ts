@@ -28,7 +28,7 @@ export const getProjectPerson = (
 
 export const isAdmin = (role: Role | undefined) => role === "owner" || role === "admin";
 
-/** Entity types by the `targetType` of a custom field. */
+/** Type of the entity that a custom field belongs to, by the field's `targetType`. */
 export const entityKindByTargetType: Readonly<Record<TargetType, EntityKind>> = {
   organization: "organization",
   "user-in-organization": "userInOrganization",
@@ -76,7 +76,7 @@ const accessRules: { readonly [K in EntityKind]: AccessRule<Entities[K]> } = {
   chatWithMeToken: (data, userId, { id }) => data.get("userInOrganization", id)?.userId === userId,
   extensionApp: (data, userId, { id }) =>
     data.find("extensionUserInApp", { appId: id, userId }) !== undefined,
-  // Users may see their own membership. Otherwise, the feed could not notify a user who is removed.
+  // Include the member: the feed must report the removal to a user who can no longer see the app.
   extensionUserInApp: (data, userId, link) =>
     belongsToUser(data, userId, link) ||
     findVisible(data, userId, "extensionApp", link.appId) !== undefined,
@@ -93,7 +93,7 @@ const accessRules: { readonly [K in EntityKind]: AccessRule<Entities[K]> } = {
     const isOpen = projectType === "project" && !isPrivate && role !== "guest";
     return role !== undefined && (isOpen || getProjectPerson(data, userId, id) !== undefined);
   },
-  // Users may see their own membership. Otherwise, the feed could not notify a user who is removed.
+  // Include the member: the feed must report the removal to a user who can no longer see the space.
   projectPerson: (data, userId, link) =>
     belongsToUser(data, userId, link) || canSeeProject(data, userId, link),
   projectFollower: canSeeProject,
@@ -169,13 +169,13 @@ export function getVisible<K extends EntityKind>(
   return entity;
 }
 
-/** Refuses guests. Used for data of a whole workspace, of which guests see only a part. */
+/** Refuses the request if the user is a guest, because guests may only see parts of a workspace. */
 export function refuseGuest(call: Caller, organizationId: string) {
   const { id } = getVisible(call, "organization", organizationId);
   if (getWorkspaceRole(call.data, call.person.id, id) === "guest") throw forbidden();
 }
 
-/** Returns a user to be added to a space or card. Refuses users who can't open the workspace. */
+/** Returns a user to add to a space or card. Refuses users who are not active in the workspace. */
 export function getActiveMember(call: Caller, projectId: string, userId: string): User {
   const user = getVisible(call, "user", userId);
   const { organizationId } = getVisible(call, "project", projectId);

@@ -46,7 +46,7 @@ test.each([
   expect(await (await signInAs(name)).call(`GET ${path}`)).toMatchObject({ code });
 });
 
-/** Returns the feed messages that a user receives because of the changes in `work`. */
+/** Returns the feed messages that a user receives while `work` runs. */
 async function collectFeedMessages(name: string, work: () => Promise<unknown>) {
   const person = await signInAs(name);
   const feed = await person.listen();

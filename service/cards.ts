@@ -9,8 +9,8 @@ interface OrderedItem {
 }
 
 /**
- * Makes room for a new or moved item if its `order` is already taken: all following items move
- * back. The app does the same with its stored items, and sends only the `order` of the new or moved
+ * Makes room for a new or moved item: if another item has the same `order`, all following items
+ * move back. The app does the same in its store, and sends only the `order` of the new or moved
  * item.
  */
 export function shiftFollowingItems(
@@ -79,7 +79,11 @@ export function copyCard(
     const id = randomUUID();
     data.insert("checklistItem", { ...item, id, taskId: copy.id });
     for (const { userId } of data.filter("checklistItemAssignee", { checklistItemId })) {
-      data.insert("checklistItemAssignee", { id: linkId(id, userId), checklistItemId: id, userId });
+      data.insert("checklistItemAssignee", {
+        id: linkId(id, userId),
+        checklistItemId: id,
+        userId,
+      });
     }
   }
   return added;

@@ -9,7 +9,7 @@ import { createNotifications, type NewNotification } from "./notifications";
 
 const DAY_MS = 86_400_000;
 
-/** Creates notifications about a user's changes, for the other users whom they concern. */
+/** Creates the notifications that other users receive about a user's changes. */
 export function notifyAboutChanges(data: Data, actorId: string, changes: readonly Change[]) {
   for (const notice of changes.flatMap((change) => createChangeNotifications(data, change))) {
     createNotifications(data, { by: actorId, ...notice });
@@ -19,7 +19,7 @@ export function notifyAboutChanges(data: Data, actorId: string, changes: readonl
 const createChangeNotifications = <K extends EntityKind>(data: Data, change: Change<K>) =>
   notificationCreatorsByKind[change.kind]?.(data, change) ?? [];
 
-/** Creates the notifications about a change, by entity type. Most go to the entity's followers. */
+/** Functions that create the notifications about a change, by entity type. */
 const notificationCreatorsByKind: {
   readonly [K in EntityKind]?: (data: Data, change: Change<K>) => readonly NewNotification[];
 } = {
@@ -120,7 +120,7 @@ const notificationCreatorsByKind: {
       : [],
 };
 
-/** Creates the notification that a user or file was added or removed. */
+/** Creates the notification about a user or file that was added or removed. */
 function createAddOrRemoveNotification(
   operation: OperationType,
   [came, went]: readonly [keyof typeof NotificationType, (keyof typeof NotificationType)?],
@@ -130,7 +130,7 @@ function createAddOrRemoveNotification(
   return name ? [{ ...notice, type: NotificationType[name] }] : [];
 }
 
-/** Creates the notification about an update, unless only ids have changed. */
+/** Creates the notification about an update. Ignores changes of ids, which users don't see. */
 function createUpdateNotification(
   change: Change,
   notice: NewNotification,

@@ -2,8 +2,8 @@ import type { Change } from "./Data";
 import type { ChangedProp } from "./entities";
 
 /**
- * Returns the properties that an update has changed. Includes `order` only if a card or list was
- * moved to another list or space. Includes an unchanged `status` if `progress` has changed.
+ * Returns the properties that an update has changed. The app expects `order` only if a card or list
+ * has moved to another list or space. It also expects `status` if only `progress` has changed.
  */
 export function getChangedProps({ before, entity, fields }: Change): readonly ChangedProp[] {
   if (!before) return [];

@@ -29,7 +29,7 @@ export function getMessagePage(
   const nextPage = (start > 0 && messages[start]?.createdAt) || null;
   return {
     messages: messages.slice(Math.max(start, 0)),
-    /** History entries from the same time as the messages. */
+    /** History entries from the period of these messages. */
     activities: data
       .filter("activity", { containerId })
       .filter(({ createdAt }) => createdAt < before && createdAt >= (nextPage ?? 0)),
@@ -87,6 +87,6 @@ export function addMessage(data: Data, fields: NewMessage, fileIds: readonly str
   return message;
 }
 
-/** Returns the time for a chat's next message: now, or one millisecond after the last message. */
+/** Returns the time for a new message, which must be later than the chat's last message. */
 export const getNextMessageTime = (data: Data, containerId: string) =>
   Math.max(Date.now(), (getMessages(data, containerId).at(-1)?.createdAt ?? 0) + 1);

@@ -43,7 +43,6 @@ export function setCustomField(
   data.put("extensionCustomFieldValue", { ...field, id, extensionId });
 }
 
-/** Sets the estimated effort of a card. */
 export const setEstimatedEffort = (data: Data, taskId: string, effort: number) =>
   setCustomField(data, "agile", {
     targetType: "task",

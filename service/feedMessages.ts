@@ -40,8 +40,8 @@ const message = (entityType: string, operation: string, entityId: string, body: 
 });
 
 /**
- * Creates messages about links, such as from a card to its follower. The message's `entityId` is
- * the id of the card, not of the link.
+ * Creates the message about a link, such as between a card and its follower. The message's
+ * `entityId` is the id of the card, not of the link.
  */
 const createLinkMessages =
   <K extends EntityKind>(kind: K, owner: keyof Entities[K]) =>
@@ -49,7 +49,7 @@ const createLinkMessages =
     message(kind, operation, String(entity[owner]), entity),
   ];
 
-/** Special feed messages, by entity type. By default, a message contains the entity and its id. */
+/** Functions that create messages, by entity type. By default, a message contains the entity. */
 const messageCreatorsByKind: {
   readonly [K in EntityKind]?: (data: Data, news: ChangeForUser<Entities[K]>) => readonly object[];
 } = {

@@ -6,7 +6,7 @@ import type { Call } from "./routing";
 type FieldParser<Value> = (value: unknown) => Value;
 type FieldParsers = Readonly<Record<string, FieldParser<unknown>>>;
 
-/** Checks and returns the fields in `shape`. Fields that are not in the body stay absent. */
+/** Parses the fields in `shape`. Omits fields that the body does not contain. */
 export function parsePartialFields<S extends FieldParsers>(body: Call["body"], shape: S) {
   const given = Object.entries(shape).filter(([name]) => name in body);
   return Object.fromEntries(given.map(([name, read]) => [name, read(body[name])])) as {
@@ -14,7 +14,7 @@ export function parsePartialFields<S extends FieldParsers>(body: Call["body"], s
   };
 }
 
-/** Checks and returns the fields in `shape`. Refuses the request if a field is missing. */
+/** Parses the fields in `shape`. Refuses the request if a field is missing. */
 export function parseFields<S extends FieldParsers>(body: unknown, shape: S) {
   if (typeof body !== "object" || body === null) throw invalid();
   const given = body as Call["body"];
@@ -74,7 +74,7 @@ export const listOf =
     return value.map(read);
   };
 
-/** Checks the id that the app has generated for a new entity. */
+/** Returns the id that the app has generated for a new entity, if it is valid and unused. */
 export function checkNewId(data: Data, kind: EntityKind, id: string): string {
   if (!/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(id)) throw invalid();
   if (data.get(kind, id)) throw new Refusal(409, "ERROR_OBJECT_ALREADY_EXISTS");

@@ -1,7 +1,7 @@
 import type { Data } from "./Data";
 import type { ProjectPerson } from "./entities";
 
-/** Returns a guest's membership in a space, as responses contain it. Undefined for other users. */
+/** Returns a guest's membership in a space, for responses. Undefined if the user is no guest. */
 export function guestInProject(data: Data, { id, projectId, userId }: ProjectPerson) {
   const project = data.get("project", projectId);
   if (project?.projectType !== "project") return undefined;

@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import type { JobStatus } from "./entities";
 import type { Call } from "./routing";
 
-/** Notifies the user that a long operation is finished. Here, all operations finish immediately. */
+/** Stores a long operation as finished, because this local service runs it immediately. */
 export function recordFinishedJob(
   { data, person, params }: Call<"organizationId">,
   namespace: JobStatus["namespace"],

@@ -44,7 +44,7 @@ export function createMessageNotifications(
   ];
 }
 
-/** Returns the words inside a text's marks, such as "here" in "<!here>". */
+/** Returns the ids or words in a text's mentions, such as "here" for "<!here>". */
 const extractMarkedWords = (content: string, marks: RegExp) =>
   content.match(marks)?.map((mark) => mark.slice(2, -1)) ?? [];
 

@@ -17,7 +17,7 @@ export const formatUnreadNotifications = (data: Data, userId: string) =>
 
 export interface NewNotification {
   readonly type: NotificationType;
-  /** Ids of the users to notify, except `by` and users who may not see the space. */
+  /** Ids of the users to notify. Omits the user `by`, and users who may not see the space. */
   readonly to: readonly string[];
   /** Id of the user who made the change. Null for reminders from the service itself. */
   readonly by?: string | null;

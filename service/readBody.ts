@@ -11,7 +11,7 @@ export async function readContent(
 ): Promise<Buffer | undefined> {
   const chunks: Buffer[] = [];
   let length = 0;
-  // Read to the end in any case: a client that is still sending would not receive a response.
+  // Read long requests to the end as well: while the client is sending, it reads no response.
   for await (const chunk of request as AsyncIterable<Buffer>) {
     length += chunk.length;
     if (length <= megabytes * MEGABYTE) chunks.push(chunk);
@@ -27,7 +27,7 @@ export async function readBody(request: IncomingMessage): Promise<Call["body"] |
   return parseJsonObject(content.toString("utf8")) ?? invalid();
 }
 
-/** Parses a JSON object. Refuses deep nesting, on which `JSON.stringify` would fail later. */
+/** Parses a JSON object. Refuses deep nesting, because `JSON.stringify` would fail on it later. */
 export function parseJsonObject(json: string): Call["body"] | undefined {
   try {
     const value: unknown = JSON.parse(json);

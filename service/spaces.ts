@@ -37,7 +37,12 @@ export const addProject = (data: Data, project: NewProject) =>
 export function join(data: Data, project: Project, userId: string, role: ProjectRole) {
   if (!getWorkspaceRole(data, userId, project.organizationId)) throw notFound();
   const projectId = project.id;
-  return data.put("projectPerson", { id: linkId(projectId, userId), projectId, userId, role });
+  return data.put("projectPerson", {
+    id: linkId(projectId, userId),
+    projectId,
+    userId,
+    role,
+  });
 }
 
 export const getProjectPeople = (data: Data, projectId: string) =>
@@ -91,7 +96,7 @@ export const isVisible = (data: Data, userId: string, project: Project) =>
     conversationHash: getConversationHash(data, project),
   })?.isVisible ?? true;
 
-/** Returns the space that a user sees first. A guest without a space gets a conversation. */
+/** Returns the first space of which the user is a member, or else the first conversation. */
 export function findFirstProject(data: Data, userId: string, organizationId: string) {
   const own = data
     .filter("project", { organizationId, status: "exists" })

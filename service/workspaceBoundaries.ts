@@ -2,7 +2,7 @@ import type { Change, Data } from "./Data";
 import type { Entities, EntityKind } from "./entities";
 import { forbidden } from "./Refusal";
 
-/** Entity types that must stay in their workspace. Other types depend on these, or on a user. */
+/** Entity types that must stay in their workspace. Most other entities belong to one of these. */
 const workspaceEntityKinds: readonly EntityKind[] = [
   "userInOrganization",
   "tag",

@@ -4,7 +4,6 @@ import { domainReducers } from "./rootReducer";
 import { rootWorkflow } from "./rootWorkflow";
 import { createStore } from "./store/createStore";
 
-/** The Redux store of the app. There is only one. */
 export const RootStore = createStore(domainReducers, rootWorkflow);
 
 setReportContext({

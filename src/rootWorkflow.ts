@@ -66,15 +66,15 @@ const getDomainWorkflows = (): Watchers => [
   projectsSettingsWorkflows,
 ];
 
-/** Starts the domains after the sign-in screen, which opens faster without them. */
+/** Starts the domains' workflows after the sign-in screen, which opens faster without them. */
 function* startDomainWorkflows(): Workflow {
   yield* waitFor(selectIsPastSignIn);
   for (const watcher of getDomainWorkflows()) yield* fork(watcher);
 }
 
 /**
- * Whether the user is signed in, or another screen than the sign-in screen is open. After a
- * restart, such a screen already fetches data before the session is confirmed.
+ * Whether the user is signed in, or a screen other than the sign-in screen is open. After a
+ * restart, such a screen fetches data before the session is confirmed.
  */
 function selectIsPastSignIn(state: RootState): boolean {
   const scene = navigationSelectors.selectCurrentScene(state);

@@ -36,7 +36,7 @@ interface Client<State extends RootState> {
   /** Types of all dispatched actions, including those in batches. Tests may empty the array. */
   readonly actions: string[];
   readonly control: Control;
-  /** Stops the service and starts it again. It keeps its data. */
+  /** Stops the service and starts it again. The service keeps its data. */
   readonly restartService: () => Promise<void>;
   /** Returns the requests that reached the service since `control("DELETE requests")`. */
   readonly requests: () => Promise<readonly RecordedRequest[]>;
@@ -51,9 +51,8 @@ interface Client<State extends RootState> {
 }
 
 /**
- * Starts a local service and the whole client without its views: the real store, workflows and
- * services. Call this at the top of a test file. The returned object is filled in before the first
- * test.
+ * Starts a local service and the whole client without its views, with the real store and workflows.
+ * Call this at the top of a test file. The returned object is filled in before the first test.
  */
 export const clientForFile = () =>
   createClientForFile<RootState>(() => (require("@/rootStore") as AppStoreModule).RootStore);
@@ -85,7 +84,7 @@ function createClientForFile<State extends RootState>(createStore: () => Store<S
   beforeAll(async () => {
     service = await startService(0);
     globalThis.__kx3_config = createLocalServiceConfig(service.address);
-    // Import the services only now, because they read their settings during the import.
+    // Import the clients only now, because they read their settings during the import.
     const container = require("@/client/serviceContainer") as Container;
     const { domainReducers } = require("@/rootReducer") as Reducers;
     const actions: string[] = [];
@@ -132,7 +131,7 @@ function createClientForFile<State extends RootState>(createStore: () => Store<S
 
   afterAll(async () => {
     client.RootStore.dispatch(entityActions.onCloseActivityFeed());
-    // Signing out also ends timers that are still running. They would keep Jest from exiting.
+    // Sign out to end timers that are still running. They would keep Jest from exiting.
     client.RootStore.dispatch(onSignOutSuccess());
     await service.close();
   });

@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import { WebSocket } from "ws";
 import { idOf, PASSWORD } from "../service/scenarios";
 
-/** Another user on another device, who sees the changes of the tested client from outside. */
+/** Another user on another device, who sees only what the tested client sends to the service. */
 export interface OtherUser {
   /** Calls the service and returns its response: `call("PATCH users/self", { locale: "pl" })`. */
   readonly call: (endpoint: string, body?: object) => Promise<ServiceResponse>;

@@ -38,7 +38,7 @@ export async function renderApp() {
   return { store, actions, tell: dispatchTogether, close: unmount };
 }
 
-/** Runs the steps within one `act`, and waits until the navigator has followed them. */
+/** Runs the steps within one `act`, and waits until the navigator has handled them. */
 export const runSteps = (...steps: (() => void)[]) =>
   runInAct(async () => {
     steps.forEach((step) => step());

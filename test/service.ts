@@ -9,10 +9,9 @@ export { idOf } from "../service/scenarios";
 interface Service {
   readonly address: string;
   readonly control: Control;
-  /** Client that is connected to this service. */
   readonly client: VendaroClient;
   readonly signIn: (name: string) => Promise<unknown>;
-  /** Stops the service and starts it again. It keeps its data and its URL. */
+  /** Stops the service and starts it again. The service keeps its data and its URL. */
   readonly restart: () => Promise<void>;
 }
 

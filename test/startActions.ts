@@ -45,7 +45,7 @@ interface FirstProject {
   readonly organizationId?: string;
 }
 
-/** Adds a space or conversation, which the app opens first in this workspace. */
+/** Adds a space or conversation to a workspace, and makes it the one that opens first there. */
 export const createFirstSpaceActions = ({ organizationId = "acme", ...project }: FirstProject) => [
   projectsActions.onCreateProjectData({ organizationId, ...project }),
   projectsActions.onCreateProjectPeopleIds(project.id, ["anna", "mia"]),

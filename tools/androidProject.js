@@ -2,17 +2,17 @@ const plugins = require("expo/config-plugins");
 
 const { AndroidConfig, CodeGenerator, withAndroidManifest, withMainApplication } = plugins;
 
-// Changes in the Android project from Expo for which app.json has no option.
+// Changes the Android project that Expo generates, where app.json has no option.
 module.exports = (config) => withFontScaleChanges(withReadTimeout(config));
 
 /**
- * React Native never checks whether a connection still works. After a network failure, it would
- * send each new request over the dead connection, and get no response. Its HTTP client, OkHttp,
- * checks the connection only after a read timeout. This must happen before the app itself gives up
- * after 30 seconds. Regular pings would be worse: on a slow network, they end working connections,
- * because the response to a ping waits behind other data.
+ * Shortens the read timeout of React Native's HTTP client, OkHttp. After a network failure, OkHttp
+ * would send each new request over the dead connection, and get no response. It checks the
+ * connection only after a read timeout. This must happen before the app itself gives up after 30
+ * seconds. Regular pings would be worse: on a slow network, they end working connections, because
+ * the response to a ping waits behind other data.
  *
- * React Native uses the new clients for images, too. They have no cache, so requests get one here.
+ * React Native also loads images with these clients, which have no cache. So add one.
  */
 const withReadTimeout = (config) =>
   withMainApplication(config, (project) => {
@@ -34,7 +34,7 @@ const withReadTimeout = (config) =>
     return project;
   });
 
-/** Otherwise, Android would recreate all views and lose unsaved text when the text size changes. */
+/** Keeps unsaved text when the text size changes. Otherwise, Android would recreate all views. */
 const withFontScaleChanges = (config) =>
   withAndroidManifest(config, (project) => {
     const { $: activity } = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);

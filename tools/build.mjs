@@ -29,7 +29,7 @@ export const buildPhoneCode = () =>
   buildIfChanged("dist/phoneCode", [...nativePlatforms, "--no-bytecode", "--no-minify"]);
 
 function buildIfChanged(folder, options) {
-  const marker = join(root, folder, ".built"); // a build first deletes this file
+  const marker = join(root, folder, ".built"); // a build deletes this file first
   const current = fingerprint();
   if (existsSync(marker) && readFileSync(marker, "utf8") === current) return;
   console.log(`Building ${folder} …`);

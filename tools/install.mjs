@@ -13,7 +13,7 @@ export function installPackages() {
   if (existsSync(marker) && readFileSync(marker, "utf8") === wanted) return;
   console.log("Installing packages …");
   run("npm", ["ci", "--no-audit", "--no-fund"]);
-  // Without a network, npm of Node.js 20 reports success. But it writes this file only at the end.
+  // Without a network, npm of Node.js 20 reports success, but does not write this file.
   if (!existsSync(join(root, "node_modules/.package-lock.json"))) {
     console.error("The packages could not be installed. Check the network connection.");
     process.exit(1);

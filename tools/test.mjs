@@ -4,5 +4,5 @@ import { runPackage } from "./run.mjs";
 
 installPackages();
 runPackage("jest", process.argv.slice(2), {
-  timeout: 30 * 60_000, // ends tests that hang, and lets them fail
+  timeout: 30 * 60_000, // stops tests that hang, and reports them as failed
 });

@@ -82,6 +82,6 @@ export interface TaskRecurrenceSettings {
   readonly id: string;
   readonly taskId: string;
   readonly nextRecurrenceAt: unknown;
-  /** All other settings. This local service only stores them. */
+  /** All other settings. This local service stores them, but never repeats a card. */
   readonly value: object;
 }

@@ -1,6 +1,6 @@
 import type { IntegrationStatus } from "@/models/workspaces/integrations/Integration";
 
-/** State of an extension's integration for one user in a workspace. */
+/** Status of an operation that the service runs for a user through an extension. */
 export interface Integration {
   readonly id: string;
   readonly userId: string;

@@ -26,7 +26,7 @@ export interface NotificationDisplay {
   readonly displayedAt: number;
 }
 
-/** Which chat messages of a space or conversation a user wants notifications for. */
+/** A user's choice of the chat messages that cause notifications, for one space or conversation. */
 export interface ChatNotificationSettings {
   readonly id: string;
   readonly userId: string;

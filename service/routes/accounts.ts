@@ -54,7 +54,7 @@ export const accountRoutes = routes({
   "DELETE users/self/deleteAvatar": ({ data, person }) =>
     void data.update("user", person.id, { avatarUrl: null }),
 
-  // An owner must first transfer each workspace that has other members.
+  // Refuses to delete the account of a user who owns a workspace with other members.
   "DELETE users/self": ({ data, person, signOut }) => {
     const entityStatus = "exists";
     const memberships = data.filter("userInOrganization", { userId: person.id, entityStatus });
@@ -104,7 +104,10 @@ function refuseTakenEmail(data: Data, person: User, email: string) {
   }
 }
 
-/** Returns the user's membership in this workspace, or else in any that is not archived. */
+/**
+ * Returns the user's membership in this workspace. If there is none, or if the workspace is
+ * archived, returns the membership in another workspace.
+ */
 function findMembership(data: Data, userId: string, organizationId: string) {
   const memberships = data
     .filter("userInOrganization", { userId, entityStatus: "exists" })

@@ -72,8 +72,6 @@ export const appRoutes = routes({
     return { clientSecret };
   },
 
-  // Members of an app
-
   "PUT apps/{appId}/people/{userId}": (call) => {
     const { id } = getOwnedApp(call, call.params.appId);
     const user = getVisible(call, "user", call.params.userId);

@@ -86,17 +86,18 @@ const getFollowerIdsByList = (data: Data, lists: readonly TaskList[]) =>
 const getCards = (data: Data, projectId: string, query: URLSearchParams) =>
   data.filter("task", { projectId }).filter((card) => isCardRequested(card, query));
 
-/** Returns false for an archived card, unless the query asks for archived cards. */
+/** Whether the query requests this card. By default, it requests no archived cards. */
 const isCardRequested = ({ isArchived }: Task, query: URLSearchParams) =>
   !isArchived || query.get("fetchArchived") === "true";
 
 /**
  * Returns cards with their people, followers and tags. A card without followers or tags needs an
- * empty list: the app keeps its stored ones if a list is missing.
+ * empty list: if the list is missing, the app keeps the followers or tags in its store.
  */
 const getCardDetails = (data: Data, cards: readonly Task[]) => ({
   tasks: cards.map(withoutDescription),
-  // For people, the app does the opposite: a missing list clears them, an empty list keeps them.
+  // For people, omit an empty list: the app clears the people in its store if the list is missing,
+  // but keeps them if the list is empty.
   taskPeople: mapById(cards, (taskId) => {
     const people = data.filter("taskPerson", { taskId });
     return people.length > 0 ? people.map(({ userId, role }) => ({ userId, role })) : undefined;

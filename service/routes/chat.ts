@@ -94,7 +94,7 @@ export const chatRoutes = routes({
     call.data.remove("messageReaction", id);
   },
 
-  // Read marks and typing indicators
+  // Last read messages, and typing indicators
 
   "GET messages/{containerType}/{containerId}/metadata": (call) => {
     const { data, params } = call;

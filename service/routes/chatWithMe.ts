@@ -33,7 +33,7 @@ export const chatWithMeRoutes = routes({
     };
   },
 
-  /** A new member joins as a guest, with only one conversation: the one with the inviting user. */
+  /** Adds the user as a guest, with one conversation: the one with the owner of the link. */
   "POST chatWithMe/join/{token}": ({ data, person, params }) => {
     const { organizationId, userId: inviterId } = findInvitingMembership(data, params.token);
     if (!getWorkspaceRole(data, person.id, organizationId)) {

@@ -67,7 +67,7 @@ export const listRoutes = routes({
     return copy;
   },
 
-  // Adds the cards to the end of the other list, in their previous order.
+  // Moves all cards to the end of another list, and keeps their order.
   "POST lists/{listId}/moveAllTasks": (call) => {
     const { data, params, body } = call;
     const { id: taskListId } = getVisible(call, "taskList", params.listId);

@@ -18,7 +18,7 @@ import { routes, type Call } from "../routing";
 const PAGE_SIZE = 20;
 
 export const notificationRoutes = routes({
-  // Returns the newest notifications first. `page` is the id of the first one on the page.
+  // Returns the newest notifications first. `page` is the id of the page's first notification.
   "GET users/self/{organizationId}/notifications": (call) => {
     const { query } = call;
     const types = query.get("notificationType")?.split(",").map(Number) ?? [];
@@ -26,7 +26,7 @@ export const notificationRoutes = routes({
       (a, b) => b.createdAt - a.createdAt,
     );
     const start = notifications.findIndex(({ id }) => id === query.get("page"));
-    // Filter after finding the page, because its first notification may be archived by now.
+    // Filter only after finding the page, because its first notification may be archived by now.
     const page = notifications
       .slice(Math.max(start, 0))
       .filter(({ isArchived }) => String(isArchived) === (query.get("isArchived") ?? "false"));
@@ -48,8 +48,6 @@ export const notificationRoutes = routes({
     updateNotifications(call, notifications, { isArchived: true });
     recordFinishedJob(call, "archive_notifications", notifications.length);
   },
-
-  // Unread notifications
 
   "GET users/self/unreadNotifications": ({ data, person }) =>
     formatUnreadNotifications(data, person.id),
@@ -75,8 +73,7 @@ export const notificationRoutes = routes({
     );
   },
 
-  // Times when the notification centers were last opened
-
+  // Returns the times when the user last opened the notification centers.
   "GET users/self/latestNotificationDisplays": ({ data, person, query }) => {
     const wanted = query.get("notificationCenterType")?.split(",");
     const displays = data
@@ -111,8 +108,6 @@ export const notificationRoutes = routes({
       displayedAt: lastDisplayTime,
     });
   },
-
-  // Notification settings
 
   "GET users/self/{organizationId}/notificationsDeliverySettings": getDeliverySettings,
 

@@ -31,7 +31,7 @@ export const peopleRoutes = routes({
     };
   },
 
-  // A workspace has one owner. After a transfer, the previous owner becomes a member.
+  // Changes a member's role. If the new role is "owner", the previous owner becomes a member.
   "PATCH organizations/{organizationId}/people/{userId}/role": (call) => {
     const { role } = parseFields(call.body, {
       role: oneOf<Role>("owner", "admin", "member", "guest"),
@@ -92,12 +92,12 @@ export const peopleRoutes = routes({
     });
   },
 
-  // This local service sends no emails.
+  // Only checks the request, because this local service sends no emails.
   "POST organizations/{organizationId}/people/{userId}/resendInvitation": (call) => {
     getInvitedUserId(call);
   },
 
-  // The link is optional: signing up with the invited email address is enough to join.
+  // An invited user can also join without this link, by signing up with the invited email address.
   "GET organizations/{organizationId}/people/{userId}/generateInvitationLink": (call) =>
     `${call.address}/?invited=${call.data.createInvitationToken(getInvitedUserId(call))}`,
 });
@@ -138,7 +138,7 @@ function getInvitedUserId(call: Call<"organizationId" | "userId">): string {
 
 /**
  * Returns the memberships of the signed-in user and of the user to be changed. Refuses the request
- * unless the first is an admin and the second is not the owner.
+ * if the signed-in user is not an admin, or if the other user is the owner.
  */
 function getManagedMemberships({ data, person, params }: Call<"organizationId" | "userId">) {
   const { organizationId, userId } = params;

@@ -24,7 +24,7 @@ export const signInRoutes = routes({
   "POST authenticate/apple": signInWithToken,
   "POST deauthenticate": ({ signOut }) => signOut(),
 
-  // Sign-up
+  // Sign-up with a password, with Google, and with Apple
 
   "PUT users/{userId}": ({ data, params, body }) => {
     const { password, ...profile } = parseFields(body, {
@@ -105,7 +105,7 @@ function readIdentityToken(token: string) {
 
 type Profile = Pick<User, "email" | "firstName" | "lastName" | "avatarUrl" | "timeZone">;
 
-/** Creates an account. An invited user already has an account, and keeps its id. */
+/** Creates an account. For an invited user, completes the existing account. */
 function registerUser(data: Data, userId: string, profile: Profile): User {
   refuseRegisteredEmail(data, profile.email, "ERROR_DUPLICATE_USER");
   const invited = data.find("user", { email: profile.email });

@@ -138,7 +138,8 @@ export const spaceRoutes = routes({
     getVisible(call, "project", call.params.projectId);
   },
 
-  // A space has one manager. After a transfer, the previous manager becomes a member.
+  // Adds a user to a space, or changes the user's role. If the new role is "manager", the previous
+  // manager becomes a member.
   "PUT projects/{projectId}/people/{userId}": (call) => {
     const { data, person, params, body } = call;
     const project = getVisibleSpace(call);
@@ -187,7 +188,11 @@ export const spaceRoutes = routes({
   "PUT projects/{projectId}/followers/{userId}": (call) => {
     const { id: projectId } = getVisible(call, "project", call.params.projectId);
     const { id: userId } = getActiveMember(call, projectId, call.params.userId);
-    return call.data.put("projectFollower", { id: linkId(projectId, userId), projectId, userId });
+    return call.data.put("projectFollower", {
+      id: linkId(projectId, userId),
+      projectId,
+      userId,
+    });
   },
 
   // A user who stops following a space also stops following its lists and cards.

@@ -110,7 +110,7 @@ function addChats(data: Data) {
   );
 }
 
-/** Adds notifications for Anna. She last opened the notification center after the first one. */
+/** Adds notifications for Anna. She has not opened the notification center since the first. */
 function addNotifications(data: Data) {
   const [anna, adam, mia] = [idOf("anna"), idOf("adam"), idOf("mia")];
   createNotifications(data, {

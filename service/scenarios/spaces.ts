@@ -16,7 +16,7 @@ interface SpaceSketch extends Partial<Project> {
   readonly board: Board;
 }
 
-/** Short description of a card. It refers to users and tags by name. */
+/** Data from which a demo card is created. Refers to users and tags by name. */
 export interface CardSketch {
   readonly name: string;
   readonly description?: string;
@@ -89,7 +89,12 @@ function addCard(
     sourceMessageId: null,
   });
   for (const userId of people) {
-    data.insert("taskPerson", { id: linkId(taskId, userId), taskId, userId, role: "assignee" });
+    data.insert("taskPerson", {
+      id: linkId(taskId, userId),
+      taskId,
+      userId,
+      role: "assignee",
+    });
   }
   for (const userId of new Set([...people, ...(more.followers ?? []).map(idOf)])) {
     data.insert("taskFollower", { id: linkId(taskId, userId), taskId, userId });

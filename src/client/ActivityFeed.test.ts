@@ -15,8 +15,8 @@ const waitForEvent = (event: "started" | "closed" | "message" | "error" | "recon
   );
 
 /**
- * Sends a message from the local service, and waits until the client has received it. The second
- * message confirms this, because pings trigger no event.
+ * Sends a feed message from the local service, and waits until the client has received it. Pings
+ * trigger no event, so the notification that follows confirms them.
  */
 const sendFeedMessage = async (type: string) => {
   const heard = waitForEvent("message");

@@ -24,7 +24,7 @@ type FeedEvents = {
 interface FeedOptions {
   readonly url: string;
   readonly deviceType: string;
-  /** Maximum time without a ping, or until the welcome message. After it, the feed reconnects. */
+  /** The feed reconnects after this time without a ping or, at first, without a welcome message. */
   readonly pingTimeoutMs?: number;
 }
 
@@ -46,12 +46,16 @@ interface Connection {
    */
   isWelcomed: boolean;
   /**
-   * Whether the app closed the connection itself. The close code can't tell: it varies by platform.
+   * Whether the app closed the connection itself. The close code varies by platform, so it does not
+   * show this.
    */
   isClosedByUs: boolean;
 }
 
-/** Close code of a connection that ended without a code. The feed does not reconnect then. */
+/**
+ * Close code when a connection was closed on purpose, but without a reason. The feed then does not
+ * reconnect by itself.
+ */
 const NO_STATUS_CLOSE_CODE = 1005;
 
 const log = (line: string) => console.log(`[Feed] | ${line}`);
@@ -71,8 +75,8 @@ export class ActivityFeed {
   readonly getEventEmitter = () => this.events;
 
   /**
-   * Resolves once the service sends updates. Resolves to true if a `reconnected` event follows, so
-   * that the caller need not fetch missed updates itself.
+   * Resolves when the feed is ready to receive updates. Resolves to true if a `reconnected` event
+   * follows. Its listeners then fetch the missed updates, so the caller need not.
    */
   readonly waitForWelcome = () =>
     new Promise<boolean>((resolve) => {
@@ -81,12 +85,15 @@ export class ActivityFeed {
     });
 
   /**
-   * Whether the first connection is not ready yet. Updates are missed until then, but `reconnected`
-   * follows only if the first attempt fails.
+   * Whether the first connection is not ready yet. The caller must fetch the updates that are missed
+   * until then, because `reconnected` follows only if the first attempt fails.
    */
   readonly isOpening = () => !this.latestConnection?.isWelcomed && !this.isReconnecting;
 
-  /** Calls back immediately, before the connection is open. */
+  /**
+   * Starts to connect. Passes the subscription to the callback immediately, before the connection
+   * is open.
+   */
   readonly subscribe = (callback: Callback<FeedSubscription>) => {
     const connection: Connection = { socket: null, isWelcomed: false, isClosedByUs: false };
     this.connect(connection);

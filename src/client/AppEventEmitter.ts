@@ -2,7 +2,7 @@ import type { PushData } from "@/platform/pushMessages";
 import { AppEventType } from "./appEnums";
 import { EventEmitter } from "./EventEmitter";
 
-/** Argument of an `ALERT` event, with only the fields of the action that listeners use. */
+/** Argument of an `ALERT` event, with only the fields that listeners read. */
 export interface AlertEvent {
   readonly actionResult: {
     readonly humanMessage: { readonly kind: string; readonly text: string };
@@ -11,7 +11,7 @@ export interface AlertEvent {
   };
 }
 
-/** Arguments by event. Header buttons send the last three events to their screens. */
+/** Arguments of each event. Header buttons send the last three events to their screens. */
 type AppEvents = {
   [AppEventType.PUSH_NOTIFICATION_CLICKED]: [notification: PushData];
   [AppEventType.APP_RECONNECTED]: [];

@@ -6,15 +6,15 @@ export type Callback<Result> = (error: unknown, result?: Result) => void;
 /** Asynchronous operation that takes a callback as its last argument. */
 export interface CallbackMethod<Args extends unknown[], Result> {
   (...args: [...Args, Callback<Result>]): void;
-  /** Builds the HTTP request without sending it. Only exists for calls to the service. */
+  /** Builds the HTTP request without sending it. Only exists if the operation calls the service. */
   readonly requestOf?: ((...args: Args) => ServiceRequest | undefined) | undefined;
   /** Never set. It lets TypeScript infer the arguments, including which ones are optional. */
   readonly args?: Args;
 }
 
 /**
- * Marks an operation as one write, although it calls the service several times. The first argument
- * returns the request that contains the change.
+ * Marks an operation that sends several requests as a single write. `buildRequest` returns the request
+ * that contains the change.
  */
 export const asOneWrite = <Args extends unknown[], Result>(
   requestOf: CallbackMethod<Args, Result>["requestOf"],

@@ -96,7 +96,7 @@ declare global {
 export function chooseConfig(): Config {
   if (globalThis.__kx3_config) return globalThis.__kx3_config;
   if (isDevelopment) logMissingSettings();
-  // A browser loads the page from the local service, which can replace missing settings.
+  // In a browser, missing settings are safe: the defaults refer to the service of the page.
   else if (process.env.EXPO_OS !== "web") assertSafeSettings();
   return productionConfig;
 }

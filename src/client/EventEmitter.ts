@@ -22,7 +22,7 @@ export class EventEmitter<Events extends { [Name in keyof Events]: unknown[] }> 
 
   readonly removeAllListeners = () => this.entries.clear();
 
-  /** Calls all listeners that existed when the event began. Returns whether there were any. */
+  /** Calls the listeners that exist when the event is sent. Returns whether there are any. */
   readonly emit = <Name extends keyof Events>(event: Name, ...args: Events[Name]): boolean => {
     const entries = this.entriesOf(event);
     for (const entry of entries) {

@@ -20,9 +20,7 @@ interface UploadUrls {
   readonly url: string;
 }
 
-/**
- * Time in milliseconds without progress after which an upload fails, so that the next can start.
- */
+/** An upload fails after this time without progress, so that the next upload can start. */
 const UPLOAD_STALL_TIMEOUT_MS = 30_000;
 
 export class FileUpload {

@@ -49,7 +49,7 @@ export class NavigationService {
   private navigator: Navigator | undefined;
   private pendingActions: readonly NavigationAction[] = [];
 
-  /** Without a navigator, the previous one stays in use. */
+  /** Sets the navigator that executes all actions. Without an argument, keeps the previous one. */
   readonly setTopLevelNavigator = (navigator?: Navigator | null) => {
     if (!navigator) return;
     this.navigator = navigator;
@@ -61,8 +61,8 @@ export class NavigationService {
   };
 
   /**
-   * Runs a navigation action, but not before the navigator is ready. Screens may already redirect
-   * the user while the app starts.
+   * Executes a navigation action as soon as the navigator is ready. Screens may redirect the user
+   * while the app is still starting.
    */
   readonly dispatch = (action: NavigationAction) => {
     if (this.navigator?.isReady()) this.navigator.dispatch(action);
@@ -80,7 +80,7 @@ export class NavigationService {
   readonly reset = <Name extends ScreenName>(name: Name, ...[params]: ParamsArgument<Name>) =>
     this.resetStack([{ name, params }]);
 
-  /** Replaces the whole stack with the routes up to `index`, and ignores the other routes. */
+  /** Replaces the whole stack with the routes up to `index`, and ignores the routes after it. */
   readonly resetAdvanced = (routes: readonly RouteWithParams[], index = 0) =>
     this.resetStack(
       routes.slice(0, index + 1).map(({ routeName, params }) => ({ name: routeName, params })),

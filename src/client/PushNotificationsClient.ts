@@ -25,7 +25,7 @@ export interface PushNotificationsClient {
   readonly onTokenRefresh: (listener: (token: string) => void) => void;
   /** Returns the notification that the user opened before any view was ready to handle it. */
   readonly getInitialNotification: () => Promise<{ notification: { data: PushData } } | null>;
-  /** Returns the handler for push messages that arrive in the background, not for clicks. */
+  /** Returns the handler for push messages in the background. It does not handle clicks. */
   readonly subscribeBackgroundNotificationClick: () => (message: PushMessage) => Promise<unknown>;
 }
 
@@ -126,7 +126,7 @@ abstract class BasePushNotificationsClient implements PushNotificationsClient {
 
   readonly onTokenRefresh = (listener: (token: string) => void) =>
     this.messages.onToken((token) => {
-      // Ignore the current token. Listeners request the token, which triggers this event again.
+      // Ignore the current token. Listeners request it, which triggers this event again.
       if (token === this.token) return;
       this.token = token;
       listener(token);
@@ -181,7 +181,6 @@ export class IosPushNotificationsClient extends BasePushNotificationsClient {
     await this.messages.dismissAll();
   };
 
-  /** Shows every message, even if it is about the card or chat that is open. */
   protected async start() {
     await this.requestPermission();
     this.attachListeners(this.receive);

@@ -16,7 +16,7 @@ type RestMethods = {
     : never;
 };
 
-/** Client with one method for each endpoint. `Errors` has the classes of their errors. */
+/** Client with one method for each endpoint. `Errors` contains the classes of all errors. */
 export type RestApiClient = RestMethods & {
   /** Sends a request that exists as plain data, such as a write that the device has stored. */
   readonly repeat: CallbackMethod<[request: ServiceRequest], unknown>;

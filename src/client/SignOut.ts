@@ -19,7 +19,10 @@ export class SignOut {
     private readonly dropCookies: () => Promise<boolean>,
   ) {}
 
-  /** Resolves once the flag is stored, and does not wait for the request to the service. */
+  /**
+   * Starts to sign out. Resolves as soon as the pending sign-out is stored on the device, without
+   * waiting for the service.
+   */
   readonly start = (): Promise<void> => {
     const noted = promiseOf(this.storage.setItem, PENDING_SIGN_OUT_STORAGE_KEY, "true").catch(
       reportError,
@@ -41,7 +44,7 @@ export class SignOut {
     return note ? this.finishAfter(Promise.resolve()) : true;
   };
 
-  /** Deletes the flag after a sign-in. Otherwise, the next start would end the new session. */
+  /** Deletes the sign-out flag after a sign-in, or the next start would end the new session. */
   readonly clearPending = (): Promise<void> =>
     promiseOf(this.storage.removeItem, PENDING_SIGN_OUT_STORAGE_KEY).catch(reportError);
 
@@ -64,7 +67,7 @@ export class SignOut {
       },
     );
     // Android may restore a deleted cookie if the app restarts within half a minute. So keep the
-    // flag until the service has responded.
+    // sign-out flag until the service has responded.
     const areDropped = await this.dropCookies();
     if (hasAnswered) await this.clearPending();
     return areDropped || hasAnswered;

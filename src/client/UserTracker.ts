@@ -70,7 +70,8 @@ export class UserTracker {
   }
 
   /**
-   * Returns whether the service has accepted or refused the events, so that they can be deleted.
+   * Sends events, and returns whether they can be deleted: the service has either stored them or
+   * refused them permanently.
    */
   private async send(events: readonly UsageEvent[]): Promise<boolean> {
     const post = (done: (error: unknown) => void) =>
@@ -94,8 +95,8 @@ export class UserTracker {
 }
 
 /**
- * Whether the service has refused the events for good. Too many requests (429) is no such refusal,
- * and neither is a web page from a proxy or a public network.
+ * Whether the service has refused the events permanently. False for too many requests (429), and
+ * for a web page from a proxy or a public network. The events are then sent again later.
  */
 const isRefusedForGood = (error: unknown) =>
   error instanceof ClientError && error.params.statusCode !== 429;

@@ -12,7 +12,7 @@ const secretFieldNames = new Set([
   "targeturl", // the URL of a link in a private chat message
 ]);
 
-/** Ignores case and underscores, so that `oauth_token` is found as well as `oauthToken`. */
+/** Ignores case and underscores, so that it finds both `oauth_token` and `oauthToken`. */
 const isSecretFieldName = (name: string) =>
   secretFieldNames.has(name.replace(/_/g, "").toLowerCase());
 

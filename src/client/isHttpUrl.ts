@@ -1,2 +1,2 @@
-/** Whether it is safe to load an image or file from a URL that another user has sent. */
+/** Whether a URL begins with http or https. Never load files of other users from other URLs. */
 export const isHttpUrl = (address: string): boolean => /^https?:\/\//i.test(address);

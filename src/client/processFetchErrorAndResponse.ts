@@ -12,8 +12,8 @@ import {
   UnsupportedContentTypeError,
 } from "./serviceErrors";
 
-// Exact content types of the service. Any other type means that the response comes from something
-// else, such as a proxy.
+// Exact content types of the service. Any other type means that the response does not come from the
+// service, but from a proxy, for example.
 const JSON_TYPE = "application/json; charset=utf-8";
 const CSV_TYPE = "text/csv; charset=utf-8";
 

@@ -21,8 +21,8 @@ interface ReportContext {
   };
 }
 
-// Set by other modules when the app starts. They can't be imported here, because they import this
-// module to report errors.
+// Other modules set this when the app starts. This module can't import them, because they import it
+// to report errors.
 let reportContext: ReportContext = { client: undefined, getCurrentUser: () => ({}) };
 
 export const setReportContext = (given: Partial<ReportContext>) => {
@@ -65,8 +65,8 @@ function sendReport(failure: unknown, organization: object, extra: object) {
   client.captureException(error, reporter, details);
 }
 
-// Responses may contain private texts, names and email addresses. So a report describes the type
-// and size of a response, but not its content.
+// Responses may contain private texts, names and email addresses. So the functions below describe
+// the type and size of a response, but not its content.
 
 function removePageText(error: unknown): unknown {
   if (!(error instanceof UnsupportedContentTypeError)) return error;
@@ -92,6 +92,6 @@ function describeBody(response: unknown) {
   };
 }
 
-/** Returns error codes, which are numbers or words in capitals. Other texts may be private. */
+/** Removes all texts except error codes such as "NOT_FOUND", because they may be private. */
 const keepErrorCode = (value: unknown) =>
   typeof value === "number" || /^[A-Z_]+$/.test(String(value)) ? value : undefined;

@@ -69,7 +69,7 @@ type Params<Required extends keyof AllParams, Others extends keyof AllParams = n
 > &
   Optional<Others>;
 
-/** Missing if the user opened the card from a notification that does not name its space. */
+/** Missing if the user opened a card from a notification that lacks the space's id. */
 type OptionalProjectId = { readonly projectId?: string | null | undefined };
 
 /** Parameters by route. The screen receives them as props. Other routes have no parameters. */

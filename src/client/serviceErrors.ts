@@ -117,7 +117,7 @@ export class UnsupportedContentTypeError extends ServiceError {
   constructor(
     contentType?: string,
     text?: string,
-    /** HTTP status. Not in `params`, where it would look like a response of the service itself. */
+    /** HTTP status. It is not in `params`, because the response does not come from the service. */
     readonly status?: number,
   ) {
     super(ErrorCode.UNSUPPORTED_CONTENT_TYPE_ERROR, { params: { contentType }, message: text });

@@ -22,7 +22,7 @@ export function timestampToDate(timestamp: number): Date {
   return new Date(timestamp);
 }
 
-/** Names of months and weekdays are in English, except if the app's language is Polish. */
+/** Selects Polish names for months and weekdays if the app is in Polish, and otherwise English. */
 const localizeDate = (date: DateOrTimestamp) =>
   dayjs(date).locale(i18n.language === "pl" ? "pl" : "en");
 
@@ -71,9 +71,7 @@ export function lastUpdateToHumanMessage(timestamp: number): string | null {
   return null;
 }
 
-/**
- * Returns noon, for counting days. Midnight does not exist on all days, because of clock changes.
- */
+/** Returns noon of a day. To count days, compare noons: clock changes may skip midnight. */
 const getNoon = (date: Date) => dayjs(date).startOf("day").hour(12);
 
 /**
@@ -145,7 +143,7 @@ export const isThisYear = (timestamp: DateOrTimestamp) =>
   dayjs(timestamp).year() === dayjs().year();
 export const isStartOfDay = (date: Date) => date.getTime() === getDayStartTimestampFromDate(date);
 
-/** Whether a time is in the past. All times of the current day count as past. */
+/** Whether a time is in the past or on the current day. */
 export const isTimestampOverdue = (timestamp: number) =>
   timestamp < getDayEndTimestampFromDate(nowTimestamp());
 
@@ -165,7 +163,7 @@ export const thisWeekRange = (): [number, number] => [
   dayjs().endOf("week").valueOf(),
 ];
 
-/** Returns the start of each day from `first` to `second`, and at least that of the first day. */
+/** Returns the start of each day from `first` to `second`. Always includes the first day. */
 export function datesBetween(first: number, second: number): number[] {
   const days: number[] = [];
   let day = dayjs(first).startOf("day");
@@ -203,7 +201,7 @@ export function setTimeWithSelectedDate(time: Date, date: Date): Date {
 /** Returns the day of the week as a number, starting with 0 for Sunday. */
 export const timestampToDay = (timestamp: number) => dayjs(timestamp).day();
 
-// Split a duration into its parts: for 1 hour, 2 minutes and 5 seconds into 1, 2 and 5.
+// These functions return the parts of a duration: 1, 2 and 5 for 1 hour, 2 minutes and 5 seconds.
 export const getHours = (milliseconds: number) => Math.floor(milliseconds / 3_600_000);
 export const getMinutes = (milliseconds: number) =>
   Math.floor((milliseconds - getHours(milliseconds) * 3_600_000) / 60_000);

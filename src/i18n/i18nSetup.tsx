@@ -30,7 +30,7 @@ export const availableResources: Resources = {
 };
 
 interface Translator {
-  /** Never set, so the app is always in English. Only tests set a language. */
+  /** Never set in the app, which is always in English. Only tests set a language. */
   readonly language: Language | undefined;
   /** Returns the text for a key, which usually is the English text, such as "Save {{name}}". */
   readonly t: (key: string, values?: TranslationValues) => string;
@@ -59,8 +59,9 @@ export function useTranslation() {
 }
 
 /**
- * Renders the text of a key with the children in place of numbered tags. For example, "<1>here</1>"
- * becomes the second child with the text "here", and "<1></1>" the second child with its own text.
+ * Renders the text of a key, and replaces its numbered tags with the children. For example,
+ * "<1>here</1>" becomes the second child with the text "here", and "<1></1>" the second child with
+ * its own text.
  */
 export function Trans({ textKey, children }: { textKey: string; children: ReactNode }) {
   const parts = Children.toArray(children);

@@ -7,7 +7,7 @@ export type Language = "en" | "pl" | "hu" | "fr";
 
 export type Resources = Readonly<Record<Language, { readonly translations: TranslationTable }>>;
 
-/** Values for placeholders. `count` also selects the plural form, and `context` another text. */
+/** Values for placeholders. `count` selects the plural form, and `context` a variant of a text. */
 export type TranslationValues = Readonly<Record<string, string | number | null | undefined>>;
 
 /**

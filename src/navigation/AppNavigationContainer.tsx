@@ -15,7 +15,7 @@ import { loadNavigationState, saveNavigationState } from "./savedNavigationState
 
 export const AppNavigationContainer = withNavigationPersistence(AppNavigator);
 
-/** Opens the same screens as last time. Saves each navigation, and copies it to the store. */
+/** Reopens the last screens when the app starts. Saves each state, and copies it to the store. */
 function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) {
   return function PersistentNavigator() {
     const dispatch = useDispatch();
@@ -58,7 +58,7 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
       void saveNavigationState(state);
       mirror(changes);
       if (changes.some(isBackNavigation) && isOnlyLoaderOpen(state)) {
-        // When only the loader screen is left, replace it. A new one opens the first space.
+        // If only the loader screen is left, open a new one, which then opens the first space.
         NavigationService.reset(Routes.PROJECT_LOADER);
       }
     };

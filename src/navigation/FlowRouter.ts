@@ -86,7 +86,7 @@ function getTargetFlow({ payload = {} }: NavigationAction) {
 
 export type InitialNavigationState = FlowState | PartialState<FlowState>;
 
-/** Returns the state with these routes open, the last one on top, or null if this is impossible. */
+/** Returns the state with these routes open, or null if they can't be open together. */
 export function createInitialState(routes: readonly object[]): InitialNavigationState | null {
   const router = FlowRouter();
   const options = {

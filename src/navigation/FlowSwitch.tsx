@@ -5,7 +5,7 @@ import { AuthFlow } from "./AuthFlow";
 import { FlowRouter } from "./FlowRouter";
 import { MainFlowDrawer } from "./MainFlowDrawer";
 
-/** Mounts only the current flow. */
+/** Mounts only the current flow, and not the other one. */
 function FlowNavigator({ children }: { children: ReactNode }) {
   const { state, descriptors, render } = useNavigationBuilder(FlowRouter, { children });
   const open = state.routes[state.index];
@@ -14,7 +14,7 @@ function FlowNavigator({ children }: { children: ReactNode }) {
 
 interface FlowProps {
   readonly name: string;
-  /** Returns the view of the flow, whose file is only loaded when the flow opens. */
+  /** Returns the view of the flow. The view's file is only loaded when the flow opens. */
   readonly getComponent: () => ComponentType;
 }
 

@@ -29,7 +29,7 @@ const MainFlowStack = () => (
   </Stack.Navigator>
 );
 
-/** The closed side menu stays mounted, but keyboards and screen readers can't reach it. */
+/** Keeps the closed side menu mounted, but out of reach of keyboards and screen readers. */
 const DrawerContent = () => (
   <Pane isOnTop={useDrawerStatus() === "open"} style={{ flex: 1 }}>
     <PauseWhileHidden isHidden={!useIsDrawerVisible()}>
@@ -55,7 +55,7 @@ export const MainFlowDrawer = () => (
   <Drawer.Navigator
     screenOptions={({ route }) => ({
       ...drawerOptions,
-      // On all other screens, a swipe from the edge goes back instead.
+      // On screens without a menu button, a swipe from the edge goes back instead.
       swipeEnabled: routesWithMenu.includes(getFocusedRouteNameFromRoute(route) ?? ""),
     })}
     drawerContent={() => <DrawerContent />}

@@ -9,7 +9,7 @@ import type { NavigationChange } from "./AppNavigator";
 
 /**
  * Creates a function that copies navigation changes to the store. It remembers the last values
- * itself, because the store still has old values when the views restart after a crash.
+ * itself, because the store still contains old values when the views restart after a crash.
  */
 export function createNavigationStoreSync(dispatch: (action: AnyAction) => void) {
   let scene: string | undefined;
@@ -25,8 +25,8 @@ export function createNavigationStoreSync(dispatch: (action: AnyAction) => void)
   };
 
   /**
-   * Updates the id of the current space or conversation, but never both at once. The id of a
-   * conversation is only stored after a space was open.
+   * Stores the id of the current space or conversation, but never both for one change. Until the
+   * user has opened a space, the id of a conversation is not stored.
    */
   const mirrorIds = ({ state }: NavigationChange) => {
     const params = NavigationService.getCurrentRoute(state)?.params;

@@ -7,7 +7,7 @@ import { appVersion } from "@/platform/appVersion";
 import { isObject } from "@/store/records";
 import { createInitialState } from "./FlowRouter";
 
-/** In development builds, a random key prevents that saved screens are restored. */
+/** Random in development builds, so that a restart does not reopen the last screens. */
 const NAVIGATION_STATE_STORAGE_KEY = `navigationState_appVersion_${appVersion}${isDevelopment ? `_${Math.random()}` : ""}`;
 
 export const saveNavigationState = (state: NavigationState) =>

@@ -27,7 +27,7 @@ export const stackOptions: NativeStackNavigationOptions = {
   headerBackButtonDisplayMode: "minimal",
   headerBackButtonMenuEnabled: false,
   // Since iOS 26, header buttons have a glass background, and a swipe anywhere on a screen goes
-  // back. Turn both off, because users would lose the text that they are typing.
+  // back. Turn both off: the swipe would close a screen with the text that the user is typing.
   headerLeftBackgroundVisible: false,
   headerRightBackgroundVisible: false,
   fullScreenGestureEnabled: false,
@@ -38,7 +38,7 @@ const headerOptions = (
   params: object | undefined,
 ): NativeStackNavigationOptions => ({
   headerShown: title !== undefined,
-  // Don't let users swipe back from screens with a side menu. Below these is only the loader
+  // Don't let users swipe back from screens with a menu button. Below these is only the loader
   // screen, which would open the first space.
   gestureEnabled: !left,
   ...(title && {

@@ -1,2 +1,2 @@
-/** Runs the step immediately. Only the browser variant has to wait for the end of a mouse click. */
+/** Runs the step immediately. Only browsers have to wait for the end of a mouse click. */
 export const runAfterPress = (step: () => void): void => step();

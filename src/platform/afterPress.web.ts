@@ -5,9 +5,9 @@ trackMouseButton("mousedown", true);
 trackMouseButton("mouseup", false);
 
 /**
- * Runs a step after the current mouse click. A mouse press on a button takes the focus from a text
- * field. If the field's validation message appeared at once, the button would move, and miss the
- * click.
+ * Runs the step now or, while the mouse button is pressed, after the click. Pressing a button takes
+ * the focus from a text field. If the field's validation message appeared at once, the button would
+ * move, and the click would miss it.
  */
 export function runAfterPress(step: () => void): void {
   if (isMouseDown) window.addEventListener("mouseup", () => setTimeout(step), { once: true });

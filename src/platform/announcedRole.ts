@@ -1,6 +1,6 @@
 /**
- * Returns a role that the screen reader announces. On iOS, VoiceOver does not announce the roles
- * below. It would read the control like plain text, so the role is "button" there.
+ * Returns a role that the screen reader announces. VoiceOver on iOS does not announce these three
+ * roles, and would read the control like plain text. So the role is "button" there.
  */
 export const getAnnouncedRole = <Role extends "combobox" | "menuitem" | "tab">(role: Role) =>
   process.env.EXPO_OS === "ios" ? "button" : role;

@@ -6,10 +6,10 @@ import {
 } from "expo-apple-authentication";
 
 export interface AppleAccount {
-  /** Apple's ID of the user. */
+  /** The user's ID at Apple. */
   readonly user: string;
   readonly identityToken: string | null;
-  /** Apple returns the name only the first time that the user signs in to this app. */
+  /** Apple sends the name only when the user signs in to this app for the first time. */
   readonly fullName: {
     readonly givenName: string | null;
     readonly familyName: string | null;

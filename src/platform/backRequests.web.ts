@@ -28,7 +28,7 @@ window.addEventListener(
   (event) => {
     if (event.key !== "Escape") return;
     if (isEscapeHandled) event.stopPropagation();
-    // Reset this here: while a browser's calendar is open, Escape causes no `keydown` event.
+    // Reset it here, because Escape causes no `keydown` event while a browser's calendar is open.
     isEscapeHandled = false;
   },
   { capture: true },

@@ -1,7 +1,7 @@
 import { captureException, init } from "@sentry/react-native";
 
 interface CrashReports {
-  /** Sends errors to this DSN from now on, including errors that no code catches. */
+  /** Reports errors from now on, even uncaught ones. `cleanText` removes secrets from messages. */
   readonly start: (dsn: string, cleanText: (text: string) => string) => void;
   readonly report: (error: unknown, user: object, extra: Readonly<Record<string, unknown>>) => void;
 }
@@ -9,7 +9,7 @@ interface CrashReports {
 /** Stops Sentry's iOS code from recording request URLs. Sentry's types lack this option. */
 const nativeOptions = { enableNetworkBreadcrumbs: false };
 
-/** Sends crash reports. Null where there are none, as in a browser. */
+/** Sends crash reports to Sentry. Null in a browser, where no reports are sent. */
 export const crashReports: CrashReports | null = {
   start: (dsn, cleanText) =>
     init({

@@ -2,7 +2,7 @@ import { getDocumentAsync } from "expo-document-picker";
 import { Image } from "react-native";
 import { keepPickedFile } from "./sendFile";
 
-/** A file that the user has chosen. On Android, its URI points to another app. */
+/** A file that the user has picked. On Android, the URI may refer to a file of another app. */
 export interface PickedDocument {
   readonly uri: string;
   readonly name: string;
@@ -10,7 +10,7 @@ export interface PickedDocument {
   readonly type: string;
   /** Size in bytes. 0 if a cloud storage app does not report it. */
   readonly size: number;
-  /** Width and height in pixels, only for images that the device can decode. */
+  /** Size in pixels, only for images that the device can decode. */
   readonly width?: number;
   readonly height?: number;
 }
@@ -23,7 +23,7 @@ export async function pickDocuments(): Promise<readonly PickedDocument[]> {
     // On Android, copying would freeze the app until all files are copied or downloaded.
     copyToCacheDirectory: false,
   }).catch((error: unknown) => {
-    // The file picker is already open, because the user has pressed the button twice.
+    // Ignore a second press on the button while the file picker is already open.
     if (Object(error).code === "ERR_PICKING_IN_PROGRESS") return { assets: null };
     throw error;
   });

@@ -9,8 +9,8 @@ import { waitForTransfer } from "./transfer";
 const DOWNLOAD_STALL_TIMEOUT_MS = 30_000;
 
 /**
- * Downloads a file. Resolves to true if it is now in Android's Downloads folder. Resolves to false
- * on iOS, where the user chooses what to do with the file.
+ * Downloads a file. Resolves to whether the app has saved it in Android's Downloads folder. On iOS,
+ * the user chooses what to do with the file.
  */
 export const downloadFile = (name: string, url: string): Promise<boolean> =>
   isIOS ? downloadAndShare(toSafeFileName(name), url) : saveToDownloads(toSafeFileName(name), url);
@@ -64,11 +64,11 @@ const DOWNLOADS_FOLDER_URI = "file:///sdcard/Download/";
 /** Creates an empty file in Downloads. Adds a number to the name if it is already used. */
 function createFileInDownloads(name: string): File {
   let copy = 0;
-  // Check the size, because `exists` is false for files of other apps.
+  // Check the size, because `exists` is false for files that other apps have created.
   while (getFileInFolder(DOWNLOADS_FOLDER_URI, addCopyNumber(name, copy)).size > 0) copy += 1;
   return new Directory(DOWNLOADS_FOLDER_URI).createFile(addCopyNumber(name, copy), null);
 }
 
-/** Encodes the name, because the library misses some characters that Android refuses in a URI. */
+/** Encodes the name, because the library leaves some characters that Android refuses in a URI. */
 const getFileInFolder = (folder: string, name: string) =>
   new File(`${folder}${encodeURIComponent(name)}`);

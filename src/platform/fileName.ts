@@ -1,7 +1,7 @@
-/** Maximum length in bytes. Devices allow 255, which leaves room for the number of a copy. */
+/** Devices allow 255 bytes. The remaining bytes are for a copy number, as in "plan (1).pdf". */
 const MAX_FILE_NAME_BYTES = 240;
 
-/** Invisible characters that reverse text. They could make an Android app look like a PDF file. */
+/** Invisible characters that reverse text. With them, an Android app could look like a PDF file. */
 const textDirectionMarks = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 
 /** Converts any text to a safe file name, which can't point to another folder. */

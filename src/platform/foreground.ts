@@ -12,8 +12,8 @@ export const waitForForeground = () =>
   });
 
 /**
- * Runs an operation that iOS may interrupt or delay in the background. On iOS, it starts only in
- * the foreground, and starts again if it fails after the user left the app.
+ * Runs an operation that iOS could interrupt or delay in the background. On iOS, it starts only in
+ * the foreground, and starts again if it fails after the user has left the app.
  */
 export async function runInForeground<Result>(run: () => Promise<Result>): Promise<Result> {
   if (!isIOS) return run();

@@ -16,5 +16,5 @@ export interface GoogleSignIn extends Pick<typeof GoogleSignin, GoogleSignInMeth
   readonly statusCodes: Pick<typeof statusCodes, GoogleStatusCode>;
 }
 
-/** Sign-in with Google. Null where it is not available, as in tests. */
+/** Sign-in with Google. Null in tests. */
 export const googleSignIn: GoogleSignIn | null = { ...GoogleSignin, statusCodes };

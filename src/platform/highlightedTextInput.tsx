@@ -33,8 +33,8 @@ export function HighlightedTextInput({
   const reportedText = useRef("");
   // Use a layout effect: a later effect could clear text that the user has typed since the render.
   useLayoutEffect(() => {
-    // If the text was empty before and is still empty, React Native sees no change. It would leave
-    // newly typed text in the field, so clear the field.
+    // React Native sees no change if the text was empty at the last render and is empty again.
+    // Clear what the user has typed in between, because it would stay in the field.
     if (isEmpty && reportedText.current) input.current?.clear();
     reportedText.current = "";
   });
@@ -67,7 +67,7 @@ export function HighlightedTextInput({
 }
 
 const styles = StyleSheet.create({
-  /** Keeps the field within the available space. Longer text scrolls. */
+  /** Lets long text scroll. Otherwise, the field would grow beyond the available space. */
   field: { flexShrink: 1 },
   highlight: { fontWeight: "bold" },
 });

@@ -35,7 +35,7 @@ export function HighlightedTextInput({ runs, cursor, style, ...props }: Highligh
 /** Invisible character that gives an empty last line its height. */
 const zeroWidthSpace = "\u200b";
 
-/** Looks bold without wider letters, which would not match those of the text field. */
+/** Makes letters look bold, but not wider, so that they match the text field above them. */
 const highlightStyle: object = { WebkitTextStroke: "0.5px" };
 const cursorOnlyStyle: object = { color: "transparent", caretColor: "black" };
 

@@ -1,4 +1,5 @@
-// For URLs of the page's own origin, browsers send the cookies even if `credentials` is "omit".
+// Here, `credentials` has no effect on requests to the page's own server: browsers always send the
+// server's cookies with them.
 export { sendXhrRequest as sendRequest, type HttpResponse, type HttpRequest } from "./xhrRequest";
 
 /** Does nothing, because only a response of the service can delete the session cookie. */

@@ -2,5 +2,5 @@ import { expo } from "../../app.json";
 
 export const bundleId = expo.android.package;
 
-/** A page is never installed. 0 means long ago, so the prompt to rate the app need not wait. */
+/** Returns a time long ago, so that the prompt to rate the app can appear at once. */
 export const getInstallationTime = async () => 0;

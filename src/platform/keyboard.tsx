@@ -35,8 +35,8 @@ export function KeyboardAvoidingView({ bottomMargin = 0, ...props }: KeyboardAvo
 }
 
 /**
- * Takes the focus from the current text field, which closes the keyboard. Call this before a layer
- * opens, or when a button submits a form and its fields must validate. Browsers do this on a click.
+ * Takes the focus from the text field, which closes the keyboard. Call this before a modal or menu
+ * opens, and when a form is submitted, so that its last field validates. Browsers need no call.
  */
 export const blurFocusedField = () => Keyboard.dismiss();
 

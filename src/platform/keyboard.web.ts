@@ -2,7 +2,7 @@
 export { Fragment as KeyboardProvider } from "react";
 export { ScrollView as KeyboardScrollView, View as KeyboardAvoidingView } from "react-native";
 
-/** Does nothing, because a layer takes the focus when it opens, and later returns it. */
+/** Does nothing. In a browser, modals and menus take the focus and return it by themselves. */
 export const blurFocusedField = () => undefined;
 export const blurFieldBeforeNavigation = blurFocusedField;
 

@@ -3,7 +3,6 @@
 /** Returns the query parameters of the page's URL. */
 export const getPageQuery = (): Readonly<Record<string, string | undefined>> => ({});
 
-/** Opens another URL. */
 export const openUrl = (_address: string): void => undefined;
 
 /** Opens another URL and removes the current page from the browser's history. */

@@ -22,7 +22,7 @@ export function Pane({ isOnTop, style, ...props }: PaneProps) {
       ref={ref}
       aria-hidden={!isOnTop}
       tabIndex={-1}
-      // Hide the focus outline. Browsers ignore the width unless the style is set, too.
+      // Hide the focus outline. Browsers ignore `outlineWidth` unless `outlineStyle` is set.
       style={[style, { outlineStyle: "solid", outlineWidth: 0 }]}
     />
   );

@@ -9,7 +9,7 @@ export const isIOS13 = isIOS;
 export const getPlatformSpecificModule = <Ios, Android>(ios: Ios, android: Android) =>
   isIOS ? ios : android;
 
-/** Returns the service's name for this type of device. */
+/** Returns the value by which the service knows this type of device: "ios" or "android". */
 export const getDeviceType = (): PhonePlatform => phone;
 
 /** Whether this is the app, and not the web client. Also true if the app runs in a browser. */

@@ -1,7 +1,7 @@
 import type { GestureResponderEvent } from "react-native";
 import { isSecondPress } from "./secondPress";
 
-/** For the view around the whole app: it takes a second press before anything in it feels that. */
+/** Props that let the app's root view catch the second tap of an unintended double tap. */
 export const pressGuard = {
   onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) =>
     isSecondPress(nativeEvent.pageX, nativeEvent.pageY),

@@ -1,6 +1,9 @@
 import { isSecondPress } from "./secondPress";
 
-/** A browser presses as the finger or the mouse is lifted, whichever view has taken the touch. */
+/**
+ * Has no props, because browsers click an element even if the root view has caught the touch. The
+ * event listeners below cancel the second press instead.
+ */
 export const pressGuard = {};
 
 window.addEventListener(
@@ -14,21 +17,23 @@ window.addEventListener(
   { capture: true },
 );
 
-// With a mouse, one aims faster: only what the browser itself counts as a double click is a second press.
+// With a mouse, users can press something else on purpose very soon. So ignore only clicks that the
+// browser counts as part of a double click.
 let isIgnored = false;
 let pressedAt = 0;
 window.addEventListener(
   "mousedown",
   (event) => {
-    // The second click of a double click counts as made with the first one, however slow the hand is.
+    // For the second click of a double click, keep the time of the first: the user may be slow.
     if (event.detail !== 2) pressedAt = event.timeStamp;
     isIgnored = isSecondPress(event.clientX, event.clientY, pressedAt) && event.detail > 1;
-    if (isIgnored) event.preventDefault(); // or the field that has opened would lose the focus
+    if (isIgnored) event.preventDefault(); // keeps the focus in a text field that has just opened
   },
   { capture: true },
 );
 window.addEventListener(
   "click",
-  (event) => isIgnored && event.detail > 1 && event.stopPropagation(), // a key clicks, too
+  // Don't stop the clicks that the keyboard causes. Their `detail` is 0.
+  (event) => isIgnored && event.detail > 1 && event.stopPropagation(),
   { capture: true },
 );

@@ -3,7 +3,7 @@ import { defineTask } from "expo-task-manager";
 import { AppState } from "react-native";
 import { isIOS } from "./platformInfo";
 
-/** What the service sent along; it is handed on as it came. */
+/** Data that the service has added to a push message. */
 export type PushData = Readonly<Record<string, unknown>>;
 
 export interface PushMessage {
@@ -17,35 +17,35 @@ export interface PushMessages {
   readonly hasPermission: () => Promise<boolean>;
   readonly requestPermission: () => Promise<boolean>;
   readonly getToken: () => Promise<string>;
-  /** Ends all messages until somebody asks for the token again. */
+  /** Stops all push messages until `getToken` is called again. */
   readonly unregister: () => Promise<void>;
-  /** Also tells of the token whenever somebody asks for it. */
+  /** Calls the listener when the device has a new token, and also after each `getToken`. */
   readonly onToken: (listener: (token: string) => void) => void;
-  /** Tells of what is pushed while the app is in front; the system then shows nothing by itself. */
+  /** Calls the listener for messages that arrive in the foreground. Only the app can show them. */
   readonly onMessage: (listener: (message: PushMessage) => void) => void;
   /**
-   * Tells of what is pushed at any other time, also when the app is started for it alone; on an iPhone
-   * at all times of what comes without an alert of its own.
+   * Calls the listener for each message that arrives in the background, even if the message starts
+   * the app. On iOS, messages without an alert arrive here in the foreground, too.
    */
   readonly onBackgroundMessage: (listener: (message: PushMessage) => Promise<unknown>) => void;
   readonly onOpened: (listener: (data: PushData) => void) => void;
-  /** Gives once what came with the notification that was opened last. */
+  /** Returns the data of the notification that the user opened last, but only once. */
   readonly takeLastOpened: () => PushData | undefined;
-  /** For Android, which shows each notification on a channel that people can mute. */
+  /** Creates a channel for notifications on Android. Users can mute each channel. */
   readonly createChannel: (id: string, name: string, description: string) => Promise<unknown>;
   readonly show: (message: PushMessage, channelId?: string) => Promise<unknown>;
-  /** Takes a message away that Android has shown by itself. */
+  /** Removes the notification that Android has already shown for this message. */
   readonly dismiss: (message: PushMessage) => Promise<void>;
-  /** Takes away all messages that the phone shows. */
+  /** Removes all notifications of this app. */
   readonly dismissAll: () => Promise<void>;
 }
 
 const BACKGROUND_TASK = "background-message";
 
-/** On this channel Android's library shows by itself what comes in the background, without its text. */
+/** Android channel on which the library shows background messages, but without their text. */
 const FALLBACK_CHANNEL = "expo_notifications_fallback_notification_channel";
 
-/** The push messages of the phone; null where there are none. */
+/** Push messages of the device. Null in a browser, which has none. */
 export const pushMessages: PushMessages | null = {
   hasPermission: async () => (await library.getPermissionsAsync()).granted,
   requestPermission: async () => (await library.requestPermissionsAsync()).granted,
@@ -67,7 +67,7 @@ export const pushMessages: PushMessages | null = {
       },
     });
     library.addNotificationReceivedListener((notification) => {
-      if (!pushOf(notification)) return; // shown by the app itself
+      if (!pushOf(notification)) return; // a notification that the app itself has shown
       const { identifier, content } = notification.request;
       const data = dataOf(notification);
       listener({
@@ -81,13 +81,13 @@ export const pushMessages: PushMessages | null = {
 
   onBackgroundMessage(listener) {
     defineTask<library.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data: payload }) => {
-      // On Android, `onMessage` tells of this one.
+      // On Android, `onMessage` already receives the messages that arrive in the foreground.
       if (!isIOS && AppState.currentState === "active") return;
-      // The task also runs for what the system shows by itself.
+      // Skip messages that the system has already shown. This task runs for them, too.
       if (!("data" in payload) || payload.notification) return;
       const data = without("dataString", payload.data);
       await listener({
-        // Android has already shown a first version, without its text: the same id replaces it.
+        // Replace Android's own notification, which has the same ID but lacks the text.
         id: textOf((payload as { messageId?: unknown }).messageId),
         title: textOf(data["title"]),
         body: textOf(data["body"]),
@@ -110,7 +110,7 @@ export const pushMessages: PushMessages | null = {
   async createChannel(id, name, description) {
     const { MAX, MIN } = library.AndroidImportance;
     await library.setNotificationChannelAsync(id, { name, description, importance: MAX });
-    // The app shows the same message a moment later, and that is to be heard once.
+    // Mute the library's notification, because the app soon replaces it by one with a sound.
     await library.setNotificationChannelAsync(FALLBACK_CHANNEL, {
       name: "Miscellaneous",
       importance: MIN,
@@ -140,7 +140,7 @@ export const pushMessages: PushMessages | null = {
   },
 };
 
-/** The app may hear of a message while Android is still about to show it. */
+/** Waits, because Android may show a message shortly after the app has received it. */
 const timeToShow = () => new Promise((goOn) => setTimeout(goOn, 1000));
 
 const textOf = (value: unknown) => (typeof value === "string" ? value : undefined);
@@ -149,7 +149,7 @@ function pushOf({ request: { trigger } }: library.Notification) {
   return trigger && "type" in trigger && trigger.type === "push" ? trigger : undefined;
 }
 
-/** What came with a notification. Of a pushed one, each phone keeps it in a place of its own. */
+/** Returns the service's data. In push messages, the platform determines which property has it. */
 function dataOf(notification: library.Notification): PushData {
   const push = pushOf(notification);
   if (push?.remoteMessage) return without("dataString", push.remoteMessage.data);
@@ -157,6 +157,6 @@ function dataOf(notification: library.Notification): PushData {
   return notification.request.content.data ?? {};
 }
 
-/** Leaves out what the library or the system added to the service's own. */
+/** Removes a property that the library or the system has added to the service's data. */
 const without = (added: string, data: PushData): PushData =>
   Object.fromEntries(Object.entries(data).filter(([name]) => name !== added));

@@ -1,10 +1,10 @@
 import { onAppState } from "./appState";
 import { onConnectionChange } from "./connectivity";
 
-/** Time between retries in milliseconds. Nothing tells the app when an outage is over. */
+/** Time between retries. They are needed because nothing reports that the service is back. */
 const RETRY_INTERVAL_MS = 30_000;
 
-/** Calls the listener to retry: when the network or the user returns, and every 30 seconds. */
+/** Calls the listener when the network is back, when the user returns, and every 30 seconds. */
 export function onRetrySignal(listener: () => void): () => void {
   let wasConnected: boolean | null = true;
   const stopNetwork = onConnectionChange((isConnected) => {

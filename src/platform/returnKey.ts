@@ -2,8 +2,8 @@ import { useRef } from "react";
 import type { TextInputProps } from "react-native";
 
 /**
- * Props for a text field that the Return key submits. On iOS, the last word is autocorrected only
- * after the key's event. So `onReturn` is called when editing ends, with the corrected text.
+ * Props for a text field that the Return key submits. iOS autocorrects the last word only after the
+ * key press. So `onReturn` is called when editing ends, with the corrected text.
  */
 export function useReturnKeyProps(
   onReturn: (text: string) => void,

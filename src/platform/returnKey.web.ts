@@ -1,8 +1,6 @@
 import type { TextInputProps } from "react-native";
 
-/**
- * Submits immediately, because browsers autocorrect the last word before the Return key's event.
- */
+/** Submits immediately, because browsers have already autocorrected the last word. */
 export const useReturnKeyProps = (
   onReturn: (text: string) => void,
 ): Pick<TextInputProps, "onSubmitEditing"> => ({

@@ -14,7 +14,7 @@ export interface LocalFile {
 
 export type UploadResponse = Pick<HttpResponse, "status" | "statusText" | "url" | "text">;
 
-/** Keeps a picked file available until it is sent. Returns its URI, which may change. */
+/** Keeps a picked file available until it is sent. Returns the file's URI, which may be new. */
 export async function keepPickedFile(uri: string): Promise<string> {
   if (!isIOS) return uri;
   // iOS has copied the file to a temporary folder. The next picked file with the same name may

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import { isIOS } from "./platformInfo";
 
-/** Time in milliseconds in which the device clears a text field. */
+/** Time in milliseconds after which the device has surely cleared a text field. */
 const CLEAR_FIELD_TIMEOUT_MS = 250;
 
 /**

@@ -1,6 +1,6 @@
 const pressableSelector = '[role][tabindex="0"]:not([role="button"], [role="link"])';
 
-/** Lets the space bar press tabs, switches and the like. React Native only supports buttons. */
+/** Lets the space bar press tabs and switches, which React Native supports only for buttons. */
 export function enableSpaceBarPresses() {
   window.addEventListener("keydown", (event) => {
     const { key, repeat, target } = event;

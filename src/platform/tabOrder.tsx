@@ -1,5 +1,5 @@
 /** A column in which a browser's Tab key moves from bottom to top. Elsewhere, a normal view. */
 export { View as ReverseTabOrder } from "react-native";
 
-/** A `tabIndex` that the Tab key skips in a browser. With -1, TalkBack could not press the view. */
+/** Makes a browser's Tab key skip a view. On Android, -1 would disable it for screen readers. */
 export const skippedTabIndex = undefined;

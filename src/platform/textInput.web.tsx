@@ -3,8 +3,8 @@ import { TextInput as Input } from "react-native";
 
 export type TextInput = Input;
 
-// React Native calls this function to close the keyboard when a list or form scrolls. But a browser
-// also scrolls to show the text that the user types, and the field would then lose the focus.
+// React Native calls this function when a list scrolls, to close the keyboard. But a browser also
+// scrolls to show the text that the user types, and the field would then lose the focus.
 Input.State.blurTextInput = () => undefined;
 
 /** Like React Native's text field, but `autoFocus` puts the cursor at the end of the text. */

@@ -2,7 +2,6 @@ import { onAppState } from "./appState";
 import { isIOS } from "./platformInfo";
 
 interface Transfer {
-  /** Aborts the transfer. */
   readonly signal: AbortSignal;
   /** Must be called each time a part of the file has been transferred. */
   readonly onActivity: () => void;
@@ -19,8 +18,8 @@ const ANDROID_STALL_TIMEOUT_MS = 65 * SECOND_MS;
 /**
  * Waits for an upload or download that runs in native code, and aborts it after a time without
  * progress. On iOS, a transfer continues while the app is suspended, but progress is reported only
- * when the app runs again. So only the time in which the app runs counts, and it starts again when
- * the user returns.
+ * when the app runs again. So the time without progress is measured only while the app runs, and
+ * starts again when the user returns.
  */
 export async function waitForTransfer<Result>(
   start: (transfer: Transfer) => Promise<Result>,

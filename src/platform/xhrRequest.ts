@@ -18,7 +18,7 @@ export interface HttpResponse {
 
 interface XhrRequestOptions extends Omit<HttpRequest, "body"> {
   readonly body?: string | Blob | undefined;
-  /** Called with the sent part of the body, from 0 to 1. */
+  /** Called with the fraction of the body that has been sent, from 0 to 1. */
   readonly onProgress?: (part: number) => void;
 }
 

@@ -16,8 +16,8 @@ const MAX_SCALE = 6;
 const MAX_PIXELS = 25_000_000;
 
 /**
- * Returns how many times larger than the screen to lay out an image. Devices keep only the pixels
- * that the layout needs. So an image laid out at screen size would be blurred when it is enlarged.
+ * Returns how many times larger than the screen an image's layout must be. Devices keep only as
+ * many pixels as the layout needs, so an enlarged image would be blurred with a smaller layout.
  */
 export const getLayoutScale = ({ width, height }: Size, pixelRatio: number): number =>
   Math.min(3, Math.sqrt(MAX_PIXELS / (width * height)) / pixelRatio);
@@ -34,7 +34,7 @@ export function zoomAround({ scale, x, y }: Zoom, factor: number, point: Point):
   };
 }
 
-/** Moves an image back if there is a gap beside it that the image could fill. */
+/** Moves an enlarged image so that it leaves no gap at an edge of the screen that it could fill. */
 export function closeGaps({ scale, x, y }: Zoom, picture: Size, screen: Size): Zoom {
   "worklet";
   // At scale 1, the whole image just fits on the screen.

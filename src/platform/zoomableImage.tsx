@@ -59,7 +59,7 @@ export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableIma
     return { transform: [{ translateX: x }, { translateY: y }, { scale: scale / sharpness }] };
   });
   return (
-    // A layer is outside the root view for the gestures of the app's screens, so add another one.
+    // Gestures need a root view, and this image is not inside that of the app's screens.
     <GestureHandlerRootView style={styles.screen}>
       <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
         <Animated.View

@@ -6,7 +6,7 @@ export interface AnyAction {
 interface ActionMeta {
   /** Whether the payload is a list of actions, made by `batchActions`. */
   readonly batch?: boolean;
-  /** Whether subscribers are notified immediately, not after 100 ms. */
+  /** Whether the store notifies views immediately, not after 100 ms. */
   readonly isBatchDisabled?: boolean;
 }
 
@@ -18,7 +18,6 @@ interface ActionCreator<Args extends unknown[], Action extends AnyAction> {
 
 export type AnyActionCreator = ((...args: never[]) => AnyAction) & { readonly type: string };
 
-/** Whether the action was made by this creator. */
 export const isActionOf = <Creator extends AnyActionCreator>(
   creator: Creator,
   action: AnyAction,
@@ -71,7 +70,7 @@ export const defineFlatActions = <T extends FieldCreators>(
     (fields: ActionFields) => fields ?? {},
   ) as FlatActionCreators<T>;
 
-/** Returns an action creator whose actions notify subscribers immediately, not after 100 ms. */
+/** Returns an action creator whose actions notify views immediately, not after 100 ms. */
 export function notifyImmediately<Creator extends AnyActionCreator>(creator: Creator): Creator {
   const create = (...args: never[]) => ({ ...creator(...args), meta: { isBatchDisabled: true } });
   return Object.assign(create, { type: creator.type }) as unknown as Creator;

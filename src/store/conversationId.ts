@@ -1,9 +1,9 @@
 import { textToUuid } from "./textToUuid";
 
-/** Cache of computed ids. Lists need these ids often, and computing the hash is slow. */
+/** Cache of computed ids. Views need these ids often, and computing the hash is slow. */
 const conversationIdCache = new Map<string, string>();
 
-/** Returns the id of the conversation with exactly these members. All clients compute this id. */
+/** Returns the id of the conversation with these members. All clients compute the same id. */
 export function generateConversationId(userIds: Iterable<string>, organizationId: string): string {
   const text = `${[...new Set(userIds)].sort().join("")}::${organizationId}`;
   const id = conversationIdCache.get(text) ?? textToUuid(text);

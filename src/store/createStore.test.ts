@@ -16,7 +16,7 @@ const wordsReducer = createReducer<readonly string[]>([], (on) => {
 const getWords = (store: RootStore) =>
   (store.getState() as unknown as { Words: string[] }).Words.join(" ");
 
-/** Creates a store of words. The log shows when subscribers and workflows see which words. */
+/** Creates a store of words, and a log of the words that subscribers and workflows see. */
 function createWordStore() {
   const log: string[] = [];
   const start = Date.now();

@@ -25,13 +25,13 @@ export function createStore(domains: DomainReducers, rootWorkflow: () => Workflo
   return store;
 }
 
-/** Reports an error that has ended all workflows, so that the app no longer reacts to actions. */
+/** Reports an error that has ended all workflows. From then on, actions only reach the reducers. */
 function reportEndedWorkflows(error: unknown) {
   console.error("The workflows have ended", error);
   reportError(error);
 }
 
-/** Notifies subscribers 100 ms after each dispatch, even if another dispatch follows soon. */
+/** Notifies subscribers 100 ms after each dispatch. Another dispatch does not postpone this. */
 const withDelayedNotification: StoreEnhancer = (create) => (reducer, preloadedState) => {
   const store = create(reducer, preloadedState);
   let listeners: readonly (() => void)[] = [];

@@ -127,7 +127,7 @@ export function* takeLeading<Creator extends AnyActionCreator>(
   return (yield effects.takeLeading(creator.type, withErrorReport(worker))) as Task;
 }
 
-/** Waits for the next message of a channel. */
+/** Waits for the next message of a channel, and returns it. */
 export function* takeFrom<Message extends NonNullable<unknown>>(
   channel: EventChannel<Message>,
 ): Workflow<Message> {

@@ -2,7 +2,7 @@ import { Map as Table } from "immutable";
 import { updateEntry, type Entries } from "./tables";
 import { valueEquals } from "./valueEquals";
 
-// Lists of ids are readonly arrays. These functions return the same array if nothing changes.
+// Lists of ids are readonly arrays. The functions below return the same array if nothing changes.
 
 export type Ids = readonly string[];
 
@@ -12,7 +12,7 @@ export function mergeLists<V>(a: readonly V[] | undefined, b: readonly V[] | und
   return a && valueEquals(a, merged) ? a : merged;
 }
 
-/** Adds the lists of the update to the lists that the table has under the same keys. */
+/** Merges each list of the update into the table's list with the same key. */
 export function mergeObjectLists<V>(
   table: Table<string, readonly V[]>,
   update: Entries<readonly V[]>,

@@ -44,7 +44,7 @@ export const recordMergerFactory =
   (current, next, field) =>
     fields.includes(field) || current === undefined ? next : current;
 
-/** Merges an update into a table. If `mergeLists` is true, lists are joined, not replaced. */
+/** Merges an update into a table. If `mergeLists` is true, lists are joined instead of replaced. */
 export function mergeIfExists<T extends Table<string, unknown>>(
   table: T | null | undefined,
   update: T | null | undefined,

@@ -39,7 +39,7 @@ export const tableOf =
     return entries && Table(entries);
   };
 
-/** Like `createLazyResource`, but the table keeps the order of its entries. */
+/** Like `tableOf`, but the table keeps the order of its entries. */
 export const orderedTableOf =
   <T>(read: Reader<T>): Reader<OrderedMap<string, T>> =>
   (value) => {
@@ -58,7 +58,6 @@ const readEntries = <T>(value: unknown, read: Reader<T>): [string, T][] | undefi
 export const isObject = (value: unknown): value is Readonly<Record<string, unknown>> =>
   typeof value === "object" && value !== null && !Array.isArray(value);
 
-/** Returns the response if it is an object, otherwise an empty object. */
 export const asObject = (response: unknown) => (isObject(response) ? response : {});
 
 /** An object with an id. Its other fields are not validated. */
@@ -70,7 +69,7 @@ export interface Entity {
 export const entity: Reader<Entity> = (value) =>
   isObject(value) && text(value.id) ? (value as Entity) : undefined;
 
-/** Returns the objects with an id from a list, or an empty list if the value is not a list. */
+/** Returns those elements of a list that have an id. Any other value counts as an empty list. */
 export const parseEntities = (value: unknown): readonly Entity[] => listOf(entity)(value) ?? [];
 
 interface Field<T, Default> {
@@ -101,7 +100,7 @@ export interface RecordType<R> {
   readonly read: (value: unknown) => Partial<R>;
   /** Creates a complete record. Missing fields get their initial values. */
   readonly make: (fields?: Partial<R>) => R;
-  /** Creates a complete record from an object from outside the app. */
+  /** Validates an object from outside the app, and creates a complete record from it. */
   readonly from: (value: unknown) => R;
 }
 

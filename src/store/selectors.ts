@@ -7,7 +7,7 @@ export const createSelector = createSelectorCreator({
   argsMemoize: lruMemoize,
 });
 
-/** Creates a selector that keeps its previous result if the new one has an equal value. */
+/** Creates a selector that returns its previous result object if the new one has equal contents. */
 export const createValueEqualSelector = createSelectorCreator({
   memoize: lruMemoize,
   memoizeOptions: { resultEqualityCheck: valueEquals },
@@ -21,7 +21,7 @@ type InputResults<Inputs> = {
     : never;
 };
 type PropsOf<Input> = Input extends KeyedSelector<infer Props, unknown> ? Props : never;
-/** State that the inputs read: `RootState`, or `WebState` if one reads a web client domain. */
+/** State of the inputs: `WebState` if one of them reads a web client domain, else `RootState`. */
 type StateOf<Inputs extends readonly unknown[]> = [Inputs[number]] extends [
   KeyedSelector<never, unknown, infer State>,
 ]

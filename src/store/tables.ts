@@ -6,7 +6,7 @@ import { valueEquals } from "./valueEquals";
 // table, and equal entries stay the same objects. They ignore entries with an empty id, because
 // selectors look for the empty id when nothing is selected, and must find nothing.
 
-/** Returns the stored value if both are equal, otherwise the given one. */
+/** Returns the stored object if the given one has equal contents, so that views don't re-render. */
 export const keepStoredIfEqual = <T>(stored: T, given: T): T =>
   valueEquals(stored, given) ? stored : given;
 
@@ -56,7 +56,7 @@ export const putEntries = <V>(
     ? mergeEntries(table, update, (stored, given) => (valueEquals(stored, given) ? stored : given))
     : table;
 
-/** Like `putEntries`, for lists and tables. Stores an empty one only to replace another value. */
+/** Like `putEntries`, but ignores an empty list or table if the key has no value yet. */
 export const putFilledEntries = <V extends { readonly length: number } | { readonly size: number }>(
   table: Table<string, V>,
   update: Entries<V> | null | undefined,

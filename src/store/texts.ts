@@ -1,4 +1,4 @@
-/** Whether the text contains the phrase's characters in this order, as "anna" contains "aa". */
+/** Whether a text has the phrase's characters in order. Gaps are allowed: "aa" matches "anna". */
 export function fuzzyMatches(phrase: string, text: string): boolean {
   let from = 0;
   for (const character of phrase) {
@@ -21,7 +21,7 @@ export function compareTexts(a: string, b: string): number {
   return a < b ? -1 : 1;
 }
 
-/** Truncates a text that is too long to `maxLength - 1` characters, and adds three dots. */
+/** Shortens a text longer than `maxLength` to `maxLength - 1` characters and three dots. */
 export function ellipsizeInTheEnd(text: string, maxLength: number): string {
   const characters = Array.from(text); // an emoji counts as one character, and is never cut in half
   return characters.length > maxLength ? `${characters.slice(0, maxLength - 1).join("")}...` : text;

@@ -9,7 +9,7 @@ export function valueEquals(a: unknown, b: unknown): boolean {
   if (Array.isArray(a) && Array.isArray(b)) {
     return a.length === b.length && a.every((element, place) => valueEquals(element, b[place]));
   }
-  // Native Maps and Sets have no fields to compare. So two of them never count as equal.
+  // Native Maps and Sets have no fields to compare, so two of them never count as equal.
   if (Symbol.iterator in a) return false;
   const names = Object.keys(a);
   return (

@@ -10,10 +10,10 @@ import {
 import type { RootStore } from "./createStore";
 import type { RootState } from "./rootState";
 
-// Subscribers are notified 100 ms after a change. Until then, all open views keep showing the
+// Subscribers are notified 100 ms after a change. Until then, all mounted views keep showing the
 // previous state. Otherwise, a view that re-renders for another reason would show new data next to
-// the old data of other views. A new view starts with the newest state. All other views then update
-// before the next paint.
+// the old data of other views. A view that mounts shows the newest state. All other views then
+// update before the next paint.
 
 interface ViewContext {
   readonly store: RootStore;
@@ -65,7 +65,7 @@ export function PauseWhileHidden({
   );
 }
 
-/** Whether the surrounding views are hidden, so that animations can stop. */
+/** Whether the calling view is hidden. Use this to stop animations. */
 export const useIsHidden = () => useContext(HiddenContext);
 
 /** Reads the state through a selector, and renders the view again when the result changes. */
@@ -91,12 +91,12 @@ function useStoreContext() {
 
 function useShownState<Result>(selector: (state: RootState) => Result, { subscribe }: Notifier) {
   const { shownState } = useStoreContext();
-  useState(shownState.showNewest); // the initial state is computed only once, on mount
+  useState(shownState.showNewest); // only on mount: show the newest state
   const read = useMemo(() => {
     let latest: { readonly state: RootState; readonly result: Result } | undefined;
     return () => {
       const state = shownState.get();
-      // Cache the result, because a selector may return a new array on each call.
+      // Cache the result: a selector with a new array on each call would cause endless renders.
       if (latest?.state !== state) latest = { state, result: selector(state) };
       return latest.result;
     };
@@ -107,12 +107,12 @@ function useShownState<Result>(selector: (state: RootState) => Result, { subscri
 type ShownState = ReturnType<typeof createShownState>;
 type Notifier = ReturnType<typeof createNotifier>;
 
-/** Holds the state that all open views show. It may be up to 100 ms old. */
+/** Holds the state that all mounted views show. It may be up to 100 ms old. */
 function createShownState(store: RootStore) {
   let state = store.getState();
   const notifier = createNotifier();
   const catchUp = (notify: () => void) => {
-    // Skip notifications without a change. These are 60 of 64 when the app starts.
+    // Skip notifications without a change. When the app starts, these are 60 of 64 notifications.
     if (state === store.getState()) return;
     state = store.getState();
     notify();

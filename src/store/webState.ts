@@ -2,8 +2,8 @@ import { select } from "./effects";
 import type { RootState } from "./rootState";
 
 /**
- * State of the web client. It contains the domains of this app, and some that only the web client
- * has. These declare their part in the file of their reducer, as in `RootState`.
+ * State of the web client: the domains of this app, and those that only the web client has. Each
+ * domain declares its part in the file of its reducer, as for `RootState`.
  */
 // oxlint-disable-next-line typescript/no-empty-object-type
 export interface WebState extends RootState {}

@@ -6,7 +6,7 @@ export interface View {
   /** React's reference to the view, used to send events to it. */
   readonly handle: object;
   readonly tag: number;
-  /** The animation library accepts only objects with this key as native ones. */
+  /** The animation library accepts only objects with this key as native views. */
   readonly REANIMATED_MAGIC_KEY: true;
 }
 

@@ -9,7 +9,7 @@ export function createAppState(start: AppStateName, emit: Emit) {
   return {
     modules: {
       AppState: {
-        // The device reads this while it starts the app, so before the app is in the foreground.
+        // The app reads this while it starts, when it is not in the foreground yet.
         getConstants: () => ({ initialAppState: "background" }),
         getCurrentAppState: (tell: (now: object) => void) => setImmediate(() => tell(state())),
       },

@@ -25,7 +25,7 @@ const isPlain = ({ name, props }: View) =>
 const isPlainValue = (prop: string, value: unknown) =>
   plainValues[prop]?.includes(value) ?? !/^on(Click|Pointer|Touch|.*Responder)/.test(prop);
 
-/** Values that leave a view plain: see ViewShadowNode.cpp. Backgrounds and borders always do. */
+/** Values with which a view stays plain: see ViewShadowNode.cpp. Backgrounds do not matter. */
 const plainValues: Readonly<Record<string, readonly unknown[]>> = {
   accessibilityElementsHidden: [false],
   accessibilityViewIsModal: [false],

@@ -79,7 +79,7 @@ export function createNetwork(
     addListener: () => undefined,
     removeListeners: () => undefined,
     abortRequest: () => undefined,
-    /** Deletes cookies only in memory. Android saves this later, and the app may end before. */
+    /** Deletes cookies only in memory. Android may save this too late, after the app has ended. */
     clearCookies(done: (hadCookies: boolean) => void) {
       cookies.clear();
       done(true);

@@ -3,12 +3,12 @@ import type { Context } from "node:vm";
 import type { PhonePlatform } from "@/platform/phone";
 import { copyToApp, copyToAppAsync, type Guard } from "./runtime";
 
-/** What the service sends along with a push message. */
+/** Data that the service adds to a push message. */
 export type Push = Readonly<Record<string, string>>;
 
 export type Pushes = ReturnType<typeof createPushes>;
 
-/** The system's registration for push messages, which outlasts the app's process. */
+/** Registration for push messages. The system keeps it when the app ends. */
 export interface PushRegistration {
   isActive: boolean;
 }
@@ -24,13 +24,13 @@ interface Trigger {
   readonly channelId?: string;
 }
 
-/** On which Android's library shows what has none of its own. It makes this one loud, if nobody else has. */
+/** Channel that Android uses if a notification names none. Has a sound unless the app mutes it. */
 const fallbackChannel = "expo_notifications_fallback_notification_channel";
 
 const DEFAULT_IMPORTANCE = 5;
 const HIGH_IMPORTANCE = 6;
 
-/** What the phone tells the app of push messages, and what it shows. */
+/** Simulates push messages and the notifications that the device shows. */
 export function createPushes(
   phone: PhonePlatform,
   app: Context,
@@ -57,7 +57,7 @@ export function createPushes(
     for (const [name, listener] of listeners) if (name === event) listener(copyToApp(app, value));
   };
   const later = (value: unknown) => copyToAppAsync(app, value);
-  /** Android's library hands each order around in so many broadcasts before it carries it out. */
+  /** Runs a library command after a delay: on Android, it first passes through some broadcasts. */
   const afterBroadcasts = async (count: number, carryOut: () => void) => {
     if (phone === "android") await wait(20 * count);
     carryOut();
@@ -118,11 +118,11 @@ export function createPushes(
 
   return {
     modules,
-    /** What the person finds on the phone, by its id. */
+    /** Texts of the visible notifications, by the notification's ID. */
     shown,
-    /** What the phone has made itself heard for. */
+    /** Texts of the notifications that have made a sound. */
     alerts,
-    /** A message comes that the app has to show. Resolves once its task for the background is over. */
+    /** Simulates a push message that the app must show. Resolves when the app has handled it. */
     async receive(data: Push) {
       if (!registration.isActive) return;
       const isOver = new Promise<void>((done) => (finish = done));
@@ -141,7 +141,7 @@ export function createPushes(
       await isOver;
       await isShown;
     },
-    /** The person taps what the app has shown. */
+    /** Simulates a tap on a notification that the app has shown. */
     open(data: Push) {
       const request = { identifier: "m1", content: { title: "", data }, trigger: null };
       lastOpened = { actionIdentifier: "tap", notification: { date: 1, request } };

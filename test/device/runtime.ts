@@ -72,7 +72,7 @@ function createScheduler(later: (run: () => void) => unknown, now: () => number)
   };
 }
 
-/** Removes features that Node has, but not the JavaScript engine on devices. */
+/** Removes features that Node has, but the JavaScript engine on devices lacks. */
 const removeNewFeaturesScript = `
   for (const name of ["toSorted", "toReversed", "toSpliced", "with"]) delete Array.prototype[name];
   for (const name of ["union", "intersection", "difference"]) delete Set.prototype[name];
@@ -84,7 +84,7 @@ const removeNewFeaturesScript = `
   delete globalThis.Iterator;
 `;
 
-/** Classes and globals that the app extends or compares, and so must exist in its own context. */
+/** Globals that must exist in the app's own context, because the app extends or compares them. */
 const appGlobalsScript = `
   globalThis.global = globalThis.window = globalThis.self = globalThis;
   globalThis.HermesInternal = { hasPromise: () => true, getRuntimeProperties: () => ({}) };

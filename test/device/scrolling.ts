@@ -65,7 +65,7 @@ export function createScrolling(tell: (list: View, type: string, payload: object
   return {
     /**
      * Call this before the views change. Chooses the row that each list keeps in place. As on iOS,
-     * a list without `maintainVisibleContentPosition` remembers its earlier row.
+     * a list keeps its earlier choice while `maintainVisibleContentPosition` is missing.
      */
     hold(views: readonly View[]) {
       for (const { list, minIndexForVisible } of keepers(views)) {

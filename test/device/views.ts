@@ -31,7 +31,7 @@ const unannouncedRoles: readonly unknown[] = ["combobox", "menuitem", "tab"];
 
 const viewsWithText = ["RCTText", "RCTVirtualText", "AndroidTextInput"];
 
-/** Replaces React Native's native renderer. Stores the views, most of them with the same size. */
+/** Replaces the native renderer. Calculates no layout: most views have the screen's size. */
 export function createViews(
   phone: PhonePlatform,
   report: (failure: string) => void,

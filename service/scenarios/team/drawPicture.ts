@@ -2,7 +2,7 @@ import { deflateSync } from "node:zlib";
 
 type Color = readonly [red: number, green: number, blue: number];
 
-/** Draws a landscape in the evening, instead of a photo. Each seed creates a different image. */
+/** Draws an evening landscape as a demo photo. Each seed creates a different image. */
 export function drawLandscape(seed: number, width = 720, height = 480): Buffer {
   const dusk = [
     [250, 176, 108],

@@ -51,10 +51,22 @@ const events: readonly TeamEvent[] = [
   ["ben", 2.5, (data) => data.update("task", startPage, { progress: 75 })],
 ];
 
-const marketingMembership = { id: linkId(marketing, ben), projectId: marketing, userId: ben };
+const marketingMembership = {
+  id: linkId(marketing, ben),
+  projectId: marketing,
+  userId: ben,
+};
 const startPageAssignment = { id: linkId(startPage, userId), taskId: startPage, userId };
-const rainAttachment = { id: linkId(brakes, photo), taskId: brakes, fileId: photo };
-const lastStepAssignment = { id: linkId(lastStep, userId), checklistItemId: lastStep, userId };
+const rainAttachment = {
+  id: linkId(brakes, photo),
+  taskId: brakes,
+  fileId: photo,
+};
+const lastStepAssignment = {
+  id: linkId(lastStep, userId),
+  checklistItemId: lastStep,
+  userId,
+};
 
 /** Makes Anna follow some cards, so that she gets notifications when other users change them. */
 export function followCards(data: Data) {
@@ -101,5 +113,11 @@ function addIdea(data: Data, name: string, sourceMessageId: string | null = null
 function addList(data: Data, name: string) {
   const lists = data.filter("taskList", { projectId: webSite });
   const order = ORDER_INTERVAL * (lists.length + 1);
-  data.insert("taskList", { id: newList, projectId: webSite, name, order, isArchived: false });
+  data.insert("taskList", {
+    id: newList,
+    projectId: webSite,
+    name,
+    order,
+    isArchived: false,
+  });
 }

@@ -3,7 +3,7 @@ import type { Files } from "../../Files";
 import { idOf } from "../ids";
 import { drawLandscape, drawPortrait } from "./drawPicture";
 
-/** Colours of background, skin and hair. The app shows the initials of users without avatar. */
+/** Colours of background, skin and hair. Users who are not listed have no avatar. */
 const portraitColors: Readonly<Record<string, Parameters<typeof drawPortrait>>> = {
   mia: [
     [214, 163, 115],

@@ -13,7 +13,7 @@ export interface Endpoint<Args extends unknown[]> {
   readonly sendsCookie: boolean;
 }
 
-/** Start of the next page, as given by the previous response. Empty for the first page. */
+/** Start of the next page, from the previous response. Empty for the first page. */
 export type PageCursor = string | number | null | undefined;
 
 const createEndpointFactory =

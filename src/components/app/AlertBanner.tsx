@@ -22,8 +22,8 @@ export interface AlertBannerProps {
 const ALERT_DURATION_MS = 4000;
 
 /**
- * Slides in from the top of the screen, and out again after 4 seconds. It covers the buttons of the
- * screen's header, so a press anywhere on the banner closes it.
+ * Banner that slides in from the top of the screen, and out again after 4 seconds. It covers the
+ * buttons of the screen's header, so a press anywhere on the banner closes it.
  */
 export function AlertBanner({ kind, text, onClose }: AlertBannerProps) {
   const [slide] = useState(() => new Animated.Value(0));

@@ -22,7 +22,7 @@ export function AlertsHost() {
     let key = 0;
     const show = ({ actionResult }: AlertEvent) => {
       const { kind, text } = actionResult.humanMessage;
-      // Alerts with the same topic replace each other, as many requests may fail for one reason.
+      // Many requests may fail for one reason, so a new alert replaces one with the same topic.
       const { topic = text } = actionResult;
       key += 1;
       const alert = { key, topic, kind, text };

@@ -5,7 +5,7 @@ import { ArchivedWorkspaceModal, RemovedFromWorkspaceModal } from "./LostWorkspa
 import { RootRedirect } from "./RootRedirect";
 import { SplashOverlay } from "./SplashOverlay";
 
-/** Renders everything that stays mounted while the app is open. Later views cover earlier ones. */
+/** Views that stay mounted while the app is open. Each one covers those listed before it. */
 export const App = () => (
   <>
     <AppNavigationContainer />

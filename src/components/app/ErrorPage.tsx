@@ -8,7 +8,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { restartApp } from "@/platform/restart";
 
-/** Replaces the whole app. The user can only leave this page by restarting the app. */
+/** Error page that replaces the whole app. The user can only leave it by restarting the app. */
 export const ErrorPage = () => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.top}>

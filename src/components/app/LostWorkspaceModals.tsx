@@ -64,7 +64,7 @@ function LostWorkspaceModal({ title, onClose }: LostWorkspaceModalProps) {
   const store = useStore();
   const organizationName = useSelector(organizationsSelectors.selectCurrentOrganizationName);
   const email = useSelector(organizationPeopleSelectors.selectOrganizationOwnerEmail);
-  // Otherwise the modal would cover the sign-in screen.
+  // Close the modal when the user is signed out. It would cover the sign-in screen.
   useChangeEffect(useSelector(currentUserSelectors.selectIsSignedOut), onClose);
 
   const leave = () => {

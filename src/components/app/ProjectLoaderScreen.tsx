@@ -6,7 +6,7 @@ import { openFirstProject } from "./openFirstProject";
 import { selectIsAppReady } from "./loadingSelectors";
 import { SplashView } from "./SplashOverlay";
 
-/** First screen after a sign-in. It opens the user's first space as soon as this is loaded. */
+/** First screen after a sign-in. Opens the user's first space as soon as the space is loaded. */
 export function ProjectLoaderScreen() {
   const store = useStore();
   const isReady = useSelector(selectIsAppReady);

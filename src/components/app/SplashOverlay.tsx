@@ -30,7 +30,7 @@ export const SplashView = ({ isLoading }: SplashProps) =>
     </View>
   );
 
-/** Passes a view whether the app is still loading. */
+/** Wraps a splash view and tells it whether the app is still loading. */
 const withAppLoading = (Splash: ComponentType<SplashProps>) =>
   function AppLoading() {
     return <Splash isLoading={!useSelector(appSelectors.hasLoaded)} />;

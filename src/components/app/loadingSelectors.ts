@@ -4,7 +4,7 @@ import { appSelectors } from "@/store/app/selectors";
 import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 
-/** Whether the data for the first screen is loaded. After a failure, the app tries again. */
+/** Whether the data for the first screen is loaded. False after a failure, until a retry works. */
 export const selectHasInitialData = (state: RootState): boolean =>
   selectInitialDataStatus(state) === "SUCCESS";
 

@@ -8,7 +8,7 @@ import {
 } from "@/models/notifications/notificationRoute";
 import type { PushNotificationPayload } from "@/models/notifications/pushNotification";
 
-/** Returns the screen that a notification opens, with its parameters, if there is one. */
+/** Returns the screen that a notification opens, and its parameters, if there is such a screen. */
 export const getPushNotificationRoute = ({ notificationType, data }: PushNotificationPayload) =>
   data && getNotificationRoute({ notificationType, notificationData: data });
 

@@ -10,7 +10,8 @@ import { useStore } from "@/store/views";
 
 /**
  * Restarts the app if the user returns to it in another time zone, because the JavaScript engine
- * reads the time zone only when it starts. If anything is unsent, this waits until the next return.
+ * reads the time zone only when it starts. While anything is unsent, the app does not restart, but
+ * checks again when the user returns the next time.
  */
 export function useRestartInNewTimeZone(): void {
   const store = useStore();

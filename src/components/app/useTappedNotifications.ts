@@ -66,7 +66,7 @@ export function useTappedNotifications(): void {
     if (tapped) routePushNotification(tapped);
   });
   useEffect(() => {
-    if (isSignedOut) waiting.current = {}; // the next user must not see them
+    if (isSignedOut) waiting.current = {}; // the next user must not see these notifications
     if (!isReady) return;
     // Wait for the next turn of the event loop, because redirects still open the first space now.
     const turn = setTimeout(() => openWaiting());

@@ -5,12 +5,12 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { minTouchHeight } from "@/components/common/touchArea";
 
 interface DeleteButtonProps {
-  /** Text for screen readers. It also names the item that the button deletes. */
+  /** Text for screen readers. It contains the name of the item that the button deletes. */
   readonly label: string;
   readonly onPress: () => void;
 }
 
-/** Button with a trash icon, for the end of a row. */
+/** Button with a trash icon at the end of a row. */
 export const DeleteButton = ({ label, onPress }: DeleteButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"

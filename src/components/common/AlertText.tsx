@@ -10,7 +10,7 @@ interface AlertTextProps {
 /** Text that screen readers announce when it appears or changes. */
 export function AlertText({ children, style }: AlertTextProps) {
   useEffect(() => {
-    // On iOS and Android, the `alert` role is not enough for an announcement.
+    // In a browser, the `alert` role causes the announcement. iOS and Android need this call.
     if (children) AccessibilityInfo.announceForAccessibility(children);
   }, [children]);
   return (

@@ -2,8 +2,8 @@ import type { ImageStyle, StyleProp } from "react-native";
 import { Image } from "./Image";
 import type { ImageAsset } from "./tokens/imageAssets";
 
-// The SVG files declare three times the size at which the app shows them. A device may convert a
-// file to pixels at the declared size, and would otherwise show a blurred image.
+// A device may convert an SVG file to pixels at the size that the file declares. So all files
+// declare three times their size in the app, which keeps the images sharp.
 
 const appIcon: number = require("../../../commonAssets/pictures/app_icon.svg");
 

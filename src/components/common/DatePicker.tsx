@@ -8,7 +8,7 @@ import { metrics } from "./tokens/metrics";
 
 interface DatePickerProps {
   readonly isOpen: boolean;
-  /** Date that the wheels show at first on iOS, or null for today. Android ignores it. */
+  /** Date that the wheels on iOS show at first, or null for today. Android starts with today. */
   readonly date: Date | null;
   /** Called with the new date each time a wheel stops on iOS, and once on Android. */
   readonly onChangeDate: (date: Date) => void;

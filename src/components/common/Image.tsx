@@ -2,7 +2,7 @@ import { useEffect, useState, type ComponentProps } from "react";
 import { Image as PlainImage } from "@/platform/image";
 import { onRetrySignal } from "@/platform/retrySignal";
 
-/** Image that is loaded again after a failure, for example when the device is back online. */
+/** Image that tries again after it failed to load, for example when the device is back online. */
 export function Image({ onError, ...props }: ComponentProps<typeof PlainImage>) {
   const [tries, setTries] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);

@@ -74,7 +74,7 @@ interface PickerOptionsProps {
   readonly onSelect: (value: string | null) => void;
 }
 
-/** Lists all items. The list opens at the selected item. */
+/** Lists all items, scrolled to the selected item. */
 function PickerOptions({ items, selectedValue, onSelect }: PickerOptionsProps) {
   const selectedIndex = items.findIndex(({ value }) => value === selectedValue);
   const firstVisibleIndex = Math.min(selectedIndex - 2, items.length - Math.floor(visibleRowCount));

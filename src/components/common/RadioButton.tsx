@@ -7,7 +7,7 @@ interface RadioButtonProps {
   readonly isSelected: boolean;
   readonly onPress: () => void;
   readonly isDisabled?: boolean;
-  /** Text beside the radio button. Screen readers need it here as well. */
+  /** Name for screen readers. Pass the text that is visible beside the radio button. */
   readonly label?: string;
 }
 

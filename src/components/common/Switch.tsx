@@ -4,7 +4,7 @@ import { colors } from "./tokens/colors";
 import { getHitSlop } from "./touchArea";
 
 interface SwitchProps {
-  /** Text beside the switch. Screen readers need it here as well. */
+  /** Name for screen readers. Pass the text that is visible beside the switch. */
   readonly label: string;
   readonly value: boolean;
   readonly onValueChange: (value: boolean) => void;

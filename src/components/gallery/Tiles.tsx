@@ -4,7 +4,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 
-/** Arranges small examples in rows. Each child is a `Tile`. */
+/** Shows several small component examples side by side. Each child is a `Tile`. */
 export const Tiles = ({ children }: { children: ReactNode }) => (
   <View style={styles.tiles}>{children}</View>
 );

@@ -27,8 +27,8 @@ const people = [
 ];
 
 /**
- * Store with the data of the examples, which refer to it by short IDs. Anna is signed in, Anna and
- * Mia are online, Igor is deactivated, and a file upload is half finished.
+ * Store with the data for all examples. Anna is signed in, Anna and Mia are online, Igor is
+ * deactivated, and a file upload is half finished.
  */
 export const exampleStore = createStore(domainReducers, function* () {});
 

@@ -92,8 +92,8 @@ const BoardLists = withDynamicItems({
       // height.
       onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setHeight(layout.height)}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-        // Ignore this event while a foldable device is unfolded. The row of lists gets wider before
-        // its pages do, and so it scrolls back from the last page.
+        // Ignore this event while a foldable device is being unfolded. The row of lists gets wider
+        // before its pages do, and so it scrolls back from the last page.
         const isWider = layoutMeasurement.width > width + 1;
         if (visiblePage.current.width === width && !isWider) {
           visiblePage.current.page = Math.round(contentOffset.x / width);

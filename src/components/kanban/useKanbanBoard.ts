@@ -64,8 +64,8 @@ export function useKanbanBoard(objectId: string) {
       void dispatch(viewDataActions.onFetchSpaceOrConversationViewData(objectId));
     const fetchDelay = getFetchDelay();
     if (fetchDelay <= 0) return fetchBoard();
-    // If the user signs out while the timer runs, the board is no longer outdated. Then don't fetch
-    // it.
+    // Check again after the delay, because another fetch may have updated the board, or the user
+    // may have signed out.
     const timer = setTimeout(() => isOutdated() && fetchBoard(), fetchDelay);
     return () => clearTimeout(timer);
   }, [objectId, isDirectChat, outdatedFetchNumber, dispatch]);

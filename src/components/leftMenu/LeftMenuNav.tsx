@@ -53,5 +53,4 @@ export const LeftMenuNav = withSpacesHeaderModals<LeftMenuNavProps>(
   withTeamHeaderModals<PropsWithSpacesHeader>(LeftMenuNavView),
 );
 
-/** Number of rows that fit on a screen. */
 const ROWS_PER_SCREEN = 20;

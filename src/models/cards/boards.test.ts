@@ -20,7 +20,7 @@ const [applications, interviews, offers] = ["Applications", "Interviews", "Offer
   idOf(`Hiring ${name}`),
 ) as [string, string, string];
 
-/** Returns Anna's view of the board: one line for each list, with the names of its cards. */
+/** Returns Anna's view of the board: one text for each list, with its name and its cards. */
 const getVisibleBoard = ({ projectId } = space) =>
   listsSelectors
     .selectFilteredListIdsInOrder(state(), { projectId })
@@ -43,7 +43,7 @@ interface Entity {
 
 let adam: Awaited<ReturnType<typeof client.signInElsewhere>>;
 
-/** Fetches the same board from the service, as Adam sees it. */
+/** Fetches the board as Adam sees it, in the format of `getVisibleBoard`. */
 async function fetchBoard({ projectId } = space) {
   const { response } = await adam.call(`GET _internal/projects/${projectId}/viewData`);
   const { lists, tasks } = response as { lists: Entity[]; tasks: Entity[] };
@@ -208,7 +208,7 @@ test("refetching a board removes archived and moved cards, but keeps cards added
   await client.control("POST faults", { path: viewData, responseDelayMs: 2500, times: 1 });
   refetch();
   await until(async () => (await client.requests()).at(-1)?.path === viewData);
-  // Both edits are accepted before the older response arrives.
+  // The service accepts both edits before the delayed response arrives.
   dispatch(create("Thank everybody", interviews));
   dispatch(listsActions.onMoveList(newList.id, 2, space.projectId));
   await until(() => !getVisibleBoard().includes("Offers"));

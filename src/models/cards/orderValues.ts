@@ -7,12 +7,12 @@ import { compareTexts } from "@/store/texts";
 // this value.
 
 /**
- * Default distance between the order values of two neighbours. It leaves room for items that are
- * inserted between them.
+ * Default distance between the order values of two neighbouring items. It leaves room for items
+ * that are inserted between them.
  */
 export const ORDER_INTERVAL = 65536;
 
-/** Order values by item id. An item whose value is null has no position yet. */
+/** The number that defines an item's position, by item id. Null if the item has no position yet. */
 type Orders = Table<string, number | null>;
 
 /** Sorts items with equal order values by id, so that all devices show the same order. */
@@ -52,8 +52,8 @@ export const attachOrdersToUnorderedItems = (ids: Ids): Table<string, number> =>
 
 /**
  * Converts the position at which a card was dropped among the visible cards to a position among all
- * cards of the list. The card is inserted directly below the visible card above it, even if cards
- * hidden by a filter follow there.
+ * cards of the list. The card is inserted directly below the visible card above it, before any
+ * hidden cards that follow.
  */
 export function unfilteredDropIndex(
   itemId: string,

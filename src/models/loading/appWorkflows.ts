@@ -12,7 +12,7 @@ export function* appWorkflows(): Workflow {
   yield* takeLatest(appActions.onInit, ({ payload }) => onInit(payload));
   yield* takeLatest(appActions.onInitModels, onInitModels);
   yield* takeEvery(appActions.onSetDoUserWantToUseNotSupportedBrowser, saveBrowserChoice);
-  // If the user switches workspaces twice, only the second switch counts.
+  // Cancel an earlier switch to another workspace, so that only the last one counts.
   yield* takeLatest(appActions.onReloadModels, onReloadModels);
   yield* fork(retryFailedStart);
   yield* fork(refreshAfterReconnect);
@@ -25,7 +25,7 @@ function* onReloadModels({
   try {
     if (showLoader) yield* put(appActions.onSetAppHasLoaded(false));
     if (clearModels) {
-      // Send edits first, because the user may soon return to this workspace and fetch it again.
+      // Send edits first. Otherwise, they may be missing when the user returns to this workspace.
       yield* sendDebouncedEdits();
       yield* put(appActions.onCleanModels());
       yield* onFetchUserInitialData();

@@ -129,8 +129,9 @@ export function* onFetchConversationViewData({
 }
 
 /**
- * The response contains all open cards that this user has in the workspace. If a stored card is
- * missing, it was archived or assigned to another user. So remove this user from the card.
+ * Creates actions that remove a user from the cards that a response lacks. The response contains
+ * all open cards of the user in this workspace. So a missing card was archived or assigned to
+ * another user.
  */
 const createUnassignActions = (
   state: RootState,

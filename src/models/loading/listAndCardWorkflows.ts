@@ -18,7 +18,7 @@ import { projectViewRequestSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-/** Returns whether the whole board must be fetched, and whether this part of it must be. */
+/** Returns two flags: whether to fetch the whole board, and whether to fetch the requested part. */
 function* checkNeedsFetch(
   projectId: string | null,
   requestType: RequestType,
@@ -58,9 +58,9 @@ export function* onFetchProjectListsData({ projectId }: { projectId: string }): 
 }
 
 /**
- * Fetches the cards of a space. This is necessary even after the board was loaded, because the
- * board may have been fetched with archived cards only. There is no retry after an error, because
- * `onFetchProjectListsAndTasksData` waits for the end.
+ * Fetches the cards of a space, even if its board is loaded, because the board may contain only
+ * archived cards. A failed fetch is not retried, so that `onFetchProjectListsAndTasksData` does not
+ * wait for it.
  */
 export function* onFetchProjectTasksData({
   projectId,
@@ -93,8 +93,8 @@ export function* onFetchProjectTasksData({
 }
 
 /**
- * Fetches the lists and cards of a space. This request succeeds even if one of the two fetches
- * fails, because each fetch records its own status.
+ * Fetches the lists and cards of a space. Reports success even if one of the two fetches fails,
+ * because each fetch records its own status.
  */
 export function* onFetchProjectListsAndTasksData({ projectId }: { projectId: string }): Workflow {
   yield* trackRequest(

@@ -57,8 +57,8 @@ interface OrderedItem {
 }
 
 /**
- * Returns the parent and the position of each card or list. Leaves out those without a parent in
- * the response, so that their stored position does not change.
+ * Returns the parent and the position of each card or list. Leaves out items whose parent is
+ * missing in the response, so that their stored position does not change.
  */
 function groupByParent<T extends OrderedItem>(
   things: readonly T[],

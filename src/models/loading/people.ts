@@ -22,8 +22,8 @@ interface MembersByObject {
 }
 
 /**
- * Returns the members of several spaces or cards. If the response has no entry for an object, its
- * stored members are deleted. If the entry is an empty list, they do not change.
+ * Returns the members of several spaces or cards. If an object has no entry in the response, its
+ * stored members are deleted. If its entry is an empty list, they do not change.
  */
 export function parseObjectPeople(
   peopleByObject: unknown,

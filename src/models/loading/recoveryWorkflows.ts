@@ -17,7 +17,7 @@ import { hasCurrentUserFetchFailed, onInit } from "./startWorkflows";
 const FIRST_RETRY_DELAY_MS = 2000;
 const MAX_RETRY_DELAY_MS = 60_000;
 
-/** Retries a failed start when the network, the feed or the user comes back, and at intervals. */
+/** Retries a failed start at intervals, after a reconnect, and when the user returns to the app. */
 export function* retryFailedStart(): Workflow {
   const wakeUps = createRetryChannel();
   let pause = FIRST_RETRY_DELAY_MS;
@@ -37,7 +37,7 @@ export function* retryFailedStart(): Workflow {
   }
 }
 
-/** Returns the events that trigger a retry. An event during a retry triggers the next retry. */
+/** Creates a channel of retry events. An event during a retry triggers another retry. */
 const createRetryChannel = () =>
   eventChannel<true>((emit) => {
     const wakeUp = () => emit(true);

@@ -70,7 +70,7 @@ export const projectViewRequestSelectors = {
   ),
 };
 
-/** Returns the status of the request for the workspace to open. */
+/** Returns the status of the request that fetches the workspace to open. */
 export const selectInitialDataStatus = (state: RootState) =>
   requestSelectors.selectRequestStatus(state, {
     requestType: "getUserInitialData",

@@ -41,7 +41,7 @@ import { onFetchUserInitialData } from "./initialData";
 
 const { restApiClient, userContext } = VendaroClient;
 
-/** Maximum time in milliseconds that the domains wait for the live feed before they start. */
+/** Maximum time in milliseconds to wait for the live feed before the domains fetch their data. */
 const FEED_TIMEOUT_MS = 1000;
 
 /** Maximum time in milliseconds that unsent writes wait for the live feed. */
@@ -55,10 +55,10 @@ export function* onInit({ initCoreOnly = false } = {}): Workflow {
       yield* race(take(onSignOutSuccess), startForUser(initCoreOnly));
     } else {
       // The session may have been ended on another device. Delete it here, or this device would
-      // still show the user's push messages.
+      // still receive the user's push messages.
       if (!hasUserFetchFailed) yield* onAuthenticationDelete();
       yield* reportInitResult();
-      // Reset the store. Otherwise, the next user would see edits from a restored screen.
+      // Delete edits that were made on a restored screen. Otherwise, the next user would see them.
       if (!hasUserFetchFailed && !outbox.isEmpty) yield* put(onSignOutSuccess());
     }
   } catch (error) {
@@ -77,7 +77,7 @@ function* startForUser(initCoreOnly: boolean): Workflow {
   if (!initCoreOnly) yield* startUserServices();
 }
 
-/** Starts sending queued writes. Runs in parallel, so that the app's start does not wait for it. */
+/** Starts to send queued writes, unless the user signs out first. */
 function* openOutbox(): Workflow {
   yield* race(take(onSignOutSuccess), sendUnsentWrites());
 }
@@ -101,7 +101,7 @@ function* sendUnsentWrites(): Workflow {
 }
 
 /**
- * Fetches the names of users before the rest of the workspace. A restored chat is visible earlier,
+ * Fetches the names of users before the rest of the workspace. A restored chat is already visible,
  * and would otherwise show messages without names.
  */
 function* fetchUserNames(): Workflow {
@@ -136,8 +136,8 @@ function* fetchCurrentUser(): Workflow<boolean> {
   } catch (error) {
     const lackedPerson = hasUserFetchFailed;
     const isRefused = hasErrorCode(error, ResponseCode.UNAUTHORIZED);
-    // An iPhone starts the app in the background for a push notification. If a restarting service refuses that
-    // request, keep the registration for push notifications, and check the session again later.
+    // On iOS, a push notification may start the app in the background. If a restarting service then
+    // refuses the request, keep the user's push notifications, and check the session again later.
     hasUserFetchFailed = !isRefused || isAppInBackground();
     if (!isRefused && !lackedPerson) {
       reportError(error);
@@ -191,19 +191,20 @@ function* waitForFeed(): Workflow<boolean> {
 }
 
 /**
- * If the feed connects late, fetches all data again. The open screens have fetched theirs before,
- * so they lack the changes made until the connection.
+ * Fetches all data again when the feed connects late. The open screens have already fetched their
+ * data, and lack the changes that were made before the connection.
  */
 function* refreshAfterLateFeed(): Workflow {
   function* refresh() {
-    if (yield* call(ActivityFeed.waitForWelcome)) return; // the feed sends its own event after a reconnection
+    // If this returns true, the feed itself reports the reconnection.
+    if (yield* call(ActivityFeed.waitForWelcome)) return;
     onFeedRestored();
     AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
   }
   yield* race(refresh(), take(onSignOutSuccess));
 }
 
-/** Starts the domains of the current workspace, if there is one. */
+/** Lets the domains fetch the data of the current workspace, if there is one. */
 export function* onInitModels(): Workflow {
   if (!(yield* select(organizationsSelectors.selectCurrentOrganizationId))) return;
   try {

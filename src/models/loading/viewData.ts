@@ -12,7 +12,7 @@ type ById<V> = ReadonlyMap<string, V>;
 export interface TasksData {
   /** Only the fields that the response contains. Other fields of a stored card do not change. */
   readonly tasksData: ById<Partial<Task>>;
-  /** Order values by list id and card id. */
+  /** The number that defines a card's position in its list, by list id and card id. */
   readonly tasksOrderByListId: ById<ById<number>>;
   readonly listIdByTaskId: ById<string>;
   readonly projectIdsByTaskIds: ById<string>;
@@ -25,7 +25,7 @@ export interface ListsData {
     readonly isArchivedStatuses: ById<boolean>;
     readonly projectIdsByListIds: ById<string>;
   };
-  /** Order values by space id and list id. */
+  /** The number that defines a list's position in its space, by space id and list id. */
   readonly listsOrderByProjectId: ById<ById<number>>;
 }
 

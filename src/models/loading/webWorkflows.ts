@@ -27,7 +27,7 @@ import {
 
 /** Runs the workflows that the web client needs in addition to `appWorkflows`. */
 export function* webAppWorkflows(): Workflow {
-  // Start the domains of the web client together with those that all clients have.
+  // Let the web client's own domains fetch their data together with the shared ones.
   yield* takeLatest(organizationsActions.onInit, onInitWebModels);
   yield* takeLatest(appActions.onInitBackgroundResources, onInitBackgroundResources);
   yield* takeLatest(appActions.onSetIsWorkspacesPanelVisible, onSetIsWorkspacesPanelVisible);

@@ -11,10 +11,7 @@ export interface NavigationModelState {
   readonly currentConversationId: string | null | undefined;
   readonly isDrawerNavigationOpened: boolean;
   readonly isCardMoreOptionsActionSheetOpened: boolean;
-  /**
-   * Whether the saved navigation state was loaded. Set to false again when the user leaves a space
-   * or conversation with Android's Back button.
-   */
+  /** Whether the saved navigation state was loaded. This app does not read the value. */
   readonly isNavigationStateLoaded: boolean;
 }
 

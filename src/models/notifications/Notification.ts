@@ -28,7 +28,7 @@ export const Notification = defineRecord({
   readAt: field(nullable(number), null),
   /** Id of the user who caused the notification. */
   actorId: field(nullable(text), null),
-  /** Id of the space, conversation or card that counts the notification as unread. */
+  /** Id of the space, conversation or card whose unread count includes the notification. */
   containerId: field(nullable(text), null),
 });
 export type Notification = RecordOf<typeof Notification>;
@@ -51,7 +51,7 @@ const ChangedProperty = defineRecord({
 const nullableTextField = field(text, null);
 
 /**
- * Ids and names of the objects that a notification is about. Keep the field names: other code
+ * Ids and names of the objects that a notification is about. Don't rename the fields: other code
  * combines the type of an object with "Id" or "Value" to read them.
  */
 export const NotificationExternalData = defineRecord({
@@ -94,7 +94,7 @@ export const getNotificationEntityTypes = ({
     if (projectId) types.set(projectId, EntityType.PROJECT_DATA);
   });
 
-/** Ways in which the user gets notifications from the current workspace. */
+/** Whether each notification method is enabled in the current workspace. */
 export const NotificationsSettings = defineRecord({
   [NotificationMethod.EMAIL]: field(flag, false),
   [NotificationMethod.MOBILE]: field(flag, false),

@@ -118,7 +118,7 @@ export const notificationsActions = defineActions("NotificationsModel", {
     userLatestNotificationCenterDisplays: Table<string, NotificationCenterOpenTimes>,
   ) => ({ userLatestNotificationCenterDisplays }),
 
-  // Ways in which the user gets notifications
+  // The user's notification settings in the workspace
 
   onFetchNotificationSettings: () => undefined,
   onCreateNotificationsSettingsData: (settings: unknown) => NotificationsSettings.from(settings),
@@ -135,7 +135,8 @@ export const notificationsActions = defineActions("NotificationsModel", {
   onSetChatNotificationSettingsType: createChatSettingPayload,
   onSetChatNotificationSettingsTypeSuccess: createChatSettingPayload,
   /**
-   * An undefined type changes nothing. The service may send types that this app does not support.
+   * If the type is undefined, the stored setting stays. The service may send types that this app
+   * does not support.
    */
   onUpdateChatNotificationSettings: (
     objectId: string,

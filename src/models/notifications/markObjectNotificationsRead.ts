@@ -13,12 +13,15 @@ const { restApiClient } = VendaroClient;
  */
 export const unsentReadIds = new Map<string, Ids>();
 
-/** Delay in milliseconds after which a read mark was probably waiting for the connection. */
+/**
+ * Maximum normal delay in milliseconds between reading the notifications and sending the request.
+ * After a longer delay, the request has probably waited for the connection.
+ */
 const LATE_READ_MARK_MS = 2000;
 
 /**
- * Maximum number of notifications to mark one by one. More requests would delay the user's next
- * edits.
+ * Maximum number of notifications to mark as read with separate requests. More requests would delay
+ * the user's next edits.
  */
 const MAX_SINGLE_READ_MARKS = 20;
 

@@ -71,8 +71,8 @@ export const actionNotificationTypes: readonly NotificationType[] = allTypes.fil
 );
 
 /**
- * Types that a notification center lists. Ordinary messages in spaces and conversations are not
- * listed.
+ * Types that a notification center lists. Messages in spaces and conversations are listed only if
+ * they mention the user.
  */
 export const allNotificationTypes: readonly NotificationType[] = [
   ...chatNotificationTypes,

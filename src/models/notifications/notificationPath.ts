@@ -92,7 +92,7 @@ const entityWords: Readonly<Partial<Record<NamedEntityType, string>>> = {
 };
 
 /**
- * Returns the word for this type of object, for use in a sentence. Returns an empty text for all
+ * Returns the translated word for a type of object, such as "card". Returns an empty text for all
  * types except cards, lists and spaces.
  */
 export function getAlias(type: NamedEntityType | null): string {

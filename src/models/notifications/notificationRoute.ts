@@ -18,7 +18,7 @@ export type NotificationRoute =
       readonly conversationId: string;
     } & ChatTabParams);
 
-/** Selects the chat tab, even if the screen is already open with another tab. */
+/** Makes the screen show its chat tab, even if the screen is already open with another tab. */
 type ChatTabParams = { readonly selectedTab?: typeof ProjectTabName.CHAT };
 
 interface NotificationProps {

@@ -43,12 +43,12 @@ export function getNotificationCenterTypeByNotificationType(
   );
 }
 
-/** Types that are visible in lists outside a notification center. */
+/** Types that are visible in lists other than the notification centers. */
 const visibleNotificationTypes = Object.values(NotificationType).filter(
   (type) => type !== NotificationType.GLOBAL,
 );
 
-/** Changes of a card that are not worth a notification. */
+/** Changes to these properties of a card are not worth a notification. */
 export const excludedTaskChangeProperties: readonly unknown[] = ["description", "source"];
 
 const hiddenChangesByType: Readonly<Partial<Record<NotificationType, readonly unknown[]>>> = {
@@ -57,8 +57,8 @@ const hiddenChangesByType: Readonly<Partial<Record<NotificationType, readonly un
 };
 
 /**
- * Whether a list shows the notification. If several properties have changed, only the first one
- * decides.
+ * Whether a list shows the notification. Hides it if the first changed property is not worth a
+ * notification.
  */
 export function isNotificationVisible(
   { type, isArchived }: Notification,
@@ -86,7 +86,8 @@ export const hasAccessToNotification = (
   data !== undefined && (!data.projectId || accessibleProjectIds.includes(data.projectId));
 
 /**
- * Returns the same time for all notification centers. Null means that a center was never opened.
+ * Returns initial values for the times when the notification centers were last opened. Null means
+ * "never".
  */
 export const getInitialUserLatestNotificationCenterDisplays = (value: number | null = null) => ({
   CHAT: value,
@@ -104,8 +105,8 @@ export const getUserLatestNotificationCenterDisplays = (
 ): NotificationCenterOpenTimes => displays.get(organizationId ?? "", neverOpened);
 
 /**
- * Returns the time when the user last opened this notification center. Without a center, returns
- * the oldest time of all centers, or null if one was never opened.
+ * Returns the time when the user last opened a notification center. If no center is given, returns
+ * the earliest of these times for all centers. Returns null if a center was never opened.
  */
 export function getLatestNotificationCenterDisplayTimestamp(
   centerType: NotificationCenterType | null,

@@ -35,7 +35,7 @@ const selectLinkFromNotification = (state: RootState, props: NotificationProps) 
 const selectNotificationActivityChanges = (state: RootState, props: NotificationProps) =>
   selectNotificationData(state, props).changedProps;
 
-/** Selectors for a single notification, as needed by the rows of the notification center. */
+/** Selectors for a single notification, which the rows of the notification center use. */
 export const notificationSelectors = {
   selectNotification,
   selectNotificationData,

@@ -24,7 +24,7 @@ export type UnreadIdsByContainer = Table<string | null, Ids>;
 export interface UnreadNotifications {
   /**
    * Unread notifications by workspace id. Only this table says what is unread: the other tables
-   * also keep notifications that were read since.
+   * also contain notifications that the user has read in the meantime.
    */
   readonly unreadNotificationsChronology: Table<string | null, UnreadIdsByContainer>;
   readonly unreadNotificationsTypes: Table<string, NotificationType>;

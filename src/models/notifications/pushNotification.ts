@@ -30,7 +30,6 @@ const PushNotificationPayload = defineRecord({
 });
 export type PushNotificationPayload = RecordOf<typeof PushNotificationPayload>;
 
-/** Parses the data of a push message. */
 export function getPushNotificationFromRawMessage({
   data: fields,
 }: Pick<PushMessage, "data">): PushNotificationPayload {

@@ -20,7 +20,7 @@ const DEVICE_ID_STORAGE_KEY = "deviceId";
 export function* onUnmutePushNotifications(): Workflow {
   const userId = yield* select(usersSelectors.selectCurrentUserId);
   // The system may assign a new push id while no user is signed in. The next sign-in then registers
-  // it.
+  // this id.
   if (!userId) return;
   // Cancel the registration when the user signs out. Otherwise, it could reach the service after
   // the sign-out has ended all push messages.
@@ -52,8 +52,8 @@ const getDesktopDeviceInfo = (storedId: string | null) => ({
 });
 
 /**
- * Ends the registration of this device for push messages. An error is only reported, so that
- * signing out can continue.
+ * Ends the registration of this device for push messages. Does not throw errors, so that signing
+ * out can continue.
  */
 export function* onMutePushNotifications(): Workflow {
   const requestType = "deleteUserPushDevice";

@@ -40,7 +40,7 @@ export function* onFetchUnreadNotifications(): Workflow {
 }
 
 // The functions below mark notifications as read in the store immediately. The notifications stay
-// read even if the service refuses the request.
+// read even if the service refuses the request, because the user has seen them.
 
 export function* onReadNotification({
   payload: { notificationId },
@@ -78,8 +78,8 @@ export function* onResetUnreadNotifications({
     "readObjectUserUnreadNotifications",
     objectId,
     function* () {
-      // The type is in the store only for loaded cards. All other objects with notifications are
-      // spaces or conversations.
+      // Only loaded cards have a type in the store. All other objects with notifications are spaces
+      // or conversations.
       const objectType =
         (yield* select(entitySelectors.selectEntityType, { entityId: objectId })) ??
         EntityType.PROJECT_DATA;

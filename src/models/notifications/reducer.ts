@@ -17,7 +17,7 @@ export interface NotificationsState extends UnreadNotifications {
    * changed.
    */
   readonly objectIdChatNotificationSettingsType: Table<string, ChatNotificationSettingsType>;
-  /** Times by workspace id. */
+  /** Times when the user last opened the notification centers, by workspace id. */
   readonly userLatestNotificationCenterDisplays: Table<string, NotificationCenterOpenTimes>;
 }
 
@@ -28,8 +28,8 @@ declare module "@/store/rootState" {
 }
 
 /**
- * Data that is cleared when the user switches workspaces or signs out. The remaining tables are
- * kept.
+ * Data that is cleared when the user switches workspaces or signs out. The other tables contain
+ * data of all workspaces, and are updated after the next sign-in.
  */
 const clearedTables = {
   notificationsData: Table(),
@@ -208,8 +208,8 @@ export const notificationsReducer = createReducer(initialState, (on) => {
 const noIds: Ids = [];
 
 /**
- * Returns the changed table after the list of unread notifications of a space, conversation or card
- * was changed.
+ * Changes the list of unread notifications of a space, conversation or card, and returns the
+ * changed table.
  */
 const updateUnreadIds = (
   { unreadNotificationsChronology }: NotificationsState,

@@ -10,7 +10,7 @@ import { NotificationMethod, notificationMethodTrackingNames } from "./notificat
 
 const { restApiClient } = VendaroClient;
 
-// Ways in which the user gets notifications
+// The user's notification settings in the workspace
 
 /** Fetches the settings of the current workspace, unless they were already fetched. */
 export function* onFetchNotificationSettings(): Workflow {
@@ -34,7 +34,6 @@ export function* onFetchNotificationSettings(): Workflow {
   );
 }
 
-/** Saves a changed setting. The store keeps the new value even if the service refuses it. */
 export function* onUpdateNotificationSettings(
   action: NotificationsAction<"onUpdateNotificationSettings">,
 ): Workflow {

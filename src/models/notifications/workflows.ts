@@ -50,7 +50,7 @@ export function* notificationsWorkflows(): Workflow {
   // Clear the data of the previous session.
   unsentReadIds.clear();
   yield* takeLatest(actions.onInit, onInit);
-  // Don't cancel the request of another workspace, or its list would stay in the state LOADING.
+  // Don't cancel the request of another workspace, or its status would stay LOADING.
   yield* takeLatestOfEach(
     actions.onFetchNotifications,
     ({ payload }, state) =>

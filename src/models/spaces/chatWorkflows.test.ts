@@ -8,7 +8,8 @@ import { projectsSelectors } from "./selectors";
 
 const client = clientForFile();
 beforeAll(() => client.signIn("anna"));
-// After a message is deleted, the app waits a random time of up to 10 seconds. Make it 1 second.
+// After a message is deleted, the app waits up to 10 seconds before it checks for unread messages.
+// Make that 1 second.
 beforeAll(() => void jest.spyOn(Math, "random").mockReturnValue(0.1));
 
 const projectId = idOf("Website");
@@ -33,7 +34,7 @@ const read = (messageId: string, author: string, reader = "anna") =>
 const hasUnreadMessages = () =>
   projectsSelectors.selectProjectHasUnreadMessages(client.state(), { projectId });
 
-/** Returns how often the app has fetched which chats have unread messages. */
+/** Returns the number of requests for the list of chats with unread messages. */
 const countUnreadRequests = async () =>
   (await client.requests()).filter(({ path }) => path.endsWith("/unreadMessages")).length;
 

@@ -32,14 +32,14 @@ export function* onCreateMessageData({
 }
 
 /**
- * Maximum delay in milliseconds between a deletion and the check for unread messages. The delay is
- * random, because all devices receive the deletion at the same time.
+ * Maximum delay in milliseconds between the deletion of a message and the check for unread
+ * messages. The delay is random, so that not all devices send a request at once.
  */
 const MAX_UNREAD_CHECK_DELAY_MS = 10_000;
 
 /**
- * Checks after a random delay whether a chat still has unread messages. Further deletions during
- * the delay start no check of their own.
+ * After a message was deleted, checks whether its chat still has unread messages. The random delay
+ * lets one check cover several deletions.
  */
 export function* onRemoveMessageData({
   objectId,
@@ -55,7 +55,7 @@ type ReadMark = Pick<
   "containerType" | "containerId" | "messageId" | "userId" | "messageUserId"
 >;
 
-/** Updates whether a chat has unread messages after the user has read it on any device. */
+/** After the user has read a message on any device, updates whether its chat is unread. */
 export function* onMessageRead({
   containerType,
   containerId,
@@ -80,18 +80,18 @@ export function* onMessageRead({
 }
 
 /**
- * Fetches which chats have unread messages, but not before the previous fetch has finished. Until
- * then, further calls are ignored, because this fetch covers them.
+ * Fetches which chats have unread messages. If such a fetch is already running, waits for its end
+ * first. Calls during the wait are ignored, because the new fetch covers them.
  */
 export function* onCheckUnreadMessages(): Workflow {
   const { organizationId: objectId } = yield* select(selectCurrentIds);
   const request = { requestType: "getOrganizationProjectsHaveUnreadMessages", objectId } as const;
   yield* waitFor((state) => !requestSelectors.selectRequestIsLoading(state, request));
-  // After a fetch, recent feed messages are applied again, which may trigger this check again. Wait
-  // for them, so that one more fetch covers all.
+  // After a fetch, recent feed messages are applied again, and each of them may request another
+  // check. Wait for all of them, so that a single fetch is enough.
   yield* delay(shortDebounceTime);
-  // Show no alert if this fails. The reason for the fetch may be a deletion by another user, which
-  // this user knows nothing about.
+  // Show no alert if this fetch fails, because the user did not start it. For example, another user
+  // may have deleted a message.
   yield* put(projectsActions.onGetOrganizationProjectsHaveUnreadMessages(true));
 }
 
@@ -106,7 +106,7 @@ export function* onCreateMessageAttachmentsIds({
 
 /**
  * Reports to the service that the user has opened a space. A failure shows no alert, because the
- * user would not notice the missing visit.
+ * user would not notice it.
  */
 export function* onSetProjectLatestVisit({
   payload: { projectId },

@@ -28,8 +28,8 @@ export const organizationProjectsWithUnreadMessagesRequestType = getRequestType(
 );
 
 /**
- * Spaces that the user has joined, and their members. No view shows a loading indicator for this
- * request.
+ * Spaces that the user has joined, and their members. There is no constant for the request type,
+ * because no view shows whether this request is loading.
  */
 export const getJoinedSpacesQueryParams = {
   isMember: true,

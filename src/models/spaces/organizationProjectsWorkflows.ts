@@ -58,7 +58,7 @@ export function* onGetOrganizationProjects({
   payload: { params, fillWithDefaults, isQuiet },
 }: ProjectsAction<"onGetOrganizationProjects">): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  if (!organizationId) return; // the feed may reconnect before the workspace is loaded
+  if (!organizationId) return; // a reconnect may trigger this before a workspace is open
   const requestType = getRequestTypeWithParams("getOrganizationProjects", params);
   const listed = yield* select(selectExpectedSpaceIds, params);
   yield* trackFetch(
@@ -99,7 +99,7 @@ export function* onGetOrganizationProjects({
 
 /**
  * Maximum delay in milliseconds before the app fetches spaces that were restored from the archive.
- * The delay is random, because all devices learn of a restored space at the same time.
+ * The delay is random, so that not all devices send a request at once.
  */
 const MAX_RESTORED_SPACES_DELAY_MS = 10_000;
 
@@ -132,9 +132,9 @@ function selectExpectedSpaceIds(state: RootState, { isMember, projectType, statu
 }
 
 /**
- * Removes the user from spaces that a new response no longer contains. While the feed was
- * disconnected, the user was removed from them, or they were archived. They are stored as archived,
- * so that the app fetches them again if the feed reports them as active.
+ * Removes the user from spaces that are missing in a new response: while the feed was disconnected,
+ * they were archived, or another user removed this user from them. Marks them as archived, so that
+ * the app fetches them again when the feed reports them as active.
  */
 function* removeUserFromSpaces(projectIds: Ids): Workflow {
   const { userId } = yield* select(selectCurrentIds);
@@ -145,9 +145,9 @@ function* removeUserFromSpaces(projectIds: Ids): Workflow {
 }
 
 /**
- * Returns the members of the fetched projects. If the response does not contain any and
- * `fillWithDefaults` is set, the query was for the user's own projects. The user is then stored as
- * a member of each project, unless the user already has a role there.
+ * Returns the members of the fetched projects. If the response contains no members, and
+ * `fillWithDefaults` is set, returns the user as a member of each project in which the user has no
+ * role yet.
  */
 function* getFetchedMembers(
   { projects, projectPeople }: RecordOf<typeof ProjectsResponse>,

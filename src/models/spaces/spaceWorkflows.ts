@@ -45,8 +45,9 @@ export function* onFetchProject({
 }
 
 /**
- * Creates a space or conversation. It appears immediately, and stays in the store even if the
- * service refuses it. Returns whether the service has accepted it.
+ * Creates a space or conversation, and shows it immediately. Like all edits without
+ * `revertOnFailure`, it stays in the store even if the service refuses it. Returns whether the
+ * service has accepted it.
  */
 export function* onProjectCreate({
   payload: { projectFields, projectPeople: people, isConversation },
@@ -139,8 +140,8 @@ type EditableFields = Record<
 >;
 
 /**
- * Sends the edits of a space. If the service refuses them, returns false, but leaves them in the
- * store.
+ * Sends the edits of a space. Returns false if the service refuses them, but does not revert them:
+ * the user sees an alert instead.
  */
 export function* updateProject(
   projectId: string,

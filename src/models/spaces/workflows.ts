@@ -109,8 +109,8 @@ export function* projectsWorkflows(): Workflow {
     actions.onGetOrganizationProjectsHaveUnreadMessages,
     onGetOrganizationProjectsHaveUnreadMessages,
   );
-  // Cancel the previous fetch. If its workspace was left, its late response would replace the
-  // settings of the current workspace.
+  // Cancel the previous fetch. If the user has switched the workspace since then, its late response
+  // would replace the settings of the current workspace.
   yield* takeLatest(actions.onGetConversationSettings, onGetConversationSettings);
   yield* takeEvery(actions.onSetProjectLatestVisit, onSetProjectLatestVisit);
 }

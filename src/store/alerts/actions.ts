@@ -8,7 +8,7 @@ import {
 export const AlertAction = { close: "close", refreshPage: "refreshPage" } as const;
 export type AlertAction = (typeof AlertAction)[keyof typeof AlertAction];
 
-/** Name of the icon on the alert that the service can't be reached. */
+/** Name of the icon in the alert that appears when the service can't be reached. */
 export const wifiOff = "wifiOff";
 
 /** Content of an alert. An `ActionResult` can be used as well, because it has these fields. */

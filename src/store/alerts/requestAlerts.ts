@@ -106,7 +106,7 @@ const getExtensionNamespace = (data: unknown) => {
   return typeof namespace === "string" ? namespace : undefined;
 };
 
-/** Codes of the messages for failed requests if they also depend on the error or the extension. */
+/** Functions that choose the message for a failed request by the error or the extension. */
 const failureCodeChoosers: Readonly<
   Partial<Record<RequestTypeName, (answer: FailureDetails) => string | undefined>>
 > = {

@@ -27,7 +27,7 @@ const actions = defineActions("App", {
   }),
   onSetDoUserWantToUseNotSupportedBrowser: (decision: boolean) => ({ decision }),
   onSetAppHasLoaded: (hasLoaded: boolean) => ({ hasLoaded }),
-  /** Sets whether a queued write got no response, so that the outbox waits for the connection. */
+  /** Sets whether the outbox waits for the connection, because a queued write got no response. */
   onSetIsConnectionLost: (isConnectionLost: boolean) => ({ isConnectionLost }),
   onReloadModels: (showLoader = true, clearModels = true) => ({ showLoader, clearModels }),
   /** Clears the data of the workspace that the user leaves. */

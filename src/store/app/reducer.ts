@@ -6,7 +6,7 @@ export interface AppState {
   /** Whether the first load after a start or reload has finished, successfully or not. */
   readonly hasLoaded: boolean;
   readonly hasError: boolean;
-  /** Whether a queued write got no response, so that the outbox waits for the connection. */
+  /** Whether the outbox waits for the connection, because a queued write got no response. */
   readonly isConnectionLost: boolean;
   readonly openedCardDetailsModalId: string | null;
   readonly quickSwitcherState: QuickSwitcherState;

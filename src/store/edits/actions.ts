@@ -1,7 +1,7 @@
 import { defineActions, type AnyAction } from "@/store/actions";
 
 export const editsActions = defineActions("EditsModel", {
-  /** Shows the changes of an edit immediately. They replace earlier changes with this edit id. */
+  /** Shows the changes of an edit immediately. They replace the edit's earlier changes. */
   onShow: (editId: string, changes: readonly AnyAction[]) => ({ editId, changes }),
   /**
    * Reports that the app is sending an edit to the service, for the first time or as a retry. Data
@@ -16,8 +16,8 @@ export const editsActions = defineActions("EditsModel", {
   /**
    * Ends an edit after the service has accepted or refused it. Its changes stay in the store unless
    * `isReverted` is set. Set `hadArrived` if the first attempt had already reached the service, and
-   * only its response was missing. Changes made after that attempt then count as newer than the
-   * edit.
+   * only its response was missing. Changes by other users since that attempt then count as newer
+   * than the edit.
    */
   onEnd: (editId: string, isReverted = false, hadArrived = false) => ({
     editId,

@@ -6,9 +6,9 @@ import { editsActions } from "./actions";
 
 // An edit is visible immediately, but reaches the service later. Meanwhile, responses and feed
 // messages may contain older data. So a domain with pending edits has a second state without them.
-// New data changes the second state, and the views show a copy of it with the edits. After its
-// response, an edit becomes part of the second state, at the time when it was sent: older data
-// can't overwrite it, but newer changes by other users can.
+// New data changes the second state, and the views show a copy of it with the edits. After the
+// response to an edit, the second state contains the edit as well, as if it had been made when it
+// was sent. So older data can't overwrite the edit, but newer changes by other users can.
 
 interface Edit {
   readonly id: string;
@@ -22,13 +22,13 @@ type HistoryEntry =
 /** State of a domain without its pending edits, and the recent history of this state. */
 interface StateWithoutEdits {
   readonly current: unknown;
-  /** State before the oldest pending edit was sent. The history leads from it to the current state. */
+  /** State before the oldest pending edit was sent. The history leads from it to `current`. */
   readonly base: unknown;
   readonly history: readonly HistoryEntry[];
 }
 
 interface EditsState {
-  /** Edits without a response, in the order in which the user made them. */
+  /** Pending edits. The edit that the user has changed last is at the end. */
   readonly edits: readonly Edit[];
   /** States without the pending edits, by domain name. Only domains with pending edits have one. */
   readonly statesWithoutEdits: Readonly<Record<string, StateWithoutEdits>>;
@@ -109,7 +109,10 @@ function updateStateWithoutEdits(
       ? history
       : history.filter((step) => !isMarkerOf(step, sent));
     const { queued } = action.payload;
-    return { ...applyHistory(base, [...others, { sentId: sent.id, queued }], reduce), current };
+    return {
+      ...applyHistory(base, [...others, { sentId: sent.id, queued }], reduce),
+      current,
+    };
   }
   if (isActionOf(editsActions.onEnd, action)) {
     const ended = edits.find(({ id }) => id === action.payload.editId);
@@ -124,7 +127,7 @@ function updateStateWithoutEdits(
     );
   }
   const updated = reduce(current, action);
-  // Keep an action even if it changes nothing now. It may still overwrite an edit sent before it.
+  // Keep an action even if it changes nothing now: it may overwrite an edit that was sent earlier.
   const mayOverwriteEdit = history.length > 0 && reduce.handles?.(action.type);
   if (updated === current && !mayOverwriteEdit) return stateWithoutEdits;
   if (history.length === 0) return { current: updated, base: updated, history };
@@ -139,7 +142,7 @@ function updateStateWithoutEdits(
 
 const isMarkerOf = (step: HistoryEntry, { id }: Edit) => "sentId" in step && step.sentId === id;
 
-/** Applies the steps, and makes those before the oldest pending edit part of the base state. */
+/** Applies the steps. Steps before the oldest pending edit become part of the base state. */
 function applyHistory(
   base: unknown,
   steps: readonly HistoryEntry[],

@@ -11,7 +11,7 @@ import { outbox, type SentEdit, type WriteOptions } from "./outbox";
 
 const SEND_TIMEOUT_MS = 5000;
 
-/** Time in milliseconds in which the feed's echo of an edit arrives after the response. */
+/** Time in milliseconds that the feed message about an edit may take after the response. */
 const ECHO_TIMEOUT_MS = 1000;
 
 interface EditOptions {
@@ -50,10 +50,11 @@ export function* sendEdit<Result>(
     const result = yield* step();
     isAccepted = result !== false; // `trackRequest` returns false after a failure
     // If an earlier attempt had reached the service, other users may have changed the data since.
+    // Then don't reapply the edit to later responses.
     if (isAccepted && !edit.hadArrived) rememberAcceptedEdit();
     return result;
   } finally {
-    // Older feed messages may still arrive until the feed has echoed the edit.
+    // End an accepted edit only after a delay, because older feed messages may still arrive.
     if (isAccepted) yield* spawn(endEditAfterEcho, edit);
     else yield* put(editsActions.onEnd(editId, revertOnFailure));
   }
@@ -77,7 +78,7 @@ export function* queueDebouncedEdits(): Workflow {
 }
 
 /**
- * Sends a write through the outbox: after all earlier writes, and repeatedly until the service
+ * Sends a write through the outbox: after all earlier writes, and again and again until the service
  * responds. Like `cps`, it returns the result. It throws only if the service refuses the write.
  */
 export const send = <Args extends unknown[], Result>(
@@ -85,7 +86,7 @@ export const send = <Args extends unknown[], Result>(
   ...args: Args
 ): Workflow<Result> => sendThroughOutbox(operation, args);
 
-/** Like `send`, for marking an object as read. Replaces a queued write for the same object. */
+/** Like `send`, for a write that marks an object as read. Replaces a queued one for the object. */
 export const sendReadMark = <Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args
@@ -96,7 +97,7 @@ function* sendThroughOutbox<Args extends unknown[], Result>(
   args: Args,
   options: WriteOptions = {},
 ): Workflow<Result> {
-  // An edit counts as sent when its first write is sent. So don't connect the other writes to it.
+  // An edit counts as sent when its first write is sent. So only connect the first write to it.
   const edit = (yield getContext("edit")) as SentEdit | undefined;
   const isFirst = !edit?.hasWrite;
   if (edit) edit.hasWrite = true;

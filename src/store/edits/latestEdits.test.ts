@@ -26,7 +26,11 @@ function createNoteStore() {
     write("end", id);
   }
   function* rootWorkflow(): Workflow {
-    yield* takeLatestEdits(onEdit, { editOf: ({ payload }) => payload, show: onTold, save });
+    yield* takeLatestEdits(onEdit, {
+      editOf: ({ payload }) => payload,
+      show: onTold,
+      save,
+    });
   }
   const notes = createReducer<Readonly<Record<string, Fields>>>({}, (on) => {
     on(onTold, (state, { payload: { id, fields } }) => ({

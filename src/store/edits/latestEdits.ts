@@ -16,9 +16,9 @@ interface Edit<Fields> {
 
 interface LatestEditsOptions<Creator extends AnyActionCreator, Fields extends object> {
   readonly editOf: (action: ReturnType<Creator>) => Edit<Fields>;
-  /** Checks permission before the debounce time. After it, another workspace may be open. */
+  /** Checks permission before the debounce time, because another workspace may be open after it. */
   readonly isAllowed?: (id: string) => Workflow<boolean>;
-  /** Creates the action that writes the fields to the store, but does not send them. */
+  /** Creates the action that changes the fields in the store. */
   readonly show: (id: string, fields: Fields) => AnyAction;
   /** Sends the fields of all edits since the last save. Returns false if the service refuses them. */
   readonly save: (id: string, fields: Fields) => Workflow<unknown>;

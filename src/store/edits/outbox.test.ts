@@ -174,7 +174,7 @@ test("does not send queued edits as another user who has signed in in another br
 });
 
 test("keeps the user signed in when the service refuses a single edit", async () => {
-  // On a slow connection, the session is confirmed only after the write has been sent again.
+  // On a slow connection, the session is only confirmed after the write has been sent again.
   const fault = { method: "PATCH", path: "tags/*", status: 401, delayMs: 1000, times: 2 };
   await client.control("POST faults", fault);
   await client.control("POST faults", { path: "users/self", delayMs: 1500, times: 1 });

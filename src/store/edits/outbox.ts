@@ -28,7 +28,7 @@ interface QueuedWrite {
   /** Copy of the request that stays on the device until the service has responded. */
   readonly storedRequest?: StoredRequest | undefined;
   readonly edit?: SentEdit | undefined;
-  /** URL of a write that marks an object as read. Only the newest one for each URL is sent. */
+  /** URL of a write that marks an object as read. Only the newest write to each URL is sent. */
   readonly readTarget?: string | undefined;
   /** Ends the write as if the service had accepted it. Called when a newer write replaces it. */
   readonly skip: () => void;
@@ -44,7 +44,7 @@ export interface WriteOptions {
 const FIRST_RETRY_DELAY_MS = 1000;
 const MAX_RETRY_DELAY_MS = 30_000;
 
-/** Number of consecutive gateway errors after which the write itself may be their cause. */
+/** Number of consecutive gateway errors after which the write itself is suspected to cause them. */
 const MAX_PROXY_RESPONSES = 20;
 
 /**
@@ -58,15 +58,15 @@ class Outbox {
   private userId: string | undefined;
   private isOpen = false;
   /**
-   * Set when the first write in the queue fails in a way that may mean that the session has ended.
-   * "open" until the service has confirmed the session, then "settled". If the write fails in this
-   * way again after that, it is discarded.
+   * Status of the session check. The check starts when the first write fails with an error that may
+   * mean that the session has ended. It is "open" until the service has confirmed the session, and
+   * then "settled". If the write fails like this again, it is discarded as the cause of the error.
    */
   private sessionDoubt: "open" | "settled" | undefined;
   private pause = FIRST_RETRY_DELAY_MS;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private emptyListeners: (() => void)[] = [];
-  /** Called with true when a write gets no response, and with false when one succeeds again. */
+  /** Called with true when a write gets no response, and with false once the service responds. */
   onConnectionLostChange = (_isLost: boolean) => {};
   /** Called when the session may have ended. */
   onSessionDoubt = () => {};
@@ -79,7 +79,7 @@ class Outbox {
     return this.writes.length === 0;
   }
 
-  /** Returns the same operation, but queued, and retried until the service responds. */
+  /** Makes an operation send its request through the queue, and retry it until the response. */
   readonly queued =
     <Args extends unknown[], Result>(
       operation: CallbackMethod<Args, Result>,
@@ -92,15 +92,15 @@ class Outbox {
       const write = this.makeWrite((callback) => operation(...args, callback), done, {
         isFromEarlierSession: false,
         method: request?.method,
-        // Decide now whether the stored request expires. A change to an unsent object never does,
-        // even after the object has been sent. Don't store read marks: until the next start, the
-        // user may have read further on another device.
+        // Decide now whether the stored request expires. A change to an object that is still unsent
+        // never does, even if the object is sent before the change. Don't store writes that mark an
+        // object as read: until the next start, the user may have read further on another device.
         storedRequest:
           request && !isReadMark ? toStoredRequest(request, this.storedRequests) : undefined,
         edit,
         readTarget: isReadMark ? request?.target : undefined,
       });
-      // Replace an older read mark for the object, except the first write: it may be on its way.
+      // Replace a queued write that marks the same object as read, unless it may already be sent.
       const older = this.writes
         .slice(1)
         .find(({ readTarget }) => readTarget && readTarget === write.readTarget);
@@ -133,7 +133,7 @@ class Outbox {
     return write;
   }
 
-  /** Whether to retry the write. The service itself must respond to it, and in a valid session. */
+  /** Whether to retry the write: the service did not respond, or the session may have ended. */
   private shouldRetry(write: QueuedWrite, error: unknown): boolean {
     write.outages = isProxyResponse(error) ? write.outages + 1 : 0;
     const isDoubtful =
@@ -144,7 +144,7 @@ class Outbox {
     if (isDoubtful) this.onSessionDoubt();
     if (isServiceUnreached(error) && this.pause === FIRST_RETRY_DELAY_MS)
       this.onConnectionLostChange(true);
-    // Also retry stored writes after a rate limit error, because the user can't repeat them.
+    // After a rate limit error, retry only writes of earlier sessions. The user can't repeat them.
     return (
       isDoubtful ||
       isServiceUnreached(error) ||
@@ -202,14 +202,13 @@ class Outbox {
     this.sendFirst(true);
   };
 
-  /** Retries the write that made a session check necessary. Call this when the session is valid. */
+  /** Retries the write that caused a session check. Call this when the session is still valid. */
   readonly confirmSession = () => {
     if (!this.sessionDoubt) return;
     this.sessionDoubt = "settled";
     this.retry();
   };
 
-  /** Resolves when the outbox is empty. */
   readonly whenEmpty = () =>
     new Promise<void>((resolve) => {
       if (this.writes.length === 0) resolve();
@@ -225,14 +224,14 @@ class Outbox {
     this.forget();
   };
 
-  /** Deletes all writes when the user signs out, also from the device's storage. */
+  /** Deletes all writes when the user signs out, including their copies on the device. */
   readonly discard = () => {
     if (this.storedRequests.length > 0) this.onDiscardedWrite(new Error("Signed out too early"));
     this.forget();
     storeUnsentWrites("", []);
   };
 
-  /** Clears the outbox and its stored writes, so that the next user does not send them. */
+  /** Clears the outbox. If a user is set, also deletes this user's writes from the device. */
   readonly forget = () => {
     clearTimeout(this.timer);
     this.timer = undefined;

@@ -66,7 +66,7 @@ const isOpen = () =>
 const isIdle = () =>
   state().EditsModel.edits.length === 0 && !state().RequestModel.status.includes("LOADING");
 
-/** Last colour chosen for each space. No other user changes colours, so any other is an error. */
+/** Last colour chosen for each space. No other user changes it, so the app must keep showing it. */
 const chosenColors = new Map<string, string>();
 const revertedColors = new Set<string>();
 const getSpaceColor = (projectId: string) =>
@@ -77,7 +77,7 @@ const checkColors = () => {
     if (getSpaceColor(id) !== color) revertedColors.add(getSpaceColor(id));
 };
 
-/** Whether the user has left the workspace. Its colours may be outdated then: don't check them. */
+/** Whether the user has left the workspace. Don't check its colours then: they may be outdated. */
 let isAway = true;
 
 /** Whether the service has refused an edit. The app shows a refused edit until the next fetch. */

@@ -22,7 +22,7 @@ let feedLossCount = 0;
  */
 export const rememberChange = (action: AnyAction) => addChange({ action, time: performance.now() });
 
-/** Remembers a buffered feed message. Call the returned function when it reaches the store. */
+/** Remembers a buffered feed message. Call the returned function when the store receives it. */
 export function rememberBufferedChange(action: AnyAction): () => void {
   const queued: RecentChange = { action, time: performance.now(), isBuffered: true };
   addChange(queued);
@@ -35,13 +35,13 @@ export function rememberBufferedChange(action: AnyAction): () => void {
 export const getBufferedChanges = (): ReadonlySet<AnyAction> =>
   new Set(changes.flatMap(({ action, isBuffered }) => (isBuffered ? action : [])));
 
-/** Remembers an edit that is being sent. Call the returned function when the edit is accepted. */
+/** Remembers an edit that is being sent. Call the returned function when the service accepts it. */
 export function rememberSentEdit(action: AnyAction): () => void {
   const edit: RecentChange = { action };
   addChange(edit);
   return () => {
     edit.time = performance.now();
-    // The outbox sends the next edit only now, so pending edits are newer than all these changes.
+    // The outbox sends the next edit only now. So move the pending edits behind all other changes.
     const isWaiting = ({ time }: RecentChange) => time === undefined;
     changes = [...changes.filter((one) => !isWaiting(one)), ...changes.filter(isWaiting)];
   };
@@ -58,14 +58,15 @@ function addChange(one: RecentChange) {
 }
 
 /**
- * Returns the changes to reapply after the response to a request. These are the first change that
- * arrived after the request was sent, and all changes behind it in the list. Some of those arrived
- * before the request, but the first change would overwrite them.
+ * Returns the changes to apply again after the response to a request, because the response may lack
+ * them. These are the first change that arrived after the request was sent, and all later ones in
+ * the list.
  */
 export function getChangesSince(requestTime: number): readonly AnyAction[] {
   const first = changes.findIndex(({ time = 0 }) => time >= requestTime);
   if (first < 0) return [];
-  // Return copies: an edit may list the original actions as buffered, and so as older than itself.
+  // Return copies. `combineDomainReducers` would treat the original object of a buffered feed
+  // message as older than an edit.
   return changes
     .slice(first)
     .filter(({ time, isBuffered }) => time !== undefined && !isBuffered)
@@ -73,15 +74,15 @@ export function getChangesSince(requestTime: number): readonly AnyAction[] {
 }
 
 /**
- * Call this when the feed is connected again. Forgets the changes received so far. New responses
- * contain the missed updates, and reapplying older changes would revert these.
+ * Call this when the feed is connected again. Forgets the changes received so far: new responses
+ * contain the missed updates, and reapplying older changes would revert these updates.
  */
 export function onFeedRestored() {
   feedLossCount += 1;
   changes = changes.filter(({ time }) => time === undefined);
 }
 
-/** Returns how often the feed was disconnected. If this changes, earlier responses are outdated. */
+/** Returns how often the feed has reconnected. If this changes during a fetch, fetch again. */
 export const getFeedLossCount = () => feedLossCount;
 
 /** Forgets all changes. Call this when the user signs out or leaves the workspace. */

@@ -4,10 +4,10 @@ import { reportError } from "@/client/reportError";
 import { localStorage } from "@/client/serviceContainer";
 import { asObject, isObject, listOf, text, type Reader } from "@/store/records";
 
-/** Storage key for queued writes. If the app ends before it sends them, the next start does so. */
+/** Storage key for queued writes. If the app ends early, they are sent after the next start. */
 const UNSENT_WRITES_STORAGE_KEY = "unsentWrites";
 
-/** Stored changes are discarded after this time: they could overwrite newer ones by other users. */
+/** Stored changes are discarded after this time. They could overwrite newer ones by other users. */
 const STORED_CHANGE_LIFETIME_MS = 3_600_000;
 
 export interface StoredRequest extends ServiceRequest {
@@ -52,8 +52,8 @@ export function storeUnsentWrites(owner: string, requests: readonly StoredReques
 
 /**
  * Returns the request as it is stored on the device, or undefined for a fetch, which is not stored.
- * Only changes to objects that the service already has expire. Sent too late, they could overwrite
- * newer changes by other users.
+ * A change to an object that the service already has expires, because it could overwrite newer
+ * changes by other users. Other writes never expire.
  */
 export function toStoredRequest(
   request: ServiceRequest,

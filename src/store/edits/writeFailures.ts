@@ -1,7 +1,7 @@
 import { ErrorCode, ServiceError, UnsupportedContentTypeError } from "@/client/serviceErrors";
 import { ResponseCode } from "@/store/requests/requestEnums";
 
-// These functions find out from an error what happened to a write.
+// These functions derive from an error what has happened to a write.
 
 /** HTTP statuses for a body, URL or headers that are too large for a gateway or proxy. */
 const TOO_LARGE_STATUSES: readonly unknown[] = [413, 414, 431];
@@ -32,17 +32,17 @@ export const isUnauthorized = (error: unknown) => hasStatus(error, ResponseCode.
 
 export const isRateLimited = (error: unknown) => hasStatus(error, ResponseCode.TOO_MANY_REQUESTS);
 
-/** Whether a web page came back, such as a public network's sign-in page or a firewall's error. */
+/** Whether the response is a web page, such as a sign-in page or the error page of a firewall. */
 export const isWebPageResponse = (error: unknown) =>
   error instanceof UnsupportedContentTypeError &&
   isServiceUnreached(error) &&
   (error.status ?? 0) < 500;
 
 /**
- * Whether an earlier attempt had already reached the service, but got no response: the object to
- * create exists, or the object to delete is gone. The device may also have repeated the request by
- * itself. A conflict about the position of an object does not count, because another object has
- * caused it.
+ * Whether an earlier attempt had already reached the service, but got no response. Then the object
+ * to create already exists, or the object to delete is gone. The device may also have repeated the
+ * request by itself. A conflict about the position of an object does not count, because another
+ * object has caused it.
  */
 export function wasAlreadyApplied(error: unknown, method = ""): boolean {
   if (!(error instanceof ServiceError)) return false;

@@ -11,7 +11,7 @@ import type { RequestId } from "./requestId";
 export interface RequestState {
   readonly status: Table<RequestId, RequestStatus>;
   readonly data: Table<RequestId, unknown>;
-  /** Last error of each request. It stays when a later attempt succeeds. */
+  /** Last error of each request. It stays after a later success, so check the status first. */
   readonly error: Table<RequestId, unknown>;
   /** Number of times that a request was started. */
   readonly count: Table<RequestId, number>;

@@ -17,7 +17,7 @@ export function generateRequestId(requestType: RequestType, objectId?: RequestOb
 
 /**
  * Returns the object id under which the creation of a space or conversation is tracked. For a
- * conversation, it consists of the members, because the conversation has no id yet.
+ * conversation, the id is made of the members, because the conversation itself has no id yet.
  */
 export function generateCreateProjectRequestId(
   currentUserId: string,

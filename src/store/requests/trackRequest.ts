@@ -46,7 +46,10 @@ interface TrackOptions {
  */
 export const NOT_ALLOWED = "notAllowed";
 
-/** A step returns this to give up. The request counts as failed, but no alert appears. */
+/**
+ * A step of `trackRequest` returns this to give up. The request counts as failed, but no alert
+ * appears.
+ */
 export const ABANDONED = "abandoned";
 
 /**
@@ -119,7 +122,7 @@ export function* trackFetch(
   function* fetch(): Workflow<StepResult> {
     const count = yield* select(requestSelectors.selectRequestCount, request);
     result = yield* fetchUntilUpToDate(request, count, step);
-    // Leaving a workspace clears its requests. Don't store a failure in the next workspace.
+    // If the user has left the workspace, don't store the failure. It would appear in the next one.
     const isForgotten = !(yield* select(requestSelectors.selectRequestStatus, request));
     if (result === ABANDONED && isForgotten) return SUPERSEDED;
     isSuperseded = (yield* select(requestSelectors.selectRequestCount, request)) > count;
@@ -139,7 +142,7 @@ type FetchStep = () => Workflow<readonly AnyAction[] | void>;
 
 interface FetchResult {
   readonly results: readonly AnyAction[] | void;
-  /** Time when the request was sent, for `getChangesSince`. */
+  /** Time when the request was sent, for `getChangesToReapply`. */
   readonly time: number;
 }
 
@@ -177,10 +180,10 @@ function* fetchUntilUpToDate(
 }
 
 /**
- * Waits until the user leaves the workspace. First, `onReloadModels` sends the remaining edits.
- * Then, `onCleanModels` clears the data. Wait for both, because requests made in between must end,
- * too. Ignore a reload that keeps the data: the first requests for the new workspace have been made
- * before it.
+ * Waits until the user leaves the workspace. This begins with `onReloadModels`. After the remaining
+ * edits are sent, `onCleanModels` clears the data. React to both actions, because a request may
+ * start between them. Ignore a reload that keeps the data: requests made before it already belong
+ * to the new workspace.
  */
 function* waitUntilWorkspaceLeft(): Workflow {
   for (;;) {

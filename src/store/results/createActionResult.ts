@@ -8,7 +8,7 @@ import {
 } from "./actionResult";
 import { messagesByCode } from "./messagesByCode";
 
-/** Result codes that other files check for. "CLIENT_ERROR" begins those of refused requests. */
+/** Result codes that other files check for. Codes of refused requests begin with "CLIENT_ERROR". */
 export const resultCodes = {
   missingActionResultCodeButOk: "missingActionResultCodeButOk",
   missingActionResultCodeButFail: "missingActionResultCodeButFail",

@@ -211,6 +211,6 @@ const messages = {
 
 export const messagesByCode: Readonly<Record<string, Message>> = messages;
 
-/** Code for which there is a message. For "CLIENT_ERROR: REASON code", it is only the last word. */
+/** Code for which there is a message. In "CLIENT_ERROR: REASON code", it is the last word. */
 export type MessageCode<Key = keyof typeof messages> =
   Key extends `${string}: ${string} ${infer Code}` ? Code : Key;

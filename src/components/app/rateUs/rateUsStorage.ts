@@ -23,7 +23,10 @@ export const setLastReviewTimestamp = (timestamp: number) =>
   deviceStorage.setItem("LAST_REVIEW_TIMESTAMP", String(timestamp));
 
 export const getLastDismissTimestamp = () => readStoredNumber("LAST_DISMISS_TIMESTAMP");
-/** Pass null after a rating. Otherwise the prompt would return 20 days after a dismissal. */
+/**
+ * Stores when the user dismissed the prompt, which appears again 20 days later. Pass null after a
+ * rating, so that an earlier dismissal has no effect.
+ */
 export const setLastDismissTimestamp = (timestamp: number | null) =>
   deviceStorage.setItem("LAST_DISMISS_TIMESTAMP", String(timestamp));
 

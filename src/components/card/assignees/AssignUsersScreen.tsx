@@ -6,7 +6,7 @@ interface AssignUsersScreenProps {
   readonly taskId: string;
 }
 
-/** Assigns users to a card on iOS. The screen stays open, so that the user can assign several. */
+/** Lets the user assign users to a card on iOS. Stays open, so that several can be assigned. */
 export function AssignUsersScreen({ taskId }: AssignUsersScreenProps) {
   const { inputValue, onChangeText, userIds, onAssign } = useAssignableUsers(taskId);
   return (

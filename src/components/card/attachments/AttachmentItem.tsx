@@ -23,9 +23,7 @@ interface AttachmentItemProps {
   readonly onDelete: (fileId: string) => void;
 }
 
-/**
- * File attached to a card. A press opens an image. For any other file, a press opens the options.
- */
+/** File attached to a card. A press opens an image, or the options for any other file. */
 export const AttachmentItem = memo(function AttachmentItem({
   fileId,
   onShowOptions,

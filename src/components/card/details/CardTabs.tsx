@@ -9,7 +9,7 @@ import { CardDetailsTab } from "./CardDetailsTab";
 import type { CardDetailsViewProps } from "./withCardDetails";
 
 /**
- * Switches between a card's details and its comments. On Android, the card's options are here too.
+ * Switches between a card's details and its comments. On Android, also opens the card's options.
  */
 export const CardTabs = ({ taskId, selectedTab, onChangeTab, taskColor }: CardDetailsViewProps) => (
   <View style={tabBarStyle}>

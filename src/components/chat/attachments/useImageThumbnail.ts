@@ -38,7 +38,7 @@ export function useImageThumbnail({
     thumbnailUrl: getThumbnailUrl(fileUrl, maxSize),
     tinyThumbnailUrl: getThumbnailUrl(fileUrl, ImageSize.TINY),
     size: getScaledThumbnailDimension(photo.width, photo.height, maxWidth, maxSize),
-    // If the size of the image is unknown, its box has another shape. Then don't stretch the image.
+    // An image of unknown size has a box of the default size. Don't stretch the image to fill it.
     fit: isPhotoDimesionsNotNull(photo) ? ("fill" as const) : ("contain" as const),
     onPress: isPreviewable
       ? () =>

@@ -8,7 +8,7 @@ import { messagesActions } from "@/models/chat/messages/actions";
 import { useDispatch } from "@/store/views";
 
 interface AttachmentButtonProps {
-  /** Id of a space, conversation or card. Each file becomes a new message in its chat. */
+  /** ID of a space, conversation or card. Each file becomes a new message in its chat. */
   readonly objectId: string;
 }
 

@@ -17,7 +17,7 @@ import { useSelector } from "@/store/views";
 import { groupMentionNames } from "./mentionMarkup";
 
 interface MentionPickerProps {
-  /** Id of the space, conversation or card to which the chat belongs. */
+  /** ID of the space, conversation or card to which the chat belongs. */
   readonly objectId: string;
   /** Text that the user has typed after the "@". */
   readonly searchValue: string;
@@ -25,7 +25,7 @@ interface MentionPickerProps {
   readonly onHail: (word: string) => void;
 }
 
-/** Lists the groups and members whom the user can mention, and who match the typed text. */
+/** Lists the groups and users that match the typed text, so that the user can mention them. */
 export function MentionPicker({
   objectId,
   searchValue,

@@ -10,7 +10,7 @@ import { MentionPicker, mentionPickerHeight } from "./MentionPicker";
 import { useComposer } from "./useComposer";
 
 interface MessageComposerProps {
-  /** Id of the space, conversation or card to which the chat belongs. */
+  /** ID of the space, conversation or card to which the chat belongs. */
   readonly objectId: string;
 }
 

@@ -13,11 +13,11 @@ export const groupMentionNames: readonly string[] = [
 /** Part of a typed text: a possible mention, or the text before or after it. */
 interface TextElement {
   readonly text: string;
-  /** Markup that is sent instead of a mention such as "@mia". Undefined for any other text. */
+  /** Markup that replaces a mention such as "@mia" when sending. Undefined for other text. */
   readonly markup?: string | undefined;
 }
 
-/** Splits a text before and after each possible mention: an "@" at the start or after a space. */
+/** Splits a text before and after each word that starts with "@", because it may be a mention. */
 export const parseStringToInputArray = (
   text: string,
   nicknames: NicknameByUserId,
@@ -38,7 +38,7 @@ function getMentionMarkup(mention: string, nicknames: NicknameByUserId): string 
   return groupMentionNames.includes(name) ? `<!${name}>` : undefined;
 }
 
-/** Returns the text in the format of the service, and the users and groups that it mentions. */
+/** Converts the mentions in a text to markup. Also returns the mentioned users and groups. */
 export function parsePlainTextMessage(text: string, nicknames: NicknameByUserId) {
   const parsedMessageText = parseStringToInputArray(text, nicknames)
     .map((piece) => (piece.markup ? `${piece.markup} ` : escapeMessageText(piece.text)))
@@ -48,7 +48,7 @@ export function parsePlainTextMessage(text: string, nicknames: NicknameByUserId)
   return {
     parsedMessageText,
     mentionedUserIds: extractMentionedUserIds(parsedMessageText),
-    // The service expects the newer name of the "channel" group, which is "space".
+    // Replace the first "channel" with "space", the newer name of that group.
     hails: hails.map((word, place) => (place === firstChannel ? MentionType.SPACE : word)),
   };
 }

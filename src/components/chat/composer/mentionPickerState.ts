@@ -17,7 +17,7 @@ export const updateTypedText = (before: TypedText, text: string): TypedText => (
   mention: findNewMention(before.text, text) ?? updateMention(before, text),
 });
 
-/** Returns a new mention if the user has typed an "@" into an empty field or after a space. */
+/** Returns a new mention if an "@" was typed in an empty field or after a space character. */
 function findNewMention(textBefore: string, text: string): OpenMention | null {
   let start = 0;
   while (start < textBefore.length && text[start] === textBefore[start]) start++;
@@ -25,7 +25,7 @@ function findNewMention(textBefore: string, text: string): OpenMention | null {
   return isTyped && (text === "@" || text[start - 1] === " ") ? { start, phrase: "" } : null;
 }
 
-/** Finds the open mention in the new text. A deleted "@" or any new space ends the mention. */
+/** Finds the open mention in the new text. A deleted "@" or a new space character ends it. */
 function updateMention({ text: textBefore, mention }: TypedText, text: string): OpenMention | null {
   if (!mention || countSpaces(text) > countSpaces(textBefore)) return null;
   const { start, phrase } = mention;
@@ -47,7 +47,7 @@ export function getTextWithMentionInserted(text: string, name: string, mention: 
   const written = `${text.slice(0, mention.start)}@${name}`;
   const rest = text.slice(mention.start + 1 + mention.phrase.length);
   return {
-    // Make sure that a space follows the name, because only a space ends a mention.
+    // Make sure that a space character follows the name, because only that ends a mention.
     text: written + (rest.startsWith(" ") ? rest : ` ${rest}`),
     cursor: written.length + 1,
   };

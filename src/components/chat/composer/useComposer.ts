@@ -31,7 +31,8 @@ export function useComposer(objectId: string) {
     text: selectDraftText(store.getState(), objectId),
     mention: null,
   }));
-  // Holds the newest draft. The second tap of a double tap may come before the field is cleared.
+  // Holds the newest draft, because the state changes with a delay. Otherwise, a double tap on the
+  // "Send" button would send the message twice.
   const latestDraft = useRef(draft);
   const change = (next: Draft) => {
     latestDraft.current = next;
@@ -65,8 +66,8 @@ export function useComposer(objectId: string) {
     onSendMessage: () => {
       const { text } = latestDraft.current;
       if (!text) return;
-      // Clear the field only if the space of the chat is loaded. After a start without a network,
-      // it is not, and the message can't be sent.
+      // Clear the field only if the chat's space is loaded. Without it, for example after a start
+      // without a network, the message can't be sent.
       if (entitySelectors.selectEntityType(store.getState(), { entityId: objectId })) {
         change({ text: "", mention: null });
         sentText.onSend(text);

@@ -15,11 +15,11 @@ import { useDispatch, useSelector } from "@/store/views";
 
 export interface ConversionProps {
   readonly messageId?: string;
-  /** Id of the space, conversation or card whose chat contains the message. */
+  /** ID of the space, conversation or card whose chat contains the message. */
   readonly projectId?: string;
 }
 
-/** Returns the form's fields. Space and name show stored values until the user edits them. */
+/** Manages the form for the new card. It starts with the space and the text of the message. */
 export function useMessageConversion({ messageId = "", projectId = "" }: ConversionProps) {
   const dispatch = useDispatch();
   const firstSpaceId = useSelector((state) => selectInitialSpaceId(state, projectId));

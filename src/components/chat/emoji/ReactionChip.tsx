@@ -20,7 +20,7 @@ interface ReactionChipProps {
   readonly userIds?: Ids | undefined;
 }
 
-/** Shows an emoji and its number of users. A tap adds or removes the user's own reaction. */
+/** Shows an emoji, and how many users reacted with it. A tap adds or removes a reaction. */
 export function ReactionChip({ messageId, emojiCode, userIds = [] }: ReactionChipProps) {
   const dispatch = useDispatch();
   const projectColor = useSelector((state) =>

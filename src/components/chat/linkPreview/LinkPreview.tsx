@@ -11,7 +11,7 @@ import { useLinkPreview } from "./useLinkPreview";
 interface LinkPreviewProps {
   readonly url: string;
   readonly messageId: string;
-  /** Whether to show the link above the preview. The link also appears if there is no preview. */
+  /** Whether to show the link above the preview. Without a preview, only the link is shown. */
   readonly shouldRenderUrl?: boolean;
   /** Text of the link. By default, it is the URL. */
   readonly linkText?: string;

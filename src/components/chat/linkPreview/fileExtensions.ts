@@ -16,7 +16,7 @@ export const audioExtensions = parseExtensions(
     "mpc ogg oga opus ra sln vox",
 );
 
-/** Returns the text after the last dot in lower case. For a URL, it may not be a file extension. */
+/** Returns the text after the last dot, in lower case: "pdf" for "plan.pdf". */
 export const getExtension = (name: string): string | undefined =>
   name.slice(name.lastIndexOf(".") + 1).toLowerCase() || undefined;
 

@@ -36,7 +36,7 @@ export function useLinkPreview(url: string, messageId: string) {
     page,
     isLinkPreviewEnabled,
     imageUrl: hasValidImage ? imageUrl : undefined,
-    /** Hides an image that can't be loaded: a URL that ends with ".ai" may belong to a page. */
+    /** Hides an image that can't be loaded, such as a web page whose URL ends with ".ai". */
     onImageError: () => setHasPicture(false),
   };
 }

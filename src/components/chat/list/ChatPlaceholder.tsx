@@ -8,7 +8,7 @@ import { projectsSelectors } from "@/models/spaces/selectors";
 import type { RootState } from "@/store/rootState";
 import { useSelector } from "@/store/views";
 
-/** Fills a chat in which nobody has written yet. */
+/** Shown instead of the messages in a chat that has none yet. */
 export function ChatPlaceholder({ objectId }: { readonly objectId: string }) {
   const kind = useSelector((state) => selectChatKind(state, objectId));
   const name = useSelector((state) =>

@@ -8,7 +8,7 @@ import { bottomUpRow } from "@/platform/bottomUpScrollView";
 import { DateSeparator, NewMessagesSeparator } from "./SeparatorRow";
 
 interface ListRowProps extends ChatItem {
-  /** Draws as much empty space in place of the item. */
+  /** Height of the empty space that replaces the item, or undefined if the item is rendered. */
   readonly emptyHeight: number | undefined;
   readonly onRowLayout: (id: string, height: number) => void;
   readonly onMessageLongPress: (messageId: string) => void;
@@ -20,7 +20,7 @@ export const ListRow = memo(
     return (
       <View
         style={[bottomUpRow, { height: emptyHeight }]}
-        // Also set for empty rows, because react-native-web ignores an `onLayout` that is added later.
+        // Set `onLayout` on empty rows too. react-native-web ignores it if it is added later.
         onLayout={({ nativeEvent }) => {
           if (isDrawn) onRowLayout(item.id, nativeEvent.layout.height);
         }}
@@ -50,7 +50,7 @@ function Item({ item: { id, type, timestamp = 0 }, onMessageLongPress }: ItemPro
   }
 }
 
-/** A message that can't be drawn costs its own row, and not the screen. */
+/** If a message can't be rendered, hides only its row instead of crashing the whole screen. */
 class RowErrorBoundary extends BaseComponent<
   { readonly children: ReactNode },
   { readonly hasError: boolean }

@@ -15,7 +15,7 @@ interface MessageListProps extends ChatObject {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** The messages of a chat. Older ones come in as one scrolls up to them. */
+/** Shows the messages of a chat. Loads older messages when the user scrolls up. */
 export function MessageList({ onMessageLongPress, style, ...object }: MessageListProps) {
   const { objectId } = object;
   const board = useBoardFetch(object, pageSize);

@@ -13,7 +13,7 @@ interface NoMessagesProps {
   readonly onRetry: () => void;
 }
 
-/** Why a chat shows no messages: they have yet to come, or could not be fetched, or there are none. */
+/** Shows that messages are loading, could not be loaded, or don't exist. */
 export function NoMessages({ objectId, older, onRetry }: NoMessagesProps) {
   if (older === "none") return <ChatPlaceholder objectId={objectId} />;
   if (older !== "failed") {

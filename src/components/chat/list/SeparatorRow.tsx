@@ -6,7 +6,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { getFormattedDateForDateLine } from "@/i18n/dateUtils";
 import { i18n } from "@/i18n/i18nSetup";
 
-/** Above the messages of a day. */
+/** Line with a date, above the messages of that day. */
 export const DateSeparator = ({ timestamp }: { readonly timestamp: number }) => (
   <SeparatorRow text={useDateDependentValue(() => getFormattedDateForDateLine(timestamp))} />
 );

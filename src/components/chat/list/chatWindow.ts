@@ -2,35 +2,40 @@ import type { ChatItem } from "@/models/chat/messages/chatItems";
 
 type Items = readonly ChatItem[];
 
-/** The part of a chat that its list shows. It begins about as high as the screen, and grows. */
+/** Range of items that a chat shows. It grows when the user scrolls. */
 export interface ChatWindow {
-  /** All of the chat that the phone knows. */
+  /** All items of the chat that are in the store. */
   readonly list: Items;
-  /** Places in the list. The last one belongs to the window; without items it is -1. */
+  /** Indexes of the first and the last item of the range. Without items, `last` is -1. */
   readonly first: number;
   readonly last: number;
 }
 
-/** An item, and how much of it lies above the upper edge of the list: less than 0 if it is below it. */
+/**
+ * Scroll position: an item, and how many points of it are hidden above the top edge of the list. If
+ * the item starts below that edge, `offset` is negative.
+ */
 export interface ChatPlace {
   readonly id: string;
   readonly offset: number;
 }
 
-/** What a list keeps to until the person scrolls: a message at its upper edge, or its bottom. */
+/**
+ * Position that the list keeps until the user scrolls: a message at its top edge, or its bottom.
+ */
 export type Hold = ChatPlace | "bottom";
 
-// Whatever the height at which a row is drawn: so the window is known before anything is measured.
+// Estimated height of an item, to choose the first items before any row has been measured.
 export const ITEM_HEIGHT = 50;
 const SPARE_HEIGHT = 10;
 
 export const getPageSize = (listHeight: number) => listHeight / ITEM_HEIGHT + 1;
 
-/** How many items, of those that there are, it takes to fill a height. The last one may stand out. */
+/** Returns how many of the available items fill a height. The last one may be partly outside. */
 const countItems = (height: number, available: number) =>
   height < 0 ? 0 : Math.min(Math.floor(height / ITEM_HEIGHT) + 1, available);
 
-/** Opens a chat with an item at the upper edge of the list, or as near to it as the chat allows. */
+/** Returns the range of items to show when the chat opens at the given position. */
 export function openWindow(list: Items, { id, offset }: ChatPlace, listHeight: number): ChatWindow {
   const place = list.findIndex((item) => item.id === id);
   if (place < 0) return { list, first: 0, last: -1 };
@@ -40,7 +45,7 @@ export function openWindow(list: Items, { id, offset }: ChatPlace, listHeight: n
   const below = countItems(heightBelow, list.length - place);
   const first = place - above;
   const last = place + below - 1;
-  // What one side lacks, the other side makes up for.
+  // Near an end of the chat, one side has too few items. Add items on the other side instead.
   const missingAbove = heightAbove - above * ITEM_HEIGHT;
   const missingBelow = heightBelow - below * ITEM_HEIGHT;
   return {
@@ -64,8 +69,9 @@ export const showNewer = (window: ChatWindow, pageSize: number): ChatWindow => (
 });
 
 /**
- * The same part of a chat that has changed. What is new joins at an end that the window has reached.
- * Undefined if nothing is left of what it showed.
+ * Returns the range after items were added to the chat or deleted from it. The range grows or
+ * shrinks by their number, so that it still contains its old items, wherever new ones are added.
+ * Returns undefined if all items in the range were deleted.
  */
 export function followList(window: ChatWindow, list: Items): ChatWindow | undefined {
   const { first, last } = window;

@@ -2,20 +2,20 @@ import type { Map as Table } from "immutable";
 import { ChatItemType, type ChatItem } from "@/models/chat/messages/chatItems";
 import { ITEM_HEIGHT, type ChatPlace } from "./chatWindow";
 
-// Where each row lies follows from how high the rows below it are, also once they are not drawn any
-// more. All distances are counted from the bottom of the list.
+// The position of each row is calculated from the heights of all rows below it. All positions are
+// distances from the bottom of the list.
 
 interface PlacedRow {
   readonly item: ChatItem;
   readonly bottom: number;
   readonly top: number;
-  /** Otherwise its height is a guess. */
+  /** If false, the height of the row is only an estimate. */
   readonly isMeasured: boolean;
 }
 
 type PlacedRows = readonly PlacedRow[];
 
-/** The part of the list that is on the screen. */
+/** Visible part of the list. */
 interface Sight {
   readonly bottom: number;
   readonly top: number;
@@ -38,7 +38,7 @@ export function placeRows(
 
 const findRow = (rows: PlacedRows, id: string) => rows.find(({ item }) => item.id === id);
 
-/** The message at the upper edge of the screen. */
+/** Returns the message at the top edge, and how much of it is hidden. */
 export function findTopPlace(rows: PlacedRows, sight: Sight): ChatPlace | undefined {
   const row = rows.find(
     ({ item, bottom }) => item.type === ChatItemType.MESSAGE && bottom < sight.top,
@@ -46,7 +46,7 @@ export function findTopPlace(rows: PlacedRows, sight: Sight): ChatPlace | undefi
   return row && { id: row.item.id, offset: row.top - sight.top };
 }
 
-/** How far up the list stands when a message is at its place; undefined until that can be told. */
+/** Returns the scroll offset for a position, or undefined until the rows below it are measured. */
 export function findOffset(
   rows: PlacedRows,
   { id, offset }: ChatPlace,
@@ -54,15 +54,15 @@ export function findOffset(
 ): number | undefined {
   const place = rows.findIndex(({ item }) => item.id === id);
   const row = rows[place];
-  if (!row) return 0; // just deleted
+  if (!row) return 0; // the message was just deleted
   const isKnown = rows.slice(place).every(({ isMeasured }) => isMeasured);
   return isKnown ? Math.max(row.top - offset - height, 0) : undefined;
 }
 
-/** How far up the list stood, and on which row: the phone keeps that where it is. */
+/** Scroll offset, and the lowest visible row. The device keeps this row in place. */
 export interface Footing {
   readonly offset: number;
-  /** Without a row the list keeps to its bottom. */
+  /** Undefined if the list stays at its bottom. */
   readonly row?: PlacedRow | undefined;
 }
 
@@ -71,21 +71,21 @@ export const findFooting = (rows: PlacedRows, offset: number): Footing => ({
   row: [...rows].reverse().find(({ top }) => top > offset),
 });
 
-/** How far up it stands by now, after rows have come or gone below. */
+/** Returns the new scroll offset after rows below the lowest visible row have changed. */
 export function getOffset(rows: PlacedRows, { offset, row }: Footing): number {
   const now = row && findRow(rows, row.item.id);
   return now ? offset + now.bottom - row.bottom : offset;
 }
 
-/** How many screens of rows are drawn on either side: a fling must not come to their end. */
+/** Rows up to this many screens away are rendered, so that a fast scroll shows no gaps. */
 export const DRAWN_SCREENS = 2;
 
-/** Further away than this, one empty space stands for all rows. No fling gets there unnoticed. */
+/** Rows more than this many screens away share one empty space. No scroll gets there at once. */
 const KEPT_SCREENS = 8;
 
 interface ShownRow {
   readonly item: ChatItem;
-  /** That of the space in place of a row that is too far away to be drawn. */
+  /** Height of the empty space that replaces the row, or undefined if the row is rendered. */
   readonly emptyHeight: number | undefined;
 }
 
@@ -95,7 +95,7 @@ interface ShownRows {
   readonly heightBelow: number;
 }
 
-/** Leaves out what is far away: a chat may have thousands of rows. */
+/** Replaces rows far from the screen by empty space, because a chat may have thousands of rows. */
 export function leaveOutFarRows(placedRows: PlacedRows, sight: Sight): ShownRows {
   const screen = sight.top - sight.bottom;
   const rows: ShownRow[] = [];
@@ -104,7 +104,7 @@ export function leaveOutFarRows(placedRows: PlacedRows, sight: Sight): ShownRows
   for (const { item, top, bottom, isMeasured } of placedRows) {
     const distance = Math.max(bottom - sight.top, sight.bottom - top);
     const height = top - bottom;
-    // To be measured a row has to be drawn, wherever it is.
+    // Render rows without a known height, wherever they are, because only rendering measures them.
     if (!isMeasured || distance <= DRAWN_SCREENS * screen) {
       rows.push({ item, emptyHeight: undefined });
     } else if (distance <= KEPT_SCREENS * screen) rows.push({ item, emptyHeight: height });

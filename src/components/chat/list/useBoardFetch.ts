@@ -23,14 +23,14 @@ export interface ChatObject {
   readonly objectType: ContainerType;
 }
 
-/** Fetches the newest messages of a chat as it opens, and older ones when they are asked for. */
+/** Fetches the newest messages when a chat opens, and older messages on request. */
 export function useBoardFetch({ objectId, objectType }: ChatObject, pageSize: number) {
   const store = useStore();
   const dispatch = useDispatch();
   const newestPage = { requestType: "initiallyFetchChatItems", objectId } as const;
   const olderPage = { requestType: "fetchMoreChatItems", objectId } as const;
 
-  // Absent until there was an answer, null once there are no older messages.
+  // Cursor for older messages. Undefined before the first response, null if there are none.
   const cursor = useSelector((state) =>
     paginationSelectors.selectEntityContainedRequestPageLastNext(state, {
       requestType: "getMessageBoard",
@@ -60,13 +60,14 @@ export function useBoardFetch({ objectId, objectType }: ChatObject, pageSize: nu
     );
   };
   const onFetchOlder = () => {
-    // Asked of the store: the views learn only later that it has begun.
+    // Read the store, because views receive changes with a delay, and could fetch a page twice.
     if (requestSelectors.selectRequestIsLoading(store.getState(), olderPage)) return;
     dispatch(messagesActions.onFetchMessageBoard(objectId, pageSize, objectType));
   };
   const isLoaded = cursor !== undefined;
-  // Whoever was taken out of a public space may read on, but has to ask anew. Which answer is lost, and not
-  // just whether: the next one may be so too before this view hears of it.
+  // If the user leaves a public space, the loaded pages of its chat become invalid, but the user
+  // may still read the chat. So fetch it again. Select the number of the invalid fetch: a boolean
+  // would not change if the next fetch became invalid before this view updates.
   const lostFetch = useSelector(
     (state) =>
       !isLoaded &&

@@ -25,7 +25,7 @@ interface ChatView {
   readonly isLoaded: boolean;
 }
 
-/** Decides which part of a chat its list shows. */
+/** Manages which messages of a chat are shown, and at which position the list opens. */
 export function useChatWindow(objectId: string, isLoaded: boolean) {
   const store = useStore();
   const object = { objectId };
@@ -47,17 +47,23 @@ export function useChatWindow(objectId: string, isLoaded: boolean) {
     isLoaded,
   });
 
-  /** Where the person had stopped reading, or else where the list stood when they left. */
+  /**
+   * Opens the chat at the last message that the user has read. If that is the newest message, opens
+   * the chat where the user left it, or else at the bottom.
+   */
   function open(): ChatView {
     const place = lastReadId && lastReadId !== newestId ? { id: lastReadId, offset: 0 } : undefined;
     const hold = [place, savedPlace].find((known) => list.some(({ id }) => id === known?.id));
     return hold ? { window: openWindow(list, hold, screenHeight), hold, isLoaded } : showNewest();
   }
 
-  /** Somebody may have answered before the list shows what the person has sent. */
+  /**
+   * Whether the list now contains a message that the user has just sent. It may not be the newest
+   * one, because another user may have answered it already.
+   */
   function hasSentSince(known: ChatWindow["list"]): boolean {
     const knownIds = new Set(known.map(({ id }) => id));
-    // Above what is known, an older page may bring back what was sent long ago.
+    // Ignore messages above the known ones. They belong to an older page, and were sent long ago.
     const firstKnown = Math.max(
       0,
       list.findIndex(({ id }) => knownIds.has(id)),
@@ -73,7 +79,8 @@ export function useChatWindow(objectId: string, isLoaded: boolean) {
   }
 
   function follow(view: ChatView): ChatView {
-    // Only now it is known what is unread.
+    // Only the first response shows which messages are unread. So choose the opening position
+    // again, unless the user has already scrolled.
     if (isLoaded && !view.isLoaded && view.hold) return open();
     const window = followList(view.window, list);
     if (!window) return open();

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from "react";
 import { isAppInBackground, onAppState } from "@/platform/appState";
 import { useIsFocused } from "@/platform/navigators";
 
-/** Whether the person sees the screen: neither another one nor the phone's pocket covers it. */
+/** Whether the screen is visible: not covered by another screen, and not in the background. */
 export function useIsInFront(): boolean {
   const isFocused = useIsFocused();
   const isInPocket = useSyncExternalStore(onMove, isAppInBackground);

@@ -35,7 +35,7 @@ function startList() {
   );
   const drawn = () =>
     result.current.shown.rows.flatMap(({ item, emptyHeight }) => (emptyHeight ? [] : item.id));
-  /** The phone tells of all heights, and then at once how far up its list now stands. */
+  /** The device reports the heights of all rendered rows, and then its new scroll offset. */
   const layOut = (rowHeight: number, offset: number) =>
     act(() => {
       drawn().forEach((id) => result.current.onRowLayout(id, rowHeight));
@@ -50,7 +50,7 @@ function startList() {
 test("a phone that is folded goes on drawing the messages that one reads", () => {
   const { drawn, layOut } = startList();
   layOut(50, 2500);
-  layOut(100, 4150); // of the rows below, 33 are drawn, and each has grown by 50
+  layOut(100, 4150); // 33 rows below these messages are rendered, and each is now 50 points higher
   expect(drawn()).toContain("Line 49");
 });
 

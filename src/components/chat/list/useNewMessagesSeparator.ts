@@ -10,7 +10,7 @@ const separator: ChatItem = {
   timestamp: undefined,
 };
 
-/** Adds a line above the first message that somebody else wrote since the person last read the chat. */
+/** Adds the line "New messages" above the first unread message of another user. */
 export function useNewMessagesSeparator(
   objectId: string,
   items: readonly ChatItem[],
@@ -34,16 +34,21 @@ export function useNewMessagesSeparator(
   );
 }
 
-/** Reading on to the end leaves the line where it is; a mark that another phone sets moves it. */
+/**
+ * Returns the last message that the user had read before opening the chat. Messages read on this
+ * device don't change the result, so the line "New messages" stays in place. Messages read on
+ * another device can move the line.
+ */
 function useLastReadIdOnOpening(objectId: string) {
-  // Of all that is known: what the list shows follows a moment later.
+  // Newest message in the store. The list renders new messages a moment later.
   const newestId = useSelector((state) =>
     chatSelectors.selectLastMessageId(state, { objectId, withActivities: false }),
   );
   const lastReadId = useSelector((state) =>
     chatSelectors.selectLastReadMessageId(state, { objectId }),
   );
-  // Another message may have come before the mark of the last one shows.
+  // Whether `lastReadId` was read on this device. Comparing it with the newest message is not
+  // enough, because another message may have arrived since.
   const isReadHere = useSelector(
     (state) =>
       requestSelectors.selectRequestStatus(state, {

@@ -9,7 +9,7 @@ import { useDispatch, useSelector, useStore } from "@/store/views";
 import type { ChatObject } from "./useBoardFetch";
 import { useIsInFront } from "./useIsInFront";
 
-/** Tells the service that the person has read a chat, each time that they see its newest message. */
+/** Marks a chat and its notifications as read whenever its newest message is visible. */
 export function useReadMarking(
   { objectId, objectType }: ChatObject,
   newestId: string | undefined,

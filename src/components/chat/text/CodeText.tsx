@@ -13,7 +13,6 @@ interface CodeTextProps {
   readonly style?: StyleProp<TextStyle>;
 }
 
-/** Shows inline code or a code block. */
 export function CodeText({ node, style }: CodeTextProps) {
   const nicknames = useSelector(usersSelectors.selectUsersNicknames);
   return (

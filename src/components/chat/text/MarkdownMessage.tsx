@@ -16,10 +16,10 @@ export const MarkdownMessage = ({ text, onLongPressLink }: MarkdownMessageProps)
 
 export const useMarkdownNodes = (text: string) => useMemo(() => parseMarkdown(text), [text]);
 
-/** When a message is sent, a second space is added after each mention. Don't show it. */
+/** Matches a mention and two space characters. The app adds the second one to sent messages. */
 const doubleSpaceAfterMention = /(<[@!][^ <>]+>) {2}/g;
 
-/** A text with more nodes, such as 30,000 emojis, renders too slowly. It becomes plain text. */
+/** A text with more nodes is shown without formatting, because it would render too slowly. */
 export const MAX_TEXT_NODES = 1000;
 
 function parseMarkdown(written: string): Nodes {

@@ -18,7 +18,6 @@ interface MarkdownNodesProps {
   readonly onLongPressLink?: (() => void) | undefined;
 }
 
-/** Renders a parsed Markdown text. */
 export const MarkdownNodes = ({ nodes, ...props }: MarkdownNodesProps) =>
   nodes.map((node, place) => (
     <MarkdownNodeView key={place} node={node} isFirst={place === 0} {...props} />

@@ -12,7 +12,7 @@ const uuidPattern = "[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}";
 const card = new RegExp(`[?&]taskId=(${uuidPattern})(?:[&#]|$)`, "i");
 const space = new RegExp(`/projects/(${uuidPattern})(/kanban)?`, "i");
 
-/** Returns the id of the card to which an internal link leads, or undefined if there is none. */
+/** Returns the ID of the card to which an internal link leads, or undefined if there is none. */
 export const findLinkedCardId = (target: string) => card.exec(target)?.[1];
 
 /** Returns the space and tab to which an internal link leads, or undefined if there is none. */

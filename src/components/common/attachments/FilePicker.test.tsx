@@ -6,7 +6,7 @@ import { pickDocuments } from "../../../../test/platform/documentPicker";
 import { renderWithState } from "../../../../test/renderWithState";
 import { FilePicker } from "./FilePicker";
 
-/** Presses the button, and returns the names of the files that are uploaded. */
+/** Presses "Browse", and returns the names of the files in each upload. */
 async function selectAndUploadFiles() {
   const uploads: string[][] = [];
   renderWithState(

@@ -12,7 +12,7 @@ import { useSafeAreaInsets } from "@/platform/safeArea";
 import { ZoomableImage } from "@/platform/zoomableImage";
 import { useComponent } from "./useImagePreviewModal";
 
-/** Shows an image over the whole app. Other views open it with a modal action. */
+/** Shows an image over the whole app. Other views open it with the action `onOpenModal`. */
 export function ImagePreviewModal() {
   const { isOpen, fileUrl = "", onCloseModal } = useComponent();
   return (

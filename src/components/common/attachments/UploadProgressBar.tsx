@@ -7,11 +7,11 @@ import { isIOS } from "@/platform/platformInfo";
 import { useSelector } from "@/store/views";
 
 interface UploadProgressBarProps {
-  /** Only for screen readers. The name is not visible. */
+  /** Read by screen readers. The name is not visible. */
   readonly fileName: string;
 }
 
-/** Shows the progress of the current file upload, above the content of a screen. */
+/** Progress bar for the current file upload. It covers the top of a screen's content. */
 export function UploadProgressBar({ fileName }: UploadProgressBarProps) {
   const progress = useSelector(filesSelectors.selectFileUploadProgress);
   return (

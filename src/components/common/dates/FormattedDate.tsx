@@ -15,7 +15,7 @@ interface DateFormatProps {
   readonly format: string;
 }
 
-/** Passes a view the format for dates: `format` if it is set, or else the signed-in user's. */
+/** Wraps a view and passes it `format`, or by default the signed-in user's date format. */
 export const withUserDateFormat = <Props extends object>(
   View: ComponentType<Props & DateFormatProps>,
 ) =>

@@ -22,7 +22,7 @@ interface UserTimeFormatProps {
   readonly userId?: string;
 }
 
-/** Passes a view the format in which to show times. */
+/** Wraps a view and passes it a time format: the prop `format`, or else that of the given user. */
 export const withUserTimeFormat = <Props extends object>(
   View: ComponentType<Props & TimeFormatProps>,
 ) =>

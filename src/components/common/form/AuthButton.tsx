@@ -8,6 +8,5 @@ export const AuthButton = ({ style, ...props }: ButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Also applies to the disabled button, which would otherwise move while the user taps it.
   button: { width: "100%", marginTop: 6 * metrics.gridCellSize },
 });

@@ -7,7 +7,7 @@ import { TextInput } from "@/platform/textInput";
 
 export interface BoxedInputProps extends TextInputProps {
   readonly ref?: Ref<TextInput> | undefined;
-  /** ID of the field's visible label. TalkBack ignores `aria-label` if the field has text. */
+  /** ID of the visible label. In a filled field, Android's screen reader ignores `aria-label`. */
   readonly "aria-labelledby"?: string;
   /** Whether the text is invalid. The border is then red. */
   readonly isInvalid?: boolean;

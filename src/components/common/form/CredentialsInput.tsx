@@ -18,7 +18,7 @@ import { BoxedInput } from "./BoxedInput";
 import { HumanMessageText } from "./HumanMessageText";
 import { withInputValidation, type InputProps } from "./withInputValidation";
 
-/** Android's `autoCompleteByContentType` by iOS's `textContentType`, so that both can fill in saved data. */
+/** Android's `autoComplete` for each iOS `textContentType`. Both let the user insert saved data. */
 const autoCompleteByContentType = {
   none: "off",
   name: "name",

@@ -13,7 +13,6 @@ interface LabelledInputProps extends TextInputProps {
   readonly message?: string | null;
 }
 
-/** Text field with a label above it. */
 export function LabelledInput({ label, message, ...input }: LabelledInputProps) {
   const labelId = useId();
   return (

@@ -22,7 +22,7 @@ export interface ValidationResult {
   readonly message: string | null;
 }
 
-/** Result of a validator: a boolean, or with `canSeeMessage` a `ValidationResult`. */
+/** Result of a validator: a boolean, or a `ValidationResult` if `withMessage` is true. */
 type ValidatorResult<WithMessage extends boolean> = WithMessage extends true
   ? ValidationResult
   : boolean;

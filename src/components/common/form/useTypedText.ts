@@ -6,14 +6,14 @@ interface TypedTextOptions {
   /** ID of the edited object. Text typed for one object is never saved to another. */
   readonly objectId?: string;
   readonly storedText?: string;
-  /** Called when the user leaves the field, the screen or the app. Omit it if a button saves. */
+  /** Saves the text when the user leaves the field, screen or app. Omit it if a button saves. */
   readonly onSave?: (text: string) => void;
 }
 
 interface EditedText {
   readonly objectId: string;
   readonly text: string;
-  /** Text that the field showed before. If the user restores it, nothing is saved. */
+  /** Text in the field before the user typed. If the user restores it, nothing is saved. */
   readonly textBefore: string;
   /** Text in the store when the user began to type, or when the typed text was saved. */
   readonly storedText: string;
@@ -22,8 +22,8 @@ interface EditedText {
 
 /**
  * Manages the text of a field that the user can edit. At first, the field shows the text from the
- * store. After the user has typed, it shows the typed text until that is saved and the store has a
- * new text.
+ * store. After the user has typed, the field shows the typed text. Once this is saved, the next
+ * change in the store replaces it.
  */
 export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTextOptions = {}) {
   const [editedText, setOwnText] = useState<EditedText | null>(null);

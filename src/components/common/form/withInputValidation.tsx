@@ -6,7 +6,7 @@ import {
   type ComponentType,
   type Ref,
 } from "react";
-import "@/platform/afterPress"; // loaded at once, unlike the next import, to notice all mouse presses
+import "@/platform/afterPress"; // runs as soon as this file is loaded, to notice all mouse presses
 import { runAfterPress } from "@/platform/afterPress";
 import type { ValidationResult } from "./formValidators";
 
@@ -15,7 +15,7 @@ export interface ValidatedInput {
   readonly getValue: () => string;
   /** Validates the text, and shows a message if it is invalid. Never hides a message. */
   readonly isValid: () => ValidationResult;
-  /** Shows a message from outside the field, such as from the service. Null hides it. */
+  /** Shows a message, for example from the service. Null hides the message. */
   readonly onSetValidation: (validation: ValidationResult | null) => void;
 }
 

@@ -23,7 +23,7 @@ export const HeaderButton = ({ text, icon, label, onPress = doNothing }: HeaderB
     aria-label={label}
     hitSlop={2 * metrics.gridCellSize}
     onPress={() => {
-      ignoreSecondPress(); // a second tap would close an alert that the first one has opened here
+      ignoreSecondPress(); // a second tap would close an alert that the first tap has just opened
       onPress();
     }}
     style={headerButtonStyles.button}

@@ -1,6 +1,6 @@
 import { colors } from "@/components/common/tokens/colors";
 
-/** Style of the view around a screen's tabs. `zIndex` shows its shadow above the content. */
+/** Style of the bar with a screen's tabs. `zIndex` keeps the content from covering its shadow. */
 export const raisedBarStyle = {
   zIndex: 1,
   backgroundColor: colors.whiteTwoColor,

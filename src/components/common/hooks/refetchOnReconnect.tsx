@@ -8,7 +8,7 @@ import { useDispatch, useSelectorEvenIfHidden } from "@/store/views";
 // When the live feed reconnects, open screens fetch their data again, because they have missed
 // updates. If the user is idle or the app is hidden, the screens wait until the user is back.
 
-/** Argument of the fetch action: the view's prop with this name, or else the default value. */
+/** Argument of the fetch action: the view's prop that is named `key`, or else `defaultValue`. */
 export interface ParamToInject<Value = unknown> {
   readonly key: string;
   readonly defaultValue?: Value;
@@ -48,7 +48,7 @@ interface RefetchProps {
   readonly onFetchData: () => void;
 }
 
-/** Wraps a view that uses `useRefetchOnReconnect`. The view can also call `onFetchData` itself. */
+/** Like `useRefetchOnReconnect`, but wraps a view. The view can also call `onFetchData` itself. */
 export const withRefetchOnReconnect =
   <Args extends unknown[]>({
     action,

@@ -3,9 +3,8 @@ import { useSelectorEvenIfHidden } from "@/store/views";
 import { useChangeEffect } from "./useChangeEffect";
 
 /**
- * Calls `onOutcome` each time an operation ends while the view is mounted. Between two outcomes,
- * the selector may return null only briefly. Views can miss that, because they update late, so each
- * new outcome counts as a change.
+ * Calls `onOutcome` each time an operation ends while the view is mounted. Each new outcome object
+ * counts as an end, because views update late and may miss that there was no outcome in between.
  */
 export function useOutcomeEffect<Outcome>(
   selectOutcome: (state: RootState) => Outcome | null,

@@ -5,13 +5,13 @@ import { useProgressiveList } from "./useProgressiveList";
 interface DynamicItemsConfig<ItemIdsKey, ContainerKey> {
   /** Name of the prop that contains the item IDs. */
   readonly itemIdsKey: ItemIdsKey;
-  /** Name of the prop with the ID of the list. If the ID changes, the view starts again. */
+  /** Name of the prop with the list's ID. If the ID changes, the view restarts with one item. */
   readonly containerKey: ContainerKey;
   /** Number of items that each turn of the event loop adds. */
   readonly stepSize?: number;
 }
 
-/** Passes a view a long list of IDs in growing parts, so that the first item appears quickly. */
+/** Passes a long list of IDs to a view in growing parts, so that the first item appears early. */
 export const withDynamicItems =
   <ItemIdsKey extends string, ContainerKey extends string>({
     itemIdsKey,

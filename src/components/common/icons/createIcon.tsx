@@ -15,7 +15,7 @@ interface IconDefaults {
   readonly color: string;
   /** Defaults to the size of the drawing. */
   readonly size?: { readonly width: number; readonly height: number };
-  /** Whether `style` is merged with the default size. Otherwise it must contain a size. */
+  /** Whether `style` is merged with the default size. Otherwise `style` must contain a size. */
   readonly keepsSize?: boolean;
 }
 

@@ -16,7 +16,7 @@ export const TickIcon = createIcon(
   { color: whiteTwoColor },
 );
 
-/** At the default size, the right end is cut off. Pass a wider size, such as 15 by 10. */
+/** Always pass a size, such as 15 by 10. The default size is too narrow for the whole drawing. */
 export const ChevronDownIcon = createIcon(
   {
     width: 6,

@@ -5,7 +5,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { getHitSlop } from "@/components/common/touchArea";
 
 interface CheckboxProps {
-  /** Text beside the checkbox. Screen readers need it here as well. */
+  /** Name for screen readers. Pass the text that is visible beside the checkbox. */
   readonly label: string;
   readonly isChecked?: boolean;
   /** Null if the colour is not loaded yet. */

@@ -77,7 +77,7 @@ function useHighlightAnimation(isRunning: boolean, seconds: number) {
         duration: seconds * 1000,
         easing: Easing.linear,
         useNativeDriver: hasNativeDriver,
-        // Lists wait until no interaction is running before they load more rows.
+        // Don't count this as an interaction. Lists render more rows only after all interactions.
         isInteraction: false,
       }),
     );
@@ -92,8 +92,8 @@ function useHighlightAnimation(isRunning: boolean, seconds: number) {
 
 /**
  * Gradient with two equal waves. The animation moves it by one wave, so it can repeat without a
- * jump. The gradient is never transparent: in the side menu, the shapes below it have the colour of
- * the background, and would become invisible.
+ * jump. The gradient is never fully transparent: in the side menu, the shapes below it have the
+ * colour of the background, and would become invisible.
  */
 function HighlightGradient({ color }: { color: string }) {
   const id = useId();

@@ -11,7 +11,6 @@ interface InputFormProps extends Omit<ModalFormProps, "children" | "onSubmit"> {
   readonly storedText?: string;
   /** Whether the keyboard opens with the modal. Defaults to true. */
   readonly autoFocus?: boolean;
-  /** Whether long text wraps onto several lines. */
   readonly isMultiline?: boolean;
   readonly onChangeText?: (text: string) => void;
   readonly onSubmit: (text: string, isTyped: boolean) => void;

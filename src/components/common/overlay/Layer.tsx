@@ -1,5 +1,5 @@
 import { createContext, useContext, useId, useLayoutEffect, useRef, type ReactNode } from "react";
-import "@/platform/currentTouch"; // loaded at once, unlike the next import, to notice all touches
+import "@/platform/currentTouch"; // runs as soon as this file is loaded, to notice all touches
 import { ignoreCurrentTouch } from "@/platform/currentTouch";
 import { blurFocusedField } from "@/platform/keyboard";
 import { ignoreSecondPress } from "@/platform/secondPress";
@@ -40,7 +40,7 @@ export function Layer({
   onHidden,
   ...content
 }: LayerContent & { readonly isVisible: boolean }) {
-  // The layer fades out after its last update, and then has to call the newest `onHidden`.
+  // The layer gets no new props while it fades out, so it calls `onHidden` through a ref.
   const latestOnHidden = useRef(onHidden);
   useLayoutEffect(() => {
     latestOnHidden.current = onHidden;
@@ -48,7 +48,7 @@ export function Layer({
   return isVisible && <LayerOpener {...content} onHidden={() => latestOnHidden.current?.()} />;
 }
 
-/** Opens a layer on mount, and closes it on unmount. Each opening has new content. */
+/** Opens a layer on mount, and closes it on unmount. Each opening resets the content's state. */
 function LayerOpener(content: LayerContent) {
   const layers = useContext(LayerControllerContext);
   if (!layers) throw new Error("There is no OverlayHost around this view");

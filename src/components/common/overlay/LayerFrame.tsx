@@ -52,7 +52,7 @@ export function LayerFrame({
             { backgroundColor: backdropColor, opacity: backdropOpacity },
           ]}
         />
-        {/* Separate from the coloured view, because iOS ignores presses on transparent views. */}
+        {/* This button is not the coloured view, because iOS ignores presses on transparent views. */}
         {onBackdropPress && (
           <Pressable
             role="button"

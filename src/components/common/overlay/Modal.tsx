@@ -18,7 +18,7 @@ interface ModalProps {
   readonly children: ReactNode;
 }
 
-/** Stays open until `isVisible` is false. The callbacks only ask the parent to change that. */
+/** Covers the app while `isVisible` is true. The callbacks only ask the parent to change that. */
 export const Modal = ({
   isVisible,
   style,

@@ -6,7 +6,7 @@ import { metrics } from "@/components/common/tokens/metrics";
 import { Modal } from "./Modal";
 import { OverlayHost } from "./OverlayHost";
 
-/** Modal about a name, which is cleared on closing. The number counts the openings. */
+/** Modal whose text contains the number of the opening and a name. Closing clears the name. */
 function RemovalModal() {
   const [name, setName] = useState<string | null>(null);
   const [openings, setOpenings] = useState(1);

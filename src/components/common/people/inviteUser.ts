@@ -20,7 +20,7 @@ interface Invitation {
 
 /**
  * Invites a user to the current workspace. Calls `onOutcome` with whether the invitation succeeded.
- * Returns a function that stops waiting for the outcome, which is then neither reported nor tracked.
+ * Returns a function that stops waiting for the outcome, which is then not reported or tracked.
  */
 export function inviteUser(
   store: RootStore,

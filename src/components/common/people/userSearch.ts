@@ -3,8 +3,8 @@ import type { Ids } from "@/store/lists";
 import { fuzzyMatches, toSearchText } from "@/store/texts";
 
 /**
- * Returns the users whose name contains the characters of the text in the same order. Names that
- * contain the whole text come first, sorted by the position of the text in the name.
+ * Returns the IDs of the users whose names contain all letters of the text in the same order: "an"
+ * also finds "Adam Winter". Names that contain the whole text come first, sorted by its position.
  */
 export function searchUserIdsByText(
   namesById: Table<string, string>,

@@ -4,7 +4,7 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 
 interface SettingsDividerProps {
-  /** Whether the line begins at the left edge. Otherwise it begins below the text of the rows. */
+  /** Whether the line begins at the left edge. By default, it is indented like the rows' text. */
   readonly fullWidth?: boolean;
 }
 

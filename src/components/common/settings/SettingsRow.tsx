@@ -10,7 +10,7 @@ interface SettingsRowProps {
   /** Renders an element instead of the title. It must fill the free width of the row. */
   readonly renderTitle?: () => ReactElement;
   readonly right?: ReactElement | null;
-  /** Without it, the row is not a button. The row may then contain buttons. */
+  /** Without this callback, the row is not a button. The row may then contain buttons. */
   readonly onPress?: (() => void) | undefined;
 }
 

@@ -9,7 +9,7 @@ interface SettingsSectionHeaderProps {
   readonly titleId?: string;
 }
 
-/** Title above a settings section, or explanation below it. Without a title, an empty space. */
+/** Title above a settings section, or explanation below it. Without a title, it only adds space. */
 export const SettingsSectionHeader = memo(function SettingsSectionHeader({
   title,
   titleId,

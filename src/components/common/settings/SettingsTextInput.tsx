@@ -12,7 +12,7 @@ interface SettingsTextInputProps {
   readonly placeholder?: string;
   /** Name of the field for screen readers. Defaults to the placeholder. */
   readonly label?: string;
-  /** ID of the field's visible label. TalkBack ignores `aria-label` if the field has text. */
+  /** ID of the visible label. In a filled field, Android's screen reader ignores `aria-label`. */
   readonly labelId?: string;
   readonly value?: string;
   readonly validationMessage?: string | null | undefined;
@@ -22,7 +22,7 @@ interface SettingsTextInputProps {
   readonly textContentType?: TextInputProps["textContentType"];
   readonly keyboardType?: TextInputProps["keyboardType"];
   readonly autoCapitalize?: TextInputProps["autoCapitalize"];
-  /** Set it to false for names and email addresses: the keyboard would replace them by words. */
+  /** Whether the keyboard corrects words. Set it to false for names and email addresses. */
   readonly autoCorrect?: boolean;
   readonly secureTextEntry?: boolean;
   readonly isDisabled?: boolean;

@@ -17,7 +17,7 @@ export function getColorWithAlpha(
   return channels && `rgba(${channels.join(",")},${alpha})`;
 }
 
-/** Sets the lightness in percent. Returns null if it is 0 or the colour is invalid. */
+/** Changes the lightness to a percentage. Returns null for 0 or for an invalid colour. */
 export function getColorWithLightness(
   color: string | null | undefined,
   lightness: number | null | undefined,
@@ -28,7 +28,7 @@ export function getColorWithLightness(
   return `hsl(${Math.round(hue)}, ${Math.round(saturation)}%, ${lightness}%)`;
 }
 
-/** Multiplies the lightness of a colour by a factor. The result is white at most. */
+/** Multiplies the lightness of a colour by a factor. The lightest result is white. */
 export function getLighterColor(color: string, factor: number): string | null {
   const channels = parseHexColor(color);
   if (!channels) return null;

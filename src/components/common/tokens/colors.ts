@@ -1,6 +1,7 @@
 /**
- * A number in a name is the opacity in percent. Some names are misleading: `whiteColor` is light
- * grey, and `darkPeachColor` is green. `purpleHeartColor` is the colour of the brand.
+ * The number in a name such as `black25Color` is the opacity in percent. Some names are misleading:
+ * `whiteColor` is light grey, and `darkPeachColor` is green. `purpleHeartColor` is the colour of
+ * the brand.
  */
 export const colors = {
   trueGreenColor: "#199800",

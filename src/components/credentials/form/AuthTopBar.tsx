@@ -10,7 +10,7 @@ interface AuthTopBarProps {
   readonly onButtonClick: () => void;
 }
 
-/** Question and button that lead to another screen: "Don't have an account?" and "Sign up". */
+/** Text and button that lead to another screen, such as "Don't have an account?" and "Sign up". */
 export const AuthTopBar = ({ text, buttonText, onButtonClick }: AuthTopBarProps) => (
   <View style={styles.bar}>
     <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>

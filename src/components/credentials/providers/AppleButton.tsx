@@ -8,7 +8,7 @@ interface AppleButtonProps extends AppleSignInProps {
   readonly isDisabled?: boolean;
 }
 
-/** Use this button only on iOS. */
+/** Button for signing in with an Apple account. Use it only on iOS. */
 export function AppleButton({ isDisabled = false, ...props }: AppleButtonProps) {
   const { buttonType, onAppleButtonPress } = useAppleSignIn(props);
   return (

@@ -19,7 +19,7 @@ interface GoogleButtonViewProps extends GoogleButtonProps {
   readonly onSignIn: () => void;
 }
 
-/** Passes a button what it needs to sign in with Google. Shows an alert if the sign-in fails. */
+/** Wraps a button that signs the user in with Google. Shows an alert if the sign-in fails. */
 const withGoogleSignInButton = (View: ComponentType<GoogleButtonViewProps>) =>
   function GoogleSignInButton(props: GoogleButtonProps) {
     const dispatch = useDispatch();

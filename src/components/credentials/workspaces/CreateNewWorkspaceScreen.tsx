@@ -17,7 +17,7 @@ import {
 } from "./withCreateWorkspaceForm";
 import { WorkspaceForm } from "./WorkspaceForm";
 
-/** Opens a workspace if another user invites the user to it while this screen is open. */
+/** Wraps a screen. Opens a workspace if the user is invited to it while the screen is open. */
 const withInvitationRedirect = <Props extends object>(View: ComponentType<Props>) =>
   function InvitedView(props: Props) {
     const dispatch = useDispatch();

@@ -12,7 +12,6 @@ interface WorkspaceFormProps extends CreateWorkspaceFormProps {
   readonly buttonText: string;
 }
 
-/** Form for the name of a new workspace. */
 export const WorkspaceForm = ({
   title,
   explanation,

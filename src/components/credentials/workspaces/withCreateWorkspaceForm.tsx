@@ -8,12 +8,12 @@ import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useSelector, useStore } from "@/store/views";
 
-/** Selects the request that creates a workspace, for use with `requestSelectors`. */
+/** Identifies the request that creates a workspace. Pass this to the `requestSelectors`. */
 export const createWorkspaceRequest = { requestType: RequestType.createWorkspace };
 
 const { selectRequestIsLoading, selectRequestIsSuccess, selectRequestTimestamp } = requestSelectors;
 
-/** Time of the last successful request. Views update late and may miss the loading status. */
+/** Returns when a workspace was last created. Unlike the loading status, views can't miss this. */
 export const selectWorkspaceCreationTime = (state: RootState) =>
   selectRequestIsSuccess(state, createWorkspaceRequest)
     ? (selectRequestTimestamp(state, createWorkspaceRequest) ?? null)
@@ -26,7 +26,7 @@ interface CreateWorkspaceOptions {
 
 export type CreateWorkspaceFormProps = ReturnType<typeof useCreateWorkspaceForm>;
 
-/** Passes a view the state and the callbacks of a form for a new workspace. */
+/** Wraps a view and passes it the state and the callbacks of a form for a new workspace. */
 export const withCreateWorkspaceForm = <Props extends object>(
   View: ComponentType<Props & CreateWorkspaceFormProps>,
 ) =>
@@ -40,7 +40,7 @@ function useCreateWorkspaceForm({ switchToNewOrganization }: CreateWorkspaceOpti
   const earlierCreationTime = useRef<number>(null);
   const [isWorkspaceNameValid, setIsWorkspaceNameValid] = useState(false);
 
-  /** Accepts any text, even if it consists only of spaces. */
+  /** Accepts every text that is not empty, even if it contains only space characters. */
   const validateWorkspaceName = (text: string): ValidationResult => {
     const isValid = text !== "";
     setIsWorkspaceNameValid(isValid);

@@ -15,7 +15,7 @@ import type { GalleryEntry } from "@/components/gallery/GalleryEntry";
 import { WithState } from "@/components/gallery/WithState";
 import { createHumanMessage } from "@/store/results/actionResult";
 
-/** Shows a message if it loses the focus with an invalid email address. */
+/** Email field that shows a message if the user leaves it with an invalid address. */
 function EmailField() {
   const { inputProps } = useFormField(isValidEmail);
   return (

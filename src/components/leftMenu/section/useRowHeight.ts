@@ -1,4 +1,4 @@
 import { useWindowDimensions } from "react-native";
 
-/** Height of all rows and headers. The list needs equal heights to calculate positions. */
+/** Returns the height of all rows and headers. The list calculates their positions from it. */
 export const useRowHeight = () => 46 * Math.max(1, useWindowDimensions().fontScale);

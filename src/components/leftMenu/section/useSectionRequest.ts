@@ -6,8 +6,8 @@ import type { RootState } from "@/store/rootState";
 import { useSelector, useSelectorEvenIfHidden } from "@/store/views";
 
 /**
- * Returns the current workspace, and whether the data of a section is still loading. The workspace
- * changes even while the menu is closed, so that its data is fetched early.
+ * Returns the ID of the current workspace, and whether the data of a section is still loading. The
+ * ID changes even while the menu is closed, so that the data of a new workspace is fetched early.
  */
 export function useSectionRequest(requestType: RequestType) {
   const currentOrganizationId = useSelectorEvenIfHidden(selectLoadedOrganizationId);
@@ -18,7 +18,7 @@ export function useSectionRequest(requestType: RequestType) {
   return { currentOrganizationId, isLoading };
 }
 
-/** Returns undefined during a switch: data that is fetched too early would be cleared. */
+/** Returns undefined while the app switches workspaces, because data fetched then is cleared. */
 const selectLoadedOrganizationId = (state: RootState) =>
   appSelectors.hasLoaded(state)
     ? organizationsSelectors.selectCurrentOrganizationId(state)

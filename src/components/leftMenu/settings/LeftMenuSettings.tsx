@@ -23,7 +23,7 @@ import { LogOutConfirmation } from "./LogOutConfirmation";
 const { navigate } = NavigationService;
 const onPressYourAccountButton = () => navigate(Routes.USER_SETTINGS_NAVIGATION);
 
-/** On iOS, the settings for the team and the support page are behind the button "Settings". */
+/** Settings in the side menu. On iOS, one button leads to the account, team and support pages. */
 export function LeftMenuSettings() {
   const { isModalOpen, onPressLogOutButton, onConfirmLogOut, onCloseModal } = useLogOut();
   return (

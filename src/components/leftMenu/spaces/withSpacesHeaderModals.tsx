@@ -11,7 +11,7 @@ export const BROWSE_SPACES_MODAL = "browseSpacesModal";
 
 export type SpacesHeaderProps = ReturnType<typeof useSpacesHeaderModals>;
 
-/** Stores which modal of the header is open. On iOS, spaces are created on a screen instead. */
+/** Stores which modal of the header is open. On iOS, a screen replaces the modal for new spaces. */
 export const withSpacesHeaderModals = <Props extends object>(
   View: ComponentType<Props & { readonly spacesHeader: SpacesHeaderProps }>,
 ) =>

@@ -55,7 +55,7 @@ function useNotificationsCenterButton() {
     ),
     onNavigateToNotificationsCenter: () => {
       NavigationService.navigate(Routes.NOTIFICATIONS_CENTER);
-      // Close the side menu, which contains this button too.
+      // Close the side menu, because the user may have pressed the bell there.
       NavigationService.onCloseDrawer();
       dispatch(notificationsActions.onSetUnreadNotificationsDisplay(NotificationCenterType.ALL));
     },
@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   bell: { width: 5 * gridCellSize, height: 5 * gridCellSize, marginRight: 4 * gridCellSize },
-  // A dark ring separates the badge from the bell. Both have the same colour.
+  // Separate the badge from the bell by a dark ring, because both have the same colour.
   badge: { position: "absolute", right: 7, boxShadow: `0 0 0 2px ${colors.darkTwoColor}` },
 });

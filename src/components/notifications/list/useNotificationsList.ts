@@ -34,7 +34,7 @@ export function useNotificationsList() {
   useRefetchOnReconnect({}, refetchNotificationsConfig);
 
   const onLoadMore = () => {
-    // Read the state from the store. Views receive changes with a delay, so this one may not have
+    // Read the state from the store. Views receive changes with a delay, so this view may not have
     // the latest page or the latest request.
     const state = store.getState();
     const page = paginationSelectors.selectPageLastNext(state, getNotificationsRequest(state));

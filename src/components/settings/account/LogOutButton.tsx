@@ -8,8 +8,8 @@ import { currentUserActions } from "@/models/accounts/currentUser/actions";
 import { useDispatch } from "@/store/views";
 
 /**
- * Signs the user out immediately. The button in the side menu asks for confirmation during an
- * upload, but this one does not.
+ * Signs the user out, even during an upload. Only the button in the side menu asks for confirmation
+ * then.
  */
 export function LogOutButton() {
   const dispatch = useDispatch();

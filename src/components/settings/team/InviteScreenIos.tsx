@@ -17,7 +17,7 @@ import { useDispatch } from "@/store/views";
 import { useInvitationField } from "./useInvitationField";
 
 /**
- * Lets the user invite other users to the workspace by email. A button in the header sends each
+ * Lets the user invite other users to the workspace by email. A button in the header sends the
  * invitation.
  */
 export function InviteScreenIos() {

@@ -23,8 +23,7 @@ const tabItems = [
 ] as const;
 
 /**
- * Lists the users of the workspace on iOS. If owners and admins press another user, they see
- * options.
+ * Lists the users of the workspace on iOS. Owners and admins can press another user to see options.
  */
 export function TeamMembersScreenIos() {
   const [selectedTab, setSelectedTab] = useState<Tab>("active");

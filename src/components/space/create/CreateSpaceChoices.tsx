@@ -5,7 +5,7 @@ import { createSpaceSelectors } from "@/models/spaces/createSpace/selectors";
 import { getProjectColorsWithNames } from "@/models/spaces/projects/ProjectColors";
 import { useDispatch, useSelector } from "@/store/views";
 
-// Screens that the form for a new space opens, to choose the colour and the privacy
+// The form for a new space opens these screens to choose the colour and the privacy.
 
 export function CreateSpaceColorScreen() {
   const dispatch = useDispatch();

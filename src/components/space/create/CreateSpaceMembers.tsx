@@ -9,7 +9,7 @@ import { createSpaceActions } from "@/models/spaces/createSpace/actions";
 import { createSpaceSelectors } from "@/models/spaces/createSpace/selectors";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 
-// Screens to choose the members of a new space. They are added when the space is created.
+// The user chooses the members of a new space here. They are added when the space is created.
 
 export function CreateSpaceMembersScreen() {
   const dispatch = useDispatch();

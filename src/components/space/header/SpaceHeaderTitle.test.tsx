@@ -24,7 +24,11 @@ const once = ["LOADING", "SUCCESS"] as const;
 test.each([
   { taskId: "card in Garden", fetches: once, title: "Garden" },
   { taskId: "card in Garden", fetches: [...once, "LOADING"], title: "Garden" },
-  { taskId: "card in Garden", fetches: [...once, "LOADING", "FAILURE"], title: "Garden" },
+  {
+    taskId: "card in Garden",
+    fetches: [...once, "LOADING", "FAILURE"],
+    title: "Garden",
+  },
   { taskId: "card in Secret", fetches: once, title: "Forbidden" },
   { taskId: "unknown card", fetches: [], title: "" },
 ] as const)("shows '$title' above the $taskId after $fetches", ({ taskId, fetches, title }) => {

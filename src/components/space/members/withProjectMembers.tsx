@@ -14,7 +14,10 @@ interface ProjectMembersProps {
 
 export type ProjectMembersViewProps = ReturnType<typeof useProjectMembers>;
 
-/** Users who may edit the space can remove any member. All other users can only leave the space. */
+/**
+ * Provides a view with the members of a space. Users who may edit the space can remove any member.
+ * All other users can only leave the space.
+ */
 export const withProjectMembers = (View: ComponentType<ProjectMembersViewProps>) =>
   function ProjectMembers({ projectId }: ProjectMembersProps) {
     return <View {...useProjectMembers(projectId)} />;

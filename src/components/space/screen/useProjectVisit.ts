@@ -46,9 +46,7 @@ export function useProjectVisit(projectId: string) {
   }, [projectId, dispatch]);
 }
 
-/**
- * Returns null for a space. Also returns null for a conversation whose members are not loaded yet.
- */
+/** Returns the ID of a conversation, or null for a space or if the members are not loaded yet. */
 function selectConversationId(state: RootState, projectId: string): string | null {
   const project = { projectId };
   const isConversation =

@@ -45,8 +45,7 @@ export function useResolvedProject({
 
   if (isMissing) return { failure: i18n.t("We can't open this conversation.") };
   if (isForbidden) return { failure: i18n.t("You don't have access to this space.") };
-  // Wait until the service has created the space or conversation. Until then, it refuses to return
-  // it.
+  // Wait until the service has created the space or conversation. A fetch would fail before that.
   if (creation === RequestStatus.LOADING) return {};
   return creation === RequestStatus.FAILURE
     ? { failure: i18n.t("Something went wrong and we can’t create your project") }

@@ -4,8 +4,8 @@ import { createReducer } from "@/store/createReducer";
 import { credentialsActions as actions } from "./actions";
 
 /**
- * Input of the sign-in and sign-up forms in the web client. The forms of this app keep their input
- * themselves.
+ * Input of the sign-in and sign-up forms in the web client. The forms of this app do not use the
+ * store for their input.
  */
 export interface CredentialsState {
   readonly email: string;

@@ -19,7 +19,7 @@ const {
 
 const { state } = client;
 
-/** Dispatches an action, and waits until it has succeeded or failed. */
+/** Dispatches an action, and waits for its success or failure action. */
 async function dispatchAndWait(action: AnyAction) {
   client.actions.length = 0;
   client.dispatch(action);
@@ -105,8 +105,8 @@ test("signs an invited user in after the user has set a password and a name", as
   const link = await adam.call(`GET ${people}/${idOf("yan")}/generateInvitationLink`);
   const token = new URL(String(link.response)).searchParams.get("invited") ?? "";
   await dispatchAndWait(onInvitedUserSetPassword("secret", "Yan", "Li", token));
-  // A list of users that was requested earlier may still arrive without the name. Wait until the
-  // feed has corrected the name.
+  // An earlier response may still arrive without the new name. Wait until the feed has sent the
+  // name.
   await until(() => state().UsersModel.usersData.get(idOf("yan"))?.firstName === "Yan");
   expect(state().UsersModel.currentUserId).toBe(idOf("yan"));
 });

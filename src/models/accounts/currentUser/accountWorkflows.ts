@@ -22,8 +22,6 @@ type CurrentUserAction<Name extends keyof typeof currentUserActions> = ReturnTyp
   (typeof currentUserActions)[Name]
 >;
 
-// Passwords
-
 export function* onSendEmailWithPasswordChangeLink({
   email,
 }: CurrentUserAction<"onSendEmailWithPasswordChangeLink">): Workflow {
@@ -79,8 +77,8 @@ export function* onSetPassword({
 }
 
 /**
- * Sets the password and the name of an invited user, and signs the user in. The account already
- * exists since the invitation.
+ * Sets the password and the name of an invited user, and signs the user in. The invitation has
+ * already created the account.
  */
 export function* onInvitedUserSetPassword({
   password,
@@ -128,8 +126,6 @@ export function* onPasswordChange({
   yield* put(currentUserActions.onPasswordChangeSuccess(result));
 }
 
-// Email address
-
 export function* onEmailChange({
   currentPassword,
   newEmail,
@@ -149,7 +145,10 @@ export function* onEmailChange({
   }
 }
 
-/** Checks whether an email address already has an account. Success means that it has none. */
+/**
+ * Checks whether an email address already has an account. Dispatches the success action if it has
+ * none.
+ */
 export function* onCheckIfEmailExist({
   email,
 }: CurrentUserAction<"onCheckIfEmailExist">): Workflow {
@@ -167,9 +166,7 @@ export function* onCheckIfEmailExist({
   }
 }
 
-// Workspace and feedback
-
-/** Stores which workspace the next start opens. The current workspace stays open. */
+/** Sets the workspace for the next start of the app. The current workspace stays open. */
 export function* switchOrganization({
   organizationId,
 }: CurrentUserAction<"switchOrganization">): Workflow {

@@ -64,7 +64,7 @@ const actions = defineFlatActions("CurrentUserModel", {
       token: string,
     ) => ({ password, firstName, lastName, token }),
 
-    /** Stores which workspace the next start opens. The current workspace stays open. */
+    /** Sets the workspace for the next start of the app. The current workspace stays open. */
     switchOrganization: (organizationId: string) => ({ organizationId }),
 
     // Only the web client dispatches these actions.
@@ -81,11 +81,12 @@ const actions = defineFlatActions("CurrentUserModel", {
   onResetToInitialState: () => undefined,
 });
 
+// The types of these actions contain no slash, for example "CurrentUserModelonSetPassword".
 const actionsWithoutSlash = defineFlatActions(
   "CurrentUserModel",
   {
     ...addOutcomeActions({
-      /** The token comes from the link in an email of the service. */
+      /** The token comes from the link in the service's email. */
       onSetPassword: (token: string, newPassword: string) => ({ token, newPassword }),
     }),
     onPasswordChangeActonResultClear: () => undefined,

@@ -61,8 +61,8 @@ export const currentUserSelectors = {
    */
   selectIsSignedOut: (state: RootState) => usersSelectors.selectCurrentUserId(state) === undefined,
   /**
-   * If no user is signed in, returns `YearMonthDay`. `selectCurrentUserDateFormat` then returns
-   * `DayMonthYear`.
+   * Only the web client uses this selector. This app uses `selectCurrentUserDateFormat`, which has
+   * another default.
    */
   currentUserDateFormat: (state: RootState) => {
     const user = selectCurrentUser(state);

@@ -29,14 +29,16 @@ export function* signInAndStart<Args extends unknown[]>(
   if (!(yield* call(SignOut.completePending)))
     throw new FetchError("The last sign-out is not over");
   // Collect edits that were made without a session, so that they are discarded below. They come
-  // from screens that were restored at the start, and from text fields that saved their text after
-  // the sign-out.
+  // from screens that were restored when the app started, and from text fields that saved their
+  // text after the sign-out.
   yield* queueDebouncedEdits();
   if (!outbox.isEmpty) {
     // Reset the store, because these edits never get a response, and the next user would keep
     // seeing them.
     yield* put(onSignOutSuccess());
-    yield* put(usersActions.setCurrentUserId()); // the reset marks the user as not yet loaded
+    // The reset has set the user id to null ("not checked yet"). Set it to undefined ("signed
+    // out").
+    yield* put(usersActions.setCurrentUserId());
   }
   outbox.forget();
   try {
@@ -63,8 +65,7 @@ interface SignUpDetails {
 }
 
 /**
- * Sends a usage event for a new account. An error is only reported, because the account already
- * exists.
+ * Sends a usage event for a new account. Does not throw errors, because the account already exists.
  */
 export function* trackSignUp(details: SignUpDetails): Workflow {
   try {

@@ -98,7 +98,7 @@ export function* signOutWhenSessionEnds(): Workflow {
 function* checkHasSessionEnded(): Workflow<boolean> {
   try {
     const person = entity(yield* cps(restApiClient.getCurrentUser));
-    // In a browser, all tabs share one session. So another user may have signed in in another tab.
+    // All tabs of a browser share one session. So another tab may have signed in another user.
     if (person && person.id !== (yield* select(usersSelectors.selectCurrentUserId))) return true;
     outbox.confirmSession();
     return false;

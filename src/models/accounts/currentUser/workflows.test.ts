@@ -14,7 +14,7 @@ const client = clientForFile();
 const { state } = client;
 const isSignedIn = () => currentUserSelectors.isAuthenticated(state());
 
-/** Dispatches an action, and waits until one of the actions in `ends` follows. */
+/** Dispatches an action, and waits for one of the actions in `ends`. */
 async function dispatchAndWait(action: AnyAction, ...ends: readonly { readonly type: string }[]) {
   client.actions.length = 0;
   client.dispatch(action);
@@ -85,7 +85,7 @@ test("turns off push messages before the session ends", async () => {
   await client.control("POST faults", { path: device, delayMs: 300 });
   client.dispatch(currentUserActions.onSignOut());
   await until(async () => (await getRequests(device)).length > 0);
-  await signOut(); // a second sign-out changes nothing
+  await signOut(); // wait for the end: the second `onSignOut` is ignored
   await until(async () => (await getSuccessfulRequests(device, "deauthenticate")).length === 2);
   expect(await getRequests(device, "deauthenticate")).toMatchObject([
     { method: "DELETE", path: device },
@@ -169,7 +169,8 @@ test("signs up a new user without storing the password", async () => {
   expect(currentUserSelectors.onSignUpActionResult(state())?.humanMessage.text).toBe(
     "This email is already registered",
   );
-  // The network layer may also repeat the request by itself if it gets no response.
+  // Signing up again with the same password signs the user in. The user may repeat a sign-up that
+  // got no response.
   await signUp();
   expect(isSignedIn()).toBe(true);
 });

@@ -27,7 +27,7 @@ export function* currentUserWorkflows(): Workflow {
   yield* takeLatest(actions.onSignInWithGoogleAccount, onSignInWithGoogleAccount);
   yield* takeLatest(actions.onSignInWithAppleAccount, onSignInWithAppleAccount);
   yield* takeLatest(actions.onSignUpWithAppleAccount, onSignUpWithAppleAccount);
-  // Ignore further sign-outs while one is in progress. Without a connection, it takes several
+  // Ignore further taps while the app signs out. Without a connection, signing out takes several
   // seconds, and each tap would start it again.
   yield* takeLeading(actions.onSignOut, onSignOut);
   yield* takeLatest(actions.onAuthenticationDelete, onAuthenticationDelete);

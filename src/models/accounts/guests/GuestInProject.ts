@@ -6,7 +6,7 @@ export const GuestInProject = defineRecord({
   userId: field(text),
   projectId: field(text),
   organizationId: field(text),
-  /** Ids of the guest's memberships, first in the space and then in the workspace. */
+  /** Ids of the guest's memberships in the space and in the workspace. */
   userInProjectId: field(text),
   userInOrganizationId: field(text),
 });

@@ -5,10 +5,7 @@ import { putEntries, putEntry } from "@/store/tables";
 import { guestsActions } from "./actions";
 import type { GuestInProject } from "./GuestInProject";
 
-/**
- * Guests of all workspaces that were opened since the app started. They are not cleared when the
- * user switches workspaces or signs out.
- */
+/** Guests of all workspaces that were opened since the app started. */
 export interface GuestsState {
   readonly guestInProjectData: Table<string, GuestInProject>;
 }

@@ -7,7 +7,7 @@ export const UserStatus = defineRecord({
   emojiCode: field(text),
   organizationId: field(text),
   userId: field(text),
-  /** Time when the service clears the status, in the format of the service. */
+  /** Time when the service clears the status. Not validated, because the app does not use it. */
   resetAt: field(anything),
 });
 export type UserStatus = RecordOf<typeof UserStatus>;

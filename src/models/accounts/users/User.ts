@@ -13,7 +13,6 @@ import {
   type RecordOf,
 } from "@/store/records";
 
-/** Stage of a user's registration. */
 export const RegistrationStatus = {
   PENDING: "pending",
   REGISTERED: "registered",

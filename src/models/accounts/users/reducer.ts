@@ -21,7 +21,6 @@ export interface UsersState {
   readonly usersData: OrderedMap<string, User>;
   /** Users without an entry count as offline. */
   readonly userOnlineStatus: Table<string, boolean>;
-  /** Ids of each user's workspaces. */
   readonly userOrganizationIds: Table<string, Ids>;
 }
 
@@ -82,8 +81,8 @@ export const usersReducer = createReducer(initialState, (on) => {
     organizationsActions.onUpdateUserInOrganizationDataSuccess,
   ]) {
     on(tell, (state, { payload: { userId, organizationId, userInOrganization, user } }) => {
-      // Add the workspace if the user is active there. Also add it if no workspaces are stored for
-      // this user yet, even if the user is deactivated.
+      // If the user was deactivated in the workspace, remove the workspace from the user's stored
+      // list. If no list is stored yet, create one that contains the workspace.
       const hasWorkspace =
         userInOrganization.entityStatus === EntityStatus.EXISTS ||
         !state.userOrganizationIds.has(userId);

@@ -78,10 +78,7 @@ export const usersSelectors = {
   selectCurrentUserOrganizationIds: (state: RootState) =>
     state.UsersModel.userOrganizationIds.get(selectCurrentUserId(state) ?? "", noIds),
   selectCurrentUserLocale: createCurrentUserSelector((user) => user?.locale || "en"),
-  /**
-   * If the user has no date format, returns `DayMonthYear`, not the `YearMonthDay` of new user
-   * records.
-   */
+  /** Returns `DayMonthYear` if no user is signed in, or if the user's date format is null. */
   selectCurrentUserDateFormat: createCurrentUserSelector(
     (user) => user?.dateFormat || DateFormat.DayMonthYear,
   ),

@@ -6,15 +6,15 @@ const LEADING_EMOJI =
   /^(?:\p{RI}{2}|[\d#*]\uFE0F?\u20E3|\p{Extended_Pictographic}(?:[\uFE0F\p{Emoji_Modifier}\u{E0020}-\u{E007F}]|\u200D\p{Extended_Pictographic})*)/u;
 
 /**
- * Returns the emoji at the start of a name. Otherwise, returns an emoji at the second position, but
- * only a short one that consists of a single UTF-16 code unit.
+ * Returns the emoji at the start of a name. Also finds an emoji at the second position if it is a
+ * single UTF-16 code unit, such as "⭐".
  */
 const getLeadingEmoji = (name: string) =>
   (LEADING_EMOJI.exec(name) ?? LEADING_EMOJI.exec(name.charAt(1)))?.[0];
 
 /**
  * Returns the first characters of a name. `name.slice` could cut a character in half, because some
- * consist of two UTF-16 code units.
+ * characters consist of two UTF-16 code units.
  */
 const getFirstCharacters = (name: string, count: number) =>
   Array.from(name).slice(0, count).join("");

@@ -22,8 +22,8 @@ export function getUserName(
 }
 
 /**
- * Returns the name by which a user is mentioned. Users without a nickname have the first part of
- * their email address.
+ * Returns the name by which a user is mentioned. For users without a nickname, this is the part of
+ * the email address before the "@".
  */
 export const getUserNickname = (user: User | undefined): string =>
   user?.nickname || (user?.email ?? "").replace(/@.*/s, "");

@@ -22,7 +22,7 @@ beforeAll(async () => {
   client.dispatch(currentUserActions.onSignIn("anna@vendaro.test", PASSWORD));
   await until(() => client.actions.includes("CurrentUserModel/onSignInSuccess"));
 });
-/** Whether all edits have ended. Until then, they would hide the changes of the next test. */
+/** Whether all edits have ended. Before that, they would hide the changes of the next test. */
 const haveEditsEnded = () => state().EditsModel.edits.length === 0;
 
 beforeEach(async () => {

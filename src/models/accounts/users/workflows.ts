@@ -27,7 +27,8 @@ export function* usersWorkflows(): Workflow {
   yield* takeLatestEdits(usersActions.onUpdateUser, {
     editOf: ({ payload: { userSettings, ignoreDebounce } }) => ({
       id: userContext.getUserId() ?? "",
-      // The profile screens save without settings, so no alert follows a new email.
+      // Show an alert after a new email address is saved. A profile screen shows none: its last
+      // action has no settings, which resets this flag.
       fields: { ...userSettings, shouldConfirmEmail: Boolean(userSettings?.email) },
       ignoreDebounce,
     }),

@@ -103,7 +103,7 @@ export const checklistsActions = defineActions("ChecklistsModel", {
     checklistItemId,
     assigneeIds: [...assigneeIds],
   }),
-  /** Stores the assignees of items. `assignees` is an object from item id to user ids. */
+  /** Stores the assignees of checklist items. `assignees` contains lists of user ids by item id. */
   onBatchChecklistItemsAssignees: (assignees: unknown) => ({
     checklistItemsAssignees: tableOf(listOf(text))(assignees) ?? Table<string, Ids>(),
   }),

@@ -43,14 +43,15 @@ export function* checklistsWorkflows(): Workflow {
 }
 
 /**
- * Returns the data of an item, or a falsy value if the item was deleted. An outdated feed message
- * may have restored the data of a deleted item, but not the id of its card.
+ * Selects the data of an item, or a falsy value if the item was deleted. An outdated feed message
+ * may have stored the data of a deleted item again, so this also checks the id of its card.
  */
 const selectStoredItem = (state: RootState, checklistItemId: string) =>
   checklistsSelectors.selectTaskIdByChecklistItemId(state, { checklistItemId }) &&
   checklistsSelectors.selectChecklistItemData(state, { checklistItemId });
 
-// The workflows below show an edit immediately. They don't revert it if the service refuses it.
+// The workflows below show an edit immediately. If the service refuses the edit, an alert appears,
+// but the edit stays visible until the card is fetched again.
 
 function* onAddItemToChecklist({
   payload: { taskId, previousChecklistItemId, name },

@@ -12,7 +12,10 @@ import {
 } from "@/store/records";
 import { SortOrder } from "./filterEnums";
 
-/** A status, or a list of ids or names. A card matches a list if it has one of the values. */
+/**
+ * Value of one filter field: a status, or several ids or names. A card passes if it matches one of
+ * them.
+ */
 export type FilterValue = string | Ids;
 const filterValue: Reader<FilterValue> = (value) => text(value) ?? listOf(text)(value);
 

@@ -9,7 +9,7 @@ const success = (
   actionResult: ActionResult<{ readonly filter: Filter; readonly filterId: string }>,
 ) => ({ actionResult });
 
-/** Changes to the filter of a view. An action without a value removes the current value. */
+/** Actions that change the filter of a view. Without a new value, the current one is removed. */
 export const filtersActions = defineActions("FiltersModel", {
   onInit: (filterId: string) => ({ filterId }),
   onSetFilterBy: (filterId: string, filterKey: string, filterValue?: FilterValue | null) => ({

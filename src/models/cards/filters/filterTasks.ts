@@ -56,7 +56,7 @@ export function getTaskFiltersResultsForPath({
 
 const listFilterKeys: readonly string[] = ["assigneeId", "projects", "dueDate", "tags"];
 
-/** Returns the values for a filter key that takes a list. An empty list filters nothing. */
+/** Returns the values of a filter that can have several. If there are none, all cards match. */
 function getFilterValues(filterBy: FilterBy | undefined, key: string): Ids | undefined {
   const value = filterBy?.get(key);
   return value === undefined || typeof value === "string" ? undefined : value;

@@ -18,7 +18,10 @@ const selectFilter = (state: RootState, { filterId = "" }: FilterProps): Filter 
 
 const hasFilterValue = (value: FilterValue) => typeof value === "string" || value.length > 0;
 
-/** If a filter is stored but its user has not chosen a value, these selectors return null. */
+/**
+ * `selectFilterBy` and `selectSortBy` return null if the stored filter has no value, and an empty
+ * table if no filter is stored.
+ */
 export const filtersSelectors = {
   selectFiltersDomain,
   selectFiltersData,

@@ -10,7 +10,7 @@ import type { SortOrder } from "./filterEnums";
 export type SortBy = Filter["sortByField"];
 
 interface SortData {
-  /** Order values by card id, grouped by list id. */
+  /** The number that defines a card's position in its list, by list id and card id. */
   readonly tasksOrderByList: Table<string, Table<string, number>>;
   readonly taskNames: Lookup<string>;
   /** Name of the list that contains a card, by card id. */
@@ -33,8 +33,8 @@ export function sortTasksByOrderInLists(
 }
 
 /**
- * Sorts cards by the first entry of `sortBy`, or of `defaultSortBy` if that is empty. Cards with
- * equal values keep the order that they have in their lists.
+ * Sorts cards by the first entry of `sortBy`, or of `defaultSortBy` if `sortBy` is empty. Cards
+ * with equal values keep the order that they have in their lists.
  */
 export function sortTasks(
   taskIds: Ids,

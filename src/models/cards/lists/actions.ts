@@ -38,8 +38,8 @@ export const listsActions = defineActions("ListsModel", {
     destinationProjectId,
   }),
   /**
-   * Sets the order values of lists. `sourceProjectId` is the space in which a moved list was
-   * before, or null for a new list.
+   * Sets the positions of lists. `sourceProjectId` is the space in which a moved list was before,
+   * or null for a new list.
    */
   onUpdateListsOrder: (
     sourceProjectId: string | null | undefined,
@@ -47,7 +47,7 @@ export const listsActions = defineActions("ListsModel", {
     updatedOrders: Orders,
   ) => ({ sourceProjectId, destinationProjectId, updatedOrders }),
   /**
-   * Sets the order values of cards. `sourceListId` is the list in which a moved card was before, or
+   * Sets the positions of cards. `sourceListId` is the list in which a moved card was before, or
    * null for a new card.
    */
   onSetTaskOrdersInList: (

@@ -42,7 +42,7 @@ const selectProjectNotArchivedListIdsInOrder = createKeyedSelector(
   (listIds, isArchived) => listIds.filter((id) => !isArchived.get(id)),
 );
 
-/** Selects the lists that contain matching cards. Used if the filter shows archived cards. */
+/** Selects the lists with cards that match the filter. Used if the filter shows archived cards. */
 const selectListIdsWithFilteredCards = createKeyedSelector(
   ["projectId", "filterId"],
   [
@@ -60,7 +60,7 @@ const selectListIdsWithFilteredCards = createKeyedSelector(
 const selectAllTasksOrderByListId = (state: RootState, { listId }: ListProps) =>
   selectTasksOrderByListIdDomain(state).get(listId, noOrders);
 
-/** Selects the sorted cards of a list, also archived ones. Empty if the user may not see it. */
+/** Selects all cards of a list in order. Returns none if the user may not see the list. */
 const selectTaskIdsInOrderByListId = createKeyedSelector(
   ["listId"],
   [

@@ -39,8 +39,8 @@ const selectListIdsSortedBySpace = createValueEqualSelector(
 );
 
 /**
- * Selects all cards that are assigned to one user. Returns the list of each card, and whether the
- * card or its list is archived.
+ * Selects an entry for each card that is assigned to a user: the id of its list, and whether the
+ * card or the list is archived.
  */
 const selectAssignedCards = createKeyedSelector(
   ["userId"],

@@ -73,7 +73,7 @@ export const listsDomainSelectors = {
   selectTaskIdsByListIds: createSelector([selectTasksOrderByList], (orders) =>
     orders.map((cards): Ids => [...cards.keys()]),
   ),
-  /** Unsorted. Undefined if the list is not loaded, or if the user may not see it. */
+  /** Unsorted card ids. Undefined if the list is not loaded, or if the user may not see it. */
   selectTaskIdsByListId: createKeyedSelector(
     ["listId"],
     [(state: RootState, { listId }: ListProps) => selectTasksOrderByList(state).get(listId)],

@@ -20,8 +20,8 @@ const { restApiClient } = VendaroClient;
 type NewList = ListsAction<"onCreateList">["payload"];
 
 /**
- * Creates a list and shows it immediately. If the service refuses the list, it stays visible until
- * the board is fetched again.
+ * Creates a list and shows it immediately. If the service refuses the list, an alert appears, but
+ * the list stays visible until the board is fetched again.
  */
 export function* onCreateList({ payload }: ListsAction<"onCreateList">): Workflow {
   const { id = generateUuid("list"), name = "", projectId = "" } = payload;
@@ -69,7 +69,7 @@ export function* startCreatingList(projectId: string, name: string): Workflow<st
   return id;
 }
 
-/** Renames or archives a list. The store changes only after the service has accepted this. */
+/** Renames or archives a list. The store changes only after the service has accepted the change. */
 export function* onUpdateList({
   payload: { id, updatedFields },
 }: ListsAction<"onUpdateList">): Workflow {
@@ -81,9 +81,8 @@ export function* onUpdateList({
 }
 
 /**
- * Sends all fields of a list with each change. This write may have been queued for a long time, so
- * the current fields are fetched first. Otherwise, the write would revert what other users have
- * changed since, such as the space of the list.
+ * Changes a list. The request contains all fields of the list, so their current values are fetched
+ * first. Older values would revert what other users have changed while the write was queued.
  */
 const fetchAndUpdateList = asOneWrite<[id: string, spaceId: string, changes: ListChanges], unknown>(
   (id, _spaceId, changes) => restApiClient.updateList.requestOf?.(id, changes),

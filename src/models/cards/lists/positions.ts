@@ -2,13 +2,13 @@ import { Map as Table } from "immutable";
 import { filterEntries, mergeEntries, putEntries, type Entries } from "@/store/tables";
 
 /**
- * Positions of cards in lists, or of lists in spaces. An item has an order value only under its
- * current parent, so that it is never shown twice.
+ * Positions of cards in lists, or of lists in spaces. An item has a position only under its current
+ * parent, so that it is never shown twice.
  */
 export interface Positions {
   /** Id of the list or space that contains an item, by item id. */
   readonly parents: Table<string, string>;
-  /** Order values by item id, grouped by parent id. */
+  /** The number that defines an item's position, by parent id and item id. */
   readonly orders: Orders;
 }
 
@@ -23,8 +23,8 @@ function remove(orders: Orders, id: string, parentId = ""): Orders {
 
 /**
  * Moves an item to another parent, or changes its order value. Undefined arguments leave the
- * current values unchanged. Without a parent id, an item without an order value stays hidden: it
- * was removed because a response did not contain it.
+ * current values unchanged. An item that was missing in a response has no order value. It stays
+ * hidden until a parent id is given.
  */
 export function setPosition(
   { parents, orders }: Positions,
@@ -49,8 +49,8 @@ export function setPosition(
 }
 
 /**
- * Sets the order values of several items under one parent. If the items were only reordered, skips
- * those that are no longer there: another user may have moved or archived them.
+ * Sets the order values of several items under one parent. If the source is the same parent, skips
+ * items that have left it: another user may have moved or archived them.
  */
 export function setPositions(
   places: Positions,

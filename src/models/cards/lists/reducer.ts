@@ -26,11 +26,11 @@ export interface ListsState {
   readonly listFollowers: Table<string, Ids>;
 
   readonly projectIdsByListIds: Table<string, string>;
-  /** Order values by list id, grouped by space id. */
+  /** The number that defines a list's position in its space, by space id and list id. */
   readonly listIdsOrderByProject: Table<string, Table<string, number>>;
 
   readonly listIdByTaskId: Table<string, string>;
-  /** Order values by card id, grouped by list id. */
+  /** The number that defines a card's position in its list, by list id and card id. */
   readonly tasksOrderByListId: Table<string, Table<string, number>>;
 
   /**
@@ -150,8 +150,6 @@ export const listsReducer = createReducer(initialState, (on) => {
     ),
   );
 
-  // Followers
-
   for (const followed of [
     listsActions.onAddUserToTaskListFollowersSuccess,
     listsActions.onAddUserToTaskListFollowersData,
@@ -215,9 +213,9 @@ const storeCardPositions = (state: ListsState, { parents, orders }: Positions): 
   change(state, { listIdByTaskId: parents, tasksOrderByListId: orders });
 
 /**
- * Removes what a fetched board of a space no longer contains, because it was moved or archived. A
- * list that was removed keeps its cards. It may have been moved here after the request was sent,
- * and is then shown again with its cards.
+ * Removes lists and cards that a fetched board of a space no longer contains. The cards of a
+ * removed list stay in the store. They are needed if the list was moved here after the request was
+ * sent, because `recentChanges.ts` then shows the list again.
  */
 function removeMissingFromBoard(
   state: ListsState,

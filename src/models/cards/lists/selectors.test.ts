@@ -12,8 +12,8 @@ import { listsDomainSelectors } from "./domainSelectors";
 import { listsSelectors } from "./selectors";
 
 /**
- * Creates a space with the lists "…1", "…2" and "…10", in this order. Each contains one card, and
- * the last list is archived.
+ * Returns actions that store a space with the lists "…1", "…2" and "…10", in this order. Each list
+ * contains one card, and the last list is archived.
  */
 const space = (projectId: string, isPrivate: boolean) => [
   projectsActions.onCreateProjectData({

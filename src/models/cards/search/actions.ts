@@ -4,8 +4,8 @@ import type { Ids } from "@/store/lists";
 import type { ActionResult } from "@/store/results/actionResult";
 
 /**
- * Ids of the cards that were found. Without a search, a table by space id instead, which tells the
- * web client whether to show the whole space.
+ * Ids of the cards that were found. If the search text is empty, a table by space id instead. It
+ * tells the web client whether to show all cards of a space.
  */
 export type TaskResults = Ids | Table<string, { readonly isEntireProjectShown: boolean }>;
 

@@ -11,7 +11,7 @@ import { searchActions } from "./actions";
 import { searchDomainSelectors } from "./domainSelectors";
 import { searchSelectors } from "./searchSelectors";
 
-/** Creates a space that contains cards with the given names. `people` are ids of members. */
+/** Returns actions that store a space and its cards. `people` are ids of members. */
 const space = (
   projectId: string,
   status: string,

@@ -59,7 +59,7 @@ const selectSearchableTaskIds = (state: RootState, projectId: string | null | un
         userId: usersSelectors.selectCurrentUserId(state),
       });
 
-/** Finds spaces and conversations by name. The user must be a member of them. */
+/** Finds spaces and conversations of the user by name. */
 function searchProjects(state: RootState, { searchString = "" }: SearchProps): Ids {
   const phrase = searchString.trim().toLowerCase();
   const hits = accessibleProjectsSelectors

@@ -14,7 +14,7 @@ export type Tag = RecordOf<typeof Tag>;
 
 interface ParsedCardTags {
   readonly tagsData: Table<string, Tag>;
-  /** Sorted ids of the tags on a card, by card id. */
+  /** Ids of the tags on a card in display order, by card id. */
   readonly tagIdsByObjectIds: Table<string, Ids>;
 }
 

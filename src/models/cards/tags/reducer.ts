@@ -17,7 +17,7 @@ import type { Tag } from "./Tag";
 
 export interface TagsState {
   readonly tagsData: Table<string, Tag>;
-  /** Sorted ids of the tags on a card, by card id. May contain ids of deleted tags. */
+  /** Ids of the tags on a card in display order, by card id. May contain ids of deleted tags. */
   readonly tagsByObjectId: Table<string, Ids>;
 }
 

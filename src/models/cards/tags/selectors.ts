@@ -64,7 +64,7 @@ interface LetterGroup {
   readonly tagsTaskIds: readonly { readonly tagId: string; readonly taskIds: Ids }[];
 }
 
-/** Groups all tags by the first letter of their names. In each group, sorts them by use. */
+/** Groups all tags by the first letter of their names. Each group starts with the most used tag. */
 function groupByFirstLetter(
   tags: Table<string, Tag>,
   tagsByCard: Table<string, Ids>,

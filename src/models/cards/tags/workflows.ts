@@ -56,7 +56,7 @@ const tagsColors = [
 ];
 const getRandomTagColor = () => tagsColors[Math.floor(Math.random() * tagsColors.length)] ?? "";
 
-// The workflows below don't revert an edit if the service refuses it.
+// If the service refuses an edit, the workflows below don't revert it. Only an alert appears.
 
 function* onTagCreate({ payload }: TagsAction<"onTagCreate">): Workflow {
   const { id = generateUuid("tag"), name } = payload;

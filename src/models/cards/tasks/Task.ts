@@ -19,8 +19,8 @@ const time: Reader<number> = (value) =>
 const nullAsEmptyText: Reader<string> = (value) => text(value === null ? "" : value);
 
 /**
- * A card. Its space, list, position and edited description are stored in separate tables. When they
- * change, the fields of this record may keep their old values.
+ * A card. Its space, list, position and latest description are stored in separate tables. The
+ * copies in this record may be outdated.
  */
 export const Task = defineRecord({
   id: field(text, ""),

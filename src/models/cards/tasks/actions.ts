@@ -17,7 +17,7 @@ interface CreatedTask {
   readonly people: Ids;
   readonly peopleRole: RoleByUserId;
   readonly taskFollowerIds: Ids;
-  /** Order value of the card in its list. */
+  /** The number that defines the card's position in its list. */
   readonly index: number;
   readonly taskId: string;
   readonly projectId: string;

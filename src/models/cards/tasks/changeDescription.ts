@@ -16,8 +16,8 @@ export const lastSavedDescriptions = new Map<string, string>();
 interface DescriptionChange {
   readonly description: string;
   /**
-   * Texts that the user has seen or written before. The new description may replace these texts,
-   * but no text by another user.
+   * Descriptions that the user has already seen or written. The new description replaces only
+   * these. Any other text was written by another user, and is kept.
    */
   readonly knownTexts: readonly string[];
 }

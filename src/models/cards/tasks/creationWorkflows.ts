@@ -34,8 +34,8 @@ type NewCard = Partial<TaskCreation> & Pick<TaskCreation, "taskFields">;
 const noPeople: Table<string, TaskPeopleRole> = Table();
 
 /**
- * Creates a card and shows it immediately. If the service refuses the card, it stays visible until
- * the board is fetched again.
+ * Creates a card and shows it immediately. If the service refuses the card, an alert appears, but
+ * the card stays visible until the board is fetched again.
  */
 export function* onTaskCreate({ payload }: { readonly payload: NewCard }): Workflow {
   const { taskFields, listId = "", taskPeople = noPeople, taskFollowerIds = [] } = payload;
@@ -154,7 +154,7 @@ export function* createCardAndMissingParents(
   return cardId;
 }
 
-/** Inserts a copy of a card below the original. It appears when the feed sends its data. */
+/** Inserts a copy of a card below the original. The copy appears when the feed sends its data. */
 export function* onCopyCard({
   payload: { taskId, newName, options },
 }: TasksAction<"onCopyCard">): Workflow {

@@ -16,7 +16,7 @@ function* selectDates(taskId: string): Workflow<Dates> {
   };
 }
 
-/** Returns whether the start date is before the due date. If it is not, also shows an alert. */
+/** Returns false and shows an alert if the start date is after the due date. */
 export function* validateTaskDates({ startDate, dueDate }: Dates): Workflow<boolean> {
   if (!startDate || !dueDate || startDate <= dueDate) return true;
   const text = i18n.t("Card start date must be earlier than due date");
@@ -25,8 +25,8 @@ export function* validateTaskDates({ startDate, dueDate }: Dates): Workflow<bool
 }
 
 /**
- * Changes one or both dates of a card. Does nothing but show an alert if the card would then start
- * after its due date.
+ * Changes one or both dates of a card. If the card would then start after its due date, shows an
+ * alert instead.
  */
 function* changeDates(taskId: string, changes: Partial<Dates>, ignoreDebounce?: boolean): Workflow {
   const dates = { ...(yield* selectDates(taskId)), ...changes };
@@ -68,8 +68,8 @@ export function* onResizeTaskTimePeriod({
 }
 
 /**
- * Moves a card to another time in a calendar, and keeps its duration. A card without two dates then
- * takes the whole day.
+ * Moves a card to another time in a calendar, and keeps its duration. If the start or due date is
+ * missing, the card then takes the whole day.
  */
 export function* onMoveTaskTimespan({
   payload: { taskId, startDate, ignoreDebounce },

@@ -86,8 +86,8 @@ export const tasksDomainSelectors = {
       (state: RootState, { projectId }: { readonly projectId: string }) =>
         selectProjectsTaskIds(state).get(projectId, none),
     ],
-    // If the ids are unchanged, this selector returns the previous array. Changes to cards of other
-    // spaces then cause no re-render.
+    // Return a copy. `createKeyedSelector` compares it with the previous result, and returns the
+    // previous array if the ids are equal.
     (ids): Ids => [...ids],
   ),
   selectTaskAssigneeIds: createKeyedSelector(

@@ -21,7 +21,7 @@ const { restApiClient } = VendaroClient;
 
 const NEW_LIST_NAME = "Section";
 
-/** Moves a card to a position among the visible cards of a list, also in another space. */
+/** Moves a card to a position among the visible cards of a list, even in another space. */
 export function* onMoveTaskInSections({ payload }: TasksAction<"onMoveTaskInSections">): Workflow {
   const { taskId, sourceListId, destinationListTaskIndex } = payload;
   if (yield* select(tasksSelectors.selectIsTaskArchived, { taskId })) return;

@@ -158,7 +158,7 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     setFollowers(state, payload.data.tasksFollowerIds),
   );
 
-  // Files
+  // Files that are attached to a card, or sent in its chat
 
   on(tasksActions.onCreateTaskAttachmentsIds, (state, { payload }) =>
     storeCard(state, payload.taskId, payload),
@@ -176,7 +176,7 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     updateIdList(state, "taskFileIds", taskId, (known) => mergeLists(known, fileIds)),
   );
 
-  // Data from messages and notifications
+  // Spaces and cards to which messages and notifications belong
 
   on(tasksActions.onBatchTasksSources, (state, { payload }) => {
     const { taskIdByMessageId, projectIdByTaskId } = payload.tasksFromMessagesSourceData;

@@ -19,8 +19,8 @@ export interface TasksState {
   readonly taskPeopleIds: Table<string, Ids>;
   readonly taskPeopleRole: Table<string, RoleByUserId>;
   /**
-   * Contains an empty list for each card that was created on this device. The tags of cards are
-   * stored in the tags domain.
+   * Contains only an empty list for each card that was created on this device. The actual tags of
+   * cards are stored in the tags domain.
    */
   readonly taskTagIds: Table<string, Ids>;
   readonly taskFollowerIds: Table<string, Ids>;

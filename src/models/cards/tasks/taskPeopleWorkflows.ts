@@ -13,14 +13,14 @@ import { tasksSelectors } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
-// The workflows below show an edit immediately. They don't revert it if the service refuses it.
-// Each request names only one user. A request with the complete list would revert changes that
-// other users make at the same time.
+// The workflows below show an edit immediately. If the service refuses the edit, an alert appears,
+// but the edit stays visible until the card is fetched again. Each request names only one user. A
+// request with the complete list would revert changes that other users make at the same time.
 
 /**
  * Adds the users to a space, unless they are members already. Users can only follow a card or have
- * a role on it if they are members of its space. Writes that are queued afterwards reach the
- * service after these.
+ * a role on it if they are members of its space. When this workflow ends, its writes are in the
+ * outbox, so writes that the caller queues next are sent after them.
  */
 export function* addMissingSpaceMembers(projectId: string, userIds: Ids): Workflow {
   const members = yield* select(projectPeopleSelectors.selectProjectPeople, { projectId });
@@ -29,7 +29,7 @@ export function* addMissingSpaceMembers(projectId: string, userIds: Ids): Workfl
   for (const userId of newIds) {
     yield* put(projectsActions.onMemberAdd(projectId, userId, ProjectPeopleRole.MEMBER));
   }
-  // Wait for the workflows that these actions trigger: they queue their writes before the next microtask.
+  // Wait one microtask, until the workflows that these actions trigger have queued their writes.
   yield* call(() => Promise.resolve());
 }
 
@@ -51,7 +51,10 @@ export function* onAddToTaskPeople({
     taskId,
     function* () {
       const people = yield* select(tasksSelectors.selectTaskPeople, { taskId });
-      const joins = tasksActions.onAddTaskPerson({ entityId: taskId, body: { userId, role } });
+      const joins = tasksActions.onAddTaskPerson({
+        entityId: taskId,
+        body: { userId, role },
+      });
       if (people.includes(userId)) {
         yield* edit([joins], () => send(restApiClient.updateTaskPeopleRole, taskId, userId, role));
         return;
@@ -76,7 +79,10 @@ export function* onRemoveFromTaskPeople({
     function* () {
       const people = yield* select(tasksSelectors.selectTaskPeople, { taskId });
       if (!people.includes(userId)) return;
-      const leaves = tasksActions.onRemoveTaskPerson({ entityId: taskId, body: { userId } });
+      const leaves = tasksActions.onRemoveTaskPerson({
+        entityId: taskId,
+        body: { userId },
+      });
       yield* edit([leaves], () => send(restApiClient.removeTaskPeopleRole, taskId, userId));
       UserTracker.track(UserTrackerEvent.cardEdited, { what: "assignee" });
     },

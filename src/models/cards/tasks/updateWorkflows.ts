@@ -15,16 +15,19 @@ import { TaskStatus } from "./taskEnums";
 const { restApiClient } = VendaroClient;
 
 /**
- * The fields that an update must contain if they have changed. Moving a card sends its position
- * instead, and a description is merged with newer text first. The other excluded fields never
- * change.
+ * The fields that an update must contain if they have changed. The position is excluded, because
+ * only moving a card changes it. The description is excluded, because it is first merged with newer
+ * text. The other excluded fields never change.
  */
 type EditedField = Exclude<
   keyof Task,
   "order" | "taskListId" | "projectId" | "id" | "creatorId" | "sourceMessageId" | "description"
 >;
 
-/** Sends the changed fields of a card. If the service refuses them, the store keeps them. */
+/**
+ * Sends the changed fields of a card. If the service refuses them, an alert appears, but the
+ * changes stay visible until the card is fetched again.
+ */
 export function* updateTask(taskId: string, taskFields: Partial<Task>): Workflow {
   const isDone = yield* trackRequest(
     "updateTask",

@@ -59,7 +59,7 @@ test("saves the progress of a card after the given debounce time", async () => {
   expect(await getTaskWrites()).toEqual([["PATCH ", { progress: 40, status: "incomplete" }]]);
 });
 
-/** Waits until the service has notified a user about a card. It does so only if they can see the card. */
+/** Waits until the service has notified a user about a card. This requires access to it. */
 async function waitForNotification(name: string, cardId: string) {
   const { call } = await client.signInElsewhere(name);
   await until(async () => {
@@ -145,7 +145,7 @@ test("assigning a user keeps an assignee whom another user has just added", asyn
   await client.control("POST feed", { action: "silence" });
   await elsewhere.call(`PUT tasks/${card.taskId}/people/${adam}`, { role: "assignee" });
 
-  // Delay the response until after the edit, although the request is sent before it.
+  // Send this request before the edit, but delay its response until after the edit.
   const path = `_internal/tasks/${card.taskId}`;
   await client.control("POST faults", { path, responseDelayMs: 300, times: 1 });
   dispatch(tasksActions.onFetchTaskDetails(card.taskId));

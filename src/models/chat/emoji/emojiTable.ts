@@ -29,7 +29,7 @@ export interface Emoji extends EmojiCell {
   readonly skin_variations?: readonly EmojiCell[];
 }
 
-/** Number of columns on the sprite sheet. It has as many rows. */
+/** Number of columns, and number of rows, on the sprite sheet. */
 export const SPRITE_SHEET_SIZE = 52;
 
 type EmojiRow = readonly [name: string, column: number, row: number, hasSkinTones?: true];

@@ -1,6 +1,9 @@
 import { getEmojis, type EmojiCell } from "./emojiTable";
 
-/** Returns the position of an emoji on the sprite sheet. An unknown code gets the first emoji. */
+/**
+ * Returns the position of an emoji on the sprite sheet, or that of the first emoji if the code is
+ * unknown.
+ */
 export function getEmojiCoordinates(emojiCode: string): EmojiCell {
   const { name, skinTone } = extractEmojiData(emojiCode);
   const emoji = getEmojis().get(name);

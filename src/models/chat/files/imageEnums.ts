@@ -6,8 +6,8 @@ export enum ImageSize {
 }
 
 /**
- * How the resize service fits an image into the requested size. The value follows the size in the
- * URL.
+ * How the service that resizes images fits an image into the requested size. In the URL, this value
+ * follows the size.
  */
 export const CropRule = { FILL_CONTENT: "_b", CROP_TO_SIZE: "" } as const;
 export type CropRule = (typeof CropRule)[keyof typeof CropRule];

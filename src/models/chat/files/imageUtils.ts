@@ -3,7 +3,7 @@ import { CropRule, ImageSize } from "./imageEnums";
 
 export const getImageDimensions = (width: number, height = width) => `${width}x${height}`;
 
-/** Returns the URL of a smaller copy of an image, which the resize service creates. */
+/** Returns the URL of a smaller copy of an image. A separate service creates the copy. */
 export const getThumbnailUrl = (
   url: string | null | undefined,
   size: number = ImageSize.MEDIUM,

@@ -13,7 +13,6 @@ import { uploadFile } from "./uploadFile";
 
 const { restApiClient } = VendaroClient;
 
-/** Handles the actions that upload and delete files. */
 export function* filesWorkflows(): Workflow {
   // This workflow starts again after each sign-out. Clear the queue, so that the next user does not
   // upload files of the previous one.
@@ -96,7 +95,8 @@ const isForbidden = (error: unknown) =>
   error instanceof ServiceError && error.params.statusCode === ResponseCode.FORBIDDEN;
 
 /**
- * Deletes a file. It disappears from the app immediately, even if the service refuses the deletion.
+ * Deletes a file. The app removes it immediately, and does not restore it if the service refuses
+ * the deletion.
  */
 export function* onDeleteFile({ id }: { readonly id: string }): Workflow {
   yield* trackRequest("removeFile", id, function* () {

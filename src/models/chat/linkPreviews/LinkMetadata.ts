@@ -10,7 +10,7 @@ const parseImageUrl: Reader<string> = (value) => {
   return url && isHttpUrl(url) ? url : undefined;
 };
 
-/** What a web page says about itself, for the preview of a link. */
+/** Data about a web page, for the preview of a link to it. */
 export const LinkMetadata = defineRecord({
   description: field(text),
   logo: field(parseImageUrl),

@@ -26,7 +26,8 @@ export const Message = defineRecord({
   userId: field(text),
   text: field<MessageText, string>(messageText, ""),
   /**
-   * Ids of attached files. For stored messages, see `messageAttachmentsIds` in the store instead.
+   * Ids of attached files. May be empty for a stored message: use `messageAttachmentsIds` in the
+   * store instead.
    */
   attachments: field(listOf(text), []),
   /** User who last edited the message. */
@@ -42,7 +43,7 @@ export const Message = defineRecord({
 });
 export type Message = RecordOf<typeof Message>;
 
-/** Renames fields of the service's messages to their names in the app. */
+/** Converts the fields of a message that have other names in the service than in the app. */
 export const mapServiceFieldNames = ({
   senderId,
   editedAt,

@@ -75,8 +75,8 @@ export function* onFetchMessageBoard(
 }
 
 /**
- * Returns the stored messages that the service has received. If a response lacks one of these, it
- * was deleted. Messages that are still being sent must not be taken for deleted ones.
+ * Returns the stored messages that the service has received. If a response does not contain one of
+ * them, the message was deleted. This is not true of messages that are still being sent.
  */
 function selectReceivedMessages(state: RootState, objectId: string) {
   return selectSortedMessages(state, { objectId }).flatMap(({ id, timestamp }) => {

@@ -44,8 +44,8 @@ export const sortMessagesByTime = (
     .sort((a, b) => getSortTime(a) - getSortTime(b));
 
 /**
- * Returns the rows of a chat: messages and changes by time, and a separator above the first message
- * of each day.
+ * Returns the rows of a chat in the order of their times: messages, entries of the history, and a
+ * separator above the first message of each day.
  */
 export function createChatItems(messages: readonly SortedMessage[], activityTimes: TimestampById) {
   const items: ChatItem[] = [];

@@ -19,7 +19,7 @@ const { selectAllUserIdsExceptCurrent } = userListSelectors;
 const { selectMessagesData, selectObjectKeyPressDataDomain, selectObjectReadDataDomain } =
   messagesSelectors;
 
-/** Time in milliseconds after the last key press until a user no longer counts as typing. */
+/** Time without a key press after which a user no longer counts as typing. */
 const TYPING_TIMEOUT_MS = 5000;
 
 const selectObjectId = (_state: RootState, { objectId }: ObjectProps) => objectId;

@@ -5,7 +5,7 @@ import { select, type Workflow } from "@/store/effects";
 import type { ContainerProps } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 
-/** Type of an object that has a chat: a project, which is a space or conversation, or a card. */
+/** Type of an object that has a chat: "project" for spaces and conversations, "task" for cards. */
 export type ContainerType = typeof EntityType.PROJECT_DATA | typeof EntityType.TASK_DATA;
 
 /** Returns the type of the object that a chat belongs to. */

@@ -23,10 +23,10 @@ interface Page {
 const getSortTime = ({ timestamp = Infinity }: TimedMessage) => timestamp;
 
 /**
- * Returns the stored messages to remove after a page of a chat was fetched. Messages were deleted
- * if their time lies within the page, but the page does not contain them. If the page does not
- * connect to the stored messages, others may be missing in between. Then all older messages are
- * removed too, and the next pages bring them back.
+ * Returns the ids of stored messages to remove after a page of a chat was fetched. These are
+ * messages that the page should contain, but does not, because they were deleted. If there may be a
+ * gap between the page and the older stored messages, all of these are removed as well. The next
+ * pages bring them back.
  */
 export function findStaleMessages(known: readonly StoredMessage[], page: Page): Ids {
   const paged = new Set(page.messages.map(({ id }) => id));

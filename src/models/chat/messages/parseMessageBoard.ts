@@ -48,7 +48,7 @@ export function parseMessageBoard(
   const board = asObject(response);
   const lastRead = UserMark.read(board.lastRead);
   // A chat fetches older pages until the screen is full. Store null if there is no next page, so
-  // that it stops.
+  // that the chat stops fetching.
   const nextPage = text(board.nextPage) || number(board.nextPage) || null;
   const messages = parseEntities(board.messages)
     .filter(({ senderId }) => text(senderId))
@@ -99,7 +99,10 @@ function parseCardSources(sources: unknown) {
   };
 }
 
-/** Converts the last read message and the last key press of each user in a chat. */
+/**
+ * Creates the actions that store which message each user of a chat has read last, and when each
+ * user has typed last.
+ */
 export function parseMessagesMetadata(
   response: unknown,
   containerType: ContainerType,

@@ -47,9 +47,9 @@ export function* onUpdateMessageRead({
 const MAX_DELETED_MESSAGES = 3;
 
 /**
- * Sends a read mark, which contains the last message that the user has read. If this message was
- * deleted, sends the message before it instead. Earlier read marks may never have been sent,
- * because newer ones replace them in the outbox.
+ * Reports the last message that the user has read. If it was deleted, reports the message before
+ * it. The service may not know yet that the user has read that one, because a newer report replaces
+ * an older one in the outbox.
  */
 const markNewestAsRead = asOneWrite<[type: string, objectId: string, newestFirst: Ids], unknown>(
   (type, objectId, [id = ""]) => restApiClient.updateMessageRead.requestOf?.(type, objectId, id),
@@ -62,8 +62,8 @@ const markNewestAsRead = asOneWrite<[type: string, objectId: string, newestFirst
 );
 
 /**
- * Handles a feed message that a user has read a chat. It may be the user of the app on another
- * device.
+ * Handles a feed message that a user has read a chat. This may also be the user of the app on
+ * another device.
  */
 export function* onUpdateMessageReadData({
   containerId,
@@ -78,9 +78,9 @@ export function* onUpdateMessageReadData({
     requestType: "updateMessageRead" as const,
     objectId: storedId,
   });
-  // While a read mark is being sent, ignore the feed's echo of an older one, which would move the
-  // mark back. But store the echo of the mark itself, because an outdated response may have moved
-  // the mark back.
+  // While the app reports a message as read, ignore the feed's echo of an older report. It would
+  // make newer messages unread again. But store the echo of the current report, because an outdated
+  // response may have overwritten it.
   if (isOwn && isSending && messageId !== storedId) return;
   yield* put(messagesActions.onCreateMessageRead(containerId, userId, messageId));
 }

@@ -21,9 +21,9 @@ export interface MessagesState {
   readonly objectMessages: Table<string, Ids>;
   readonly objectIsMessagesListLoading: Table<string, boolean>;
   readonly objectNewMessages: Table<string, NewMessage>;
-  /** The last message that each user has read in a chat, by `makeObjectReadId`. */
+  /** The last message each user has read in a chat. `makeObjectReadId` creates the keys. */
   readonly objectReadData: Table<string, string>;
-  /** Time when each user last pressed a key in a chat, by `makeObjectKeyPressId`. */
+  /** Time when each user last pressed a key in a chat. `makeObjectKeyPressId` creates the keys. */
   readonly objectKeyPressData: Table<string, number>;
   readonly messagesReactions: Table<string, Ids>;
   readonly objectTopVisibleItemData: Table<string, TopVisibleItem>;
@@ -274,8 +274,8 @@ const getSentMessageTime = (
   Math.max(createdAt, findNewestMessage(state, objectId).time + 1);
 
 /**
- * Returns the changes that delete a message. Users who had read up to this message have then read
- * up to the one before it.
+ * Returns the changes that delete a message. If it was the last message that a user has read, the
+ * message before it becomes the last one.
  */
 function remove(state: MessagesState, objectId: string, messageId: string) {
   const { messagesCreatedAt, messagesData, objectReadData } = state;
@@ -302,7 +302,7 @@ function findNewestMessage(
   return newest;
 }
 
-/** Returns the stored message with the received fields. */
+/** Merges the received fields into the stored message. */
 const mergeMessage = ({ messagesData }: MessagesState, id: string, told: Partial<Message>) =>
   Message.make({ ...messagesData.get(id), ...told });
 

@@ -97,7 +97,7 @@ export function* onCreateMessagesWithFiles({
   }
 }
 
-/** Sends the message for a file that was uploaded. */
+/** Sends a message that contains an uploaded file. */
 export function* onCreateMessageAndAttachFile({
   fileId,
   messageId,
@@ -128,8 +128,8 @@ export function* onCreateMessageAndAttachFile({
 }
 
 /**
- * Sends a message and tracks the request. `step` returns a function that is called after the
- * service has accepted the message.
+ * Runs `step`, which sends a message, and tracks the request. `step` returns a function to call
+ * after the service has accepted the message.
  */
 function* trackSending(
   messageId: string,
@@ -164,8 +164,8 @@ function* markReadUpTo(
 }
 
 /**
- * Shows a message immediately, and sends it. The message stays in the chat even if the service
- * refuses it.
+ * Shows a message immediately, and sends it. If the service refuses it, the message stays in the
+ * chat, so that the user's text is not lost.
  */
 function* showAndSendMessage(
   message: Message,

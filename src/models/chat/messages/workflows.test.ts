@@ -16,7 +16,6 @@ const { dispatch, isIdle, state } = client;
 const objectId = idOf("anna mia");
 let mia: OtherUser;
 
-/** `shown` returns the messages that the app shows, `stored` returns those that the service has. */
 const getShownTexts = (chatId = objectId) =>
   messagesSelectors
     .selectObjectMessageIdsInOrder(state(), { objectId: chatId })
@@ -56,7 +55,7 @@ test("after missed updates, shows a chat without gaps and without deleted messag
   const anna = await client.signInElsewhere("anna");
   await anna.call(`PATCH messages/project/${objectId}/messageRead`, { messageId: readId });
   await fetchPage(true);
-  expect(getShownTexts()).toEqual(["No, at two", "At three"]); // older ones are removed until they are fetched again
+  expect(getShownTexts()).toEqual(["No, at two", "At three"]); // older messages come back with the next page
   await fetchPage();
   expect(getShownTexts().slice(0, 2)).toEqual(["Show me tomorrow.", "Lunch at one?"]);
 

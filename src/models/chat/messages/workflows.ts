@@ -28,7 +28,6 @@ import {
   onMessageSend,
 } from "./sendingWorkflows";
 
-/** Handles the actions for chats. */
 export function* messagesWorkflows(): Workflow {
   yield* takeEvery(
     actions.onFetchMessageBoardIfDidNotFetchAlready,

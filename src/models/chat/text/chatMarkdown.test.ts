@@ -65,7 +65,7 @@ test.each([
   expect(formatNodes(getAST(text))).toBe(expected);
 });
 
-// Length of the long texts below. A parser that reads parts of them repeatedly would need many
+// Length of the long texts below. A parser that reads parts of a text repeatedly would need many
 // seconds.
 const LONG_TEXT_LENGTH = 100_000;
 test.each([

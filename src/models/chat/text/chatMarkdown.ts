@@ -55,7 +55,10 @@ function parseBlocks(lines: string, depth: number): MarkdownNodes {
 
 function parseParagraph(text: string, place: number): ParsedNode {
   const end = findParagraphEnd(text, place);
-  return { node: { type: types.PARAGRAPH, content: parseInline(text.slice(place, end)) }, end };
+  return {
+    node: { type: types.PARAGRAPH, content: parseInline(text.slice(place, end)) },
+    end,
+  };
 }
 
 const paragraphEndPattern = /\n(?=\n|```)/g;

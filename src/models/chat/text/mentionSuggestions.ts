@@ -29,7 +29,7 @@ export function getFilteredMentionSuggestion<Suggestion extends MentionSuggestio
 }
 
 /**
- * Creates a function for `sort`. Groups come before users. Names that contain the typed text near
+ * Creates a comparator for `sort`. Groups come before users. Names that contain the typed text near
  * their beginning come first.
  */
 export function createMentionComparatorForPhrase(phrase: string) {

@@ -33,7 +33,7 @@ export const ActivityTargetType = {
 } as const;
 export type ActivityTargetType = (typeof ActivityTargetType)[keyof typeof ActivityTargetType];
 
-/** Type of the object that contained the changed object, and whose history has the entry. */
+/** Type of the object that contains the changed object. The histories of both contain the entry. */
 export const ActivityContainerType = {
   TASK: "task",
   PROJECT: "project",

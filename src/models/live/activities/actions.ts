@@ -12,8 +12,8 @@ const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineAction
   "ActivitiesModel",
   {
     /**
-     * Stores fetched entries of a history. The response contains their target ids in a separate
-     * object, with the ids of the entries as keys.
+     * Stores fetched history entries. The response contains the ids of the changed objects in a
+     * separate object, by entry id.
      */
     onBatchActivtiesData: (activities: unknown, activityTargetIds: unknown) => {
       const targetIds = tableOf(text)(activityTargetIds);
@@ -52,8 +52,5 @@ const { onBatchActivtiesData: onBatchActivitiesData, ...actions } = defineAction
   },
 );
 
-/**
- * `onBatchActivitiesData` is the correct spelling. But the type of its actions stays
- * "ActivitiesModel/onBatchActivtiesData".
- */
+/** Corrects the spelling of `onBatchActivtiesData`. The action type keeps the old spelling. */
 export const activitiesActions = { onBatchActivitiesData, ...actions };

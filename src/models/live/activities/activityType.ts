@@ -39,7 +39,7 @@ const activityTypeByKey: ReadonlyMap<string, ActivityType> = new Map(Object.entr
 
 export type ActivityType = (typeof activityTypes)[keyof typeof activityTypes];
 
-/** Types of the entries that chats show. Chats leave out all other entries. */
+/** Types of the history entries that chats show. */
 export const visibleActivityTypes: readonly (ActivityType | undefined)[] = [
   "TASK_CREATED",
   "TASK_STATUS_CHANGED",

@@ -4,8 +4,8 @@ import { createStore } from "@/store/createStore";
 import { getActionFromActivity } from "./feedTable";
 
 /**
- * Matches an empty or undefined id in JSON. Data with such an id would be shown while nothing is
- * selected, because selectors then look up an empty id.
+ * Matches an empty or undefined id in JSON. While nothing is selected, selectors look up an empty
+ * id, and would find this data.
  */
 const EMPTY_ID_PATTERN = /[{,]"(undefined)?":|\[(""|null)\]/;
 

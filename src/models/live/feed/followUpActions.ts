@@ -13,8 +13,8 @@ import { generateRequestId, type RequestId } from "@/store/requests/requestId";
 import type { RootState } from "@/store/rootState";
 
 /**
- * Returns the actions that are necessary after feed messages about data that is not loaded. Such a
- * message contains only the changed fields, so the rest must be fetched. `before` is the state
+ * Returns the actions that are necessary after feed messages about data that is not loaded. These
+ * messages contain only the changed fields, so the rest must be fetched. `before` is the state
  * before the messages were stored.
  */
 export function selectFollowUpActions(
@@ -39,8 +39,8 @@ export function selectFollowUpActions(
 
 /**
  * Returns the loaded boards that may lack a card. They are marked as outdated, and fetched again
- * when the user sees them. Fetching each card immediately would cause a request from every device.
- * Until then the card is hidden, because its name is unknown and it may be archived.
+ * when the user sees them. Until then, the card is hidden, because its name is unknown and it may
+ * be archived. Fetching it immediately would cause a request from every device.
  */
 function selectOutdatedBoards(
   state: RootState,
@@ -87,9 +87,8 @@ const selectIsListLoaded = ({ ListsModel }: RootState, taskId: string) =>
   ListsModel.listIsArchivedStatuses.has(ListsModel.listIdByTaskId.get(taskId) ?? "");
 
 /**
- * Returns a space that may have been restored from the archive. The app does not load archived
- * spaces when it starts, and the message does not contain the members. So the user may not be a
- * member of the space.
+ * Returns a space that may have been restored from the archive. Archived spaces are not loaded, so
+ * this can't be distinguished from a change to a space that the user is not a member of.
  */
 function findRestoredSpace(before: RootState, news: AnyAction) {
   if (!isActionOf(projectsActions.onUpdateProjectData, news)) return [];

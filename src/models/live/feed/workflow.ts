@@ -142,8 +142,8 @@ function* checkSession(): Workflow {
   } catch (error) {
     if (!hasErrorCode(error, ResponseCode.UNAUTHORIZED)) return;
     yield* delay(SERVICE_RESTART_TIME_MS);
-    // Longer restarts would sign out all idle devices. So also wait until the user returns to the
-    // app, or for up to half a minute.
+    // If the restart takes longer, all idle devices would sign out. So also wait until the user
+    // returns to the app, or for up to half a minute.
     yield* waitForRetryTime();
     // Keep the session while the user is typing, because signing out would delete the text. When
     // the text is sent, the service refuses the request, and the session is checked again.

@@ -23,7 +23,10 @@ let currentTray: TrayIcon | undefined;
 export const DesktopAppBridge = {
   isDesktopApp: () => getDesktopShell() !== null,
 
-  /** If both messages and notifications are unread, each call switches between their two icons. */
+  /**
+   * Sets the tray icon. If both messages and notifications are unread, each call switches between
+   * their two icons.
+   */
   updateTray(hasUnreadNotifications = false, hasUnreadMessages = false): void {
     const shell = getDesktopShell();
     const fitting: TrayIcon[] = [];

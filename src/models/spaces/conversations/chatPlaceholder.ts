@@ -10,7 +10,6 @@ import { projectFieldSelectors } from "@/models/spaces/projects/projectFieldSele
 import type { RootState } from "@/store/rootState";
 import { getUserName } from "./conversations";
 
-/** Returns the placeholder of the text field for new messages in a space or conversation. */
 export function selectChatMessagePlaceholder(state: RootState, props: ProjectProps): string {
   const project = projectFieldSelectors.selectProject(state, props);
   if (!project) return i18n.t("newMessagePlaceholder");

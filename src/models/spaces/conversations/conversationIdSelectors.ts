@@ -23,8 +23,9 @@ const { selectCurrentUserId, selectUsersData } = usersSelectors;
 const { selectCurrentOrganizationId } = organizationsSelectors;
 
 /**
- * Maps conversation ids to project ids, for the existing conversations of the current workspace. If
- * the same users have two conversations, every device uses the one with the lower project id.
+ * Maps conversation ids to project ids. A conversation id is computed from the members, so two
+ * conversations with the same members share it. Every device then uses the one with the lower
+ * project id.
  */
 const selectProjectIdsByConversationIds = createValueEqualSelector(
   [selectConversationsData, selectProjectsPeople, selectCurrentOrganizationId],
@@ -50,7 +51,7 @@ const selectConversationIdByProjectId = (state: RootState, props: ProjectProps):
     selectCurrentOrganizationId(state) ?? "",
   );
 
-/** Names by conversation id. A conversation without a name gets the names of its other members. */
+/** Names by conversation id. The default is the names of the conversation's other members. */
 const selectConversationsName = createValueEqualSelector(
   [
     selectConversationsData,
@@ -83,8 +84,8 @@ const selectConversationName = (state: RootState, { conversationId }: Conversati
   selectConversationsName(state).get(conversationId ?? "");
 
 /**
- * A conversation has two ids. Its project id is assigned like that of a space. Its conversation id
- * is computed from its members and the workspace.
+ * A conversation has two ids: a project id, like a space, and a conversation id, which is computed
+ * from its members and the workspace.
  */
 export const conversationIdSelectors = {
   selectProjectIdsByConversationIds,

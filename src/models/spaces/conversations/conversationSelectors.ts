@@ -24,8 +24,8 @@ const { selectCurrentOrganizationUserIds } = organizationPeopleSelectors;
 type ConversationIds = Pick<ConversationDescriptor, "conversationId" | "projectId">;
 
 /**
- * Returns a function that checks whether the side menu lists a conversation. A conversation that
- * the user has hidden is listed while it has unread messages.
+ * Returns a function that checks whether the side menu lists a conversation. Conversations that the
+ * user has hidden are listed only while they have unread messages.
  */
 const selectIsListedPredicate = createSelector(
   [selectIsConversationVisibleDomain, projectsDomainSelectors.selectProjectsHaveUnreadMessages],
@@ -50,8 +50,8 @@ const selectDescriptorFactory = createSelector(
 );
 
 /**
- * Existing conversations by conversation id. Conversations with a user who is not in the
- * workspace's list of users are left out. Deactivated users are still in that list.
+ * Existing conversations by conversation id, except those with a user who does not belong to the
+ * workspace. Deactivated users still belong to it.
  */
 const selectAllExistingDescriptors = createValueEqualSelector(
   [
@@ -120,8 +120,8 @@ const selectConversationDescriptors = createSelector(
 );
 
 /**
- * The user's own chat, which has no other members, comes first. All other conversations follow by
- * name.
+ * The user's chat for private notes, followed by all other conversations in the order of their
+ * names.
  */
 const selectSortedConversationDescriptors = createValueEqualSelector(
   [selectConversationDescriptors],
@@ -166,15 +166,15 @@ export const conversationSelectors = {
     );
   },
   /**
-   * Whether the user has chosen to list or to hide the conversation. Undefined if the user has
-   * chosen neither.
+   * True if the user has chosen to list the conversation in the side menu, false if the user has
+   * hidden it there. Undefined if the user has done neither.
    */
   selectIsConversationVisible: (state: RootState, { conversationId }: ConversationProps) =>
     selectIsConversationVisibleDomain(state).get(conversationId ?? ""),
 
   /**
-   * Users with whom a direct chat is possible, including the user of the app. Deactivated users are
-   * included.
+   * Ids of all users of the workspace in the order of their names, including deactivated users and
+   * the user of the app.
    */
   selectAllDirectConversationUserIds: createValueEqualSelector(
     [selectCurrentOrganizationUserIds, selectCurrentUserId, selectUsersName],

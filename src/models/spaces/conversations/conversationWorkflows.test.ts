@@ -71,7 +71,7 @@ test("searches again for a conversation after a failure, and creates it again af
   await fail("projects/*/conversation", { drop: true });
   dispatch(createConversationAction("anna"));
   await waitForConversation("anna");
-  expect(findProjectId("anna")).toBeNull(); // creates none, because one may exist
+  expect(findProjectId("anna")).toBeNull(); // creates no conversation, because the service may already have one
 
   await fail("projects/*", { status: 500, times: 2 });
   const refusedId = await until(() => findProjectId("anna"));
@@ -101,7 +101,7 @@ test("replaces a refused conversation with the one that another user has created
   await waitForConversation("anna mia robo");
   const mia = await client.signInElsewhere("mia");
   // If two conversations have the same members, the app uses the one with the lower id. This id is
-  // higher than that of the refused conversation.
+  // very high, so the app uses this conversation only after it has deleted the refused one.
   const id = "ffffffff-0000-4000-8000-000000000000";
   await mia.call(`PUT projects/${id}`, {
     organizationId: acme,

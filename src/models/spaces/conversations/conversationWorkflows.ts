@@ -67,8 +67,8 @@ export function* onCreateConversationIfDoesNotExist({
       );
       return [requestActions.onSetRequestStatus("createProject", creation.objectId, "SUCCESS")];
     }
-    // The computed id was refused or belongs to another project. Create the conversation with a
-    // different id.
+    // The service has refused the computed id, or uses it for another project. Create the
+    // conversation with a different id.
     const fields = {
       id: knownId ?? generateUuid("conversation"),
       organizationId,
@@ -81,10 +81,9 @@ export function* onCreateConversationIfDoesNotExist({
 }
 
 /**
- * Creates a conversation with an id that is computed from its members. If two users create it at
- * the same time, they get the same conversation. But anyone can compute this id and use it for
- * another project. So the function then fetches the conversation, and returns undefined if the
- * service has none with these members.
+ * Creates a conversation with an id that is computed from its members, so that two users who create
+ * it at the same time get the same conversation. Then fetches it, because another project may
+ * already have this id. Returns undefined if the service has no conversation with these members.
  */
 function* createSharedConversation(people: Ids, creationId: string, givenId?: string) {
   const { userId, organizationId } = yield* select(selectCurrentIds);
@@ -100,7 +99,7 @@ function* createSharedConversation(people: Ids, creationId: string, givenId?: st
   });
   const { rawProjectPeople } = prepareProjectPeople(people, userId, id);
   const begin = function* () {
-    // `send` retries until the service responds. If it gave up, the app would create the
+    // Use `send`, which retries until the service responds. If the app gave up, it would create the
     // conversation with a different id, and another member could create a second one.
     yield* send(restApiClient.createProject, id, createProjectBody(project, rawProjectPeople));
     UserTracker.track(UserTrackerEvent.spaceCreated);
@@ -131,7 +130,7 @@ function* fetchConversation(organizationId: string, people: Ids) {
     ) {
       return undefined;
     }
-    throw error; // the conversation may exist
+    throw error; // don't return undefined, because the conversation may exist
   }
 }
 

@@ -2,7 +2,7 @@ import type { Map as Table } from "immutable";
 import type { ProjectType } from "@/models/spaces/projects/Project";
 import type { Ids } from "@/store/lists";
 
-/** A space or conversation in a quick switcher. */
+/** A space or conversation in a quick switcher, which is a searchable list of all chats. */
 export interface QuickSwitcherChatDescriptor {
   readonly projectId: string | undefined;
   readonly conversationId?: string;

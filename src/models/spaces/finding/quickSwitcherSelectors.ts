@@ -52,16 +52,14 @@ const selectExistingConversationQuickSwitcherDescriptorsList = createValueEqualS
     })),
 );
 
-/**
- * Selectors for a quick switcher between spaces and conversations. This app has no such view yet.
- */
+/** Selectors for a quick switcher, which is a searchable list of all chats. This app has none. */
 export const quickSwitcherSelectors = {
   selectAvailableVisibleSpacesSearchDescriptors,
   selectAvailableInvisibleSpacesSearchDescriptors,
   selectExistingConversationQuickSwitcherDescriptorsList,
   /**
-   * First conversations and joined spaces, then spaces that the user can join, then muted spaces.
-   * Each of these groups is sorted by latest message, newest first.
+   * Conversations and joined spaces, followed by spaces that the user can join, and then by muted
+   * spaces. Each of these groups is sorted by latest message, newest first.
    */
   selectQuickSwitcherConversationSearchDescriptorsSortedByLatestActive: createValueEqualSelector(
     [

@@ -32,13 +32,13 @@ const selectSortedAvailableVisibleSpacesIds = createValueEqualSelector(
   sortSpaces,
 );
 
-/** Returns false if the service refused to create the space. Such a space stays in the store. */
+/** Returns false if the service refused to create the space, so that only the store has it. */
 const selectWasNotRefused = (state: RootState, projectId: string) =>
   selectCreationStatus(state, { projectId }) !== RequestStatus.FAILURE;
 
 /**
- * Returns the project that the service has chosen to open first, or undefined if the user can no
- * longer open it.
+ * Returns the project that the service has chosen to open first, or undefined if the user can't
+ * open it any more.
  */
 function selectChosenProjectId(state: RootState): string | undefined {
   const projectId = projectsDomainSelectors.selectCurrentFirstProjectId(state);

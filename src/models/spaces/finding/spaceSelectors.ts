@@ -23,7 +23,7 @@ const { selectChatNotificationSettingsTypeMap } = notificationsDomainSelectors;
 const isSpaceWithStatus = ({ projectType, status }: Project, wanted: EntityStatus) =>
   projectType === ProjectType.PROJECT && status === wanted;
 
-/** Whether the user is a member, by project id. */
+/** Whether the user is a member of each space or conversation, by project id. */
 const selectIsMemberByProjectId = createValueEqualSelector(
   [selectProjectsPeople, selectCurrentUserId],
   (peopleByProject, userId) => peopleByProject.map((people) => people.includes(userId ?? "")),

@@ -19,8 +19,8 @@ const { selectProjectsDataDomain, selectProjectsPeople, selectProjectsPeopleRole
   projectsDomainSelectors;
 
 /**
- * Ids of the spaces and conversations that the user may see. Views show only spaces, lists and
- * cards that belong to these.
+ * Ids of the spaces and conversations that the user may see. Views show only these, and the lists
+ * and cards in them.
  */
 export const selectCurrentUserAccessibleProjectIds = createValueEqualSelector(
   [

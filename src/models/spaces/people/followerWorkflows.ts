@@ -16,7 +16,8 @@ import { projectPeopleSelectors } from "./projectPeopleSelectors";
 const { restApiClient } = VendaroClient;
 const { selectProjectFollowerIds } = projectPeopleSelectors;
 
-// The changes show immediately, and stay in the store even if the service refuses them.
+// These workflows show new and removed followers immediately. Like all edits without
+// `revertOnFailure`, the changes stay visible even if the service refuses them.
 
 export function* onFollowerAdd({
   payload: { projectId, userId },

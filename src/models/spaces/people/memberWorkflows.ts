@@ -48,7 +48,10 @@ const selectMembers = (state: RootState, projectId: string) => ({
   roles: projectsDomainSelectors.selectProjectsPeopleRoleDomain(state).get(projectId, noRoles),
 });
 
-/** Whoever leaves a space fetches what is in it anew, should they ever come back. */
+/**
+ * Creates the action that records when the user lost access to a space. If the user returns to the
+ * space, its data is fetched again.
+ */
 const createAccessLossAction = (projectId: string) =>
   requestActions.onSetContainerAccessLossTimestamp(
     EntityType.PROJECT_DATA,
@@ -57,8 +60,8 @@ const createAccessLossAction = (projectId: string) =>
   );
 
 /**
- * Adds a user to a space after the service has accepted the request. Joining a space needs no
- * permission to invite.
+ * Adds a user to a space after the service has accepted the request. Adding another user needs a
+ * permission, but joining a space does not.
  */
 export function* onMemberAdd({
   payload: { projectId, userId, role },
@@ -89,7 +92,7 @@ export function* onMemberAdd({
 const selectIsMember = (state: RootState, projectId: string, userId: string) =>
   selectMembers(state, projectId).people.includes(userId);
 
-/** Whether the store has all members of a space. Before the space is opened, it may have only some. */
+/** Whether the store contains all members of a space, and not only some of them. */
 const selectArePeopleLoaded = (state: RootState, objectId: string) =>
   requestSelectors.selectRequestIsSuccess(state, {
     requestType: projectWithPeopleRequestType,
@@ -97,9 +100,9 @@ const selectArePeopleLoaded = (state: RootState, objectId: string) =>
   });
 
 /**
- * Adds a user to a space unless they are a member already: adding a manager again would make them a plain
- * member. Returns the space as it was before. Both requests are one write, so that later writes are sent
- * after both.
+ * Adds a user to a space. Skips users who are already members, because a manager would become a
+ * plain member. Returns the space as it was before. Both requests count as one write, so that later
+ * writes are sent after both.
  */
 const addUnlessMember: CallbackMethod<
   [projectId: string, userId: string, role: string],
@@ -123,8 +126,8 @@ export function* onAddUsersToProject({
 }
 
 /**
- * Adds the user with an email address to a space. Invites the user to the workspace first if
- * necessary.
+ * Adds the user with the given email address to a space. If necessary, invites the user to the
+ * workspace first.
  */
 export function* onCreateUserAndAddToSubscribers({
   payload: { projectId, email, role, userId },
@@ -135,7 +138,10 @@ export function* onCreateUserAndAddToSubscribers({
   UserTracker.track(UserTrackerEvent.memberInvited, { source: "space" });
 }
 
-/** Changes the role of a member after the service has accepted the request. */
+/**
+ * Changes the role of a member. The store is updated only after the service has accepted the
+ * change.
+ */
 export function* onMemberUpdate({
   payload: { projectId, userId, role },
 }: ProjectsAction<"onMemberUpdate">): Workflow {
@@ -164,8 +170,8 @@ function demoteCurrentManager(roles: RoleByUserId): RoleByUserId {
 }
 
 /**
- * Removes a member from a space. Shows the change before the service has accepted it. Every member
- * may leave a space without permission to edit it.
+ * Removes a member from a space, and shows the change immediately. Removing another user needs a
+ * permission, but leaving a space does not.
  */
 export function* onMemberRemove({
   payload: { projectId, userId },
@@ -196,9 +202,9 @@ export function* onMemberRemove({
 }
 
 /**
- * Whether a guest has no other space than this one. Such a guest must also leave the workspace.
- * Members are stored only for spaces that were opened, so the workspace's list of guests is checked
- * too.
+ * Whether this is the only space of a guest. Without a space, a guest can't stay in the workspace.
+ * The store may lack the members of spaces that were never opened, so the workspace's list of
+ * guests is checked as well.
  */
 function selectIsOnlySpaceOfGuest(state: RootState, projectId: string, userId: string): boolean {
   const { organizationId } = selectCurrentIds(state);
@@ -231,7 +237,7 @@ export function* onRemoveGuestFromAllSpaces({
   );
 }
 
-/** Called when the feed reports that a user is no longer a member of a space. */
+/** Records that the user has lost access to a space. Does nothing if another user was removed. */
 export function* onRemoveProjectPerson({
   payload: { projectId, userId },
 }: ProjectsAction<"onRemoveProjectPerson">): Workflow {

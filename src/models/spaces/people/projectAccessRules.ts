@@ -60,8 +60,8 @@ export const getCurrentUserAccessibleProjectIds = (
 // Only the web client uses the functions below.
 
 /**
- * Returns the spaces and conversations that the user may see, if the user is not a guest. Spaces
- * and conversations without stored roles are left out.
+ * Returns the spaces and conversations that a user who is not a guest may see. Leaves out those
+ * without stored roles.
  */
 export const getCurrentUserAccessibleProjects = (
   userId: string | null | undefined,
@@ -74,7 +74,7 @@ export const getCurrentUserAccessibleProjects = (
     return roles !== undefined && checkIfUserHasAccessToProject(userId, MEMBER, project, roles);
   });
 
-/** Lists or cards by their own id, in a table by space id. */
+/** For each space id, a table of the lists or cards in the space by their own ids. */
 type ItemsBySpaceId<V> = Table<string, Table<string, V>>;
 
 const filterByProjects = <V>(projectIds: Ids, bySpace: ItemsBySpaceId<V>): ItemsBySpaceId<V> =>

@@ -120,7 +120,7 @@ export const projectPeopleSelectors = {
   selectIsCurrentUserProjectFollower: (state: RootState, props: ProjectProps) =>
     selectProjectFollowerIds(state, props).includes(selectCurrentUserId(state) ?? ""),
   selectIsCurrentUserProjectMember,
-  /** Whether the user is a member of the space. Also true if the user has no space yet. */
+  /** Whether the user is a member of the space. Also true if `projectId` stands for no space. */
   selectIsCurrentUserInProject: (state: RootState, props: ProjectProps) =>
     !props.projectId ||
     props.projectId === FIRST_PROJECT_NAME ||

@@ -10,8 +10,8 @@ export const createPermissionAlertAction = (text: string) =>
   popUpAlertsActions.onAddAlert(createAlertContent(HumanMessageKind.error, i18n.t(text)));
 
 /**
- * Shows an alert that the user lacks a permission. Return its result from the step of a
- * `trackRequest`, so that the request is not recorded as failed.
+ * Shows an alert that the user lacks a permission. Call it in the step of a `trackRequest`, and
+ * return its result from the step, so that the request does not count as failed.
  */
 export function* showPermissionAlert(
   text = "You don't have permission to edit this space!",

@@ -23,13 +23,13 @@ interface CreatedProject {
 
 /** The spaces and conversations in a response, with additional data about them. */
 interface OrganizationProjects {
-  /** In the order of the response, which some lists keep. */
+  /** In the order of the response. Some lists in the app keep this order. */
   readonly projectsData: OrderedMap<string, Project>;
   readonly organizationIdByProjectId: Table<string, string>;
   readonly projectPeople?: Table<string, Ids>;
   readonly projectPeopleRole?: Table<string, RoleByUserId>;
   readonly projectsHaveUnreadMessages?: Table<string, boolean>;
-  /** Stored by the extensions domain. */
+  /** Values of custom fields. The extensions domain stores them. */
   readonly customFields?: Table<string, unknown>;
 }
 
@@ -49,8 +49,8 @@ export const ConversationSetting = defineRecord({
 });
 
 /**
- * A feed message about a member or follower. The app creates the same data for its own changes,
- * before the feed reports them.
+ * A feed message about a member or follower. For the user's own changes, the app creates this data
+ * itself.
  */
 type MemberActivity = Pick<EntityActivity, "entityId" | "body">;
 
@@ -73,10 +73,7 @@ const getConversationSettingsType = "ProjectsModelonGetConversationSettings";
 const actions = defineActions("ProjectsModel", {
   // Fetching, creating and changing spaces
 
-  /**
-   * Set `isExpected` if the user did not request the space. No alert then appears if the user may not
-   * see it.
-   */
+  /** Set `isQuiet` if the user did not request the space, so that a failure shows no alert. */
   onFetchProject: (projectId: string, queryParams: Query = {}, isQuiet = false) => ({
     projectId,
     queryParams,
@@ -135,7 +132,7 @@ const actions = defineActions("ProjectsModel", {
   onRemoveGuestFromAllSpaces: (userId: string) => ({ userId }),
   onFollowerAdd: (projectId: string, userId: string) => ({ projectId, userId }),
   onFollowerRemove: (projectId: string, userId: string) => ({ projectId, userId }),
-  /** Contains the remaining followers of the lists and cards in the space. */
+  /** Contains the followers of all lists and cards in the space, without the removed follower. */
   onFollowerRemoveSuccess: (
     result: ActionResult<{
       readonly listsFollowerIds: Table<string, Ids>;
@@ -206,16 +203,16 @@ const actions = defineActions("ProjectsModel", {
     projectId,
     organizationId,
   }),
-  /** Set `isExpected` if the user did not request the data, so that a failure shows no alert. */
+  /** Set `isQuiet` if the user did not request the data, so that a failure shows no alert. */
   onGetOrganizationProjects: (
     params: Query,
     fillWithDefaults: boolean = true,
     isQuiet: boolean = false,
   ) => ({ params, fillWithDefaults, isQuiet }),
-  /** Looks for spaces that were restored from the archive. */
+  /** Fetches spaces that were restored from the archive. */
   onFetchRestoredSpaces: () => undefined,
   onGetOrganizationProjectsSuccess: (projects: OrganizationProjects) => projects,
-  /** Deletes spaces and conversations from the store that do not exist in the service. */
+  /** Removes spaces and conversations from the store, because the service does not have them. */
   onRemoveProjects: (projectIds: Ids) => ({ projectIds }),
   onGetOrganizationProjectsPeople: () => undefined,
   onGetFirstProjectSuccess: (organizationId: string, projectId: string) => ({
@@ -243,8 +240,8 @@ const actions = defineActions("ProjectsModel", {
 
   onGetOrganizationProjectsHaveUnreadMessages: (isQuiet: boolean = false) => ({ isQuiet }),
   /**
-   * Fetches which chats have unread messages. Needed after a message was deleted or was read on
-   * another device, if the app can't tell whether others are unread.
+   * Fetches which chats have unread messages. Needed after a message was deleted, or was read on
+   * another device, if the app can't tell whether other messages are still unread.
    */
   onCheckUnreadMessages: () => undefined,
   onSetProjectHasUnreadMessages: (projectId: string, projectHasUnreadMessages: boolean) => ({

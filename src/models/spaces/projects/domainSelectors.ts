@@ -27,7 +27,7 @@ const createFieldSelector = <Name extends keyof Project>(name: Name) =>
     projects.map((project) => project[name]),
   );
 
-/** Selectors for the complete tables, including spaces that the user may not see. */
+/** Selectors for the tables of this domain, which include spaces that the user may not see. */
 export const projectsDomainSelectors = {
   selectProjectsDomain,
   selectProjectsDataDomain,

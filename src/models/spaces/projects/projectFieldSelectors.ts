@@ -25,7 +25,7 @@ const createProjectSelector =
 
 const onboardingNames: readonly unknown[] = ["Onboarding", "Wprowadzenie"];
 
-/** Selectors for one space or conversation, even if the user may not see it. */
+/** Selectors for a single space or conversation. They also work if the user may not see it. */
 export const projectFieldSelectors = {
   selectProject,
   selectIsProjectWithIdExist: createProjectSelector((project) => project !== undefined),

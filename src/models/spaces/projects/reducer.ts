@@ -312,7 +312,7 @@ function setTableEntries(state: ProjectsState, id: string, entries: EntryByTable
 
 /**
  * Merges fetched projects with the stored ones. Replaces only the name of a stored project, and
- * adds fields that have no value yet.
+ * adds fields that have no value yet. `onUpdateProjectData` changes all other fields.
  */
 const mergeFetchedProjects = <T>(stored: T, fetched: T): T =>
   mergeDeepSkipUndefined(stored, fetched, recordMergerFactory(["id", "name"]));

@@ -9,7 +9,7 @@ export const projectsSettingsActions = defineActions("ProjectsSettingsModel", {
     projectId: string,
     userProjectSettings: UserProjectSettings,
   ) => ({ projectId, userProjectSettings }),
-  /** Contains only the changed settings. */
+  /** `userProjectSettings` contains only the changed settings. */
   onUpdateUserProjectSettings: (projectId: string, userProjectSettings: UserProjectSettings) => ({
     projectId,
     userProjectSettings,

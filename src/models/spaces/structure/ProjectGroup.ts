@@ -1,6 +1,6 @@
 import { defineRecord, field, flag, number, text, type RecordOf } from "@/store/records";
 
-/** Where the user can drop a space: into a group, or outside all groups. */
+/** Targets onto which the user can drop a space: a group, or the list of ungrouped spaces. */
 export const ProjectDroppableType = { GROUP: "group", LOOSE: "loose" } as const;
 export type ProjectDroppableType = (typeof ProjectDroppableType)[keyof typeof ProjectDroppableType];
 

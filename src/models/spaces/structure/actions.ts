@@ -7,7 +7,7 @@ import {
   type ProjectDroppableType,
 } from "./ProjectGroup";
 
-/** Order values of spaces, by space id. */
+/** The number that defines a space's position, by space id. */
 export type ProjectOrders = Table<string, number>;
 
 const parseGroup = (group: unknown) => ({ projectGroup: UserProjectGroup.read(group) });
@@ -67,7 +67,7 @@ const { onUpdateGrouplessProjectOrder, ...actions } = defineActions(
 /** Actions that sort the user's spaces and arrange them in groups. */
 export const personalProjectStructureActions = {
   ...actions,
-  /** The type of this action has no "s" at the end. */
+  /** Unlike its name, the type of this action has no "s" at the end. */
   onUpdateGrouplessProjectOrders: onUpdateGrouplessProjectOrder,
 };
 

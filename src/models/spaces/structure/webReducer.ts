@@ -15,7 +15,7 @@ import { UserProjectGroup } from "./ProjectGroup";
 export interface PersonalProjectStructureState {
   readonly groupsData: Table<string, UserProjectGroup>;
   readonly projectOrderByGroupId: Table<string, ProjectOrders>;
-  /** Order values of the spaces that are in no group. */
+  /** Positions of the spaces that are in no group. */
   readonly projectOrderWithoutGroup: ProjectOrders;
 }
 

@@ -153,7 +153,7 @@ function* moveNewSpaceToTop(projectId: string): Workflow {
   const { stored, orders } = yield* selectOrders(null, projectId);
   const placed = orders.merge(computeOrder(projectId, 0, orders));
   yield* edit([actions.onUpdateGrouplessProjectOrders(stored.merge(placed))], function* () {
-    yield* delay(0); // lets the request for the space itself go first
+    yield* delay(0); // send the request that creates the space first
     yield* sendOrders(null, stored, placed);
   });
 }
@@ -167,9 +167,9 @@ const createOrdersAction = (groupId: string | null, orders: ProjectOrders) =>
     : actions.onUpdateProjectOrdersInGroup(groupId, orders);
 
 /**
- * Returns all stored order values, and in `orders` those of the visible spaces. If a visible space
- * has no value, all visible spaces get new ones. Only `movedId` may lack a value, because this
- * space is about to be moved.
+ * Returns all stored order values in `stored`, and those of the visible spaces in `orders`. If a
+ * visible space has no value, `orders` contains new values for all of them. The space `movedId`
+ * needs no value, because it is about to be moved.
  */
 function* selectOrders(groupId: string | null, movedId?: string) {
   const stored =

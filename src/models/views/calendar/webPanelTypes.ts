@@ -1,4 +1,4 @@
-// The values in this file are parts of paths in the web client.
+// URLs of the web client contain the values in this file.
 
 /** Main panels of a space or conversation. */
 export const ProjectPanelType = {

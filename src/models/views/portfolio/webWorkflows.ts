@@ -23,7 +23,7 @@ import { generateDefaultPortfolioTileViewSettings } from "./webDefaultViewSettin
 
 const { restApiClient } = VendaroClient;
 
-/** Handles the portfolio: a view of the workspace, and a linked view for each tile. */
+/** Handles actions for the portfolio: a view of the workspace, with a linked view for each tile. */
 export function* portfolioWorkflows(): Workflow {
   yield* takeEvery(portfolioActions.onCreatePortfolioView, onCreatePortfolioView);
   yield* takeEvery(portfolioActions.onClearPortfolioFilters, onClearPortfolioFilters);

@@ -10,7 +10,7 @@ import type { ViewSettings, ViewSettingsBody } from "./webViewSettings";
 export interface ViewSettingsState {
   readonly viewSettingsData: Table<string, ViewSettings>;
   readonly viewSettingsBody: Table<string, ViewSettingsBody>;
-  /** Ids of linked views, by the id of their base view. They stay when the base view is deleted. */
+  /** Ids of the views that are linked to a base view, by the id of the base view. */
   readonly viewSettingsLinks: Table<string, Ids>;
   readonly baseViewSettingsIdByLinkedViewSettingsId: Table<string, string>;
 }

@@ -32,7 +32,7 @@ export const ViewContainerType = {
 } as const;
 export type ViewContainerType = (typeof ViewContainerType)[keyof typeof ViewContainerType];
 
-/** A view that the user has configured. Its settings are stored separately, as its body. */
+/** A view that the user has configured. Its settings are in a separate record, the body. */
 export const ViewSettings = defineRecord({
   id: field(text, ""),
   containerType: field(oneOf(ViewContainerType)),

@@ -1,8 +1,8 @@
 import { defineActions } from "@/store/actions";
 
 /**
- * Actions for invitation links. Other users open a user's link to start a chat with this user. Only
- * the web client handles these actions.
+ * Actions for invitation links, with which other users can start a chat with the user. Only the web
+ * client handles these actions.
  */
 export const chatWithMeActions = defineActions("ChatWithMeModel", {
   // The user's own link
@@ -13,7 +13,7 @@ export const chatWithMeActions = defineActions("ChatWithMeModel", {
   onGenerateInvitationToken: (showAlert = true) => ({ showAlert }),
   onSetInvitationToken: (token: string) => ({ token }),
 
-  // A link of another user, which the user has opened
+  // A link from another user
 
   onFetchInvitationData: (invitationToken: string) => ({ invitationToken }),
   onFetchInvitationDataSuccess: (
@@ -22,8 +22,8 @@ export const chatWithMeActions = defineActions("ChatWithMeModel", {
     organizationName: string | null,
   ) => ({ userId, organizationId, organizationName }),
   /**
-   * If no user is signed in, signs in first, either with the credentials from the sign-in form or
-   * with Google.
+   * Opens the chat with the inviter. If no user is signed in, first signs the user in, with the
+   * credentials from the form or with Google.
    */
   onJoinChat: (
     invitationToken: string,

@@ -68,7 +68,7 @@ test("signs up a new user who joins through an invitation link", async () => {
   const conversationId = generateConversationId([userId, idOf("adam")], idOf("acme"));
   expect(openPagePath).toHaveBeenLastCalledWith(`/conversations/${conversationId}`);
   await until(() => {
-    // Repeat the fetch, because opening the workspace may have cancelled the previous one.
+    // Repeat the fetch, because opening the workspace may have cancelled it.
     dispatch(extensionsActions.onFetchOrganizationExtensions([ExtensionNamespace.CHAT_WITH_ME]));
     return chatWithMeSelectors.selectIsCurrentUserOrganizationGuestInvitedByLink(state());
   });

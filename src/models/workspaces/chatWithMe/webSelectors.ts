@@ -21,7 +21,7 @@ export const chatWithMeSelectors = {
 
   /**
    * Whether the user is a guest who joined through an invitation link and is in no space yet. Such
-   * a guest sees no other user than the inviter.
+   * a guest sees only the inviter.
    */
   selectIsCurrentUserOrganizationGuestInvitedByLink: (state: RootState): boolean =>
     organizationPeopleSelectors.selectIsCurrentUserOrganizationGuest(state) &&

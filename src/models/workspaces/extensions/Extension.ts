@@ -12,7 +12,7 @@ export const Extension = defineRecord({
   description: field(text),
   thumbnailUrl: field(text),
   type: field(oneOf(ExtensionType)),
-  /** Whether the extension is in the list from which workspaces choose. */
+  /** Whether the extension is in the list of extensions that users can enable. */
   isInMarketplace: field(flag),
 });
 export type Extension = RecordOf<typeof Extension>;

@@ -1,4 +1,4 @@
-// The service defines the values in this file. Only the web client uses some of them.
+// The service defines the values in this file. Some of them are used only by the web client.
 
 /** Extensions, which are features that a workspace can enable. */
 export const ExtensionNamespace = {
@@ -11,7 +11,7 @@ export const ExtensionNamespace = {
   GOOGLE_DRIVE_PICKER: "google-drive-picker",
   DROPBOX_CHOOSER: "dropbox-chooser",
   TRELLO_DATA_IMPORT: "trello-data-import",
-  /** Adds invitation links. Other users open such a link to start a chat. */
+  /** Adds invitation links, with which other users can start a chat. */
   CHAT_WITH_ME: "chat-with-me",
   TASK_RECURRENCE: "task-recurrence",
   PORTFOLIO: "portfolio",
@@ -73,7 +73,7 @@ export const RelationType = {
 } as const;
 export type RelationType = (typeof RelationType)[keyof typeof RelationType];
 
-/** Names under which responses contain the records of extensions. */
+/** Names of the response fields that contain the records of extensions. */
 export const extensionDataKeys = {
   TASK_VOTING_REACTION: "extension-data.task-voting_reaction",
   TASK_RECURRENCE_SETTINGS: "extension-data.task-recurrence_settings",

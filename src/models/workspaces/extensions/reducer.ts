@@ -9,7 +9,7 @@ import { generateExtensionCustomFieldId, type CustomFields } from "./customField
 import type { Extension } from "./Extension";
 
 export interface ExtensionsState {
-  /** Extensions from the latest fetch, which replaces all earlier ones. */
+  /** Extensions from the latest fetch. Each fetch replaces all of them. */
   readonly extensionsData: Table<string, Extension>;
   readonly isExtensionEnabledForOrganization: EnabledExtensions;
   readonly customFields: CustomFields;
@@ -29,7 +29,7 @@ const initialState: ExtensionsState = {
 
 export const extensionsReducer = createReducer(initialState, (on) => {
   // Each board fetches the extensions again. Keep the same objects if nothing has changed, so that
-  // views don't render.
+  // views don't re-render.
   on(extensionsActions.onFetchOrganizationExtensionsSuccess, (state, { payload: { data } }) =>
     change(state, {
       extensionsData: keepStoredIfEqual(state.extensionsData, data.organizationExtensions),

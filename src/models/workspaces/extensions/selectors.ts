@@ -120,7 +120,7 @@ export const extensionsSelectors = {
   selectExtensionIds: createSelector([selectExtensionsDataDomain], (extensions): Ids => [
     ...extensions.keys(),
   ]),
-  /** Leaves out extensions that workspaces can't choose. */
+  /** Contains only extensions that users can enable. */
   selectExtensionIdsByType: createKeyedSelector(
     ["type"],
     [

@@ -34,8 +34,8 @@ const { selectCurrentUserInOrganizationId } = organizationPeopleSelectors;
 export function* extensionsWorkflows(): Workflow {
   const actions = extensionsActions;
   yield* takeLatest(actions.onInit, onInit);
-  // Don't use `takeLatest`. If a second board requests the same extensions, this request is
-  // skipped, so the first fetch must not be cancelled.
+  // Don't use `takeLatest`. When two boards need the same extensions, only the first board's action
+  // sends a request. The second action must not cancel it.
   yield* takeEvery(actions.onFetchOrganizationExtensions, onFetchOrganizationExtensions);
   yield* takeEvery(
     actions.onSetIsExtensionEnabledForOrganization,
@@ -50,7 +50,7 @@ export function* extensionsWorkflows(): Workflow {
 
 function* onInit(): Workflow {
   // Wait for the id of the user's membership. If a push message has opened the workspace, the app
-  // gets this id only with the list of users.
+  // receives this id together with the list of users.
   yield* waitFor(selectCurrentUserInOrganizationId);
   const membershipId = (yield* select(selectCurrentUserInOrganizationId)) ?? "";
   yield* put(extensionsActions.onFetchCustomFields(TargetType.USER_IN_ORGANIZATION, membershipId));
@@ -92,9 +92,6 @@ function* onFetchOrganizationExtensions({
   // Repeat the fetch after a failure, because boards show no estimates without it.
   yield* trackFetch(request.requestType, request.objectId, fetchExtensions, { isVital: true });
 }
-
-// The functions below show each change immediately. If the service refuses a change, the store
-// still keeps it.
 
 /** Enables an extension for all spaces of a workspace, or disables it. */
 function* onSetIsExtensionEnabledForOrganization({
@@ -196,8 +193,8 @@ function* onFetchCustomFields({
 }
 
 /**
- * Fetches records that an extension stores in addition to custom fields. The store keeps only the
- * token of the user's invitation link.
+ * Fetches records that an extension stores in addition to custom fields. Only the token of the
+ * user's invitation link is added to the store.
  */
 function* onFetchCustomRelation({
   payload: { namespace, targetType, targetId },

@@ -52,7 +52,7 @@ test("shows only one alert when a job fails during a fetch", async () => {
   await until(() => client.takeAlerts().includes(failure));
   await until(() => client.actions.includes("JobStatusModel/onFetchJobStatusesSuccess"));
   await until(client.isIdle);
-  // An outdated response, followed by the same failure again, must not cause a second alert.
+  // An outdated response, and the same failure again, must not cause a second alert.
   dispatch(jobStatusActions.onFetchJobStatusesSuccess([{ ...job, updatedAt: 1 }]));
   dispatch(jobStatusActions.onUpdateJobStatusData({ ...job, updatedAt: 2, isFailed: true }));
   expect(client.alerts()).toEqual([]);

@@ -5,10 +5,7 @@ import { putEntries, putEntry } from "@/store/tables";
 import { jobStatusActions } from "./actions";
 import { isJobOutdated, type JobStatus } from "./JobStatus";
 
-/**
- * Jobs of all workspaces that were opened since the start of the web client. They are not cleared
- * when the user switches workspaces or signs out.
- */
+/** Jobs of all workspaces that were opened since the web client started. */
 export interface JobStatusState {
   readonly jobStatusData: Table<string, JobStatus>;
 }
@@ -29,9 +26,9 @@ export const jobStatusReducer = createReducer(initialState, (on) => {
   );
   on(jobStatusActions.onFetchJobStatusesSuccess, (state, { payload }) => {
     const storedJobs = state.jobStatusData;
-    // Ignore fetched statuses that are older than the stored ones. Otherwise, the user would see
-    // the alert about a completed job twice, because recent feed messages are applied again after a
-    // fetch.
+    // Ignore fetched statuses that are older than the stored ones. After a fetch, recent feed
+    // messages are applied again. With an older status in the store, they would cause a second
+    // alert.
     const fetched = payload.jobStatusData.filter(
       (job, id) => !isJobOutdated(job, storedJobs.get(id)),
     );

@@ -11,7 +11,7 @@ import { jobStatusSelectors } from "./webSelectors";
 
 const { restApiClient } = VendaroClient;
 
-/** Fetches the user's jobs in the workspace, and shows an alert when a job ends. */
+/** Fetches the user's background jobs on the service, and shows an alert when one ends. */
 export function* jobStatusWorkflows(): Workflow {
   yield* takeEvery(jobStatusActions.onInit, onInit);
   yield* takeEvery(jobStatusActions.onUpdateJobStatusData, onUpdateJobStatusData);
@@ -40,7 +40,8 @@ function* onUpdateJobStatusData({
 }
 
 /**
- * Whether this status was already handled. After a fetch, recent feed messages are applied again.
+ * Whether this status was already handled. It may arrive again, because recent feed messages are
+ * applied again after a fetch.
  */
 const isAlreadyHandled = (told: JobStatus, known: JobStatus) =>
   valueEquals(told, known) || isJobOutdated(told, known);

@@ -103,13 +103,13 @@ export function* onUpdateUserRole({
 }
 
 /**
- * Fetches the users again after the service has refused a change. The values from before the change
- * may be outdated, because other users may have changed them since.
+ * Fetches the users again after the service has refused a change. Restoring the previous values is
+ * not enough, because other users may have changed them in the meantime.
  */
 const refetchUsers = () => put(organizationsActions.onFetchOrganizationPeople());
 
 /**
- * Shows an alert if a user without a space should become a guest. Guests see only the spaces to
+ * Shows an alert that a user without a space can't become a guest. Guests see only the spaces to
  * which they were added, so this guest would see nothing.
  */
 function* showGuestWithoutSpaceError(userId: string): Workflow {

@@ -55,8 +55,6 @@ const rankByRole: Readonly<Record<OrganizationPeopleRole, number>> = {
   guest: 3,
 };
 
-// Role of the signed-in user
-
 const selectCurrentUserOrganizationRole = (
   state: RootState,
   { organizationId }: OrganizationProps,

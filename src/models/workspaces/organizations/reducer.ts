@@ -22,15 +22,12 @@ export interface OrganizationsState {
   readonly organizationsData: OrderedMap<string, Organization>;
   /** Ids of the users in each workspace, including deactivated users. */
   readonly organizationsPeople: Table<string, Ids>;
-  // The next three tables keep the values of a user who is no longer in `organizationsPeople`.
+  // The next three tables also contain users who have left the workspace.
   readonly organizationsPeopleRole: ValuesByWorkspaceAndUser<OrganizationPeopleRole>;
   readonly organizationPeopleStatus: ValuesByWorkspaceAndUser<EntityStatus>;
   /** Id of each user's membership. */
   readonly userInOrganizationIds: ValuesByWorkspaceAndUser<string>;
-  /**
-   * Links by user id. The store keeps only one link for each user, even if the user was invited to
-   * several workspaces.
-   */
+  /** Invitation links by user id. A link for another workspace replaces the previous one. */
   readonly userInvitationLinks: Table<string, string>;
   readonly openedReactivateUserModalId: string | null;
 }

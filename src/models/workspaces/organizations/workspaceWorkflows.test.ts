@@ -76,8 +76,7 @@ test("creates only one workspace when the user taps twice, and opens it", async 
   expect(await getWorkspaceRequests()).toEqual([
     [`PUT organizations/${id}/workspace`, { name: "Bakery" }],
   ]);
-  // Allow further actions at the end: half a second later, the feed reports this workspace again,
-  // and the workspaces of earlier tests.
+  // Ignore later actions, because the feed reports the new workspaces again half a second later.
   expect(client.actions.filter((type) => steps.includes(type)).join()).toContain(steps.join());
 
   expect(await readStoredWorkspaceId()).toBe(id);

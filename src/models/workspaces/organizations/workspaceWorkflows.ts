@@ -199,10 +199,7 @@ export function* onUpdateWorkspaceName({
   yield* put(organizationsActions.onUpdateWorkspace(organizationId, { name }));
 }
 
-/**
- * Sends changed fields to the service. They are already in the store, and stay there even if the
- * service refuses them.
- */
+/** Sends changed fields to the service. The store already contains them. */
 export function* updateWorkspace(organizationId: string, fields: Partial<Organization>): Workflow {
   yield* trackRequest(
     "updateOrganization",

@@ -61,8 +61,8 @@ function* onDeleteUserApp({ payload: { appId } }: UserAppsAction<"onDeleteUserAp
 type UploadThumbnailAction = UserAppsAction<"onUploadClientThumbnail">;
 
 /**
- * A new image cancels the unfinished upload of the app's previous image. If the user has chosen no
- * file, this function returns another id, so that the upload continues.
+ * Returns the id of an upload. A new upload cancels an unfinished one with the same id. If the user
+ * has chosen no file, returns an empty id, so that the app's current upload is not cancelled.
  */
 const getUploadId = ({ payload: { appId, file } }: UploadThumbnailAction) => (file ? appId : "");
 

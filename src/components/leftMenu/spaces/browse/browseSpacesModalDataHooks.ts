@@ -25,7 +25,7 @@ export function useDataPersister() {
   const dispatch = useDispatch();
   return useMemo(
     () => ({
-      /** Passes false to get no default members: the user would become a member of each space. */
+      /** Passes false, so that the store does not list the user as a member of each space. */
       onFetchAvailableSpaces: () =>
         dispatch(
           projectsActions.onGetOrganizationProjects(

@@ -14,7 +14,7 @@ interface CreateSpaceOptions {
   readonly onClose: () => void;
 }
 
-/** Passes a view the fields of a form for a new space. Creates the space and opens it. */
+/** Passes to a view the fields for a new space, and a callback that creates and opens the space. */
 export const withCreateSpace = (View: ComponentType<CreateSpaceProps>) =>
   function CreateSpaceForm(options: CreateSpaceOptions) {
     return <View {...useCreateSpace(options)} />;

@@ -15,7 +15,7 @@ interface CreateConversationOptions {
   readonly onClose: () => void;
 }
 
-/** Passes a view the search for users. Opens a conversation with the selected users. */
+/** Passes to a view a search for users, and a callback that opens a conversation with them. */
 export const withCreateConversation = (View: ComponentType<CreateConversationProps>) =>
   function CreateConversationForm(options: CreateConversationOptions) {
     return <View {...useCreateConversation(options)} />;
@@ -56,7 +56,7 @@ function useCreateConversation({ onClose }: CreateConversationOptions) {
   };
 }
 
-/** Adds the signed-in user: first in a conversation of two, otherwise sorted by ID. */
+/** Adds the signed-in user: as the first of two members, or sorted by ID in a larger group. */
 function addCurrentUser(userIds: Ids, currentUserId: string): Ids {
   const others = userIds.filter((id) => id !== currentUserId);
   return others.length < 2 ? [currentUserId, ...others] : [...others, currentUserId].sort();

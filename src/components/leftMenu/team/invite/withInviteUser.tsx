@@ -12,7 +12,7 @@ interface InviteUserModalProps {
   readonly onClose?: () => void;
 }
 
-/** Invites users by email. Keeps the last message, even if the modal is closed and opened again. */
+/** Invites users by email. The result message stays when the modal is closed and opened again. */
 export const withInviteUser = (View: ComponentType<InviteUserProps>) =>
   function InviteUser(props: InviteUserModalProps) {
     return <View {...props} {...useInviteUser()} />;
@@ -24,7 +24,7 @@ function useInviteUser() {
   const store = useStore();
   const { readText, inputProps } = useTypedText();
   const [validation, setValidation] = useState(noMessage);
-  /** Called when the user types again. The outcome of the last invitation is then ignored. */
+  /** Called when the user types again, to ignore the outcome of the last invitation. */
   const stopWaiting = useRef(doNothing);
 
   const onInvite = () => {

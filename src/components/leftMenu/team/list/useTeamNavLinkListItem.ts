@@ -20,7 +20,7 @@ export function useTeamNavLinkListItem({ conversationId, people }: ConversationP
   const partner = { userId: conversationUserId };
   return {
     conversationUserId,
-    /** A conversation that was never opened has no project ID yet, so its own ID is used. */
+    /** A conversation has no project ID until it is first opened. Use its own ID until then. */
     projectId:
       useSelector((state) =>
         projectsSelectors.selectProjectIdByConversationId(state, conversation),

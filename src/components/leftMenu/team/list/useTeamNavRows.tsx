@@ -2,7 +2,7 @@ import { SectionSkeleton } from "@/components/leftMenu/section/SectionSkeleton";
 import { TeamNavLinkListItem } from "./TeamNavLinkListItem";
 import { useComponent } from "./useComponent";
 
-/** Returns a row for each conversation of the user, even if it was never opened. */
+/** Returns a row for each conversation, including direct chats that do not exist yet. */
 export function useTeamNavRows() {
   const { conversationDescriptors, isLoading, isSelected } = useComponent();
   if (isLoading) return [<SectionSkeleton key="loading conversations" />];
