@@ -81,7 +81,7 @@ function countRunCode() {
   });
 }
 
-test("limits the code and time until the sign-in form appears, relative to an empty app", async () => {
+test("the app does not start much slower than an empty app", async () => {
   const { port } = emptyAppServer.address() as AddressInfo;
   const startEmptyApp = (prepare?: () => void) =>
     start(`http://localhost:${port}`, "Empty", prepare);

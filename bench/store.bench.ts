@@ -93,7 +93,7 @@ test("parses and stores a board of 5,000 cards", async () => {
   );
 });
 
-test("a feed message takes about as long among 20,000 at once as among 1,000", async () => {
+test("handling 20,000 feed messages at once takes about as long per message as 1,000", async () => {
   await client.signIn("anna");
   const feed = client.container.ActivityFeed.getEventEmitter();
   const id = idOf("Website");

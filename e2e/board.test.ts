@@ -126,7 +126,7 @@ test("assigns a new card to the other user when the card is created on a direct 
   await see(mia, "Call the printer");
 });
 
-test("does not leave the page when the user swipes past a board's first list in a desktop browser", async () => {
+test("stays on the page when the user swipes past a board's first list in a desktop browser", async () => {
   const page = await open({ person: "anna", size: { width: 1280, height: 800 } });
   const address = page.url();
   await page.goto("about:blank");

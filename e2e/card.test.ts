@@ -12,7 +12,7 @@ async function openCard(page: Page) {
   await page.getByRole("tab", { name: "Comments" }).waitFor();
 }
 
-test("two people work on a card, and each sees what the other does", async () => {
+test("updates an open card when another user changes it", async () => {
   const anna = await open({ person: "anna" });
   const mia = await open({ person: "mia", phone: "android" });
   await openCard(anna);
@@ -60,7 +60,7 @@ test("two people work on a card, and each sees what the other does", async () =>
   await anna.getByRole("checkbox", { name: "the last two years", checked: true }).waitFor();
 });
 
-test("a link leads from one card to another, and what was typed stays with the first", async () => {
+test("keeps a half-typed card name when the user follows a link to another card", async () => {
   const page = await open({ person: "mia" });
   const adam = await signInElsewhere("adam");
   const other = idOf("Release notes for version 4");
@@ -79,7 +79,7 @@ test("a link leads from one card to another, and what was typed stays with the f
   await see(page, "Half a na");
 });
 
-test("a long text can be typed to its end at the lower edge of the screen", async () => {
+test("keeps the focus in a text field when typing a long text makes the card scroll", async () => {
   const page = await open({ person: "anna", size: { width: 360, height: 480 } });
   await openCard(page);
   const item = page.getByRole("textbox", { name: "Checklist item" }).last();
@@ -89,7 +89,7 @@ test("a long text can be typed to its end at the lower edge of the screen", asyn
   expect(await item.inputValue()).toBe(text);
 });
 
-test("whoever presses a card's name goes on at its end", async () => {
+test("puts the cursor at the end of a card's name when the user presses the name", async () => {
   const page = await open({ person: "anna" });
   await openCard(page);
   await press(page, name);
@@ -127,7 +127,7 @@ const presses: Readonly<Record<string, Press>> = {
 };
 
 test.each(Object.entries(presses))(
-  "a double %s on a card does not change its progress when the card opens slowly",
+  "ignores the second press when a double %s opens a card on a slow device",
   async (_name, pressOnce) => {
     const page = await open({ person: "anna" });
     await openCard(page);
@@ -147,7 +147,7 @@ test.each(Object.entries(presses))(
   },
 );
 
-test("the keyboard alone sets a card's progress, and opens the menu of a comment", async () => {
+test("lets the user operate a card with the keyboard only", async () => {
   const page = await open({ person: "anna" });
   await openCard(page);
   await page.getByRole("radio", { name: "50%" }).press(" ");
@@ -159,7 +159,7 @@ test("the keyboard alone sets a card's progress, and opens the menu of a comment
   await page.getByRole("menuitem", { name: "Copy message" }).waitFor();
 });
 
-test("Escape closes a date's field on an Android phone, also after it has closed something else", async () => {
+test("closes the date field on Escape, even if Escape has just closed another field", async () => {
   const page = await open({ person: "anna", phone: "android" });
   await openCard(page);
   for (const name of ["Card assignees", "Due date"]) {
@@ -170,7 +170,7 @@ test("Escape closes a date's field on an Android phone, also after it has closed
   }
 });
 
-test("a card that is moved out of a person's sight closes without an error", async () => {
+test("shows that access is forbidden when an open card is moved to a space that the user may not see", async () => {
   const mia = await open({ person: "mia" });
   const adam = await signInElsewhere("adam");
   await openCard(mia);

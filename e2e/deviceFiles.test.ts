@@ -24,7 +24,7 @@ const getUploadRequests = async () =>
 test.each([
   ["ios", ["file:///kept/100%25%20ios.txt"]],
   ["android", ["content://cloud/document/7", "file:///sdcard/Download/100%25%20android.txt"]],
-] as const)("deletes temporary copies on %s after an upload and download", async (phone, kept) => {
+] as const)("deletes temporary files on %s after an upload and download", async (phone, kept) => {
   const device = await signIn(phone, "anna");
   device.setPickedFile(`100% ${phone}.txt`, "First we dance.");
   await device.press("Attach files");

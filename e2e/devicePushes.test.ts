@@ -51,7 +51,7 @@ test.each([
   expect(adam.pushes).toMatchObject({ alerts: ["Mia: Hi"], shown: { size: 1 } });
 });
 
-test("shows push messages after a start in the background whose first request was refused", async () => {
+test("still shows push messages when the service refuses the app's first request in the background", async () => {
   const anna = await signIn("ios", "anna");
   const path = "users/self";
   await control("DELETE requests");

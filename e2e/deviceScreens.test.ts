@@ -3,7 +3,7 @@ import { devicesForFile } from "./devices";
 
 const { signIn } = devicesForFile();
 
-test("closes a card on iOS when a swipe starts at the edge of the screen, but not in the middle", async () => {
+test("closes a card on iOS only when a swipe starts at the edge of the screen", async () => {
   const anna = await signIn("ios", "anna");
   expect(anna.swipe("edge")).toBe(false);
   await anna.press("Board");

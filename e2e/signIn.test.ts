@@ -43,7 +43,7 @@ test("signs the user in even if a disappearing error message moves the button du
   await waitForSignIn(page);
 });
 
-test("discards the text of a focused field when the session ends", async () => {
+test("discards an unsaved card name when the session ends", async () => {
   const page = await open({ person: "anna" });
   await page.getByRole("tab", { name: "Board" }).click();
   const name = "Write the text of the pricing page";
@@ -66,7 +66,7 @@ test("discards the text of a focused field when the session ends", async () => {
   await see(page, name);
 });
 
-test("does not create an account or a workspace twice when the user double-clicks the button", async () => {
+test("creates only one account and one workspace when the user double-clicks the buttons", async () => {
   const page = await open({ phone: "android", size: { width: 360, height: 640 } });
   await button(page, "Sign up").click();
   await field(page, "Full name:").fill("Zoe van Marsh");

@@ -90,7 +90,7 @@ test.each([
 test.each([
   { person: "adam", opened: "another workspace", sees: "Recordings" },
   { person: "mia", opened: "the form for a new workspace", sees: "Set up your workspace" },
-])("starts with $opened when the last used workspace was archived", async ({ person, sees }) => {
+])("opens $opened when the last used workspace was archived", async ({ person, sees }) => {
   const page = await open({ person });
   await seeSpace(page);
   const address = page.url();

@@ -19,7 +19,7 @@ test.each([
   ],
   [
     "mia",
-    "can't open the custom fields of a card in that space",
+    "can't open the custom fields of a card in a private space",
     `customFields/task/${secret}`,
     404,
   ],
@@ -42,7 +42,7 @@ test.each([
     `organizations/${idOf("acme")}/people`,
     404,
   ],
-])("the user %s %s", async (name, _what, path, code) => {
+])("lets users fetch only data that they may see: %s %s", async (name, _what, path, code) => {
   expect(await (await signInAs(name)).call(`GET ${path}`)).toMatchObject({ code });
 });
 
@@ -86,7 +86,7 @@ test.each([
       body: expect.objectContaining({ userId: idOf("adam") }),
     },
   ],
-])("the feed sends %s", async (_what, endpoint, body, message) => {
+])("after a change, the feed sends %s", async (_what, endpoint, body, message) => {
   const adam = await signInAs("adam");
   const news = await collectFeedMessages("mia", () => adam.call(endpoint, body));
   expect(news).toEqual([expect.objectContaining(message)]);
@@ -121,7 +121,7 @@ test("the feed notifies a user who is added to or removed from a private space",
   ]);
 });
 
-test("a direct chat's board shows the other user's cards only from visible spaces", async () => {
+test("a direct chat's board omits cards from spaces that the user may not see", async () => {
   const cardsFor = async (name: string) => {
     const path = `_internal/conversationViewData/${idOf("acme")}/${idOf("adam")}`;
     const { response } = await (await signInAs(name)).call(`GET ${path}`);
@@ -136,7 +136,7 @@ test("a direct chat's board shows the other user's cards only from visible space
   expect(await cardsFor("anna")).toContain("Read the new applications");
 });
 
-test("copies a list with its cards, and moves all cards to another list", async () => {
+test("copies or moves all cards of a list", async () => {
   const anna = await signInAs("anna");
   const [list, copy] = [idOf("Mobile app In progress"), idOf("copy")];
   const cardsIn = async (listId: string) =>
@@ -168,7 +168,7 @@ test("moves the following cards when a new card takes their position", async () 
   ]);
 });
 
-test("shows the files on a card, and on its copy, to all users who see the card", async () => {
+test("shows a card's attached files to all users who may see the card", async () => {
   const anna = await signInAs("anna");
   const [file, copy] = [idOf("photo"), idOf("copied card")];
   await anna.call(`PUT files/${file}`, {

@@ -66,7 +66,7 @@ test.each<readonly [string, string, object, readonly ExpectedNotification[]]>([
     [[5, { userValue: "Adam Kowalski", taskId: card, projectId: website }]],
   ],
   [
-    "is notified of being assigned to a checklist item",
+    "is notified when she is assigned to a checklist item",
     `PUT checklists/${idOf("Write the text of the pricing page 1")}/people/${idOf("anna")}`,
     {},
     [[17, { checklistItemValue: "Compare with last year", taskId: card }]],
@@ -77,12 +77,12 @@ test.each<readonly [string, string, object, readonly ExpectedNotification[]]>([
     [[9, { messageValue: "Cake?" }]],
   ],
   [
-    "is not notified of a message in a space without a mention",
+    "is not notified of a space's message that does not mention her",
     ...createMessageRequest("Website", "Hello"),
     [],
   ],
   [
-    "is notified of being mentioned in a space",
+    "is notified when she is mentioned in a space",
     ...createMessageRequest("Website", `Hello <@${idOf("anna")}> and <!space>`),
     [[12, {}]],
   ],
@@ -92,7 +92,7 @@ test.each<readonly [string, string, object, readonly ExpectedNotification[]]>([
     [[13, {}]],
   ],
   [
-    "is not notified of being mentioned in a muted space",
+    "is not notified when she is mentioned in a muted space",
     ...createMessageRequest("Mobile app", `Hello <@${idOf("anna")}>`),
     [],
   ],
@@ -101,7 +101,7 @@ test.each<readonly [string, string, object, readonly ExpectedNotification[]]>([
     ...createMessageRequest("anna adam", "Hello"),
     [[11, { projectType: "direct-chat", conversationId: expect.any(String) }]],
   ],
-])("Anna %s", async (_what, endpoint, body, hears) => {
+])("notifies users only of relevant changes: Anna %s", async (_what, endpoint, body, hears) => {
   const [anna, adam] = [
     await signIn(service.address, "anna"),
     await signIn(service.address, "adam"),

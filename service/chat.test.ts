@@ -34,7 +34,7 @@ const read = async (person: TestUser, query: string) => {
   return { ids: messages.map(({ id }) => id), nextPage };
 };
 
-test("returns all unread messages of a chat first, and then pages of older ones", async () => {
+test("returns all unread messages on the first page of a chat", async () => {
   const [anna, adam] = [await signInAs("anna"), await signInAs("adam")];
   const ids: string[] = [];
   for (let count = 0; count < 9; count++) ids.push(await sendMessage(adam, space));

@@ -10,11 +10,11 @@ test.each([
   ["mia", "wrong", "Unauthorized"],
   ["nobody", "vendaro", "Unauthorized"],
   ["dora", "vendaro", "Account deleted"],
-])("refuses to sign in %s with the password %s", async (name, password, message) => {
+])("refuses to sign in %s with the password %s (error: %s)", async (name, password, message) => {
   await expect(signIn(service.address, name, password)).rejects.toThrow(message);
 });
 
-test("refuses to rename a workspace for members and other users", async () => {
+test("lets only admins rename a workspace", async () => {
   const rename = `PATCH organizations/${idOf("acme")}`;
   const [nora, mia] = [await signIn(service.address, "nora"), await signIn(service.address, "mia")];
   expect(await nora.call(rename, { name: "Mine" })).toMatchObject({ status: "error", code: 404 });
@@ -25,18 +25,18 @@ test("refuses to rename a workspace for members and other users", async () => {
 });
 
 test.each([
-  ["another user's password", "users/password/token", { token: idOf("anna"), password: "mine" }],
+  ["password", "users/password/token", { token: idOf("anna"), password: "mine" }],
   [
-    "another user's custom fields",
+    "custom fields",
     `customFields/user-in-organization/${idOf("acme anna")}`,
     { "chat-with-me.inviterId": idOf("mia") },
   ],
-])("refuses to change %s", async (_what, path, body) => {
+])("refuses to change another user's %s", async (_what, path, body) => {
   const mia = await signIn(service.address, "mia");
   expect(await mia.call(`PATCH ${path}`, body)).toMatchObject({ code: 403 });
 });
 
-test("saves nothing of a request that is refused halfway", async () => {
+test("undoes all changes of a request that fails halfway", async () => {
   const mia = await signIn(service.address, "mia");
   const space = {
     organizationId: idOf("acme"),
@@ -117,14 +117,14 @@ test.each<[string, number, string, RequestInit?]>([
     "/control/reset",
     { method: "POST", headers: { Origin: "http://localhost:8081" } },
   ],
-])("refuses %s", async (_what, status, path, request = {}) => {
+])("refuses invalid or forbidden requests: %s", async (_what, status, path, request = {}) => {
   expect(await fetch(service.address + path, request)).toMatchObject({ status });
 });
 
 test.each([
-  ["allows pages of the development server", "http://localhost:8081", "http://localhost:8081"],
-  ["does not allow pages from other computers", "http://localhost.vendaro.test:8081", null],
-])("%s to read responses", async (_who, origin, allowed) => {
+  ["the development server", "http://localhost:8081", "http://localhost:8081"],
+  ["another computer", "http://localhost.vendaro.test:8081", null],
+])("lets only the development server's pages read responses: %s", async (_who, origin, allowed) => {
   const request = { method: "OPTIONS", headers: { Origin: origin } };
   const { headers } = await fetch(`${service.address}/api/users/self`, request);
   expect(headers.get("Access-Control-Allow-Origin")).toBe(allowed);
@@ -151,7 +151,7 @@ test("lets tests simulate failures, inspect requests and reset the data", async 
   });
 });
 
-test("keeps a change whose response is dropped, and delays a response without updating it", async () => {
+test("simulates dropped and outdated responses", async () => {
   const { control } = service;
   const [anna, mia] = [await signIn(service.address, "anna"), await signIn(service.address, "mia")];
   await control("POST faults", { method: "PATCH", dropResponse: true, times: 1 });

@@ -82,12 +82,12 @@ test.each<[string, string, string, object, number]>([
     { id: idOf("new"), taskId: idOf("Dark theme"), value: "[".repeat(1e5) + "]".repeat(1e5) },
     400,
   ],
-])("does not let %s %s", async (name, _what, endpoint, body, code) => {
+])("refuses forbidden requests: %s can't %s", async (name, _what, endpoint, body, code) => {
   const person = await signIn(service.address, name);
   expect(await person.call(endpoint, body)).toMatchObject({ code });
 });
 
-test("hides a private card from a guest who is assigned to it", async () => {
+test("hides a private space's card from a guest who is assigned to the card", async () => {
   const [anna, gus] = [await signIn(service.address, "anna"), await signIn(service.address, "gus")];
   const { messages, close } = await gus.listen();
   const path = `tasks/${idOf("Read the new applications")}/people/${idOf("gus")}`;

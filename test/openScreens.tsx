@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 import { EntityType } from "@/client/entityEnums";
-import { useBoardFetch } from "@/components/chat/list/useBoardFetch";
+import { useBoardFetch } from "@/components/chat/list/useMessageFetch";
 import { useKanbanBoard } from "@/components/kanban/useKanbanBoard";
 import { useSpacesNavList } from "@/components/leftMenu/spaces/list/useSpacesNavList";
 import { useProjectVisit } from "@/components/space/screen/useProjectVisit";

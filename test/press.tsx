@@ -47,7 +47,7 @@ export function testPresses(
   state: readonly AnyAction[],
   presses: Readonly<Record<string, ExpectedResults>>,
 ) {
-  test.each(Object.entries(presses))("%s", async (path, asked) => {
+  test.each(Object.entries(presses))('reacts to a press on "%s"', async (path, asked) => {
     jest.spyOn(crypto, "randomUUID").mockReturnValue(createdId);
     pickDocuments.mockResolvedValue([pickedFile]);
     const store = createStore(domainReducers, function* () {});

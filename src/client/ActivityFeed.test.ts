@@ -108,7 +108,7 @@ test("tries to connect again when the service sends no welcome message", async (
   expect(loggedLines).toContain("[Feed] | Connection restored");
 });
 
-test("closes a socket that opens only after a newer attempt has started", async () => {
+test("closes a socket that opens after a newer connection attempt has started", async () => {
   const openSocket = jest.spyOn(sockets, "openSocket");
   subscription.reconnect();
   subscription.reconnect();
@@ -117,7 +117,7 @@ test("closes a socket that opens only after a newer attempt has started", async 
   expect(late.readyState).toBe(WebSocket.CLOSED);
 });
 
-test("does not reconnect after it was closed on purpose", async () => {
+test("does not reconnect after the app has closed the feed", async () => {
   const closed = waitForEvent("closed");
   subscription.close();
   await closed;

@@ -17,7 +17,7 @@ export interface CallbackMethod<Args extends unknown[], Result> {
  * that contains the change.
  */
 export const asOneWrite = <Args extends unknown[], Result>(
-  requestOf: CallbackMethod<Args, Result>["requestOf"],
+  requestOf: CallbackMethod<Args, Result>["buildRequest"],
   operation: CallbackMethod<Args, Result>,
 ): CallbackMethod<Args, Result> => Object.assign(operation, { requestOf });
 

@@ -7,7 +7,7 @@ test.each([
     settings: { restApiUri: address, activityFeedUri: "ws://vendaro.example" },
     missing: "activityFeedUri",
   },
-])("a release $name throws an error at start", ({ settings, missing }) => {
+])("a release build $name throws an error when the app starts", ({ settings, missing }) => {
   jest.doMock("@/platform/settings", () => ({ settings }));
   jest.isolateModules(() => {
     const { chooseConfig } = require("./Config") as typeof import("./Config");

@@ -45,18 +45,18 @@ const configuredSettings = (settings ?? {}) as Partial<Config>;
 
 /** Consequence of each missing setting, which a development build prints when it starts. */
 const missingSettingEffects: Readonly<Partial<Record<keyof Config, string>>> = {
-  restApiUri: "the local service answers",
-  activityFeedUri: "the local service tells of changes",
-  amazonResizeUrl: "the local service gives the thumbnails",
-  landingPageUrl: "the local service shows the terms",
+  restApiUri: "the app connects to the local service",
+  activityFeedUri: "live updates come from the local service",
+  amazonResizeUrl: "thumbnails come from the local service",
+  landingPageUrl: "the terms are loaded from the local service",
   webAppHost: "links to the web client open in a browser",
-  supportPageUrl: "the support page can't be reached",
-  supportEmail: "nobody reads the e-mails to support",
-  appStoreUrl: "nobody can rate the app on an iPhone",
-  googleClientId: "nobody can sign in with Google",
-  iosGoogleClientId: "nobody can sign in with Google on an iPhone",
+  supportPageUrl: "the support page can't be opened",
+  supportEmail: "emails to the support team are not delivered",
+  appStoreUrl: "users can't rate the app on iOS",
+  googleClientId: "users can't sign in with Google",
+  iosGoogleClientId: "users can't sign in with Google on iOS",
   sentryDSN: "crashes are not reported",
-  fcm: "there are no push messages",
+  fcm: "the app receives no push messages",
 };
 
 function logMissingSettings() {
@@ -78,7 +78,7 @@ function assertSafeSettings() {
     "landingPageUrl",
   ] as const) {
     if (!/^(https|wss):/.test(configuredSettings[name] ?? "")) {
-      throw new Error(`A release needs a settings.json with a secure address as ${name}`);
+      throw new Error(`A release needs a settings.json with a secure URL as ${name}`);
     }
   }
 }

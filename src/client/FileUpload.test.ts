@@ -37,7 +37,7 @@ test("reports the progress of an upload, and then the URL of the file", async ()
   expect(await (await fetch(url)).text()).toBe(content);
 });
 
-test("reports an error when the service refuses an upload or the connection breaks", async () => {
+test("reports an error when an upload is refused or the connection breaks", async () => {
   expect(await uploadAndCollectSteps("bolt")).toMatchObject([
     { error: { params: { statusCode: 403 } } },
   ]);

@@ -24,7 +24,7 @@ test.each([
     () => Promise.reject({ code: "ASYNC_OP_IN_PROGRESS" }),
     "in_progress",
   ],
-])("throws an error with the reason when %s", async (_name, signIn, error) => {
+])("signIn throws an error with the reason when %s", async (_name, signIn, error) => {
   await expect(signInWithMock(signIn)).rejects.toMatchObject({ error, message: error });
 });
 

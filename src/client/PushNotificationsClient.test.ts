@@ -43,7 +43,7 @@ const message = {
   data: { title: "Mia", body: "Hi", data: "{" },
 };
 
-test("Android hides a push message about the open screen while the user is using the app", async () => {
+test("Android shows no push message about the screen that the user has open", async () => {
   const { phone, messages } = createMockDevice();
   const client = new AndroidPushNotificationsClient(messages, options, logger);
   await client.init();

@@ -31,7 +31,7 @@ test("sends the session cookie with requests after the sign-in", async () => {
   expect((await callAndGetOutcome(getCurrentUser)).error?.params.statusCode).toBe(401);
 });
 
-test("sends no request when an id would lead to another path", async () => {
+test("sends no request when an id would change the path of the URL", async () => {
   await client.control("DELETE requests");
   const { updateOrganization } = client.container.VendaroClient.restApiClient;
   for (const id of ["", ".", "..", "\ud800"]) {

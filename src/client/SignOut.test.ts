@@ -25,7 +25,7 @@ const isSignedIn = () =>
     () => false,
   );
 
-test("signs the user out when the service gets no request", async () => {
+test("signs the user out even if the request does not reach the service", async () => {
   await service.control("POST faults", { drop: true, times: 1 });
   const signOut = simulateRestart();
   await signOut.start();
@@ -33,7 +33,7 @@ test("signs the user out when the service gets no request", async () => {
   expect(await isSignedIn()).toBe(false);
 });
 
-test("keeps a new session that starts after a slow sign-out", async () => {
+test("a slow sign-out does not end the next session", async () => {
   await service.control("POST faults", { path: "deauthenticate", delayMs: 50 });
   const signOut = simulateRestart();
   await signOut.start();

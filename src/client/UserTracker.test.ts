@@ -29,7 +29,7 @@ const hasResponses = async (count: number) =>
   (await getRequests()).filter(({ status }) => status).length >= count;
 const isQueueEmpty = async () => (await promiseOf(queue.getAll))?.length === 0;
 
-test.each([503, 429])("sends usage events again after status %s", async (status) => {
+test.each([503, 429])("sends usage events again after the HTTP status %s", async (status) => {
   await service.control("POST faults", { path: "usage/events", status, times: 1 });
   tracker.setUserId("mia");
   tracker.track(UserTrackerEvent.cardCreated, { source: "board" });

@@ -12,42 +12,30 @@ const processResponse = (status: number, type: string | null, text: string) =>
   });
 
 test.each([
-  [
-    "the result of a successful response",
-    200,
-    JSON_TYPE,
-    '{"status":"ok","code":200,"response":[1]}',
-    [1],
-  ],
-  [
-    "undefined for a successful response without a result",
-    200,
-    JSON_TYPE,
-    '{"status":"ok","code":null}',
-    undefined,
-  ],
-  ["the text of a CSV response", 200, CSV_TYPE, "a,b", "a,b"],
-])("returns %s", async (_name, status, type, text, result) => {
+  ["its result", 200, JSON_TYPE, '{"status":"ok","code":200,"response":[1]}', [1]],
+  ["undefined if it has no result", 200, JSON_TYPE, '{"status":"ok","code":null}', undefined],
+  ["its text if it is CSV", 200, CSV_TYPE, "a,b", "a,b"],
+])("for a successful response, returns %s", async (_name, status, type, text, result) => {
   expect(await processResponse(status, type, text)).toEqual([null, result]);
 });
 
 test.each([
   [
-    "a successful response without a code",
+    "a successful JSON response without a code field",
     200,
     JSON_TYPE,
     '{"status":"ok"}',
     { code: "BAD_ENVELOPE_ERROR" },
   ],
   [
-    "an error response without params",
+    "an error response without a params field",
     200,
     JSON_TYPE,
     '{"status":"error","code":1}',
     { code: "BAD_ENVELOPE_ERROR" },
   ],
   [
-    "an error in a response with status 200",
+    "an error response with HTTP status 200",
     200,
     JSON_TYPE,
     '{"status":"error","code":1,"params":{"statusCode":403,"body":{"code":403}}}',

@@ -77,7 +77,7 @@ test.each([
   new UnsupportedContentTypeError("text/html", "<p>Hello Mia", 200),
   new BadEnvelopeError([{ name: "Mia" }]),
   new BadEnvelopeError({ code: "Mia", message: "Call Mia", response: { name: "Mia" } }),
-])("reports no texts from a damaged response or a web page", async (error) => {
+])("an error report contains no texts from an invalid response", async (error) => {
   setReportContext({ getCurrentUser: () => ({}) });
   const report = await captureReport(error);
   expect(report.extra).toMatchObject({ errorDetails: { code: error.code } });

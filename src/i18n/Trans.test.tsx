@@ -5,7 +5,7 @@ import { Trans } from "./i18nSetup";
 test.each([
   ["linkExpireReason", "Sign in again."],
   ["Please <3>start over</3> or <1></1>", "Please start over or Sign in"],
-])("shows the children in place of the tags in %j", (textKey, text) => {
+])("replaces the numbered tags in %j with the children", (textKey, text) => {
   render(
     <Text testID="shown">
       <Trans textKey={textKey}>

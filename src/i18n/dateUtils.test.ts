@@ -13,7 +13,7 @@ test.each([
   ["2024-03-03T23:59", "Sunday, March 3rd"],
   ["2024-03-06T00:00", "Wednesday, March 6th"],
   ["2023-12-29T12:00", "Friday, December 29th 2023"],
-])("the line above chat messages of %s reads %j", (time, line) => {
+])("the date line above a chat message from %s is %j", (time, line) => {
   expect(dates.getFormattedDateForDateLine(timestampOf(time))).toBe(line);
 });
 
@@ -35,7 +35,7 @@ test.each([
   ["2024-02-05T12:00", "1 month ago"],
   ["2021-03-05T23:00", "3 years ago"],
   ["2024-03-06T00:00", null],
-])("describes an update at %s as %j", (time, message) => {
+])("describes the time of an update at %s as %j", (time, message) => {
   expect(dates.lastUpdateToHumanMessage(timestampOf(time))).toBe(message);
 });
 
@@ -72,7 +72,7 @@ test.each([
   ["2024-03-05T00:00", "2024-03-05T23:59:59.999", "Today"],
   ["2024-03-06T00:00", "2024-03-06T23:59:59.999", "Tomorrow"],
   ["2024-03-05T00:00", "2024-03-06T23:59:59.999", "05 - 06 March"],
-])("names the range from %s to %s %j", (start, end, name) => {
+])("formats the days from %s to %s as %j", (start, end, name) => {
   expect(dates.convertTimestampsToDateRange(timestampOf(start), timestampOf(end))).toBe(name);
   expect(dates.convertTimestampsToDateRange(timestampOf(start), timestampOf(end), false)).toMatch(
     /^0\d - 0\d March$/,

@@ -6,7 +6,7 @@ test.each([
   "בְּרֵאשִׁ֖ית בָּרָ֣א אֱלֹהִ֑ים",
   "ཧཱུྃ ཧྐྵྨླྺྼྻྂ",
   "👨‍👩‍👧‍👦 🏴󠁧󠁢󠁥󠁮󠁧󠁿 1️⃣ 👩🏽‍❤️‍💋‍👨🏿",
-])("does not change the text %s", (text) => {
+])("keeps all combining marks in the text %s", (text) => {
   const long = `${text} `.repeat(20);
   expect(limitCombiningMarks(long)).toBe(long);
 });
@@ -15,7 +15,7 @@ test.each([
   ["accents", "\u0301"],
   ["accents between joiners", "\u0301\u200d"],
   ["skin tones", "🏽"],
-])("removes most of thousands of %s on one letter", (_, marks) => {
+])("limits thousands of %s on one letter", (_, marks) => {
   const text = limitCombiningMarks(`Jose${marks.repeat(10_000)} 👩🏽`);
   expect(text).toMatch(/^Jose\P{L}+ 👩🏽$/u);
   expect(text.length).toBeLessThan(80);

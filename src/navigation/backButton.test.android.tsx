@@ -3,7 +3,7 @@ import { NavigationService } from "@/client/serviceContainer";
 import { navigationSelectors } from "@/models/navigation/selectors";
 import { renderApp, getOpenStack, runSteps } from "../../test/renderApp";
 
-test("Android's Back button goes back, and the store records when it leaves a space", async () => {
+test("the navigation state counts as not loaded after the Back button closes a space", async () => {
   const { navigate } = NavigationService;
   const { store } = await renderApp();
   const isLoaded = () => navigationSelectors.selectIsNavigationStateLoaded(store.getState());

@@ -68,7 +68,7 @@ test.each([
     turns: [[openSpace], [() => replace("support")]],
     stack: "projectLoader support",
   },
-])("$name results in the stack $stack", async ({ turns, stack }) => {
+])("after $name, these screens are open: $stack", async ({ turns, stack }) => {
   await renderApp();
   for (const turn of turns) await runSteps(...turn);
   expect(getOpenStack()).toBe(stack);
@@ -102,7 +102,7 @@ test.each([
   { phase: "before", useOnOpen: useLayoutEffect },
   { phase: "after", useOnOpen: useEffect },
 ])(
-  "the first screen can redirect the user when it mounts, $phase painting",
+  "the first screen can redirect the user in an effect that runs $phase painting",
   async ({ useOnOpen }) => {
     const { signIn } = authRoutes;
     const { screen } = signIn;

@@ -38,13 +38,13 @@ const expectedActions = [
 
 test.each([
   {
-    name: "screens that open one after another",
+    name: "when screens open one after another",
     turns: steps.map((step) => [step]),
     told: expectedActions,
   },
-  { name: "several screens that open at the same time", turns: [steps], told: expectedActions },
+  { name: "when several screens open at once", turns: [steps], told: expectedActions },
   {
-    name: "a conversation that opens before any space",
+    name: "when a conversation opens before any space",
     turns: [[openConversation("C")], [openConversation("C")]],
     told: [
       { scene: "conversation" },
@@ -55,18 +55,18 @@ test.each([
     ],
   },
   {
-    name: "the side menu, which stays open when the user goes back",
+    name: "when the user goes back while the side menu is open",
     turns: [[openProfile, openSupport], [onToggleDrawer], [pop], [() => reset("support")]],
     told: [{ scene: "profile" }, closed, { scene: "support" }, closed, opened, opened, closed],
   },
-])("updates the store for $name", async ({ turns, told }) => {
+])("stores the open screen, its space and the side menu's state $name", async ({ turns, told }) => {
   expect(await recordNavigationActions(turns)).toEqual(told);
 });
 
 test.each([
   { name: "NavigationService", goBack: pop },
   { name: "a navigator", goBack: () => dispatch({ type: "GO_BACK" }) },
-])("replaces the loader screen when $name goes back to it", async ({ goBack }) => {
+])("replaces the loader screen by a new one when $name goes back to it", async ({ goBack }) => {
   await renderApp();
   await runSteps(() => reset("projectLoader"));
   const loader = NavigationService.getCurrentRoute();

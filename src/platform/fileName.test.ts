@@ -14,7 +14,7 @@ test.each([
   expect(toSafeFileName(text)).toBe(name);
 });
 
-test("adds the number of a copy before the file extension", () => {
+test("adds a copy number before the file extension", () => {
   const names = ["plan.v2.pdf", "README"].map((name) => addCopyNumber(name, 1));
   expect(names).toEqual(["plan.v2 (1).pdf", "README (1)"]);
 });

@@ -22,7 +22,7 @@ class MockXhr {
 
 const STALL_TIMEOUT_MS = 500;
 
-test("times out only when the response stops progressing", async () => {
+test("ends a request with a timeout only when its response makes no progress", async () => {
   jest.useFakeTimers();
   Object.assign(globalThis, { XMLHttpRequest: MockXhr });
   const ask = () => {

@@ -45,13 +45,13 @@ test("notifies subscribers 100 ms after each change, with the latest state", () 
   ]);
 });
 
-test("notifies subscribers before workflows if the action disables the 100 ms delay", () => {
+test("notifies subscribers before workflows when an action disables the 100 ms delay", () => {
   const { log, store } = createWordStore();
   store.dispatch(createImmediateAddAction("a"));
   expect(log).toEqual(["0 subscriber: a", "0 workflow: a"]);
 });
 
-test("applies nested batches in order without running workflows", () => {
+test("applies nested batches in order, without triggering workflows", () => {
   const { log, store } = createWordStore();
   const { onAdd } = actions;
   store.dispatch(

@@ -1,7 +1,7 @@
 import { Map as Table } from "immutable";
 import { filterList, mergeLists, mergeObjectLists, pushUniqToList } from "./lists";
 
-test("returns the same list object when adding or removing ids changes nothing", () => {
+test("returns the same list object when a change has no effect", () => {
   const list = ["a", "b"];
   expect(mergeLists(list, ["b", "c"])).toEqual(["a", "b", "c"]);
   expect(mergeLists(undefined, list)).toEqual(list);

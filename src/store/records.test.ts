@@ -28,7 +28,7 @@ test("reads only the valid fields of a partial response", () => {
   expect([Note.read(null), Note.read([1])]).toEqual([{}, {}]);
 });
 
-test("drops values of the wrong type from lists and tables", () => {
+test("removes values of the wrong type from lists and tables", () => {
   expect(listOf(text)(["a", 1, null, "b"])).toEqual(["a", "b"]);
   expect(tableOf(listOf(text))({ a: ["x"], b: "y" })?.toJS()).toEqual({ a: ["x"] });
   expect(tableOf(text)(["a"])).toBeUndefined();

@@ -33,7 +33,7 @@ const OpenCardButton = () => {
 
 const getTexts = () => screen.getAllByText(/./).map(({ props }) => String(props["children"]));
 
-test("shows the same state in all open views when one of them renders or opens", async () => {
+test("shows the same state in all views when one of them re-renders or mounts", async () => {
   jest.useFakeTimers({ doNotFake: ["queueMicrotask"] });
   const store = createStore({ App: appReducer } as never, function* () {});
   render(

@@ -22,4 +22,4 @@ function encodeSegment(value: PathValue): string {
 }
 
 const createInvalidPathError = (text: string) =>
-  new ClientError(400, "Bad Request", { code: 400, message: `Not a part of a path: "${text}"` });
+  new ClientError(400, "Bad Request", { code: 400, message: `Invalid path segment: "${text}"` });

@@ -13,7 +13,7 @@ setReportContext({ client: { init() {}, captureException } });
 
 const page = "Houston, we have a problem!";
 
-test("reports a view that throws an error once, and does not reopen it after a restart", async () => {
+test("reports the error of a view, and does not reopen the view after a restart", async () => {
   jest.spyOn(console, "error").mockImplementation();
   await saveNavigationState({ routes: [{ name: "support" }] });
   const Broken = () => {

@@ -42,7 +42,7 @@ test.each([
     stack: "signIn createNewWorkspace",
   },
 ])(
-  "opens the next screen after the user closes the modal '$title'",
+  "opens the screens '$stack' after the user closes the modal '$title'",
   async ({ title, news, others, switches, stack }) => {
     const { tell, actions } = await renderApp();
     await tell(...appStartedActions, ...others);

@@ -23,7 +23,7 @@ const showAlert = (kind: HumanMessageKind, text: string) =>
 
 const getVisibleTexts = () => screen.queryAllByText(/./).map(({ props }) => String(props.children));
 
-test("shows each alert for four seconds, and a repeated alert only once", () => {
+test("closes each alert after four seconds", () => {
   jest.useFakeTimers();
   render(<AlertsHost />);
   showAlert("error", "No");
@@ -70,7 +70,7 @@ test("shows only the latest alert about the connection", () => {
   expect(getVisibleTexts()).toEqual(["Error", "No", "Information", "Reconnecting..."]);
 });
 
-test("announces alerts to screen readers explicitly only on iOS", () => {
+test("makes screen readers announce alerts on iOS, where live regions don't work", () => {
   const say = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
   render(<AlertsHost />);
   showAlert("error", "No");
@@ -85,7 +85,7 @@ test.each([
   { readings: [true, true, false, false, true], alerts: [OFFLINE_ALERT_ID, RECONNECTING_ALERT_ID] },
   { readings: [true, null, true], alerts: [OFFLINE_ALERT_ID] },
 ])(
-  "shows the alerts $alerts when isConnected changes like this: $readings",
+  "shows the alerts $alerts for these values of isConnected: $readings",
   async ({ readings, alerts }) => {
     const { actions } = await renderApp();
     readings.forEach(simulateConnection);

@@ -76,14 +76,14 @@ test.each([
     news: [...annaSignedInActions, ...isLoaded("FAILURE")],
     stack: "projectLoader",
   },
-])("opens $stack at the start for $name", async ({ before, news, stack }) => {
+])("at the start, opens the screens '$stack' for $name", async ({ before, news, stack }) => {
   const { tell } = await renderApp();
   if (before) await runSteps(before);
   await tell(...news);
   expect(getOpenStack()).toEqual(stack);
 });
 
-test("keeps a card open when other users change the first space", async () => {
+test("keeps a card open when a new space becomes the first in the list", async () => {
   const { tell } = await renderApp();
   await tell(...appStartedActions);
   await runSteps(openCard);
@@ -94,7 +94,7 @@ test("keeps a card open when other users change the first space", async () => {
   expect(getOpenStack()).toBe("projectLoader project:website cardDetails:t1");
 });
 
-test("opens the form for a new workspace after the last one is lost, and then the new workspace", async () => {
+test("opens the form for a new workspace when the user loses the last workspace", async () => {
   const { tell } = await renderApp();
   await tell(
     ...appStartedActions,

@@ -89,7 +89,7 @@ test.each([
     notification: createPushNotification(DUE_DATE_REMINDER, { taskId: { evil: 1 } }),
     stack: firstSpaceStack,
   },
-])("opens $stack after a tap on a notification about $name", async ({ notification, stack }) => {
+])("a tap on a notification about $name opens '$stack'", async ({ notification, stack }) => {
   const { tell } = await renderApp();
   await tell(...appStartedActions);
   await tapNotification(notification);
@@ -118,7 +118,7 @@ test.each([
     stack: firstSpaceStack,
   },
 ])(
-  "after a tap on a notification from another workspace, $name",
+  "opens the other workspace of a notification only if the user is a member: $name",
   async ({ notification, switches, stack }) => {
     const { tell, actions } = await renderApp();
     await tell(...appStartedActions);
@@ -136,7 +136,7 @@ test.each([
   },
 );
 
-test("opens the notification that started the app after the first space has loaded", async () => {
+test("waits for the first space before it opens the notification that started the app", async () => {
   const { tell } = await startAppByNotification(cardNotification);
   simulateAppState("active"); // iOS sends this event right after the start
   await tell(...appStartedActions);
@@ -150,7 +150,7 @@ test("ignores the notification that started the app if the user leaves the app b
   expect(getOpenStack()).toBe(firstSpaceStack);
 });
 
-test("opens only the last notification tapped during the start, without switching the workspace", async () => {
+test("opens only the last of several notifications tapped while the app starts", async () => {
   const { tell, actions } = await renderApp();
   await tapNotification(cardNotification);
   await tapNotification(spaceNotification);

@@ -11,10 +11,10 @@ const createDraftAction = (text: string) =>
   messagesActions.newMessageUpdated({ content: { ops: [{ insert: text }] } }, "website", "anna");
 
 test.each<[string, AnyAction[], restarts: number]>([
-  ["restarts if nothing is unsent", [createDraftAction("Hi"), createDraftAction("")], 1],
-  ["does not restart if a message is unsent", [createDraftAction("Hi")], 0],
-  ["does not restart during a file upload", [filesActions.onStartUpload("plan.pdf")], 0],
-])("when the user returns in another time zone, the app %s", async (_name, actions, restarts) => {
+  ["nothing unsent", [createDraftAction("Hi"), createDraftAction("")], 1],
+  ["unsent message", [createDraftAction("Hi")], 0],
+  ["file upload", [filesActions.onStartUpload("plan.pdf")], 0],
+])("restarts in a new time zone unless data is unsent: %s", async (_name, actions, restarts) => {
   const { tell, close } = await renderApp();
   await tell(...actions);
   await runSteps(simulateTimeZoneChange);

@@ -5,7 +5,7 @@ import { KeyboardAvoidingView } from "@/platform/keyboard";
 import { SafeAreaView, useSafeAreaInsets } from "@/platform/safeArea";
 import { MessageComposer } from "./composer/MessageComposer";
 import { MessageList } from "./list/MessageList";
-import type { ChatObject } from "./list/useBoardFetch";
+import type { ChatObject } from "./list/useMessageFetch";
 import { MessageOptionsModal } from "./options/MessageOptionsModal";
 
 /** Shows the chat of a space, conversation or card. */

@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
 import { Config } from "@/client/serviceContainer";
-import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAlert";
+import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAction";
 import { doNothing } from "@/components/common/doNothing";
 import { filesActions } from "@/models/chat/files/actions";
 import { linkPreviewActions } from "@/models/chat/linkPreviews/actions";

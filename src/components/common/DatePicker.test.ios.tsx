@@ -9,7 +9,7 @@ function TestDatePicker() {
   return <DatePicker isOpen date={date} onChangeDate={setDate} onClose={() => {}} />;
 }
 
-test("lets the other date wheels turn on when one wheel stops", () => {
+test("when one wheel of the date picker stops, the others keep turning", () => {
   render(
     <OverlayHost>
       <TestDatePicker />

@@ -105,47 +105,47 @@ interface MoveCase {
 
 test.each<MoveCase>([
   {
-    name: "does not move a card when the user has not chosen a new position",
+    name: "a card stays in place when the user changes nothing",
     modal: card,
     sent: [],
   },
   {
-    name: "moves a card to the chosen list",
+    name: "a card moves to the chosen list",
     modal: card,
     steps: [chooseOption("Plans"), archive("Done")],
     sent: [tasksActions.onMoveTaskInSections("sow", 2, 0, "Ideas", "Plans", projectId)],
   },
   {
-    name: "does not move a card when another user archives the chosen list",
+    name: "a card stays in place when another user archives the chosen list",
     modal: card,
     steps: [chooseOption("Plans"), archive("Plans")],
     sent: [],
   },
   {
-    name: "keeps a list behind an archived list when the position is not changed",
+    name: "a list behind an archived list stays in place when the user changes nothing",
     modal: <MoveListModal {...list} listId="Plans" />,
     sent: [listsActions.onMoveList("Plans", 1, projectId)],
   },
   {
-    name: "moves a list to the end when the typed position is too high",
+    name: "a list moves to the end when the typed position is too high",
     modal: <MoveListModal {...list} listId="Ideas" />,
     steps: [type("9")],
     sent: [listsActions.onMoveList("Ideas", 3, projectId)],
   },
   {
-    name: "moves a list to the start when the position is empty",
+    name: "a list moves to the start when the position is empty",
     modal: <MoveListModal {...list} listId="Plans" />,
     steps: [type("")],
     sent: [listsActions.onMoveList("Plans", 0, projectId)],
   },
   {
-    name: "moves a list to the typed position when another user archives a list meanwhile",
+    name: "a list moves to the typed position when another user archives a list meanwhile",
     modal: <MoveListModal {...list} listId="Done" />,
     steps: [type("1"), archive("Ideas")],
     sent: [listsActions.onMoveList("Done", 2, projectId)],
   },
   {
-    name: "adds a new card to the next list when another user archives the chosen list",
+    name: "a new card is added to the next list when another user archives the chosen list",
     modal: board,
     steps: [pressButton("Add card"), type("Dig a pond", "name"), archive("Ideas")],
     sent: [
@@ -162,18 +162,18 @@ test.each<MoveCase>([
     ],
   },
   {
-    name: "adds a new list at the end when another user adds a list meanwhile",
+    name: "a new list is added at the end when another user adds a list meanwhile",
     modal: board,
     steps: [pressButton("Add a list..."), type("Trees", "name"), createListAction("Flowers")],
     sent: [listsActions.onCreateList({ projectId, name: "Trees", createAtTheBottom: true })],
   },
   {
-    name: "moves all cards to another list when another user archives the chosen list",
+    name: "all cards move to another list when another user archives the chosen list",
     modal: <MoveAllCardsModal {...list} listId="Ideas" />,
     steps: [chooseOption("Done"), archive("Done")],
     sent: [listsActions.onMoveAllTasksInList("Ideas", "Plans")],
   },
-])("$name", ({ modal, steps = [], sent }) => {
+])("puts cards and lists at the position the user chose: $name", ({ modal, steps = [], sent }) => {
   const { dispatch, take } = openModal(modal);
   steps.forEach(take);
   dispatch.mockClear();

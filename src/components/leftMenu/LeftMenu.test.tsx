@@ -110,7 +110,7 @@ test("asks for confirmation before signing out during a file upload", () => {
   expect(takeActions()).toEqual([currentUserActions.onSignOut()]);
 });
 
-test("fetches the spaces and conversations of each workspace, and shows them when they are loaded", () => {
+test("fetches the spaces and conversations again after a switch to another workspace", () => {
   const { tell, takeActions } = openMenu();
   const fetches = [
     notificationsActions.onFetchChatNotificationSettingsTypes(),
@@ -198,7 +198,7 @@ test.each([
     news: [createInvitationStatusAction("SUCCESS", { email: "zoe@example.com", isInvited: true })],
     message: null,
   },
-])("shows the right message for an invitation that is $name", ({ news, message }) => {
+])("for an invitation that is $name, shows the message: $message", ({ news, message }) => {
   const { tell } = openMenu();
   pressButton("Invite user");
   fireEvent.changeText(screen.getByLabelText("Email"), "Mia@example.com");
@@ -208,7 +208,7 @@ test.each([
   expect(screen.getByRole("alert").props["children"]).toBe(message);
 });
 
-test("neither reports nor tracks an invitation after the user types another email", () => {
+test("ignores the outcome of an invitation after the user types another email address", () => {
   const track = jest.spyOn(UserTracker, "track");
   const { tell } = openMenu();
   pressButton("Invite user");

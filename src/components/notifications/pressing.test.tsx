@@ -1,4 +1,4 @@
-import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAlert";
+import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAction";
 import { notificationsActions } from "@/models/notifications/actions";
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import { testPresses } from "../../../test/press";

@@ -156,7 +156,7 @@ test.each<[string, readonly AnyAction[], readonly string[]]>([
       "Trial week, Find a mentor",
     ],
   ],
-])("shows edits immediately and saves them for other users: %s", async (_name, steps, board) => {
+])("all users see the same board after %s", async (_name, steps, board) => {
   steps.forEach(dispatch);
   expect(getVisibleBoard()).toEqual(board);
   await until(async () => String(await fetchBoard()) === String(board));
@@ -183,7 +183,7 @@ test("shows a card and a list in their new space immediately after they are move
   );
 });
 
-test("sends edits made offline when the connection is back, in their original order", async () => {
+test("sends offline edits in their original order when the connection is back", async () => {
   await client.control("POST faults", { drop: true });
   dispatch(listsActions.onUpdateList(applications, { name: "Letters" }));
   dispatch(listsActions.onUpdateList(applications, { isArchived: true }));
@@ -242,7 +242,7 @@ test("refetching the board of a direct chat removes cards that another user has 
   expect(names()).toEqual(before.filter((name) => name !== "Choose the new typeface"));
 });
 
-test("creates a space, then a list, then a card if the user has no space yet", async () => {
+test("creates a space and a list first if a new card has none", async () => {
   await client.control("DELETE requests");
   const { onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard: createAll } = tasksActions;
   dispatch(createAll(null, null, idOf("mia"), "Water the plants"));
@@ -258,7 +258,7 @@ test("creates a space, then a list, then a card if the user has no space yet", a
   ]);
 });
 
-test("renaming a list offline keeps it archived if another user has archived it since", async () => {
+test("renaming a list offline does not restore the list if another user has archived it", async () => {
   const listId = idOf("Mobile app Next");
   await client.control("DELETE requests");
   await client.control("POST faults", { path: "lists/*", drop: true, times: 1 });

@@ -11,12 +11,12 @@ test.each([
   ["between two items", { A: STEP, B: 2 * STEP }, 1, { X: 1.5 * STEP }],
   ["at its current position", { X: 7, A: STEP, B: 2 * STEP }, 0, { X: STEP / 2 }],
   [
-    "at the beginning, without a free value",
+    "at the beginning if no lower value is free",
     { A: 1, B: STEP },
     0,
     { X: 1, A: STEP + 1, B: 2 * STEP },
   ],
-  ["between two items, without a free value", { A: 5, B: 6 }, 1, { X: 6, B: STEP + 6 }],
+  ["between two items if no value between them is free", { A: 5, B: 6 }, 1, { X: 6, B: STEP + 6 }],
   [
     "between two items with equal values",
     { A: 100, B: 100, C: 200 },
@@ -36,6 +36,6 @@ test.each([
   ["at an index past the end", "BD", 5, 4],
   ["while no card is hidden", "ABCDE", 3, 3],
   ["while no other card is visible", "X", 0, 0],
-])("converts a drop %s to a position among all cards", (_place, shown, index, expected) => {
+])("computes the index among all cards for a card dropped %s", (_place, shown, index, expected) => {
   expect(unfilteredDropIndex("X", index, "ABCDE".split(""), shown.split(""))).toBe(expected);
 });

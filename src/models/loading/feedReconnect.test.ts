@@ -62,7 +62,7 @@ test("removes data that was deleted while the feed was disconnected", async () =
   await until(() => selectCurrentUserStatusInCurrentOrganization(state()) === "deleted");
 });
 
-test("lists a space again that was archived while the feed was disconnected, and then restored", async () => {
+test("lists a restored space that was archived while the feed was disconnected", async () => {
   jest.spyOn(Math, "random").mockReturnValue(0.1); // shortens random delays
   dispatch(currentUserActions.onSignOut());
   await until(() => !state().UsersModel.currentUserId);
@@ -101,7 +101,7 @@ test("shows changes that were made before the feed was connected", async () => {
   await until(() => state().TagsModel.tagsData.get(idOf("copy"))?.name === "text");
 });
 
-test("fetches data again only once when the feed needs several attempts at the start", async () => {
+test("fetches data again only once when the feed connects after several attempts", async () => {
   const next = (event: "started" | "closed") =>
     new Promise<void>((done) => client.container.ActivityFeed.attachOnceListener(event, done));
   await signInWithoutFeed("anna");

@@ -27,7 +27,7 @@ export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<b
       const storedId = yield* call(readStoredWorkspaceId);
       const response = yield* cps(restApiClient.getUserInitialData, storedId);
       // Reject incomplete responses, which would look as if the user had no workspace.
-      if (!isObject(response)) throw new Error("The service did not say which workspace to open");
+      if (!isObject(response)) throw new Error("The response does not name the workspace to open");
       const { currentOrganization, currentUserInOrganization, firstProject, firstProjectPeople } =
         response;
       const organization = entity(currentOrganization);
@@ -63,7 +63,7 @@ function* createOpenOrganizationActions(
   const knownIds = yield* select(usersSelectors.selectCurrentUserOrganizationIds);
   yield* call(storeWorkspaceId, id);
   const membership = entity(currentUserInOrganization);
-  if (!membership) throw new Error("The answer names a workspace, but no membership of it");
+  if (!membership) throw new Error("The response names a workspace, but not the user's membership");
   return [
     ...(knownIds.includes(id)
       ? []

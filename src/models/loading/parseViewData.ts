@@ -39,7 +39,7 @@ export function parseIdsByObject(value: unknown): ReadonlyMap<string, Ids> | und
 /** Throws an error if the list is missing. Otherwise, the board would look empty. */
 function parseRequiredEntities(value: unknown, name: string) {
   const entities = listOf(entity)(value);
-  if (!entities) throw new Error(`An answer lacks its ${name}`);
+  if (!entities) throw new Error(`The response lacks its ${name}`);
   return entities;
 }
 

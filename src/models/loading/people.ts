@@ -35,7 +35,7 @@ export function parseObjectPeople(
 
 /** Like `parseObjectPeople`, but returns native Maps, which are faster for large boards. */
 export function parseObjectPeopleAsMaps(peopleByObject: unknown, objectIds: readonly string[]) {
-  if (!isObject(peopleByObject)) throw new Error("An answer lacks the people of its objects");
+  if (!isObject(peopleByObject)) throw new Error("The response lacks the members of its objects");
   const peopleIds = new Map<string, Ids>();
   const peopleRole = new Map<string, Table<string, string>>();
   for (const id of objectIds) {

@@ -24,7 +24,7 @@ const signIn = (name: string) =>
     authenticateWithCookie(`${name}@vendaro.test`, PASSWORD, done);
   });
 
-test("a start without a session deletes the stored workspace, and shows no alert", async () => {
+test("deletes the id of the last workspace when the app starts without a session", async () => {
   await deviceStorage.setItem(CURRENT_ORGANIZATION_KEY, idOf("acme"));
   await start();
   expect(await deviceStorage.getItem(CURRENT_ORGANIZATION_KEY)).toBeNull();
@@ -32,7 +32,7 @@ test("a start without a session deletes the stored workspace, and shows no alert
   expect([state().App.hasError, client.alerts()]).toEqual([false, []]);
 });
 
-test("shows an alert when the start gets no response, and retries it", async () => {
+test("shows an alert and retries when the app gets no response at the start", async () => {
   await signIn("anna");
   await client.control("POST faults", { path: "users/self", drop: true, times: 1 });
   const nothing = { status: 200, body: { status: "ok", code: 200 } };
@@ -83,7 +83,7 @@ test("the first usage event contains a session id", async () => {
   expect((await find())?.body).toMatchObject({ events: [{ sessionId: expect.any(String) }] });
 });
 
-test("a start loads the user, then the workspace, and then the domains", async () => {
+test("loads the current user, then the workspace, and then all other data", async () => {
   const steps = [
     "App/onInit",
     "UsersModel/onCreateUser",
@@ -124,7 +124,7 @@ test("loads the names of users before the workspace", async () => {
   await until(() => state().OrganizationsModel.currentOrganizationId);
 });
 
-test("retries a failed fetch of a board, and then shows changes by other users", async () => {
+test("shows changes by other users on a board that loaded at the second attempt", async () => {
   const open = viewDataActions.onFetchSpaceOrConversationViewData(idOf("Website"));
   const path = "_internal/projects/*/viewData";
   await client.control("POST faults", { path, status: 503, times: 1 });
@@ -159,7 +159,7 @@ test("does not fetch a board again after the service has refused it", async () =
   expect(client.alerts()).toEqual([]);
 });
 
-test("loads the lists of a space when the request for its cards fails", async () => {
+test("loads the lists of a space even if the request for its cards fails", async () => {
   const projectId = idOf("Mobile app");
   const request = { requestType: "getProjectListsAndTasks", objectId: projectId } as const;
   await client.control("POST faults", { path: "projects/*/tasks", status: 500 });

@@ -129,7 +129,7 @@ function* fetchCurrentUser(): Workflow<boolean> {
     // Complete the last sign-out first. Otherwise, the service would return the previous user.
     if (!(yield* call(SignOut.completePending))) return false;
     const person = entity(yield* cps(restApiClient.getCurrentUser));
-    if (!person) throw new Error("The service did not say who is signed in");
+    if (!person) throw new Error("The response does not contain the current user");
     hasUserFetchFailed = false;
     yield* storeCurrentUser(person);
     return true;

@@ -18,7 +18,7 @@ beforeAll(async () => {
   await client.signIn("anna");
 });
 
-test("the web client starts its own domains together with the shared ones", async () => {
+test("after the sign-in, loads the data that only the web client uses", async () => {
   expect(client.actions).toEqual(
     expect.arrayContaining([
       "UsersStatusModel/onInit",
@@ -43,7 +43,7 @@ test("asks the user to reload the page when there is a newer version", async () 
   expect(await publish("1.10.0")).toBe(1);
 });
 
-test("fetches unread notifications again in the background", async () => {
+test("refetches unread notifications after the web client has started", async () => {
   const type = "onFetchUnreadNotificationsSuccess";
   dispatch(notificationsActions[type](successResult(type, parseUnreadNotifications([]))));
   const unread = () => notificationsSelectors.selectUnreadNotificationsChronology(state());

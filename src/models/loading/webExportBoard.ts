@@ -21,7 +21,7 @@ export function* onFetchExportedBoardCardsData({ projectId }: { projectId: strin
     const response = yield* cps(restApiClient.fetchExportedData, "boardCards", "csv", query);
     const { csv, filename } = asObject(response);
     const table = text(csv);
-    if (table === undefined) throw new Error("An export came without its cards");
+    if (table === undefined) throw new Error("The response contains no exported cards");
     saveCSVFile(table, text(filename) || "cards.csv");
     UserTracker.track(UserTrackerEvent.featureUsed, { name: "Export space to csv" });
   });

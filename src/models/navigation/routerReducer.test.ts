@@ -2,7 +2,7 @@ import { appActions } from "@/store/app/actions";
 import { routerActions } from "./routerActions";
 import { routerReducer } from "./routerReducer";
 
-test("removes the routes ahead when the user goes back and opens another route", () => {
+test("removes later routes when the user goes back and then opens another route", () => {
   const visit = (id: string) => routerActions.onPushRouteToHistoryStack("acme", { id });
   const show = routerActions.onSetActiveRouteId;
   const actions = [visit("a"), show("a"), visit("b"), visit("c"), show("b"), visit("d")];

@@ -68,7 +68,7 @@ test("replaces the unread notifications of all workspaces after a fetch", () => 
   expect(state.notificationsExternalData.get("n2")).toMatchObject({ taskId: "d", projectId: null });
 });
 
-test("keeps the unread notifications when the user signs out", () => {
+test("clears the notification settings, but not the unread notifications, when the user signs out", () => {
   const displays = Table({ ALL: 3 });
   const state = getNotificationsStateAfter(
     createNotificationAction(),

@@ -83,7 +83,7 @@ test("fetches the notifications page by page until the last page", async () => {
   );
 });
 
-test("keeps a notification read when the service refuses the request", async () => {
+test("keeps a notification marked as read when the service refuses the request", async () => {
   const [notificationId = ""] = getListedIds();
   await client.control("POST faults", { path: "notifications/*", status: 500, times: 1 });
   expect(getUnreadCount("Website")).toBe(1);
@@ -152,7 +152,7 @@ const fetchUnreadCount = async (name: string) => {
   return getUnreadCount(name);
 };
 
-test("keeps a message unread that arrived while a read mark waited for the connection", async () => {
+test("keeps a new message unread when the request that marks older messages as read is delayed", async () => {
   const chat = idOf("anna mia");
   const mia = await client.signInElsewhere("mia");
   expect(getUnreadCount("anna mia")).toBe(1);
@@ -182,7 +182,7 @@ test("marks many notifications as read in one request after a connection failure
   expect((await client.requests()).filter(({ method }) => method === "PATCH")).toHaveLength(3);
 });
 
-test("registers the device for push messages while it has a push id", async () => {
+test("registers the device for push messages only while it has a push token", async () => {
   const getDeviceInfo = jest.spyOn(client.container.PushNotificationsClient, "getDeviceInfo");
   const register = () =>
     dispatchAndGetRequests(

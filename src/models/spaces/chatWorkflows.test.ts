@@ -64,7 +64,7 @@ test.each([
     news: [createMessageAction("2", "mia"), read("2", "mia", "adam")],
     isUnread: true,
   },
-])("the chat of a space is $name", ({ news, isUnread }) => {
+])("marks the chat of a space as $name", ({ news, isUnread }) => {
   client.dispatch(createMessageAction("1", "mia"));
   client.dispatch(projectsActions.onSetProjectHasUnreadMessages(projectId, false));
   news.forEach(client.dispatch);
@@ -89,7 +89,7 @@ async function markReadOnOtherDevice(...messageIds: readonly string[]) {
   }
 }
 
-test("asks the service whether a chat has unread messages if some messages are not loaded", async () => {
+test("asks the service whether a chat has unread messages if some of its messages are not loaded", async () => {
   const unheardIds = await writeMissedMessages("Missed");
   const mia = await client.signInElsewhere("mia");
   const newestId = await mia.write("Newest");
@@ -104,7 +104,7 @@ test("asks the service whether a chat has unread messages if some messages are n
   await until(() => !hasUnreadMessages());
 });
 
-test("after several deletions, checks only once for unread messages, and after a random delay", async () => {
+test("checks for unread messages only once after several messages were deleted", async () => {
   const mia = await client.signInElsewhere("mia");
   const messageIds = [await mia.write("Oops"), await mia.write("Sorry"), await mia.write("Again")];
   await until(hasUnreadMessages);
@@ -116,7 +116,7 @@ test("after several deletions, checks only once for unread messages, and after a
   expect(Date.now() - time).toBeGreaterThan(1000);
 });
 
-test("checks for unread messages once more if the user reads messages during a slow response", async () => {
+test("checks for unread messages again if the user has read more of them during the first check", async () => {
   const [first = "", ...others] = await writeMissedMessages("One", "Two", "Three", "Four", "Five");
   client.dispatch(projectsActions.onSetProjectHasUnreadMessages(projectId, true));
   await client.control("POST faults", {
@@ -131,7 +131,7 @@ test("checks for unread messages once more if the user reads messages during a s
   await client.control("DELETE faults");
 });
 
-test("shows no alert if the check for unread messages fails after another user's deletion", async () => {
+test("shows no alert if the check for unread messages fails after another user has deleted a message", async () => {
   const mia = await client.signInElsewhere("mia");
   const messageId = await mia.write("Oops");
   await until(hasUnreadMessages);

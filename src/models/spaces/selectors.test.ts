@@ -61,26 +61,29 @@ test.each([
   ["guest", "chat", "see, edit"],
   ["member", "others' chat", "see"],
   ["member", "unknown", ""],
-])("a workspace %s has these permissions in the project %j: [%s]", (role, projectId, rights) => {
-  const state = createState(
-    role,
-    ...project("open", ["bob"]),
-    ...project("private", ["bob"], { isPrivate: true }),
-    ...project("joined", ["me", "bob"], { isPrivate: true }),
-    ...project("managed", ["me"], {}, "manager"),
-    ...chat("chat", "me", "bob"),
-    ...chat("others' chat", "Ann", "bob"),
-  );
-  const props = { projectId };
-  const found = [
-    projectsSelectors.selectHasAccessToProject(state, props) && "see",
-    selectIsProjectEditable(state, props) && "edit",
-    selectCanUserInviteToProject(state, props) && "invite",
-  ];
-  expect(found.filter(Boolean).join(", ")).toBe(rights);
-});
+])(
+  "a user with the workspace role %s has these permissions in the space %j: [%s]",
+  (role, projectId, rights) => {
+    const state = createState(
+      role,
+      ...project("open", ["bob"]),
+      ...project("private", ["bob"], { isPrivate: true }),
+      ...project("joined", ["me", "bob"], { isPrivate: true }),
+      ...project("managed", ["me"], {}, "manager"),
+      ...chat("chat", "me", "bob"),
+      ...chat("others' chat", "Ann", "bob"),
+    );
+    const props = { projectId };
+    const found = [
+      projectsSelectors.selectHasAccessToProject(state, props) && "see",
+      selectIsProjectEditable(state, props) && "edit",
+      selectCanUserInviteToProject(state, props) && "invite",
+    ];
+    expect(found.filter(Boolean).join(", ")).toBe(rights);
+  },
+);
 
-test("lists the spaces that the user has joined in the side menu, with muted ones last", () => {
+test("the side menu lists the spaces that the user has joined, with muted spaces last", () => {
   const state = createState(
     "member",
     ...project("beta", ["me"]),
@@ -101,7 +104,7 @@ test("lists the spaces that the user has joined in the side menu, with muted one
   expect(selectSorted(recolored)).toBe(selectSorted(state));
 });
 
-test("lists a direct chat with every user, and all group chats, in the side menu", () => {
+test("the side menu lists a direct chat with every user, and all group chats", () => {
   const state = createState(
     "member",
     ...chat("with Ann", "me", "Ann"),
@@ -135,7 +138,7 @@ test("lists a direct chat with every user, and all group chats, in the side menu
   ]);
 });
 
-test("a guest has direct chats only with users who share a space or have used a chat link", () => {
+test("a guest has direct chats only with members of shared spaces and with the inviter", () => {
   const extension = Extension.make({ id: "e", namespace: "chat-with-me" });
   const state = createState(
     "guest",
@@ -247,7 +250,7 @@ test.each([
   ["own", "Jot something down."],
   ["with Ann", "Message Ann@x"],
   ["with a stranger", "Message"],
-])("the empty composer in the chat %j has the placeholder %j", (projectId, placeholder) => {
+])("the message field of the chat %j has the placeholder %j", (projectId, placeholder) => {
   const state = createState(
     "member",
     ...project("Plans", ["me"]),
@@ -260,7 +263,7 @@ test.each([
   expect(projectsSelectors.selectChatMessagePlaceholder(state, { projectId })).toBe(placeholder);
 });
 
-test("if two conversations have the same members, every device uses the same one", () => {
+test("if two conversations have the same members, all devices select the same one of them", () => {
   const begun = [chat("by Ann", "Ann", "me"), chat("by me", "me", "Ann")];
   for (const heard of [begun, [...begun].reverse()]) {
     const state = createState("member", ...heard.flat());

@@ -96,7 +96,7 @@ test("sends several edits of a space in one request", async () => {
   expect(await changes()).toEqual([[`PATCH projects/${id}`, edits]]);
 });
 
-test("adds several members at once, and replaces the previous manager by a new one", async () => {
+test("adds several members to a space, and replaces its manager", async () => {
   dispatch(projectsActions.onGetOrganizationProjectsPeople());
   await until(() => getMemberNames("Hiring").includes("Adam"));
   const id = idOf("Hiring");
@@ -112,7 +112,7 @@ test("adds several members at once, and replaces the previous manager by a new o
   expect(getOwnSpaceNames()).not.toContain("Hiring");
 });
 
-test("after missed updates, shows other users' changes when the spaces are fetched again", async () => {
+test("after missed updates, fetching the spaces again shows what other users have changed", async () => {
   const projectId = idOf("Mobile app");
   const adam = await client.signInElsewhere("adam");
   await client.control("POST feed", { action: "silence" });
@@ -152,7 +152,7 @@ const switchWorkspace = async (workspace: string) => {
   await until(() => state().App.hasLoaded && client.isIdle());
 };
 
-test("sends the edits of a space before the user switches to another workspace", async () => {
+test("sends the pending edits of a space before the app switches to another workspace", async () => {
   const id = idOf("Website");
   dispatch(projectsActions.onNameUpdate(id, "Market"));
   await switchWorkspace("bolt");
@@ -160,7 +160,7 @@ test("sends the edits of a space before the user switches to another workspace",
   expect(client.alerts()).toEqual([]);
 });
 
-test("a guest who is removed from one space stays in spaces that are not loaded", async () => {
+test("a guest who is removed from one space remains a member of other spaces that are not loaded", async () => {
   const [id, gus] = [idOf("Website"), idOf("gus")];
   const anna = await client.signInElsewhere("anna");
   for (const space of ["Website", "Kitchen"]) {
@@ -175,7 +175,7 @@ test("a guest who is removed from one space stays in spaces that are not loaded"
   expect(await changes()).toEqual([[`DELETE projects/${id}/people/${gus}`, {}]]);
 });
 
-describe("a guest", () => {
+describe("permissions of a guest", () => {
   const id = idOf("Website");
   beforeAll(() => client.signIn("gus"));
 
@@ -201,7 +201,7 @@ describe("a guest", () => {
       projectsActions.onMemberRemove(id, idOf("mia")),
       "removeProjectPeopleRole",
     ],
-  ] as const)("may not %s", async (what, action, requestType) => {
+  ] as const)("a guest may not %s", async (what, action, requestType) => {
     const before = state().ProjectsModel;
     dispatch(action);
     expect(client.alerts()).toEqual([`You don't have permission to ${what}!`]);

@@ -27,57 +27,57 @@ const connectionAlertText =
   "We couldn't connect to our server - give another try in a few minutes.";
 
 test.each<[string, RequestType, object | undefined, string | undefined]>([
-  ["a request without a response", "createTask", offlineError, connectionAlertText],
+  ["a connection alert when offline", "createTask", offlineError, connectionAlertText],
   [
-    "a rate limit error with a message",
+    "the service's message after a rate limit error",
     "createTask",
     createRefusalError(429, { response: "Wait a minute" }),
     "Wait a minute",
   ],
   [
-    "a rate limit error without a message",
+    "a default text after a rate limit error without a message",
     "getProject",
     createRefusalError(429),
     "Too many requests",
   ],
   [
-    "a forbidden request whose type has a message",
+    "the request type's own text when a request is forbidden",
     "createTask",
     createRefusalError(403),
     "Something went wrong and we can’t create your task",
   ],
   [
-    "a forbidden request whose type has no message",
+    "a general text when a request without a text of its own is forbidden",
     "getProjectViewData?fetchArchived=false",
     createRefusalError(403),
     "You have no access for that resource.",
   ],
-  ["an object that does not exist", "getProjectViewData", createRefusalError(404), undefined],
+  ["no alert for a missing object", "getProjectViewData", createRefusalError(404), undefined],
   [
-    "a wrong current password",
+    "that the current password is wrong",
     "changePassword",
     createRefusalError(403),
     "Please provide correct current password",
   ],
   [
-    "a server error",
+    "the request type's own text after a server error",
     "changePassword",
     new ServerError(500, "", undefined),
     "Something went wrong and we can’t change your password. Please try again later.",
   ],
   [
-    "a forbidden extension update without a namespace",
+    "no alert when an extension update without a namespace is forbidden",
     "updateExtensionRelation",
     createRefusalError(403),
     undefined,
   ],
-  ["a failure without an error", "createTask", undefined, undefined],
-])("shows the right alert or none for %s", (_name, requestType, error, text) => {
+  ["no alert for a failure without an error", "createTask", undefined, undefined],
+])("after a failed request, shows %s", (_name, requestType, error, text) => {
   const action = requestActions.onSetRequestStatus(requestType, "o1", FAILURE, error && { error });
   expect(getAlertTexts(action)).toEqual(text === undefined ? [] : [text]);
 });
 
-test("shows repeated connection errors in one alert, but each copied card in its own", () => {
+test("shows only one alert for several connection errors", () => {
   const { onSetRequestStatus } = requestActions;
   const copied = onSetRequestStatus("copyTask", "c1", SUCCESS);
   const lost = onSetRequestStatus("createTask", "c1", FAILURE, { error: offlineError });

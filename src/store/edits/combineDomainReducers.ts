@@ -131,7 +131,7 @@ function updateStateWithoutEdits(
   const mayOverwriteEdit = history.length > 0 && reduce.handles?.(action.type);
   if (updated === current && !mayOverwriteEdit) return stateWithoutEdits;
   if (history.length === 0) return { current: updated, base: updated, history };
-  const laterIndex = history.findIndex((step) => "sentId" in step && step.queued.has(action));
+  const laterIndex = history.findIndex((step) => "sentEditId" in step && step.queued.has(action));
   const index = laterIndex < 0 ? history.length : laterIndex;
   return {
     current: updated,
@@ -140,7 +140,7 @@ function updateStateWithoutEdits(
   };
 }
 
-const isMarkerOf = (step: HistoryEntry, { id }: Edit) => "sentId" in step && step.sentId === id;
+const isMarkerOf = (step: HistoryEntry, { id }: Edit) => "sentEditId" in step && step.sentId === id;
 
 /** Applies the steps. Steps before the oldest pending edit become part of the base state. */
 function applyHistory(
@@ -149,8 +149,8 @@ function applyHistory(
   reduce: Reducer<unknown>,
 ): StateWithoutEdits {
   const take = (state: unknown, step: HistoryEntry) =>
-    "sentId" in step ? state : reduce(state, step);
-  const first = steps.findIndex((step) => "sentId" in step);
+    "sentEditId" in step ? state : reduce(state, step);
+  const first = steps.findIndex((step) => "sentEditId" in step);
   const kept = first < 0 ? [] : steps.slice(first);
   const nextBase = steps.slice(0, steps.length - kept.length).reduce(take, base);
   return { base: nextBase, history: kept, current: kept.reduce(take, nextBase) };

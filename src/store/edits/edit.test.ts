@@ -11,7 +11,7 @@ beforeAll(async () => {
   await client.control("POST feed", { action: "silence" });
 });
 
-test("keeps a tag's new name when the old name is fetched before the new one is sent again", async () => {
+test("keeps a tag's new name when the old name is fetched before the edit is retried", async () => {
   const path = `tags/${idOf("bug")}`;
   await client.control("POST faults", { path, status: 504, times: 1 });
   dispatch(tagsActions.onUpdateTagName(idOf("bug"), "fault"));
@@ -20,7 +20,7 @@ test("keeps a tag's new name when the old name is fetched before the new one is 
   expect(state().TagsModel.tagsData.get(idOf("bug"))?.name).toBe("fault");
 });
 
-test("keeps a tag's new name when an earlier request for all tags responds late", async () => {
+test("keeps a tag's new name when an earlier fetch of all tags responds late", async () => {
   const path = `organizations/${idOf("acme")}/tags`;
   await client.control("POST faults", { path, responseDelayMs: 2000, times: 1 });
   dispatch(tagsActions.onInit());
@@ -31,7 +31,7 @@ test("keeps a tag's new name when an earlier request for all tags responds late"
   expect(state().TagsModel.tagsData.get(idOf("copy"))?.name).toBe("duplicate");
 });
 
-test("keeps a tag's new name when an older feed message reaches the store after it", async () => {
+test("keeps a tag's new name when a feed message with an older name arrives late", async () => {
   const tag = idOf("bug");
   const adam = await client.signInElsewhere("adam");
   await client.control("POST feed", { action: "resume" });
@@ -46,7 +46,7 @@ test.each([
   ["before", 0],
   ["after", 2500],
 ])(
-  "keeps another user's name for a new tag when tags are fetched %s the tag is sent again",
+  "retrying to create a tag keeps the name that another user gave it (tags fetched %s the retry)",
   async (name, responseDelayMs) => {
     const id = idOf(`tag ${name}`);
     const adam = await client.signInElsewhere("adam");

@@ -35,21 +35,11 @@ const listCreationAlertText = "Something went wrong and we can’t create list";
 const tagUpdateAlertText = "Something went wrong and we can’t update tag";
 
 test.each([
-  [
-    "retries an edit when a public network responds with its sign-in page",
-    200,
-    "edit 200",
-    offlineAlertText,
-  ],
-  [
-    "retries an edit when a public network responds with a 403 page",
-    403,
-    "edit 403",
-    offlineAlertText,
-  ],
-  ["retries an edit after a gateway error", 502, "edit 502", offlineAlertText],
-  ["discards an edit that is too large for a proxy", 413, "edit 502", tagUpdateAlertText],
-])("%s", async (_name, status, name, alert) => {
+  ["sign-in page of a public network", 200, "edit 200", offlineAlertText],
+  ["403 page of a public network", 403, "edit 403", offlineAlertText],
+  ["gateway error", 502, "edit 502", offlineAlertText],
+  ["edit too large for a proxy", 413, "edit 502", tagUpdateAlertText],
+])("retries a blocked edit unless it is too large: %s", async (_name, status, name, alert) => {
   const fault = { method: "PATCH", path: "tags/*", status, page: "<p>Sorry", times: 1 };
   await client.control("POST faults", fault);
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), `edit ${status}`));
@@ -68,7 +58,7 @@ test("retries an edit that a public network blocks during a session check", asyn
   expect(client.takeAlerts()).toEqual([offlineAlertText]);
 });
 
-test("discards an edit that a firewall always blocks, and sends the next edit", async () => {
+test("sends the next edit after one that a firewall always blocks", async () => {
   const path = `tags/${idOf("bug")}`;
   await client.control("POST faults", { method: "PATCH", path, status: 403, page: "<p>Blocked" });
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "<script>"));
@@ -78,7 +68,7 @@ test("discards an edit that a firewall always blocks, and sends the next edit", 
   await client.control("DELETE faults");
 });
 
-test("discards an edit that always causes a server error, and sends the next edit", async () => {
+test("sends the next edit after one that always causes a server error", async () => {
   const path = `tags/${idOf("bug")}`;
   await client.control("POST faults", { path, status: 502, page: "<p>Bad gateway" });
   client.dispatch(tagsActions.onUpdateTagName(idOf("bug"), "breaks the service"));
@@ -99,13 +89,9 @@ const createConflictResponse = (message: string) => ({
 });
 
 test.each([
-  ["shows no error when the service has already created the new list", "LIST_ALREADY_EXISTS", []],
-  [
-    "shows an error when another list already has the position of a new list",
-    "LIST_WITH_ORDER_ALREADY_EXISTS",
-    [listCreationAlertText],
-  ],
-])("%s", async (_case, message, alerts) => {
+  ["the list exists already", "LIST_ALREADY_EXISTS", []],
+  ["another list has its position", "LIST_WITH_ORDER_ALREADY_EXISTS", [listCreationAlertText]],
+])("shows an error for a refused list unless it exists: %s", async (_case, message, alerts) => {
   const body = createConflictResponse(message);
   await client.control("POST faults", { method: "PUT", status: 409, body, times: 1 });
   client.dispatch(
@@ -115,7 +101,7 @@ test.each([
   expect(client.takeAlerts()).toEqual(alerts);
 });
 
-test("restores the old email address when the new one is already in use, even after a retry", async () => {
+test("restores the old email address when a retry finds that the new one is already in use", async () => {
   const email = () => usersSelectors.selectCurrentUserEmail(client.state());
   await client.control("POST faults", {
     method: "PATCH",
@@ -161,7 +147,7 @@ test("sends unsent edits when the same user signs in again after the session has
   expect((await fetchTagNames())[0]).toBe("Anna's");
 });
 
-test("does not send queued edits as another user who has signed in in another browser tab", async () => {
+test("does not send a user's queued edits after another user has signed in in another tab", async () => {
   client.dispatch(tasksActions.onTaskUpdate(card, { name: "Mia's card" }));
   const { authenticateWithCookie } = client.container.VendaroClient.restApiClient;
   await promiseOf(authenticateWithCookie, "anna@vendaro.test", PASSWORD);
@@ -202,7 +188,7 @@ test("stores a change to a new list on the device until the service has accepted
   await until(async () => !(await readStoredWrites()));
 });
 
-test("does not store on the device which messages were marked as read", async () => {
+test("does not store a request on the device if it only marks messages as read", async () => {
   const chatId = idOf("anna mia");
   const messageId = await (await client.signInElsewhere("mia")).write("Hello", chatId);
   await client.control("POST faults", { path: "messages/*/*/messageRead", drop: true, times: 1 });
@@ -269,7 +255,7 @@ test("sends a stored edit at the next start unless it has expired", async () => 
   expect(client.takeAlerts()).toEqual([discardedEditAlertText]);
 });
 
-test("adds an unsent card description to the one that another user has written meanwhile", async () => {
+test("appends an unsent card description to a newer one by another user", async () => {
   await client.control("POST faults", { path: `tasks/${card}`, method: "PATCH", drop: true });
   client.dispatch(tasksActions.onTaskUpdate(card, { description: "Mine" }, true));
   await until(async () => (await readStoredWrites())?.includes("Mine"));

@@ -112,7 +112,7 @@ class Outbox {
   private makeWrite<Result>(
     call: (callback: Callback<Result>) => void,
     done: Callback<Result>,
-    details: Omit<QueuedWrite, "send" | "skip" | "outages">,
+    details: Omit<QueuedWrite, "send" | "skip" | "proxyResponseCount">,
   ): QueuedWrite {
     const write: QueuedWrite = {
       ...details,

@@ -8,7 +8,7 @@ import {
 
 const [edit, later] = [{ type: "edit" }, { type: "a colleague's later change" }];
 
-test("returns an edit and all later changes for a request sent before the edit was accepted", () => {
+test("reapplies an edit after a response if its request was sent before the edit was accepted", () => {
   jest.useFakeTimers();
   const acceptEdit = rememberSentEdit(edit);
   jest.advanceTimersByTime(100);
@@ -36,7 +36,7 @@ test("returns an edit and all later changes for a request sent before the edit w
   expect(getChangesSince(0)).toEqual([]);
 });
 
-test("returns a buffered feed message only after it has reached the store", () => {
+test("reapplies a buffered feed message only after it has reached the store", () => {
   forgetChanges();
   const markStored = rememberBufferedChange(later);
   expect(getChangesSince(0)).toEqual([]);
@@ -44,7 +44,7 @@ test("returns a buffered feed message only after it has reached the store", () =
   expect(getChangesSince(0)).toEqual([later]);
 });
 
-test("returns only changes made after the request when the device clock is set back", () => {
+test("reapplies only changes that are newer than the request when the clock is set back", () => {
   jest.useFakeTimers();
   forgetChanges();
   rememberChange(edit);

@@ -28,7 +28,7 @@ test.each([
   ["getProject", [], "getProject"],
   ["getProjectViewData?fetchArchived=false", "s1", "getProjectViewData::s1?fetchArchived=false"],
   ["getProject?", "s1", "getProject::s1"],
-] as const)("creates the request id of %s with object id %j", (requestType, objectId, id) => {
+] as const)("the id of a %s request for the object %j is %s", (requestType, objectId, id) => {
   expect(generateRequestId(requestType, objectId)).toBe(id);
 });
 
@@ -47,32 +47,24 @@ test("sorts and encodes the query of a request type", () => {
 });
 
 test.each<[string, readonly AnyAction[], boolean]>([
-  ["sends a request that was never sent before", [], true],
-  ["does not repeat a request that has no response yet", [record(LOADING)], false],
-  ["does not repeat a successful request", [record(LOADING), record(SUCCESS)], false],
-  ["repeats a failed request", [record(LOADING), record(FAILURE)], true],
+  ["first request", [], true],
+  ["no response yet", [record(LOADING)], false],
+  ["successful request", [record(LOADING), record(SUCCESS)], false],
+  ["failed request", [record(LOADING), record(FAILURE)], true],
+  ["outdated data", [record(LOADING), record(SUCCESS), onSetDirtyRequests()], true],
   [
-    "repeats a request whose data is outdated",
-    [record(LOADING), record(SUCCESS), onSetDirtyRequests()],
-    true,
-  ],
-  [
-    "does not repeat an outdated request that is already being repeated",
+    "outdated data that is already being fetched",
     [record(SUCCESS), onSetDirtyRequests(), record(LOADING)],
     false,
   ],
-  [
-    "repeats a request after a workspace switch",
-    [record(SUCCESS), appActions.onCleanModels()],
-    true,
-  ],
-])("%s", (_name, actions, isRepeatable) => {
+  ["after a workspace switch", [record(SUCCESS), appActions.onCleanModels()], true],
+])("sends a request unless it is loading or up to date: %s", (_name, actions, isRepeatable) => {
   expect(requestSelectors.selectIsRequestRepeatable(stateAfter(...actions), request)).toBe(
     isRepeatable,
   );
 });
 
-test("fetches a space once after access to it was lost, even if the clock is set back", () => {
+test("repeats a space's request only once after the user has lost access to the space", () => {
   const container = { containerType: EntityType.PROJECT_DATA, containerId: "s1" };
   const isRepeatable = (state: RequestState) =>
     requestById.isRepeatableIn(state, generateRequestId("getProject", "s1"), container);

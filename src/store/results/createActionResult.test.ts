@@ -7,7 +7,7 @@ const fallback = "Something went wrong. Please try again later.";
 
 test.each([
   [
-    "creates the result code of a refused request from the service's message",
+    "the code contains the service's message",
     {
       isOk: true,
       code: "client.restApiClient.userRegister",
@@ -18,48 +18,48 @@ test.each([
     "This email is already registered",
   ],
   [
-    "shows the message for the caller's code, not the one for the error",
+    "the caller's code determines the message",
     { code: "onTaskCreateFailure", error: new FetchError(new Error("offline")) },
     false,
     "FETCH_ERROR",
     "Something went wrong and we can’t create your task",
   ],
   [
-    "uses the text of an unknown error as the code",
+    "the text of an unknown error is the code",
     { code: "unheard of", error: new TypeError("Oh") },
     false,
     "TypeError: Oh",
     fallback,
   ],
   [
-    "inserts the service's error text into the message",
+    "the message contains the service's error text",
     { code: "onAuthorizeOAuth2Failure", error: createRefusalError("No $& here") },
     false,
     "CLIENT_ERROR: No $& here onAuthorizeOAuth2Failure",
     "Something went wrong and we can't authorize: No $& here",
   ],
   [
-    "shows the default message for an unknown result code",
+    "an unknown code has the default message",
     { isOk: true, code: "login ok" },
     true,
     "login ok",
     fallback,
   ],
   [
-    "shows no message for a result code with an empty text",
+    "a code with an empty text has no message",
     { code: "gapi.signInSafeError" },
     false,
     "gapi.signInSafeError",
     "",
   ],
   [
-    "reports a missing result code",
+    "a missing code causes a warning",
     { isOk: true },
     true,
     "missingActionResultCodeButOk",
     "Action was successful but action code is missing",
   ],
-])("%s", (_name, outcome, isOk, code, text) => {
+])("a result has a code and a message for the user: %s", (_name, outcome, isOk, code, text) => {
   const result = createActionResult({ ...outcome, data: 7 });
   expect(result).toMatchObject({ isOk, code, data: 7, humanMessage: { text } });
 });

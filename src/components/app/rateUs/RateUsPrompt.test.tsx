@@ -96,7 +96,7 @@ test.each([
     remembered: { LAST_DISMISS_TIMESTAMP: NOW - 20 * DAY_MS },
     asks: true,
   },
-])("asks for a rating $name: $asks", async ({ remembered, actions, asks }) => {
+])("decides whether to ask for a rating $name: $asks", async ({ remembered, actions, asks }) => {
   expect(await startAppAndCheckPrompt(remembered, actions)).toBe(asks);
 });
 

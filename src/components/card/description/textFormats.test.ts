@@ -8,7 +8,7 @@ test.each<[TextFormat, text: string, marked: string]>([
   ["Code", "[]", "`[]`"],
   ["Code", "run [a b]", "run `[a b]`"],
   ["Code", "[a\nb]", "```\n[a\nb]\n```"],
-])("%s formatting changes %j to %j", (mark, given, marked) => {
+])("applies the format %s to the text in brackets: %j becomes %j", (mark, given, marked) => {
   const start = given.indexOf("[");
   const end = given.indexOf("]") - 1;
   const plain = given.replace(/[[\]]/g, "");

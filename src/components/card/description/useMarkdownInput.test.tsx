@@ -12,9 +12,9 @@ function useTestInput() {
 }
 
 test.each([
-  { order: "text first", isTextFirst: true },
-  { order: "cursor first", isTextFirst: false },
-])("inserts Markdown at the cursor when the device reports the $order", ({ isTextFirst }) => {
+  { order: "new text", isTextFirst: true },
+  { order: "new cursor", isTextFirst: false },
+])("inserts Markdown at the cursor when the device reports the $order first", ({ isTextFirst }) => {
   const { result } = renderHook(useTestInput);
   const { inputProps, onPressFormat } = result.current;
   const type = (text: string) => {

@@ -128,7 +128,7 @@ test.each([
   expect(selectCardDetailsState(state, "card")).toBe(description);
 });
 
-test("finds the missing list of a card when only a notification has named that list", () => {
+test("returns the list to fetch for a card that is known only from a notification", () => {
   const place = { taskId: "card", taskListId: "next", projectId: "garden" };
   const notification = Notification.from({ id: "moved" });
   const state = stateAfter(notificationsActions.onUpdateNotificationData(notification, place));

@@ -8,7 +8,7 @@ import { renderWithState } from "../../../../test/renderWithState";
 import { appStartedActions } from "../../../../test/startActions";
 import { MessageComposer } from "./MessageComposer";
 
-test("highlights a chosen mention, and clears the field after sending", async () => {
+test("inserts and highlights the mention that the user chooses", async () => {
   // The mock of the text field has no such method.
   const setSelection = jest.fn();
   Object.assign(TextInput.prototype, { setSelection });

@@ -32,41 +32,41 @@ test.each([
 
 test.each([
   {
-    name: "suggests users for an @ in an empty field",
+    name: "starts with an @ in an empty field",
     texts: ["@", "@j"],
     phrase: "j",
     chosen: "@john |",
   },
   {
-    name: "suggests users for an @ after a text",
+    name: "starts with an @ after a text",
     texts: ["hi ", "hi @", "hi @jo"],
     phrase: "jo",
     chosen: "hi @john |",
   },
   {
-    name: "suggests users for an @ before a word",
+    name: "starts with an @ before a word",
     texts: ["hi all", "hi @all", "hi @jall"],
     phrase: "j",
     chosen: "hi @john |all",
   },
   {
-    name: "keeps suggesting users when text is inserted before the mention",
+    name: "continues when text is inserted before the mention",
     texts: ["a ", "a @", "a @jo", "a @j", "Xa @j"],
     phrase: "j",
     chosen: "Xa @john |",
   },
   {
-    name: "keeps suggesting users when text is added after the mention",
+    name: "continues when text is added after the mention",
     texts: ["a  b", "a @ b", "a @j b", "a @j b!"],
     phrase: "j",
     chosen: "a @john |b!",
   },
-  { name: "suggests no users for an @ directly before the first word", texts: ["hi", "@hi"] },
-  { name: "suggests no users for an @ after a line break", texts: ["hi\n", "hi\n@"] },
-  { name: "stops suggesting users after a space", texts: ["@", "@j", "@j "] },
-  { name: "stops suggesting users when the @ is deleted", texts: ["@", "@j", "@", ""] },
-  { name: "stops suggesting users when the text is replaced", texts: ["@", "@j", "pasted"] },
-])("$name", ({ texts, phrase, chosen }) => {
+  { name: "does not start with an @ directly before the first word", texts: ["hi", "@hi"] },
+  { name: "does not start with an @ after a line break", texts: ["hi\n", "hi\n@"] },
+  { name: "stops after a space", texts: ["@", "@j", "@j "] },
+  { name: "stops when the @ is deleted", texts: ["@", "@j", "@", ""] },
+  { name: "stops when the text is replaced", texts: ["@", "@j", "pasted"] },
+])("suggests users only while a mention is typed: $name", ({ texts, phrase, chosen }) => {
   const { text, mention } = texts.reduce<TypedText>(updateTypedText, { text: "", mention: null });
   expect(mention?.phrase).toBe(phrase);
   if (!mention) return;

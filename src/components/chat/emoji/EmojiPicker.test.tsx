@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { EmojiPicker } from "./EmojiPicker";
 
-test("finds emojis in all categories, and returns the code of the pressed emoji", () => {
+test("searches the emojis of all categories, even if one category is selected", () => {
   const onChooseEmoji = jest.fn();
   render(<EmojiPicker onChooseEmoji={onChooseEmoji} />);
   fireEvent.changeText(screen.getByLabelText("Search"), "watermel");

@@ -4,11 +4,11 @@ import { colors } from "@/components/common/tokens/colors";
 import { showsNewest, showsOldest } from "./chatWindow";
 import { MessageRows, type OlderMessages } from "./MessageRows";
 import { NoMessages } from "./NoMessages";
-import { useBoardFetch, type ChatObject } from "./useBoardFetch";
+import { useBoardFetch, type ChatObject } from "./useMessageFetch";
 import { pageSize, useChatWindow } from "./useChatWindow";
 import { useListPosition } from "./useListPosition";
 import { useNewMessagesSeparator } from "./useNewMessagesSeparator";
-import { useReadMarking } from "./useReadMarking";
+import { useReadMarking } from "./useMarkChatAsRead";
 
 interface MessageListProps extends ChatObject {
   readonly onMessageLongPress: (messageId: string) => void;

@@ -7,7 +7,7 @@ import { paginationActions } from "@/store/pagination/actions";
 import { requestActions } from "@/store/requests/actions";
 import { StoreProvider } from "@/store/views";
 import { annaSignedInActions } from "../../../../test/startActions";
-import { useBoardFetch } from "./useBoardFetch";
+import { useBoardFetch } from "./useMessageFetch";
 
 const objectId = "website";
 const isAnswered = [
@@ -17,7 +17,7 @@ const isAnswered = [
 ];
 const isLost = paginationActions.onClearState();
 
-test("a chat is fetched again also if it is lost twice before the view hears of it", () => {
+test("fetches a chat again each time its data is cleared, even twice in a row", () => {
   jest.useFakeTimers();
   let fetches = 0;
   const App: typeof domainReducers.App = (state, action) => {

@@ -18,19 +18,19 @@ const sending = requestActions.onSetRequestStatus("sendMessage", "question", "LO
 
 test.each([
   {
-    name: "goes to the bottom when one sends a message that is answered at once",
+    name: "even if another user has already answered it",
     news: [sending, written("question", "anna", 4)],
     hold: "bottom",
   },
   {
-    name: "stays where it is when one has written elsewhere, and others went on",
+    name: "not if it was sent from another device",
     news: [written("question", "anna", 4)],
   },
   {
-    name: "stays where it is when an older page brings back what one has sent",
+    name: "not if it was loaded with an older page",
     news: [sending, written("question", "anna", 1)],
   },
-])("a chat $name", async ({ news, hold }) => {
+])("scrolls down when the user sends a message from this device: $name", async ({ news, hold }) => {
   const store = createStore(domainReducers, function* () {});
   const known = [
     ...annaSignedInActions,

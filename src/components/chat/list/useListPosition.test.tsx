@@ -47,14 +47,14 @@ function startList() {
   return { result, rerender, drawn, layOut };
 }
 
-test("a phone that is folded goes on drawing the messages that one reads", () => {
+test("keeps rendering the visible messages when the user folds the device", () => {
   const { drawn, layOut } = startList();
   layOut(50, 2500);
   layOut(100, 4150); // 33 rows below these messages are rendered, and each is now 50 points higher
   expect(drawn()).toContain("Line 49");
 });
 
-test("keeps rendering the visible messages when a scroll event precedes many new ones", () => {
+test("keeps rendering the visible messages when many new messages arrive during a scroll", () => {
   const { result, rerender, drawn, layOut } = startList();
   layOut(50, 1000);
   rerender(listItems(200));

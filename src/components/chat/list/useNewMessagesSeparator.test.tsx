@@ -21,9 +21,9 @@ const markRead = (id: string) => messagesActions.onCreateMessageRead(objectId, "
 const readingHere = requestActions.onSetRequestStatus("updateMessageRead", "plan", "LOADING");
 
 test.each([
-  { name: "stays while one reads on and more comes", marks: [readingHere], firstNew: "photos" },
-  { name: "follows what is read on another phone", marks: [], firstNew: "answer" },
-])("the line above what is new $name", ({ marks, firstNew }) => {
+  { name: "read on this device", marks: [readingHere], firstNew: "photos" },
+  { name: "read on another device", marks: [], firstNew: "answer" },
+])("moves the separator only below messages read elsewhere: $name", ({ marks, firstNew }) => {
   jest.useFakeTimers();
   const store = createStore(domainReducers, function* () {});
   [...annaSignedInActions, write("hello", "photos", "plan"), markRead("hello")].forEach(

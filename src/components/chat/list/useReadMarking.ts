@@ -6,7 +6,7 @@ import { notificationsSelectors } from "@/models/notifications/selectors";
 import { projectsSelectors } from "@/models/spaces/selectors";
 import { requestSelectors } from "@/store/requests/selectors";
 import { useDispatch, useSelector, useStore } from "@/store/views";
-import type { ChatObject } from "./useBoardFetch";
+import type { ChatObject } from "./useMessageFetch";
 import { useIsInFront } from "./useIsInFront";
 
 /** Marks a chat and its notifications as read whenever its newest message is visible. */

@@ -25,7 +25,7 @@ const initialActions = [
   requestActions.onSetRequestStatus("sendMessage", "next", "FAILURE"),
 ];
 
-test("shows the author only above the first of two messages, and an error below a refused one", () => {
+test("shows the author only above the first of several messages by the same user", () => {
   const onLongPress = jest.fn();
   renderWithState(
     <>

@@ -42,7 +42,7 @@ test.each([
     fileIds: ["gone"],
     options: textOptions,
   },
-])("shows the right options for $name", ({ userId, text = "", fileIds = [], options }) => {
+])("offers the options $options for $name", ({ userId, text = "", fileIds = [], options }) => {
   renderWithState(
     <OverlayHost>
       <MessageOptionsModal messageId="m" onClose={doNothing} />
@@ -59,7 +59,7 @@ test.each([
   options.forEach((option, place) => expect(shown[place]).toHaveTextContent(option));
 });
 
-test("closes the options of a message when its author deletes it", () => {
+test("closes the message options when the author deletes the message", () => {
   jest.useFakeTimers();
   const store = createStore(domainReducers, function* () {});
   store.dispatch(messagesActions.messageAdded(Message.make({ id: "m", userId: "mia" }), "m"));

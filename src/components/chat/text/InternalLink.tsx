@@ -1,6 +1,6 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAlert";
+import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAction";
 import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/people/accessibleProjects";
 import { useDispatch, useStore } from "@/store/views";
 import { findLinkedCardId, findLinkedSpace } from "./links";

@@ -10,7 +10,7 @@ import { MessageText } from "./MessageText";
 
 const miaId = "0f3b1a2c-1111-2222-3333-444455556666";
 
-test("shows the names of mentioned users, and opens pressed links", () => {
+test("shows mentions as nicknames, and only safe URLs as links", () => {
   const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
   const onLongPress = jest.fn();
   const text = `<@${miaId}>  \`<@${miaId}>\` 1 &lt; 2 https://a.b/c?d=1&amp;e [f](javascript:g)`;

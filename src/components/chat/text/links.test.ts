@@ -16,13 +16,13 @@ test.each([
   [`${webClientUrl}.a.b`, true, false],
   [`${webClientUrl}@a.b`, true, false],
 ])(
-  "detects whether %s is safe to open (%j) and opens in the app (%j)",
+  "link %s: safe to open = %j, opens a card or space in this app = %j",
   (target, opens, opensHere) => {
     expect([isSafeLink(target), isInternalLink(target)]).toEqual([opens, opensHere]);
   },
 );
 
-test("finds the card, or the space and tab, to which an internal link leads", () => {
+test("finds the card or space to which an internal link leads", () => {
   const spaceLink = `${webClientUrl}/projects/${id}`;
   expect(findLinkedCardId(`${spaceLink}/chat/tasks?a=1&taskId=${id}`)).toBe(id);
   expect(findLinkedCardId(`${spaceLink}?taskId=../users`)).toBeUndefined();
@@ -31,7 +31,7 @@ test("finds the card, or the space and tab, to which an internal link leads", ()
   expect(findLinkedSpace(`${webClientUrl}/conversations/${id}`)).toBeUndefined();
 });
 
-test("returns each URL for which a message shows a preview, but no internal links", () => {
+test("shows previews for all URLs in a message except internal links", () => {
   const text = `> _https://a.b_ [x](https://c.d)\n\nhttps://a.b ${webClientUrl}/projects/${id} \`https://e.f g\` ![i](https://h.i) [j](mailto:k)`;
   expect(extractLinkDescriptors(getAST(text))).toEqual([
     "https://a.b",

@@ -41,7 +41,7 @@ test.each([
     view: <FormattedTime timestamp={timestamp} />,
     text: "15:07",
   },
-])("shows $name", ({ view, text }) => {
+])("shows $name as '$text'", ({ view, text }) => {
   expect(renderWithState(view, annaSignedIn).getByText(text)).toBeOnTheScreen();
 });
 

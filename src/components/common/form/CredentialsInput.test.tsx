@@ -8,7 +8,7 @@ const tooShortMessage = "Password must be at least 4 characters";
 const missingPasswordMessage = "Don't forget about password";
 const serviceMessage = "Choose another";
 
-test("shows a validation message on blur or on request, and hides it only on blur", () => {
+test("shows a validation message on blur, and keeps it while the user corrects the text", () => {
   const input = createRef<ValidatedInput>();
   render(
     <CredentialsInput

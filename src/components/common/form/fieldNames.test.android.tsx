@@ -7,7 +7,7 @@ test.each([
   ["a form", <CredentialsInput key="" primaryHeaderText="Name" defaultValue="Anna" />],
   ["a settings card", <LabelledInput key="" label="Name" value="Anna" />],
   ["a settings screen", <SettingsField key="" title="Name" value="Anna" />],
-])("TalkBack can read the label of a filled text field in %s", (_place, field) => {
+])("Android's screen reader can read the label of a filled text field in %s", (_place, field) => {
   render(field);
   const { id } = screen.getByText("Name").props;
   expect(id).toBeTruthy();

@@ -32,10 +32,13 @@ test.each([
   [isValidNickname, "anna\t", null],
   [isValidNickname, " ", "Nickname can't contain spaces"],
   [isValidNickname, "", "Nickname can't be empty"],
-] as const)("%p returns for %j the message: %s", (validate, value, message) => {
-  expect(validate(value, true)).toEqual({ isValid: message === null, message });
-  expect(validate(value)).toBe(message === null);
-});
+] as const)(
+  "the validator %p returns this message for the text %j: %s",
+  (validate, value, message) => {
+    expect(validate(value, true)).toEqual({ isValid: message === null, message });
+    expect(validate(value)).toBe(message === null);
+  },
+);
 
 test.each([
   ["secret", "secret", samePasswordMessage],
@@ -43,7 +46,7 @@ test.each([
   ["secret", "", "Don't forget about password"],
   ["secret", "Secret", null],
 ])(
-  "changing the password from %j to %j returns the message: %s",
+  "validating a password change from %j to %j returns the message: %s",
   (currentPassword, newPassword, message) => {
     expect(isValidNewPassword(currentPassword, newPassword, true).message).toBe(message);
   },
@@ -62,6 +65,6 @@ test.each([
   ["+481234567890", true],
   ["+012345678901", false],
   ["", true],
-])("accepts %j as a phone number: %s", (value, isValid) => {
+])("checks whether %j is a valid phone number (result: %s)", (value, isValid) => {
   expect(isValidPhoneNumber(value)).toBe(isValid);
 });

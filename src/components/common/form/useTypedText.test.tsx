@@ -108,7 +108,7 @@ test.each<{ name: string; steps: readonly Step[] }>([
       [unmountField, undefined],
     ],
   },
-])("$name", ({ steps }) => {
+])("a text field saves typed text, and does not lose it: $name", ({ steps }) => {
   render(renderTestField({ storedText: "A" }));
   for (const [step, ...outcome] of steps) {
     step();
@@ -116,7 +116,7 @@ test.each<{ name: string; steps: readonly Step[] }>([
   }
 });
 
-test("keeps typed text after blur and does not save it, if a button saves it", () => {
+test("does not save typed text on blur if the form has a save button", () => {
   render(renderTestField({ storedText: "A", hasButton: true }));
   typeText("B")();
   blurField();
@@ -126,7 +126,7 @@ test("keeps typed text after blur and does not save it, if a button saves it", (
   expect(savedTexts).toEqual([]);
 });
 
-test("counts typed text as unsaved until the field unmounts, if a button saves it", () => {
+test("if the form has a save button, typed text counts as unsaved until the field unmounts", () => {
   render(renderTestField({ storedText: "A", hasButton: true }));
   typeText("AB")();
   moveAppToBackground();

@@ -8,7 +8,7 @@ import { createStore } from "@/store/createStore";
 import { StoreProvider } from "@/store/views";
 import { withRefetchOnReconnect } from "./refetchOnReconnect";
 
-test("fetches the data of an open screen again after a reconnect, once the user is active", () => {
+test("fetches a screen's data again after a reconnect, as soon as the user is active", () => {
   const fetched: unknown[] = [];
   const Screen = withRefetchOnReconnect({
     action: (cardId: string, filterId: string | null, limit: number) => {

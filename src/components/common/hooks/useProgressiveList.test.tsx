@@ -29,7 +29,7 @@ test.each([
     changes: [list("b", 25)],
     drawn: "a1+ a2, a2+ b12+ b22+ b25",
   },
-])("renders $name in growing parts", ({ first, changes = [], drawn }) => {
+])("renders the items of a list in several steps: $name", ({ first, changes = [], drawn }) => {
   jest.useFakeTimers();
   let pieces = "";
   const useDrawn = ({ items, containerId }: typeof first) => {

@@ -2,7 +2,7 @@ import { act, render } from "@testing-library/react-native";
 import type { Ids } from "@/store/lists";
 import { withDynamicItems } from "./withDynamicItems";
 
-test("starts again with one card when another list is shown", () => {
+test("renders the first card before the others after a switch to another list", () => {
   jest.useFakeTimers();
   const drawn: string[] = [];
   const List = withDynamicItems({ itemIdsKey: "taskIds", containerKey: "listId", stepSize: 2 })(({

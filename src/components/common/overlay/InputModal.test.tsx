@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { InputModal } from "./InputModal";
 import { OverlayHost } from "./OverlayHost";
 
-test("shows the stored name until the user types, and again when the modal is reopened", () => {
+test("keeps typed text when the stored name changes, until the modal is reopened", () => {
   jest.useFakeTimers();
   const submitted: string[] = [];
   const draw = (storedText: string, isVisible = true) => (

@@ -30,7 +30,7 @@ const CurrentAndFirstText = ({ text }: { text: string }) => {
   return <Text>{`${text} ${firstText}`}</Text>;
 };
 
-test("keeps a modal's content during the fade-out, and mounts new content when it is reopened", () => {
+test("keeps a modal's content during the fade-out, and resets its state for the next opening", () => {
   jest.useFakeTimers();
   render(
     <OverlayHost>

@@ -17,7 +17,7 @@ test.each([
   [cloudyBlueColor, 0, null],
   ["", 0.5, null],
   [undefined, 0.5, null],
-])("%s with an alpha of %s is %s", (color, alpha, result) => {
+])("the color %s with an alpha of %s is %s", (color, alpha, result) => {
   expect(getColorWithAlpha(color, alpha)).toBe(result);
 });
 
@@ -27,7 +27,7 @@ test.each([
   [clearBlueColor, -100, "#000000"],
   [mangoColor, 20, "#ffe35e"],
   [black40Color, 10, null],
-])("%s shaded by %s percent is %s", (color, percent, result) => {
+])("the color %s shaded by %s percent is %s", (color, percent, result) => {
   expect(getShadedColor(color, percent)).toBe(result);
 });
 
@@ -37,7 +37,7 @@ test.each([
   ["#4000ff", 50, "hsl(255, 100%, 50%)"],
   ["#ff0040", 50, "hsl(345, 100%, 50%)"],
   ["#808080", 50, "hsl(0, 0%, 50%)"],
-])("%s with a lightness of %s percent is %s", (color, lightness, result) => {
+])("the color %s with a lightness of %s percent is %s", (color, lightness, result) => {
   expect(getColorWithLightness(color, lightness)).toBe(result);
 });
 
@@ -45,6 +45,6 @@ test.each([
   ["#80c080", "hsl(120, 34%, 75%)"],
   ["#ffd0d0", "hsl(0, 100%, 100%)"],
   ["red", null],
-])("%s made 20 percent lighter is %s", (color, result) => {
+])("the color %s made 20 percent lighter is %s", (color, result) => {
   expect(getLighterColor(color, 1.2)).toBe(result);
 });

@@ -28,7 +28,7 @@ export const basicEntries: readonly GalleryEntry[] = [
   {
     file: "AlertText",
     states: {
-      "said aloud as it comes": (
+      "announced by screen readers": (
         <AlertText style={{ color: colors.coralPinkTwoColor }}>Specify space name</AlertText>
       ),
     },
@@ -56,7 +56,7 @@ export const basicEntries: readonly GalleryEntry[] = [
     file: "AppImage",
     background: colors.silverColor,
     states: {
-      "by name": (
+      "all images by name": (
         <Tiles>
           {Object.values(imageAssets).map((name) => (
             <Tile key={name} name={name}>
@@ -71,7 +71,7 @@ export const basicEntries: readonly GalleryEntry[] = [
     file: "icons/icons",
     background: colors.silverColor,
     states: {
-      "in their own colour and size, if they have one": (
+      "in the default colour and size": (
         <Tiles>
           {Object.entries(icons).map(([name, Icon]) => (
             <Tile key={name} name={name.replace(/Icon$/, "")}>
@@ -80,7 +80,7 @@ export const basicEntries: readonly GalleryEntry[] = [
           ))}
         </Tiles>
       ),
-      "with room for both arms": (
+      "with a wider size": (
         <Tiles>
           <Tile name="ChevronDown, 15 by 10">
             <icons.ChevronDownIcon style={{ width: 15, height: 10 }} />

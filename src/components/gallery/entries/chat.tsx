@@ -18,12 +18,12 @@ export const chatEntries: readonly GalleryEntry[] = [
         "Hi <!here> :wave::skin-tone-4: this is _quite_ *very important* ~or not~ :) and this text goes on for some lines :tada:\n\nSee https://example.com/plan for more.",
       ),
       code: message("Call `open(<!here>)` first:\n\n```\nopen();\nclose();\n```"),
-      "a quote and an answer": message("> Shall we?\n> Or not?\n>\n\nWe shall."),
+      "a quote and a reply": message("> Shall we?\n> Or not?\n>\n\nWe shall."),
       "long words": message(
         `${"Donaudampfschifffahrt".repeat(4)} https://example.com/${"a".repeat(80)}`,
       ),
       "right to left": message("שלום עולם :heart: *חשוב*"),
-      "a document": (
+      "rich text": (
         <MessageText
           messageId=""
           text={{
@@ -37,7 +37,7 @@ export const chatEntries: readonly GalleryEntry[] = [
           }}
         />
       ),
-      "a page behind a link": <MessageText messageId="linking" />,
+      "a link preview": <MessageText messageId="linking" />,
     },
   },
   {
@@ -64,14 +64,14 @@ export const chatEntries: readonly GalleryEntry[] = [
   {
     file: "chat/emoji/ReactionList",
     states: {
-      "one's own reaction in the colour of the space": <ReactionList messageId="linking" />,
+      "the user's own reaction in the colour of the space": <ReactionList messageId="linking" />,
     },
   },
   {
     file: "chat/emoji/EmojiPicker",
     background: colors.whiteTwoColor,
     states: {
-      "as wide as the phone": (
+      "as wide as the screen": (
         <View style={{ height: 400, marginHorizontal: -15 }}>
           <EmojiPicker />
         </View>

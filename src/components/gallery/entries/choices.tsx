@@ -49,7 +49,7 @@ export const choiceEntries: readonly GalleryEntry[] = [
         <WithState initial={true}>
           {(value, setValue) => (
             <Tiles>
-              <Tile name="to press">
+              <Tile name="enabled">
                 <Switch label="Send email notifications" value={value} onValueChange={setValue} />
               </Tile>
               <Tile name="disabled">
@@ -72,7 +72,7 @@ export const choiceEntries: readonly GalleryEntry[] = [
   {
     file: "NumberStepper",
     states: {
-      "from 1 on": (
+      "with a minimum of 1": (
         <WithState initial={1}>
           {(value, setValue) => (
             <NumberStepper

@@ -8,15 +8,15 @@ export const dateEntries: readonly GalleryEntry[] = [
   {
     file: "dates/FormattedDate",
     states: {
-      "as the signed-in person chose": <FormattedDate timestamp={exampleTimestamp} />,
-      "in a pattern": <FormattedDate timestamp={exampleTimestamp} format="MMM D" />,
+      "in the signed-in user's format": <FormattedDate timestamp={exampleTimestamp} />,
+      "in a given format": <FormattedDate timestamp={exampleTimestamp} format="MMM D" />,
     },
   },
   {
     file: "dates/FormattedTime",
     states: {
-      "as a person chose": <FormattedTime timestamp={exampleTimestamp} userId="anna" />,
-      "in a pattern": <FormattedTime timestamp={exampleTimestamp} format="h:mm A" />,
+      "in a user's format": <FormattedTime timestamp={exampleTimestamp} userId="anna" />,
+      "in a given format": <FormattedTime timestamp={exampleTimestamp} format="h:mm A" />,
     },
   },
 ];

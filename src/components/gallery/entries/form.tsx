@@ -42,7 +42,7 @@ export const formEntries: readonly GalleryEntry[] = [
   {
     file: "form/CredentialsInput",
     states: {
-      "with a check": <EmailField />,
+      "with validation": <EmailField />,
       "refused by the service": (
         <CredentialsInput
           primaryHeaderText="Password:"
@@ -95,7 +95,7 @@ export const formEntries: readonly GalleryEntry[] = [
   {
     file: "form/useTypedText",
     states: {
-      "saved as it is left": (
+      "saved on blur": (
         <WithState initial="Website">
           {(name, setName) => <TypedTextExample storedText={name} onSave={setName} />}
         </WithState>

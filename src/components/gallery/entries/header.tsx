@@ -20,7 +20,7 @@ export const headerEntries: readonly GalleryEntry[] = [
   {
     file: "header/TabNavigation",
     states: {
-      "with tabs alone": (
+      "with tabs only": (
         <WithState initial="Active">
           {(selectedTab, setSelectedTab) => (
             <TabNavigation
@@ -34,7 +34,7 @@ export const headerEntries: readonly GalleryEntry[] = [
           )}
         </WithState>
       ),
-      "in the colour of a space, with a more element": (
+      "in the colour of a space, with an additional button": (
         <WithState initial="Board">
           {(selectedTab, setSelectedTab) => (
             <TabNavigation

@@ -138,7 +138,7 @@ export const indicatorEntries: readonly GalleryEntry[] = [
     file: "FailurePlaceholder",
     background: colors.whiteTwoColor,
     states: {
-      "with a second try": (
+      "with a retry button": (
         <View style={{ height: 400 }}>
           <FailurePlaceholder text="We can't load this card." onPress={doNothing} />
         </View>

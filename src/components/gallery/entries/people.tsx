@@ -60,7 +60,7 @@ export const peopleEntries: readonly GalleryEntry[] = [
       "signed in": <UserName userId="anna" shouldAddYouInParenthesesIfCurrent />,
       deactivated: <UserName userId="igor" />,
       "without a name": <UserName userId="invited" />,
-      "without a name, as invited": (
+      "without a name, with a pending invitation": (
         <UserName userId="invited" shouldRenderInvitationPendingStatus />
       ),
       "too long": <UserName userId="invited" style={{ width: 150 }} />,
@@ -77,9 +77,9 @@ export const peopleEntries: readonly GalleryEntry[] = [
   {
     file: "people/UsersAvatarsList",
     states: {
-      "as many as there are places": <UsersAvatarsList userIds={["anna", "mia", "robo"]} />,
-      "more than that": <UsersAvatarsList userIds={["anna", "mia", "robo", "invited"]} />,
-      "without a limit, with an element of its own": (
+      "as many users as fit": <UsersAvatarsList userIds={["anna", "mia", "robo"]} />,
+      "more users than fit": <UsersAvatarsList userIds={["anna", "mia", "robo", "invited"]} />,
+      "without a limit, with a custom counter": (
         <UsersAvatarsList
           userIds={["anna", "mia", "robo", "invited"]}
           maxItems={-1}

@@ -1,6 +1,6 @@
 import { NavigationService, UserTracker } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
-import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAlert";
+import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAction";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { notificationsActions } from "@/models/notifications/actions";
 import { getNotificationRoute } from "@/models/notifications/notificationRoute";

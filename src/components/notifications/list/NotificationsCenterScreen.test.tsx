@@ -22,7 +22,7 @@ const createPageStatusAction = (status: RequestStatus, page?: string) =>
 const createNextPageAction = (page: string) =>
   paginationActions.onSetPageLastNext("getUserNotifications", "acme", page);
 
-test("fetches the next page of a short list after the spaces are loaded, but not after a failure", () => {
+test("fetches more notifications while the list is short, but not after a failure", () => {
   jest.useFakeTimers();
   const store = createStore(domainReducers, function* () {});
   store.dispatch(organizationsActions.onSetCurrentOrganizationId("acme"));

@@ -31,7 +31,7 @@ test.each([
   },
   { taskId: "card in Secret", fetches: once, title: "Forbidden" },
   { taskId: "unknown card", fetches: [], title: "" },
-] as const)("shows '$title' above the $taskId after $fetches", ({ taskId, fetches, title }) => {
+] as const)("shows '$title' above a $taskId (fetches: $fetches)", ({ taskId, fetches, title }) => {
   // The `projectId` of the route belongs to another space. The title must ignore it.
   renderWithState(<SpaceHeaderTitle taskId={taskId} projectId="Website" />, [
     ...space("Website", false),

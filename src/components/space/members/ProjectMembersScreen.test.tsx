@@ -19,7 +19,7 @@ test.each([
   { who: "a member", role: "member", place: "member", removable: 1, canAdd: true },
   { who: "an admin who is not a member", role: "admin", place: null, removable: 1, canAdd: true },
   { who: "a guest", role: "guest", place: "member", removable: 0, canAdd: false },
-])("lets $who remove $removable of the listed members", ({ role, place, removable, canAdd }) => {
+])("lets $who remove $removable members of a space", ({ role, place, removable, canAdd }) => {
   const places = Table<string, string>({ Mia: "member", ...(place && { Anna: place }) });
   renderWithState(<ProjectMembersScreen projectId="garden" />, [
     usersActions.setCurrentUserId("Anna"),

@@ -153,7 +153,7 @@ test("shows a new direct chat with the other user's name and a loader while offl
   expect(screen.getByRole("progressbar")).toBeTruthy();
 });
 
-test("shows a loader and no error when the user starts a conversation from another one", async () => {
+test("shows a loader and no error when the user starts a new conversation", async () => {
   const { store } = await openProject(
     { conversationId: getConversationId("anna", "mia") },
     record(fetchOrganizationProjectsRequestType, "acme", "SUCCESS"),
@@ -188,7 +188,7 @@ test.each([
     route: { projectId: "secret" },
     refusal: record(projectWithPeopleRequestType, "secret", "SUCCESS"),
   },
-])("offers the main page instead of $name", async ({ route, refusal }) => {
+])("shows a button to the main page instead of $name", async ({ route, refusal }) => {
   const { tell, takeActions } = await openProject(route);
   takeActions();
   await tell(refusal);

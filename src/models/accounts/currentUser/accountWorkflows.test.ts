@@ -38,53 +38,53 @@ const {
 
 test.each([
   [
-    "shows an error when the current password for a password change is wrong",
+    "the current password for a password change is wrong",
     onPasswordChange("wrong", "new"),
     onPasswordChangeActionResult,
     "Please provide correct current password",
   ],
   [
-    "confirms that the password is changed",
+    "the password was changed",
     onPasswordChange(PASSWORD, PASSWORD),
     onPasswordChangeActionResult,
     "Your password is changed",
   ],
   [
-    "shows an error when the password for an email change is wrong",
+    "the password for an email change is wrong",
     onEmailChange("wrong", "new@vendaro.test"),
     onEmailChangeActionResult,
     "Please enter a correct password",
   ],
   [
-    "shows an error when the new email address belongs to another user",
+    "the new email address belongs to another user",
     onEmailChange(PASSWORD, "mia@vendaro.test"),
     onEmailChangeActionResult,
     "This email address is already registered",
   ],
   [
-    "finds that an email address has an account",
+    "an email address already has an account",
     onCheckIfEmailExist("mia@vendaro.test"),
     onCheckIfEmailExistActionResult,
     "This email is already in use",
   ],
   [
-    "finds that an email address has no account",
+    "an email address has no account",
     onCheckIfEmailExist("free@vendaro.test"),
     onCheckIfEmailExistActionResult,
     "This email address does not exist",
   ],
   [
-    "shows an error when the token for a new password is invalid",
+    "the token for a new password is invalid",
     onSetPassword("made up", "new"),
     onSetPasswordActionResult,
     "Something went wrong. Please try again later.",
   ],
-])("%s", async (_name, action, selectResult, text) => {
+])("shows a message when %s", async (_name, action, selectResult, text) => {
   await dispatchAndWait(action);
   expect(selectResult(state())?.humanMessage.text).toBe(text);
 });
 
-test("shows an alert when a password link can't be requested, but not when the email address is unknown", async () => {
+test("shows an alert when the request for a password link fails, but not for an unknown email address", async () => {
   const previousAlertCount = client.alerts().length;
   await dispatchAndWait(onSendEmailWithPasswordChangeLink("nobody@vendaro.test"));
   expect(client.alerts()).toHaveLength(previousAlertCount);

@@ -191,7 +191,7 @@ describe("with a Google account", () => {
   const { onSignInWithGoogleAccountSuccess, onSignInWithGoogleAccountFailure } = currentUserActions;
   const result = () => currentUserSelectors.onSignInWithGoogleAccountActionResult(state());
 
-  test("reports that the user has no account yet, before signing the user up", async () => {
+  test("reports that a Google user has no account, and then signs the user up", async () => {
     const idToken = createIdentityToken("zoe");
     await dispatchAndWait(onSignInWithGoogleAccount(idToken), onSignInWithGoogleAccountSuccess);
     expect(result()).toMatchObject({ code: "account_does_not_exists", data: { idToken } });
@@ -223,14 +223,14 @@ describe("with a Google account", () => {
 describe("with an Apple account", () => {
   const { onSignInWithAppleAccount, onSignInWithAppleAccountFailure } = currentUserActions;
 
-  test("creates the account immediately when a new user signs in", async () => {
+  test("creates an account when a user signs in who has none yet", async () => {
     const signIn = onSignInWithAppleAccount(createIdentityToken("zoe"), "Zoe", "Marsh");
     await dispatchAndWait(signIn, currentUserActions.onSignUpWithAppleAccountSuccess);
     const [user] = state().UsersModel.usersData.values();
     expect(user).toMatchObject({ firstName: "Zoe", lastName: "Marsh" });
   });
 
-  test("reports a failure when the service refuses both the sign-in and a new account", async () => {
+  test("reports a failure when the service refuses both the sign-in and the sign-up", async () => {
     await client.control("POST faults", { path: "authenticate/apple", status: 403 });
     await dispatchAndWait(
       onSignInWithAppleAccount(createIdentityToken("anna")),

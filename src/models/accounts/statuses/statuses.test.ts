@@ -9,7 +9,7 @@ const getStatusTitles = () =>
 
 beforeAll(() => client.signIn("anna"));
 
-test("shows the statuses of all users until they are removed", async () => {
+test("shows the status of each user until the user removes it", async () => {
   const adam = await client.signInElsewhere("adam");
   const status = `users/self/${idOf("acme")}/userStatus`;
   await adam.call(`PATCH ${status}`, { title: "On holiday" });

@@ -13,13 +13,9 @@ const join = (id: string, role: string, entityStatus = "exists") =>
   });
 
 test.each([
-  [
-    "lets a member mention all users except guests of other spaces",
-    "member",
-    ["here", "me", "guest"],
-  ],
-  ["lets a guest mention only members of the space", "guest", ["me", "guest"]],
-])("%s", (_rule, role, userIds) => {
+  ["member", "all users except guests of other spaces", ["here", "me", "guest"]],
+  ["guest", "only members of the space", ["me", "guest"]],
+])("lets a %s mention %s", (_rule, role, userIds) => {
   const state = stateAfter(
     usersActions.setCurrentUserId("me"),
     organizationsActions.onSetCurrentOrganizationId("w"),

@@ -21,7 +21,7 @@ test.each([
   ["𝒜nn", "lee", "", "𝒜L"],
   ["", "a𝒜b", "", "A𝒜"],
 ])(
-  "returns the initials for the first name %j and the last name %j",
+  "shortens the first name %j, last name %j and email address %j to the initials %j",
   (firstName, lastName, email, initials) => {
     expect(getInitials(firstName, lastName, email)).toBe(initials);
   },
@@ -34,7 +34,7 @@ test.each([
   ["", "Lee", false, "ann@x"],
   ["Ann", null, false, "ann@x"],
 ])(
-  "returns the full name for the first name %j and the last name %j",
+  "shows the first name %j and last name %j (last name first: %j) as %j",
   (firstName, lastName, lastNameFirst, name) => {
     expect(getUserName(firstName, lastName, "ann@x", lastNameFirst)).toBe(name);
   },
@@ -45,11 +45,11 @@ test.each([
   [{ nickname: "", email: "ann@x@y" }, "ann"],
   [{ email: "@x" }, ""],
   [{}, ""],
-])("returns the nickname for a user with the fields %j", (fields, nickname) => {
+])("gives a user with the fields %j the nickname %j", (fields, nickname) => {
   expect(getUserNickname(User.make(fields))).toBe(nickname);
 });
 
-test("sorts users by name without regard to upper and lower case", () => {
+test("ignores upper and lower case when it sorts users by name", () => {
   const names = Table({ b: "bob", a: "Anna", c: "Carl" });
   expect(sortUserIdsByNames(["c", "b", "x", "a"], names)).toEqual(["x", "a", "b", "c"]);
 });

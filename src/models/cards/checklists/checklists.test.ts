@@ -44,7 +44,7 @@ test("storing a board updates the checked state of checklist items, but keeps th
   expect(checklistsSelectors.selectTaskChecklistItemsCount(later, props)).toBe(1);
 });
 
-test("ignores the feed's echo of a checklist item that was created on this device", () => {
+test("ignores the feed message about a checklist item that was created on this device", () => {
   const item = { id: "n", name: "Nuts", order: 3 };
   const state = stateAfter(
     checklistsActions.onAddItemToChecklistSuccess({ ...item, wasJustCreated: true }, "c"),

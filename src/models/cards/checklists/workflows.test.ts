@@ -50,7 +50,7 @@ test("merges the changes of two users to a checklist", async () => {
   expect(client.alerts()).toEqual([]);
 });
 
-test("an item that was checked offline still gets a new name from another user", async () => {
+test("checking a checklist item offline keeps the new name that another user gave it", async () => {
   const adam = await client.signInElsewhere("adam");
   const path = `tasks/${taskId}/checklist/${prices}`;
   await client.control("DELETE requests");
@@ -83,7 +83,7 @@ test("sends the name of each checklist item only after a pause in typing", async
   expect(getVisibleItems()).toContain("x Compare prices");
 });
 
-test("reports a checklist item as converted to a card only if the service has created the card", async () => {
+test("shows that a checklist item was converted to a card only after the service has created the card", async () => {
   const [name = ""] = getVisibleItems();
   dispatch(checklistsActions.onMoveChecklistItem(prices, 2, taskId));
   expect(getVisibleItems()[2]).toBe(name);

@@ -15,7 +15,7 @@ test.each([
 
 test.each([
   [
-    "loads a filter from the device, but without its grouping",
+    "its grouping",
     '{"id":"f","groupByField":"g","sortByField":{"name":"asc"},"filterByField":{"tags":["a"],"dueDate":[]}}',
     {
       id: "f",
@@ -25,8 +25,8 @@ test.each([
     },
     1,
   ],
-  ["ignores a filter on the device that is not valid JSON", '{"id":', undefined, 0],
-])("%s", async (_name, stored, filter, count) => {
+  ["invalid JSON", '{"id":', undefined, 0],
+])("loading a stored filter ignores %s", async (_name, stored, filter, count) => {
   await new Promise((done) => localStorage.setItem("f", stored, done));
   const finished = new Promise<ReturnType<typeof createStore>>((resolve) => {
     const store = createStore({ FiltersModel: filtersReducer } as never, function* () {

@@ -61,17 +61,12 @@ test.each<[string, AnyAction, string, object]>([
   ["a fetch with a new list", createFetchAction("b", 9), "b", { a: {}, b: { c: 9 } }],
   ["a fetch without a list", createFetchAction(), "a", { a: { c: 7 } }],
   [
-    "the user moves it to another list",
+    "a move to another list by the user",
     listsActions.onSetTaskOrdersInList("a", "b", Table({ c: 9 })),
     "b",
     { a: {}, b: { c: 9 } },
   ],
-  [
-    "the user reorders a list that it has already left",
-    createReorderAction("b"),
-    "a",
-    { a: { c: 7 } },
-  ],
+  ["a new order of a list that the card has left", createReorderAction("b"), "a", { a: { c: 7 } }],
   [
     "an old notification that names another list",
     createNotificationsAction([1, "b"]),
@@ -84,7 +79,7 @@ test.each<[string, AnyAction, string, object]>([
   expect(state.tasksOrderByListId.toJS()).toEqual(orders);
 });
 
-test("takes the list of a card that is not loaded from the newest notification", () => {
+test("uses the newest notification about a card to find its list if the card is not loaded", () => {
   const state = getListsStateAfter(
     createNotificationsAction([2, "old"], [3, "new"], [1, "older"]),
     createNotificationsAction([2, "old"]),
@@ -92,7 +87,7 @@ test("takes the list of a card that is not loaded from the newest notification",
   expect(state.listIdByTaskId.get("c")).toBe("new");
 });
 
-test("removes a moved list from its old space, and ignores a repeated feed message", () => {
+test("removes a list from its old space when another user moves it", () => {
   const list = { id: "l", name: "Ideas", order: 5, isArchived: false, projectId: "s" };
   const moved = listsActions.onUpdateListData({ ...list, projectId: "t" });
   const state = getListsStateAfter(listsActions.onCreateListData(list), moved);
@@ -100,7 +95,7 @@ test("removes a moved list from its old space, and ignores a repeated feed messa
   expect(listsReducer(state, moved)).toBe(state);
 });
 
-test("removes archived cards from a list that another user has moved to a fetched board", () => {
+test("fetching a board removes archived cards, even from a list that was moved to this board", () => {
   const board = parseProjectViewData({
     lists: [{ id: "a", projectId: "t", order: 5 }],
     tasks: [],

@@ -62,7 +62,7 @@ test("returns sorted lists and cards, but none from spaces that the user may not
   expect(tasksDomainSelectors.selectTaskIds(state)).toHaveLength(3);
 });
 
-test("hides archived lists and cards, and cards that do not match the search", () => {
+test("a board hides archived lists and cards, and cards that do not match the search", () => {
   const copy = listsActions.onSetTaskOrdersInList(null, "open1", Table([["copy", 5]]));
   const state = stateAfter(...space("open", false), copy);
   const shown = (from = state) =>

@@ -51,17 +51,17 @@ test.each([
   [{ projectId: "Old plans", searchInArchivedProject: true }, ["Old plan"]],
   [{ projectId: "Team" }, []],
   [{ searchInMyTasks: true }, ["Her plan", "Old plan", "Plan"]],
-])("searches for cards with the options %j", (place, found) => {
+])("a search for cards with the options %j finds %j", (place, found) => {
   const hits = searchSelectors.searchTasks()(state, { searchString: "pL", ...place });
   expect([...hits].sort()).toEqual(found);
 });
 
-test("finds a space by some letters of its name in the right order", () => {
+test("finds a space by letters of its name that are not next to each other", () => {
   const search = searchSelectors.searchProjects();
   expect(search(state, { searchString: " mkt" })).toEqual(["Marketing"]);
 });
 
-test("stores whether to show a whole space, but not while search results are shown", () => {
+test("showing a whole space in the web client keeps the search results", () => {
   const { searchTasks, searchTasksSuccess, searchTasksShowEntireProject } = searchActions;
   const show = searchTasksShowEntireProject("Marketing", true);
   const found = searchTasksSuccess(successResult("searchTasksSuccess", { results: ["Plan"] }));

@@ -1,31 +1,31 @@
 import { mergeDescriptions } from "./changeDescription";
 
 test.each([
-  ["no other user has changed it", "Old", "Mine", ["Old"], "Mine"],
-  ["another user has deleted the text", "", "Mine", ["Old"], "Mine"],
-  ["another user has replaced the text", "Theirs", "Mine", ["Old"], "Theirs\n\nMine"],
-  ["the stored text is an earlier one by this user", "Mine", "Mine!", ["Old", "Mine"], "Mine!"],
+  ["replaces the stored text if no other user has changed it", "Old", "Mine", ["Old"], "Mine"],
+  ["saves the new text if another user has deleted the stored one", "", "Mine", ["Old"], "Mine"],
+  ["adds the new text below a text by another user", "Theirs", "Mine", ["Old"], "Theirs\n\nMine"],
+  ["replaces an earlier text by this user", "Mine", "Mine!", ["Old", "Mine"], "Mine!"],
   [
-    "an earlier text by this user is below that of another user",
+    "replaces only this user's earlier text below a text by another user",
     "Theirs\n\nMine",
     "Mine!",
     ["Old", "Mine"],
     "Theirs\n\nMine!",
   ],
   [
-    "it was already saved and another user has added to it",
+    "keeps what another user has added to the already saved text",
     "Mine, theirs",
     "Mine",
     ["Old", "Mine"],
     "Mine, theirs",
   ],
   [
-    "this user has deleted the text but another user has replaced it",
+    "keeps another user's text if this user has deleted the description",
     "Theirs",
     "",
     ["Old"],
     "Theirs",
   ],
-])("merges a new description with the stored one if %s", (_case, stored, own, known, expected) => {
+])("saving a description keeps other users' changes: %s", (_case, stored, own, known, expected) => {
   expect(mergeDescriptions(stored, own, known)).toBe(expected);
 });

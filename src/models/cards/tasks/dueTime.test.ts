@@ -10,10 +10,10 @@ test("a picked due date is the same day in other time zones", () => {
 });
 
 test.each([
-  ["earlier on its due date", new Date(2027, 6, 28, 8), false],
-  ["later on its due date", new Date(2027, 6, 28, 18), true],
-  ["on another day", new Date(2027, 6, 29, 8), false],
-])("finds the due time of a card that starts %s", (_, start, isDueAtStart) => {
+  ["starts early that day", new Date(2027, 6, 28, 8), false],
+  ["starts late that day", new Date(2027, 6, 28, 18), true],
+  ["starts on another day", new Date(2027, 6, 29, 8), false],
+])("a card is due at its start if it starts late on its due date: %s", (_, start, isDueAtStart) => {
   const startDate = start.getTime();
   expect(computeDueTime(day, startDate) === startDate).toBe(isDueAtStart);
 });

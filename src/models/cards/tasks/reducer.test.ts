@@ -44,15 +44,15 @@ const createTaskAction = tasksActions.onCreateTaskData(
 );
 
 test.each([
-  ["changes only the name if it contains only a name", { name: "Oat milk" }, { name: "Oat milk" }],
-  ["removes a date that is null", { dueDate: null }, { dueDate: null }],
-  ["may contain a date as text", { dueDate: "1970-01-01T00:00:01.000Z" }, { dueDate: 1000 }],
+  ["only a name", { name: "Oat milk" }, { name: "Oat milk" }],
+  ["null as a date", { dueDate: null }, { dueDate: null }],
+  ["a date as text", { dueDate: "1970-01-01T00:00:01.000Z" }, { dueDate: 1000 }],
   [
-    "ignores invalid values and unknown fields",
+    "invalid values and unknown fields",
     { name: null, progress: null, status: "odd", other: 1 },
     {},
   ],
-])("a feed message about a changed card %s", (_name, changes, expected) => {
+])("applies only the valid fields of a feed message to a card: %s", (_name, changes, expected) => {
   const before = getTasksStateAfter(createTaskAction).tasksData.get("c");
   expect(
     getTasksStateAfter(createTaskAction, createUpdateAction(changes)).tasksData.get("c"),
@@ -62,7 +62,7 @@ test.each([
   });
 });
 
-test("storing a board keeps the descriptions of cards, and changes nothing if the board is the same", () => {
+test("storing a fetched board keeps the descriptions of cards", () => {
   const people = { c: [{ userId: "ann", role: "assignee" }] };
   const state = getTasksStateAfter(
     createTaskAction,
@@ -120,7 +120,7 @@ test("ignores feed messages about attachments without file ids, and about a reac
   expect(tasksReducer(state, reaction)).toBe(state);
 });
 
-test("changes the status of a card with its progress, and the progress with its status", () => {
+test("updates the status of a card when its progress changes, and the other way round", () => {
   const { onChangeProgressEstimate, onChangeStatus } = tasksActions;
   const cardAfter = (action: AnyAction) =>
     getTasksStateAfter(createTaskAction, action).tasksData.get("c");

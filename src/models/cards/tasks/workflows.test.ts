@@ -70,7 +70,7 @@ async function waitForNotification(name: string, cardId: string) {
   });
 }
 
-test("notifies a new assignee who joins a private space whose members are not loaded yet", async () => {
+test("an assignee who is added to a private space gets a notification about the card", async () => {
   const [projectId, gus] = [idOf("Hiring"), idOf("gus")];
   const card = { taskId: idOf("Read the new applications") };
   await client.control("POST faults", { drop: true });
@@ -86,7 +86,7 @@ test("notifies a new assignee who joins a private space whose members are not lo
   await until(client.isIdle);
 });
 
-test("adds a user to the space before adding them to a card, and sends only their own role", async () => {
+test("adds a user to the space before adding them to a card", async () => {
   const [anna, mia] = [idOf("anna"), idOf("mia")];
   const peopleOf = () => tasksSelectors.selectTaskPeople(state(), { taskId });
   dispatch(tasksActions.onAddToTaskPeople(taskId, mia, "assignee"));
@@ -108,7 +108,7 @@ test("adds a user to the space before adding them to a card, and sends only thei
   ]);
 });
 
-test("stores the request that adds an assignee to the space even if the new card is still unsent", async () => {
+test("stores all requests for a new card on the device before the first one gets a response", async () => {
   const [projectId, robo] = [idOf("Hiring"), idOf("robo")];
   const card = { id: idOf("Call back"), name: "Call back", projectId };
   await client.control("POST faults", { method: "PUT", path: "tasks/*", drop: true, times: 1 });
@@ -186,7 +186,7 @@ test("adds a description written offline below the text that another user has sa
   await until(() => tasksSelectors.selectTaskDescription(state(), card) === "Theirs\n\nMine!");
 });
 
-test("a new description replaces the user's previous one even without an echo from the feed", async () => {
+test("saves the latest description when the user edits it twice without receiving feed messages", async () => {
   await client.control("POST feed", { action: "silence" });
   for (const description of ["Mine", "Mine, longer"]) {
     dispatch(tasksActions.onTaskUpdate(taskId, { description }, true));

@@ -2,18 +2,18 @@ import { isImage } from "./contentTypes";
 import { getScaledThumbnailDimension, getThumbnailDimensions, getThumbnailUrl } from "./imageUtils";
 
 test.each([
-  ["wide", getThumbnailDimensions(400, 200, 100), [100, 50]],
-  ["high", getThumbnailDimensions(200, 400, 100), [50, 100]],
-  ["small and must keep its size", getThumbnailDimensions(300, 200, 100, true), [300, 200]],
-  ["of unknown size", getThumbnailDimensions(400, null, 100), [100, 100]],
-  ["wide and must fit into a box", getScaledThumbnailDimension(1000, 500, 200, 200), [200, 100]],
-  ["high and must fit into a box", getScaledThumbnailDimension(100, 400, 200, 200), [50, 200]],
-  ["smaller than its box", getScaledThumbnailDimension(50, 50, 200, 200), [50, 50]],
-])("returns the display size of an image that is %s", (_name, { width, height }, size) => {
+  ["a wide image", getThumbnailDimensions(400, 200, 100), [100, 50]],
+  ["a high image", getThumbnailDimensions(200, 400, 100), [50, 100]],
+  ["a small image that keeps its size", getThumbnailDimensions(300, 200, 100, true), [300, 200]],
+  ["an image of unknown size", getThumbnailDimensions(400, null, 100), [100, 100]],
+  ["a wide image in a box", getScaledThumbnailDimension(1000, 500, 200, 200), [200, 100]],
+  ["a high image in a box", getScaledThumbnailDimension(100, 400, 200, 200), [50, 200]],
+  ["an image smaller than its box", getScaledThumbnailDimension(50, 50, 200, 200), [50, 50]],
+])("scales images to thumbnails without distortion: %s", (_name, { width, height }, size) => {
   expect([width, height]).toEqual(size);
 });
 
-test("detects images by their type, and builds the URLs of their thumbnails", () => {
+test("detects images by their content type, and builds the URLs of their thumbnails", () => {
   expect(["image/png", "image/vnd.adobe.photoshop", "", undefined].map(isImage)).toEqual([
     true,
     false,

@@ -6,7 +6,7 @@ import { linkPreviewSelectors } from "./selectors";
 const client = clientForFile();
 beforeAll(() => client.signIn("anna"));
 
-test("fetches the preview of a link, and shows no alert if that fails", async () => {
+test("fetches the preview of a link, and shows no alert if the request fails", async () => {
   const pageOf = (targetUrl: string) =>
     linkPreviewSelectors.selectLinkPreviewData(client.state(), { targetUrl });
   await client.control("POST faults", { path: "_internal/linkMetadata", drop: true, times: 1 });

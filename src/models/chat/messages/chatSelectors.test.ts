@@ -24,7 +24,7 @@ const createMessagesAction = (messages: Record<string, readonly [userId: string,
     Table(Object.entries(messages).map(([id, [, time]]) => [id, parseMarchTime(time)])),
   );
 
-test("lists messages by time, with a separator for each day and the history of changes", () => {
+test("sorts the messages and the history of a chat by time, with a separator for each day", () => {
   const state = stateAfter(
     createMessagesAction({
       late: ["mia", "29T00:01"], // daylight saving time starts on this day
@@ -70,7 +70,7 @@ test("hides the author's name if the same user has just written the previous mes
   expect([...continuations.keys()]).toEqual(["b"]);
 });
 
-test("returns which messages other users have read, and who is typing", () => {
+test("returns the last message that each other user has read, and the users who are typing", () => {
   const now = Date.now();
   const joinsAcme = (userId: string) => [
     usersActions.onCreateUser({ id: userId }),

@@ -33,7 +33,7 @@ const serviceMessage = {
 };
 const createMessageAction = messagesFeedHandlers.message.INSERT(createFeedMessage(serviceMessage));
 
-test("shows a sent message only once after the feed's echo of it", () => {
+test("shows the user's own message only once, even when the feed reports it again", () => {
   const sent = messagesActions.onMessageSendSuccess(
     createActionResult({
       isOk: true,
@@ -54,7 +54,7 @@ test("shows a sent message only once after the feed's echo of it", () => {
   expect(getMessagesStateAfter(createMessageAction, sent).objectMessages.get("s")).toEqual(["m1"]);
 });
 
-test("a feed update changes only the fields of a message that it contains", () => {
+test("keeps the fields of a message that a feed update does not contain", () => {
   const hidden = messagesActions.onDeleteLinkPreviewSuccess("m1");
   const edited = messagesFeedHandlers.message.UPDATE(
     createFeedMessage({ id: "m1", content: "Ho", editedAt: 9 }),
@@ -92,7 +92,7 @@ const reactions = (...ids: readonly string[]) =>
     ids.map((id) => ({ id, messageId: "m1", userId: "ann", emojiCode: ":heart:" })),
   );
 
-test("merges the pages of a chat, and changes nothing when a page is fetched again", () => {
+test("merges the pages of a chat, and does not change the state if a page is fetched again", () => {
   const state = getMessagesStateAfter(page("m2", "m3"), page("m1", "m2"), reactions("r1"));
   expect(state.objectMessages.get("s")).toEqual(["m2", "m3", "m1"]);
   const refetched = [page("m1", "m2"), reactions("r1")].reduce(messagesReducer, state);

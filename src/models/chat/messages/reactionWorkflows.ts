@@ -8,7 +8,7 @@ import { createActionResult, successResult } from "@/store/results/createActionR
 import { messagesActions, type MessagesAction } from "./actions";
 import { resolveContainerType } from "./containers";
 import { messagesSelectors } from "./selectors";
-import { trackMessage } from "./trackMessage";
+import { trackMessage } from "./trackChatUsage";
 
 const { restApiClient } = VendaroClient;
 

@@ -20,7 +20,7 @@ import { resolveContainerType, selectAccessContainer, type ContainerType } from 
 import { Message } from "./Message";
 import { messagesSelectors } from "./selectors";
 import { flattenRichText, quoteRespondedMessage } from "./textWorkflows";
-import { trackMessage } from "./trackMessage";
+import { trackMessage } from "./trackChatUsage";
 
 const { restApiClient } = VendaroClient;
 

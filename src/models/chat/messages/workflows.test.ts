@@ -65,7 +65,7 @@ test("after missed updates, shows a chat without gaps and without deleted messag
   await client.control("POST feed", { action: "resume" });
 });
 
-test("after missed updates, shows what other users wrote before the user's own message", async () => {
+test("fetches messages that were missed while offline, and shows them before the user's newer message", async () => {
   await client.control("POST feed", { action: "silence" });
   await writeAsMia("Missed");
   dispatch(messagesActions.onMessageSend("Mine", objectId));
@@ -78,7 +78,7 @@ test("after missed updates, shows what other users wrote before the user's own m
   expect(getShownTexts().slice(-2)).toEqual(["Missed", "Mine"]);
 });
 
-test("shows messages that are written offline immediately, and later sends them once and in order", async () => {
+test("while offline, shows new messages immediately, and later sends each of them once and in order", async () => {
   await client.control("POST faults", { path: "messages/*", drop: true, times: 1 });
   await client.control("POST faults", { path: "messages/*", dropResponse: true, times: 1 });
   const texts = ["One", "Two <3", "Three"];
@@ -106,7 +106,7 @@ test("shows a new message last, even if the clock of the device is slow", async 
   await until(isIdle);
 });
 
-test("keeps a message that the service refuses until the user deletes it", async () => {
+test("a message that the service has refused stays visible until the user deletes it", async () => {
   await client.control("POST faults", { path: "messages/*", status: 400, times: 1 });
   dispatch(messagesActions.onMessageSend("Refused", objectId));
   await until(isIdle);
@@ -123,7 +123,7 @@ test("keeps a message that the service refuses until the user deletes it", async
   expect(client.takeAlerts()).toEqual([]);
 });
 
-test("counts a reaction that the user added on two devices once, and removes both together", async () => {
+test("counts a reaction only once if the user has added it on two devices", async () => {
   const messageId = await writeAsMia("Shall we?");
   await until(() => getShownTexts().includes("Shall we?"));
   const otherPhone = await client.signInElsewhere("anna");
@@ -180,7 +180,7 @@ test("sends each selected file as a message of its own, even if one upload fails
   );
 });
 
-test("a user who writes in the chat of a card follows the card, and files sent there are attached to it", async () => {
+test("writing in the chat of a card makes the user a follower, and attaches sent files to the card", async () => {
   const card = { taskId: idOf("Dark theme") };
   dispatch(tasksActions.onFetchTaskDetails(card.taskId));
   await until(isIdle);
@@ -198,7 +198,7 @@ test("a user who writes in the chat of a card follows the card, and files sent t
   expect(attached()).toBe(before + 1);
 });
 
-test("messages stay read when the feed echoes an older read mark late", async () => {
+test("messages stay read when a late feed message reports only an older message as read", async () => {
   const olderId = await writeAsMia("Older");
   const messageId = await writeAsMia("Newer");
   await until(() => getShownTexts().includes("Newer"));
@@ -239,7 +239,7 @@ test("messages stay read when an outdated response arrives", async () => {
   expect(chatSelectors.selectLastReadMessageId(state(), { objectId })).toBe(messageId);
 });
 
-test("skips outdated read marks, so that the user's own message is sent earlier", async () => {
+test("reports only the last message as read when the user reads several messages quickly", async () => {
   const ids = [];
   for (const line of ["One", "Two", "Three", "Four"]) ids.push(await writeAsMia(line));
   await client.control("DELETE requests");
@@ -257,7 +257,7 @@ test("skips outdated read marks, so that the user's own message is sent earlier"
   await client.control("DELETE faults");
 });
 
-test("messages stay read if the newest one is deleted before its read mark is sent", async () => {
+test("messages stay read if the newest one is deleted before the app reports it as read", async () => {
   const ids = [await writeAsMia("Look"), await writeAsMia("Oops")];
   const spaceId = idOf("Website");
   const otherId = await mia.write("Look here", spaceId);

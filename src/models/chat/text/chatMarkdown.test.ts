@@ -60,8 +60,8 @@ test.each([
     `paragraph(a codeBlock(${codeFence}b${codeFence}))`,
   ],
   ["only spaces", "  ", "paragraph(  )"],
-  ["an empty text", "", ""],
-])("parses %s", (_name, text, expected) => {
+  ["no text", "", ""],
+])("parses a message that contains %s", (_name, text, expected) => {
   expect(formatNodes(getAST(text))).toBe(expected);
 });
 

@@ -72,7 +72,7 @@ test.each([
   ["a text with an empty line", " one\n\ntwo &lt;\n", `><@${mia}>: one\n>\ntwo <`],
   ["only the new text of another reply", "> zero\n>\n\n    one\ntwo", `><@${mia}>:     one\ntwo`],
   ["a message that is only a quote", "> zero\n> one", `><@${mia}>: > zero\n> one`],
-])("in a reply, quotes %s", (_name, quoted, quote) => {
+])("a reply quotes %s", (_name, quoted, quote) => {
   expect(appendReplyToMessage("new", quoted, mia)).toBe(`${quote}\n\n    new`);
 });
 

@@ -21,7 +21,7 @@ test.each([
   ["modify", "project", "task", ["name"], [null]],
   ["modify", "project", "task", [], null],
 ])(
-  "chats show the operation %s in a %s on a %s with the changes %j as: %j",
+  "chats show a history entry (operation %s, container %s, object %s, changed properties %j) as %j",
   (type, containerType, targetType, props, shown) => {
     const body = { containerId: "s", targetId: "c", createdAt: 5, type, containerType, targetType };
     const state = stateAfter(
@@ -38,7 +38,7 @@ test.each([
   },
 );
 
-test("fetching the same page of the history again changes nothing", () => {
+test("does not change the state when the same page of a history is fetched again", () => {
   const page = [
     activitiesActions.onBatchActivitiesData([{ id: "a", containerId: "s" }], { a: "c" }),
     activitiesActions.onBatchActivitiesChangedProps(["name", "status", "name"].map(changed)),

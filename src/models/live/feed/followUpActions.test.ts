@@ -130,7 +130,7 @@ test.each([
   });
 });
 
-test("an open board shows a card that was first moved within a space that is not loaded", async () => {
+test("an open board shows a card that is moved to it from another space", async () => {
   const name = "Second talk with the designer";
   const taskId = idOf(name);
   for (const list of ["Hiring Offers", "Website Ideas"]) {
@@ -160,7 +160,7 @@ test("the board of a direct chat shows assigned cards from lists that are not lo
   expect(await until(isShownIn(made, offers))).toBe(true);
 });
 
-test("shows the cards of a space when it is restored, and hides them when it is archived again", async () => {
+test("the board of a direct chat shows the cards of a space only while it is not archived", async () => {
   const [space, card] = [idOf("Office move"), idOf("Return the old keys")];
   await adam.call(`PUT tasks/${card}/people/${mia}`, { role: "assignee" });
   await until(hasRequestedBoard);
@@ -177,7 +177,7 @@ test("shows the cards of a space when it is restored, and hides them when it is 
   expect(await until(() => !isShown())).toBe(true);
 });
 
-test("fetches the board of a direct chat again when its user is assigned to a card that is not loaded", async () => {
+test("fetches the board of a direct chat again when the other user is assigned to a card that is not loaded", async () => {
   const message = {
     type: "entity",
     entityType: "task",
@@ -191,9 +191,9 @@ test("fetches the board of a direct chat again when its user is assigned to a ca
 });
 
 test.each([
-  ["has arrived first", {}],
-  ["has failed once and is fetched again", { status: 503 }],
-])("a delayed response does not replace a newer board that %s", async (_name, fault) => {
+  ["arrived first", {}],
+  ["arrived after a failed attempt", { status: 503 }],
+])("a delayed response does not overwrite a newer response that %s", async (_name, fault) => {
   const taskId = idOf("Banner for the spring sale");
   const path = `_internal/projects/${website}/viewData`;
   const isShown = () => getWebsiteCardIds().includes(taskId);
@@ -214,7 +214,7 @@ test.each([
   expect(await until(isShown)).toBe(true);
 });
 
-test("does not fetch boards again for changes that they can show without it", async () => {
+test("does not fetch boards again when feed messages contain all data that the boards show", async () => {
   await until(client.isIdle);
   await client.control("DELETE requests");
   const [moved, made] = [idOf("Dark theme"), idOf("Buy a bell")];

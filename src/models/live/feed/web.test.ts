@@ -40,7 +40,7 @@ test("forwards push notifications from the feed to the desktop app", async () =>
   ]);
 });
 
-test("announces a reload after a new version only in a browser", async () => {
+test("announces a page reload for a new version only in a browser", async () => {
   const restart = { type: "controlCommand", data: { type: "restart-app" } };
   const alert = "We've got some exciting changes! App will be reloaded in a few seconds...";
   await sendFeedMessage(restart);

@@ -24,7 +24,7 @@ const sendEntityMessage = (
   return client.control("POST feed", { action: "send", message });
 };
 
-test("stores feed messages together and in order, but dispatches those for workflows immediately", async () => {
+test("dispatches feed messages in batches, except for those that trigger workflows", async () => {
   const [acme, mia] = [idOf("acme"), idOf("mia")];
   client.actions.length = 0;
   const ending = { type: "@@redux-saga/CHANNEL_END" };
@@ -48,7 +48,7 @@ test("stores feed messages together and in order, but dispatches those for workf
   ]);
 });
 
-test("removes a member who was added immediately before", async () => {
+test("removes a member if the feed reports the removal immediately after the addition", async () => {
   const userId = idOf("robo");
   const people = () => projectsSelectors.selectProjectPeople(client.state(), { projectId });
   client.actions.length = 0;
@@ -75,7 +75,7 @@ async function disconnectFeed() {
   await closed;
 }
 
-test("reconnects the feed when the user returns to the app, and refetches open screens", async () => {
+test("reconnects the feed and refetches open screens when the user returns to the app", async () => {
   await disconnectFeed();
   client.actions.length = 0;
   const reconnected = waitForFeedEvent("reconnected");
@@ -111,7 +111,7 @@ test.each([
   expect(isNew()).toBe(true);
 });
 
-test("opens a board even if the feed disconnects repeatedly", async () => {
+test("loads a board even if the feed disconnects repeatedly", async () => {
   const projectId = idOf("Mobile app");
   const path = `_internal/projects/${projectId}/viewData`;
   await client.control("POST faults", { path, responseDelayMs: 600 });

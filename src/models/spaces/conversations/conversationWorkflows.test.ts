@@ -65,7 +65,7 @@ test("uses the existing conversation of the given users, or creates one", async 
   expect(await getRequests()).toHaveLength(4);
 });
 
-test("searches again for a conversation after a failure, and creates it again after a refusal", async () => {
+test("tries again to find or create a conversation after a failed attempt", async () => {
   const fail = (path: string, fault: object) =>
     client.control("POST faults", { path, times: 1, ...fault });
   await fail("projects/*/conversation", { drop: true });
@@ -95,7 +95,7 @@ test("searches again for a conversation after a failure, and creates it again af
   ]);
 });
 
-test("replaces a refused conversation with the one that another user has created", async () => {
+test("replaces a conversation that the service refused with the one that another user has created", async () => {
   await client.control("POST faults", { path: "projects/*", status: 500, times: 2 });
   dispatch(createConversationAction("anna mia robo"));
   await waitForConversation("anna mia robo");
@@ -115,11 +115,11 @@ test("replaces a refused conversation with the one that another user has created
 });
 
 test.each([
-  ["this conversation", "anna mia gus", "group-chat", "anna mia gus"],
+  ["the same conversation from another user", "anna mia gus", "group-chat", "anna mia gus"],
   ["a conversation with one more member", "anna adam robo", "group-chat", "anna adam robo mia"],
   ["a space that the user can't see", "anna adam gus", "project", "mia"],
 ])(
-  "opens the right conversation if its computed id already belongs to %s",
+  "opens a conversation with exactly the given members, even if its usual id is already used by %s",
   async (_what, names, projectType, others) => {
     const id = getUuidFromCombinedIdsString(`conversation::${getConversationId(names)}`);
     const mia = await client.signInElsewhere("mia");
@@ -152,7 +152,7 @@ test("creates a conversation with its computed id, even if the first requests ge
   );
 });
 
-test("hides a conversation with a single request, and keeps it hidden after a restart", async () => {
+test("a conversation that the user has hidden stays hidden after a restart", async () => {
   const conversationId = getConversationId("anna mia");
   const hide = projectsActions.onSetIsConversationVisible(conversationId, false);
   dispatch(hide, hide);

@@ -10,7 +10,7 @@ const canSeeSpace = (name: string) =>
     projectId: idOf(name),
   });
 
-test("shows or hides a space when another user changes its members, its privacy or the user's role", async () => {
+test("shows or hides a space after another user has changed its members, its privacy or the user's role", async () => {
   await client.signIn("mia");
   const adam = await client.signInElsewhere("adam");
   const [acme, mia, garden] = [idOf("acme"), idOf("mia"), idOf("Garden")];

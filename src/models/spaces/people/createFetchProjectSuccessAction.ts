@@ -10,7 +10,7 @@ import { entity, asObject } from "@/store/records";
 export function createFetchProjectSuccessAction(response: unknown) {
   const fields = asObject(response);
   const project = entity(fields.project);
-  if (!project) throw new Error("The answer lacks the space");
+  if (!project) throw new Error("The response does not contain the space");
   const { peopleIds, peopleRole } = parsePeopleRoles(fields.projectPeople);
   const hasPeople = peopleIds.length > 0;
   return projectsActions.onFetchProjectSuccess(

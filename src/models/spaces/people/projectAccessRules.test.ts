@@ -6,7 +6,7 @@ import {
   getCurrentUserAccessibleTaskIds,
 } from "./projectAccessRules";
 
-test("a user can see only the cards in spaces that the user can see", () => {
+test("hides cards in spaces that the user may not see", () => {
   const space = Project.make({ projectType: ProjectType.PROJECT });
   const projects = Table({
     open: space,

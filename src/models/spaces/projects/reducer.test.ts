@@ -52,7 +52,7 @@ test("keeps spaces in the order in which they were added to the store", () => {
   expect([...projectsData.keys()]).toEqual(ids);
 });
 
-test("merges new members with the stored ones, but replaces their roles", () => {
+test("adds received members to the stored members of a space, but replaces all stored roles", () => {
   const { projectPeople, projectPeopleRole } = getStateAfter([
     projectsActions.onUpdateProjectPeopleSuccess("s", ["b", "c"], Table({ b: "manager" })),
     projectsActions.onBatchProjectsPeopleIds(Table({ s: ["a", "b"] })),
@@ -70,7 +70,7 @@ test("merges new members with the stored ones, but replaces their roles", () => 
   });
 });
 
-test("returns the same state for data that is already stored or malformed", () => {
+test("does not change the state if the received data is malformed or already stored", () => {
   const known = [
     createSpaceAction,
     projectsActions.onBatchProjects([space]),

@@ -61,7 +61,7 @@ test("after one space is moved, all other spaces keep their order", async () => 
   expect(await getPositionRequests()).toHaveLength(1); // only the new space has a new position
 });
 
-test("shows the same groups on all devices, and keeps the spaces of a deleted group", async () => {
+test("shows the same groups of spaces on all devices of the user", async () => {
   const [a, b, ...others] = getUngroupedIds() as [string, string];
   dispatch(actions.onCreateProjectGroup("Clients", idOf("Clients")));
   dispatch(actions.onCreateProjectGroup("Own", idOf("Own")));
@@ -90,7 +90,7 @@ test("shows the same groups on all devices, and keeps the spaces of a deleted gr
   expect(client.alerts()).toEqual([]);
 });
 
-test("a space that is moved to another group leaves its previous group", () => {
+test("removes a space from its previous group when it is moved to another one", () => {
   const place = (groupId: string) => ({ groupId, projectId: website, order: 1 });
   const moved = [
     actions.onCreateProjectInGroupData(place("a")),

@@ -74,7 +74,7 @@ test("signs up a new user who joins through an invitation link", async () => {
   });
 });
 
-test("adds no user to the chat when the sign-in fails", async () => {
+test("does not join the chat when the sign-in fails", async () => {
   dispatch(currentUserActions.onSignOut());
   await until(() => client.actions.includes("CurrentUserModel/onAuthenticationDeleteSuccess"));
   const token = await openInvitationLink();
@@ -85,7 +85,7 @@ test("adds no user to the chat when the sign-in fails", async () => {
   expect(client.takeAlerts()).toEqual([]);
 });
 
-test("opens the chat when a user signs up with a Google account that already exists", async () => {
+test("opens the chat when a user signs up with a Google account that is already registered", async () => {
   const token = await openInvitationLink();
   dispatch(chatWithMeActions.onJoinChat(token, true, true, createIdentityToken("nora")));
   await until(() => selectCurrentIds(state()).organizationId === idOf("acme"));

@@ -22,7 +22,7 @@ test("removes an integration when the service refuses to start it", async () => 
   expect(integrations()).toEqual([]);
 });
 
-test("shows the status of an integration until the user confirms the result", async () => {
+test("saves that the user has seen the result of an integration", async () => {
   for (let run = 1; run <= 2; run++) {
     dispatch(integrationsActions.onStartIntegration(extensionId));
     expect(integrations()[0]?.status).toBe("inProgress");

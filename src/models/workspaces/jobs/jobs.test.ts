@@ -37,7 +37,7 @@ test("fetches the jobs of the workspace when the web client starts", async () =>
   expect(getJobs()).toEqual((response as object[]).map((job) => expect.objectContaining(job)));
 });
 
-test("shows only one alert when a job fails during a fetch", async () => {
+test("shows only one alert for a job that fails while the jobs are being fetched", async () => {
   const job = { id: "import", namespace: "archive_notifications", jobsSpawned: 2, jobsDone: 1 };
   const path = `users/self/${idOf("acme")}/jobStatuses`;
   await client.control("POST faults", { path, responseDelayMs: 500, times: 1 });

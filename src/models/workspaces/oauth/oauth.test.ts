@@ -13,7 +13,7 @@ const isConnected = (name: string) => state().OAuthModel.isOAuth1Authorized.get(
 
 beforeAll(() => client.signIn("anna"));
 
-test("returns the user to an app with an authorization code", async () => {
+test("sends the user back to an external app with an authorization code", async () => {
   const app = { name: "Calendar", redirectUris: ["calendar://back?from=us"] };
   const mia = await client.signInElsewhere("mia");
   const { response } = await mia.call(`PUT apps/${generateUuid()}`, app);

@@ -34,7 +34,7 @@ async function invite(...names: readonly string[]) {
 
 beforeAll(() => client.signIn("anna"));
 
-test("creates a conversation with each invited user, but not with users who can't be invited", async () => {
+test("creates a conversation with each user whose invitation succeeded", async () => {
   const people = getUserEmails();
   // Nora and Dora already have accounts, but Dora's account is deleted.
   expect(await invite("Nora", "dora", "zoe")).toEqual({

@@ -67,7 +67,7 @@ test.each([
   ["Zed", "me", []],
   ["Bob", "adam", []],
   ["stranger", "adam", []],
-])("offers the right roles when %s changes the role of %s", (currentUserId, userId, roles) => {
+])("lets the user %s change the role of the user %s to %j", (currentUserId, userId, roles) => {
   const state = stateAfter(...workspace, usersActions.setCurrentUserId(currentUserId));
   expect(organizationPeopleSelectors.selectAvailableUserRoles(state, { userId })).toEqual(roles);
 });
@@ -92,7 +92,7 @@ test("returns the same state when an action changes nothing", () => {
   expect(usersSelectors.selectUserIsOnline(state, { userId: "me" })).toBe(true);
 });
 
-test("keeps a user online when the user's name changes", () => {
+test("still shows a user as online after the user's name changes", () => {
   const state = stateAfter(...workspace, createUserUpdateAction({ id: "me", firstName: "Max" }));
   expect(usersSelectors.selectUserFirstName(state, { userId: "me" })).toBe("Max");
   expect(usersSelectors.selectUserIsOnline(state, { userId: "me" })).toBe(true);
@@ -116,7 +116,7 @@ test("lists a user last when the user returns to the workspace", () => {
   expect(back.UsersModel.userOrganizationIds.get("Zed")).toEqual(["w"]);
 });
 
-test("keeps only the signed-in user when the workspace changes, and no user after signing out", () => {
+test("removes all other users from the store when the user switches workspaces", () => {
   const state = stateAfter(...workspace, appActions.onCleanModels());
   expect([...state.UsersModel.usersData.keys()]).toEqual(["me"]);
   expect(state.UsersModel.userOrganizationIds.toObject()).toEqual({ me: ["w"] });

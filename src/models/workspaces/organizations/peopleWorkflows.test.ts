@@ -99,7 +99,7 @@ test("shows an error when a member tries to change a role", async () => {
   expect(getRole("anna")).toBe("member");
 });
 
-test("shows an error when a user without a space should become a guest", async () => {
+test("shows an error instead of making a user without a space a guest", async () => {
   client.dispatch(onUpdateUserRole(idOf("robo"), acme, "guest"));
   expect([getRole("robo"), client.takeAlerts()]).toEqual([
     "member",

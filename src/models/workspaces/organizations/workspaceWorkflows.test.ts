@@ -45,7 +45,7 @@ test("keeps the current workspace open when a new one can't be created", async (
   expect(client.actions).toContain("OrganizationsModel/onRegisterOrganizationFailure");
 });
 
-test("opens the workspace of the first attempt when its creation got no response", async () => {
+test("creates no second workspace when the user repeats a request that got no response", async () => {
   const fault = { path: "organizations/*/workspace", dropResponse: true, times: 1 };
   await client.control("POST faults", fault);
   for (const outcome of ["Failure", "Success"]) {
@@ -59,7 +59,7 @@ test("opens the workspace of the first attempt when its creation got no response
   client.takeAlerts();
 });
 
-test("creates only one workspace when the user taps twice, and opens it", async () => {
+test("creates only one workspace when the user taps twice", async () => {
   const steps = [
     "OrganizationsModel/onSetCurrentOrganizationId",
     "OrganizationsModel/onCreateUserInOrganizationData",
@@ -92,7 +92,7 @@ test("creates only one workspace when the user taps twice, and opens it", async 
   ]);
 });
 
-test("stores the new workspace and fetches its users when the user switches workspaces", async () => {
+test("loads the users of the new workspace when the user switches workspaces", async () => {
   dispatch(organizationsActions.onSwitchOrganization(idOf("acme")));
   await until(() => client.actions.includes("App/onCleanModels"));
   await hasEnded("getOrganizationPeople", idOf("acme"));

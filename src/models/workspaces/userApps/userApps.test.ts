@@ -20,7 +20,7 @@ async function createApps(...names: readonly string[]) {
   await until(() => getAppIds().length === known + names.length);
 }
 
-test("creates several apps at once, and deletes one of them", async () => {
+test("keeps the new secret of an app when an older response arrives", async () => {
   await createApps("Calendar", "Reports");
   // Wait for the feed messages about the new apps. They contain the first secrets, and would
   // overwrite the new secret below.

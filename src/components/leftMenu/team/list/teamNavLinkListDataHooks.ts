@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
-import { useSectionRequest } from "@/components/leftMenu/section/useSectionRequest";
+import { useSectionRequest } from "@/components/leftMenu/section/useSectionLoadingState";
 import { navigationSelectors } from "@/models/navigation/selectors";
 import {
   fetchOrganizationProjectsRequestType as requestType,
