@@ -20,10 +20,10 @@ import { printLine, time } from "./measure";
 const MAX_TIME_RATIO = 2;
 const CHANGE_COUNT = 50;
 
-const changeCard = notifyImmediately(tasksActions.onUpdateTaskData);
+const createCardChangeAction = notifyImmediately(tasksActions.onUpdateTaskData);
 
 /** Opens a space. Half of the rows in the side menu are spaces, the other half are users. */
-async function openWorkspace(rowCount: number, isMenuToBeOpen: boolean) {
+async function openSpace(rowCount: number, isMenuToBeOpen: boolean) {
   const app = await renderApp();
   const places = Array.from({ length: rowCount / 2 }, (_, place) => place);
   await app.tell(
@@ -56,13 +56,13 @@ async function openWorkspace(rowCount: number, isMenuToBeOpen: boolean) {
 
 /** Returns the milliseconds for 50 changes of a card, including the time for rendering. */
 async function timeChanges(rowCount: number, isMenuToBeOpen: boolean) {
-  const { store, close } = await openWorkspace(rowCount, isMenuToBeOpen);
+  const { store, close } = await openSpace(rowCount, isMenuToBeOpen);
   expect(isMenuOpen()).toBe(isMenuToBeOpen);
   screen.getByText("Space 1", { includeHiddenElements: true });
   const run = () => {
     for (let place = 0; place < CHANGE_COUNT; place++) {
       const body = { id: "c1", name: `Change ${place}`, projectId: "p1", taskListId: "l1" };
-      store.dispatch(changeCard({ entityId: "c1", body } as unknown as EntityActivity));
+      store.dispatch(createCardChangeAction({ entityId: "c1", body } as unknown as EntityActivity));
     }
   };
   const times = Array.from({ length: 7 }, () => time(run));

@@ -10,7 +10,7 @@ import { printLine } from "./measure";
 const MAX_CODE_RATIO = 4.5;
 /** Limit for the CPU time of the same start. Varies by 20% on busy computers. */
 const MAX_TIME_RATIO = 3.5;
-const ROUNDS = 8;
+const ROUND_COUNT = 8;
 
 let browser: Browser;
 let service: Awaited<ReturnType<typeof startService>>;
@@ -61,7 +61,7 @@ const waitUntilUncovered = (element: Element) =>
   });
 
 /** Adds up the length of all modules that run. The bundler passes each to the function `__d`. */
-function countRunCode() {
+function countExecutedCode() {
   type File = (...args: unknown[]) => void;
   type Define = (file: File, ...details: unknown[]) => void;
   let codeLength = 0;
@@ -88,10 +88,11 @@ test("the app does not start much slower than an empty app", async () => {
   const startApp = (prepare?: () => void) => start(service.address, "Sign in to Vendaro", prepare);
 
   const code =
-    (await startApp(countRunCode)).codeLength / (await startEmptyApp(countRunCode)).codeLength;
+    (await startApp(countExecutedCode)).codeLength /
+    (await startEmptyApp(countExecutedCode)).codeLength;
   const emptyTimes: number[] = [];
   const times: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
+  for (let round = 0; round < ROUND_COUNT; round++) {
     emptyTimes.push((await startEmptyApp()).milliseconds);
     times.push((await startApp()).milliseconds);
   }

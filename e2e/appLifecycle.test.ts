@@ -1,5 +1,5 @@
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, see, seeOpened, seeSpace } from "./phone";
+import { phonesForFile, press, see, seeOpenInMenu, seeSpace } from "./phone";
 
 const { control, open, restartService, signInElsewhere } = phonesForFile();
 
@@ -7,9 +7,9 @@ test("opens the last visited space when the app restarts", async () => {
   const page = await open({ person: "anna", phone: "android" });
   await press(page, "Menu");
   await press(page, "Mobile app");
-  await seeOpened(page, "Mobile app");
+  await seeOpenInMenu(page, "Mobile app");
   await page.reload();
-  await seeOpened(page, "Mobile app");
+  await seeOpenInMenu(page, "Mobile app");
 
   await press(page, "Hi Anna!");
   await press(page, "Support & Feedback");
@@ -72,7 +72,7 @@ test("closes the open workspace when it is archived or the user is removed from 
   await anna.call(`PATCH organizations/${idOf("acme")}`, { status: "archived" });
   await see(adam, "Workspace Acme has been archived!");
   await press(adam, "Got it!");
-  await seeOpened(adam, "Recordings");
+  await seeOpenInMenu(adam, "Recordings");
 });
 
 test("opens another workspace when the user was removed from the last one while the app was closed", async () => {
@@ -83,5 +83,5 @@ test("opens another workspace when the user was removed from the last one while 
   const anna = await signInElsewhere("anna");
   await anna.call(`PATCH organizations/${idOf("acme")}/people/deactivate/${idOf("adam")}`);
   await page.goto(address);
-  await seeOpened(page, "Recordings");
+  await seeOpenInMenu(page, "Recordings");
 });

@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
-import { phonesForFile, press, see, untilSeen } from "./phone";
+import { phonesForFile, press, see, waitUntil } from "./phone";
 
 const { open, signInElsewhere } = phonesForFile();
 
@@ -104,7 +104,7 @@ test("renders more cards of a long list while the user is scrolling with the mou
   const page = await open({ person: "anna" });
   await page.getByRole("tab", { name: "Board" }).click();
   await page.mouse.move(150, 400);
-  await untilSeen(async () => {
+  await waitUntil(async () => {
     await page.mouse.wheel(0, 150);
     return (await page.getByText("Card 40").count()) > 0;
   });

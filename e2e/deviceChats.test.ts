@@ -11,7 +11,7 @@ test("does not mark messages as read when a push message starts the app in the b
   const { write } = await signInElsewhere("mia");
   anna.stop();
   const id = await write("Are you there?");
-  const restarted = restart(anna, { place: "background" });
+  const restarted = restart(anna, { appState: "background" });
   await restarted.see("Are you there?");
   await new Promise((resolve) => setTimeout(resolve, 500));
   expect(await isMarkedAsRead(id)).toBe(false);

@@ -56,7 +56,7 @@ test("still shows push messages when the service refuses the app's first request
   const path = "users/self";
   await control("DELETE requests");
   await control("POST faults", { path, status: 401, times: 1 });
-  const restarted = restart(anna, { place: "background" });
+  const restarted = restart(anna, { appState: "background" });
   await until(async () =>
     (await getRecordedRequests(control)).some((request) => request.path === path),
   );

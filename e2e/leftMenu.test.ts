@@ -1,5 +1,5 @@
 import { idOf } from "../service/scenarios";
-import { phonesForFile, pressExactly, seeOpened } from "./phone";
+import { phonesForFile, pressExactly, seeOpenInMenu } from "./phone";
 
 const { open, signInElsewhere } = phonesForFile();
 
@@ -20,18 +20,18 @@ test("keeps new spaces and conversations in the side menu when the page is reloa
   await pressExactly(page, "Menu");
   await pressExactly(page, "SPACES");
   await pressExactly(page, "Kitchen");
-  await seeOpened(page, "Kitchen");
+  await seeOpenInMenu(page, "Kitchen");
 
   await pressExactly(page, "Create space");
   await page.getByLabel("Space name").fill("Garden");
   await pressExactly(page, "Create space");
-  await seeOpened(page, "Garden");
+  await seeOpenInMenu(page, "Garden");
 
   await pressExactly(page, "TEAM");
   await page.getByRole("radio", { name: "Gus Tremblay" }).click();
   await page.getByRole("radio", { name: "Mia Larsen" }).click();
   await pressExactly(page, "Go to conversation with 2 people");
-  await seeOpened(page, "Mia Larsen, Gus Tremblay");
+  await seeOpenInMenu(page, "Mia Larsen, Gus Tremblay");
 
   await page.reload();
   await pressExactly(page, "Menu");

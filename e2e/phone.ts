@@ -70,7 +70,7 @@ export function phonesForFile(): Phones {
 export const see = (page: Page, text: string) => page.getByText(text).waitFor();
 
 /** Waits up to 30 seconds for a condition, because the app may still be starting. */
-export const untilSeen = (condition: () => Promise<boolean>) => until(condition, 30_000);
+export const waitUntil = (condition: () => Promise<boolean>) => until(condition, 30_000);
 
 /** Presses the button whose name contains this text. */
 export const press = (page: Page, name: string) => page.getByRole("button", { name }).click();
@@ -83,7 +83,7 @@ export const pressExactly = (page: Page, name: string) =>
 export const seeSpace = (page: Page) => page.getByRole("tab", { name: "Chat" }).waitFor();
 
 /** Opens the side menu, and waits until this space or conversation is marked as open. */
-export async function seeOpened(page: Page, name: string) {
+export async function seeOpenInMenu(page: Page, name: string) {
   await pressExactly(page, "Menu");
   await page.locator("[aria-current=true]", { hasText: name }).waitFor();
 }

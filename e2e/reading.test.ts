@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
 import { until } from "../test/until";
-import { phonesForFile, press, seeSpace, untilSeen } from "./phone";
+import { phonesForFile, press, seeSpace, waitUntil } from "./phone";
 
 const { control, open, signInElsewhere } = phonesForFile();
 
@@ -19,12 +19,12 @@ async function isOnScreen(page: Page, text: string) {
   return place > 100 && place < 800;
 }
 
-const seeOnScreen = (page: Page, text: string) => untilSeen(() => isOnScreen(page, text));
+const seeOnScreen = (page: Page, text: string) => waitUntil(() => isOnScreen(page, text));
 
 /** Turns the wheel until a message is on the screen. */
 async function scrollTo(page: Page, text: string, step = 2000) {
   await page.mouse.move(200, 400);
-  await untilSeen(async () => {
+  await waitUntil(async () => {
     await page.mouse.wheel(0, step);
     return isOnScreen(page, text);
   });

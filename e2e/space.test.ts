@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { idOf } from "../service/scenarios";
 import { until } from "../test/until";
-import { phonesForFile, press, seeOpened, seeSpace } from "./phone";
+import { phonesForFile, press, seeOpenInMenu, seeSpace } from "./phone";
 
 const { open, signInElsewhere } = phonesForFile();
 
@@ -44,5 +44,5 @@ test("keeps both changes when two users edit the same space at the same time", a
   await press(page, "Anna");
   await press(page, "Remove from space");
   await seeSpace(page);
-  await seeOpened(page, "Website");
+  await seeOpenInMenu(page, "Website");
 });

@@ -8,7 +8,7 @@ import { notifyAboutChanges } from "./changeNotifications";
 import { readBody } from "./readBody";
 import { notFound, Refusal } from "./Refusal";
 import { accountRoutes } from "./routes/accounts";
-import { appRoutes } from "./routes/apps";
+import { thirdPartyAppRoutes } from "./routes/apps";
 import { boardRoutes } from "./routes/boards";
 import { cardRoutes } from "./routes/cards";
 import { chatRoutes } from "./routes/chat";
@@ -19,7 +19,7 @@ import { extensionRoutes } from "./routes/extensions";
 import { fileRoutes } from "./routes/files";
 import { integrationRoutes } from "./routes/integrations";
 import { jobRoutes } from "./routes/jobs";
-import { listRoutes } from "./routes/lists";
+import { taskListRoutes } from "./routes/lists";
 import { notificationRoutes } from "./routes/notifications";
 import { oAuthRoutes } from "./routes/oAuth";
 import { cardRelationRoutes } from "./routes/cardRelations";
@@ -33,7 +33,7 @@ import { projectStructureRoutes } from "./routes/structure";
 import { tagRoutes } from "./routes/tags";
 import { usageRoutes } from "./routes/usage";
 import { userStatusRoutes } from "./routes/userStatuses";
-import { viewRoutes } from "./routes/views";
+import { viewSettingsRoutes } from "./routes/views";
 import { webStartRoutes } from "./routes/webStart";
 import { workspaceRoutes } from "./routes/workspaces";
 import { findRoute, sortRoutes, type Call } from "./routing";
@@ -52,18 +52,18 @@ const sortedRoutes = sortRoutes(
     projectStructureRoutes,
     conversationRoutes,
     boardRoutes,
-    listRoutes,
+    taskListRoutes,
     cardRoutes,
     cardRelationRoutes,
     checklistRoutes,
     recurrenceRoutes,
     chatRoutes,
     tagRoutes,
-    viewRoutes,
+    viewSettingsRoutes,
     notificationRoutes,
     fileRoutes,
     chatWithMeRoutes,
-    appRoutes,
+    thirdPartyAppRoutes,
     oAuthRoutes,
     integrationRoutes,
     jobRoutes,

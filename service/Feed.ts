@@ -2,7 +2,7 @@ import type { IncomingMessage } from "node:http";
 import type { Duplex } from "node:stream";
 import { WebSocketServer, type WebSocket } from "ws";
 import { ActivityType } from "@/client/entityEnums";
-import { FeedMessageType } from "@/client/feedProtocol";
+import { ConnectionMessageType } from "@/client/feedProtocol";
 import { canUserSee } from "./access";
 import type { Change, Data } from "./Data";
 import { createFeedMessages } from "./feedMessages";
@@ -15,7 +15,7 @@ export class Feed {
   private readonly server = new WebSocketServer({ noServer: true, maxPayload: 65_536 });
   private readonly sessionByConnection = new Map<WebSocket, Session>();
   private readonly pings = setInterval(
-    () => this.send({ type: FeedMessageType.PING }),
+    () => this.send({ type: ConnectionMessageType.PING }),
     PING_INTERVAL_MS,
   ).unref(); // lets the process exit if its port is already in use
   private isSilent = false;
@@ -43,7 +43,7 @@ export class Feed {
         this.sendPresence(userId);
       });
       connection.on("error", () => connection.terminate());
-      this.sendTo(connection, { type: FeedMessageType.WELCOME });
+      this.sendTo(connection, { type: ConnectionMessageType.WELCOME });
       this.sendPresence(userId);
     });
   }

@@ -6,7 +6,7 @@ import type { Data } from "./Data";
 /** One year, in seconds. On iOS, a cookie without an expiry time is deleted when the app ends. */
 const COOKIE_MAX_AGE_SECONDS = 365 * 24 * 60 * 60;
 
-const KEY_FILE = resolve(__dirname, "../node_modules/.cache/session-key");
+const SIGNING_KEY_FILE = resolve(__dirname, "../node_modules/.cache/session-key");
 
 export interface Session {
   readonly userId: string;
@@ -76,11 +76,11 @@ export class Sessions {
 /** Reads this computer's key for signing cookies. Creates the key on first use. */
 function getSigningKey(): string {
   try {
-    return readFileSync(KEY_FILE, "utf8");
+    return readFileSync(SIGNING_KEY_FILE, "utf8");
   } catch {
     const key = randomBytes(32).toString("hex");
-    mkdirSync(dirname(KEY_FILE), { recursive: true });
-    writeFileSync(KEY_FILE, key, { mode: 0o600 });
+    mkdirSync(dirname(SIGNING_KEY_FILE), { recursive: true });
+    writeFileSync(SIGNING_KEY_FILE, key, { mode: 0o600 });
     return key;
   }
 }

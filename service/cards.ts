@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { ORDER_INTERVAL } from "@/models/cards/orderValues";
 import type { Data } from "./Data";
-import { linkId, type File, type Task, type TaskList } from "./entities";
+import { createLinkId, type File, type Task, type TaskList } from "./entities";
 
 interface OrderedItem {
   readonly id: string;
@@ -80,7 +80,7 @@ export function copyCard(
     data.insert("checklistItem", { ...item, id, taskId: copy.id });
     for (const { userId } of data.filter("checklistItemAssignee", { checklistItemId })) {
       data.insert("checklistItemAssignee", {
-        id: linkId(id, userId),
+        id: createLinkId(id, userId),
         checklistItemId: id,
         userId,
       });

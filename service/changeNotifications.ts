@@ -37,7 +37,7 @@ const notificationCreatorsByKind: {
           {
             to: [userId, ...getSpaceFollowerIds(data, projectId)],
             where: projectId,
-            names: getUserNames(data, userId),
+            names: getUserNotificationData(data, userId),
           },
         )
       : [],
@@ -59,7 +59,7 @@ const notificationCreatorsByKind: {
     const where = card.id;
     if (operation === "INSERT") return [{ ...createNewCardNotification(data, card), where }];
     const to = getCardFollowerIds(data, card.id);
-    const isDueSoon = card.status === "incomplete" && isWithinOneDay(card.dueDate);
+    const isDueSoon = card.status === "incomplete" && isWithinNextDay(card.dueDate);
     return [
       ...createUpdateNotification(change, { type: NotificationType.TASK_UPDATED, to, where }),
       ...(isDueSoon && before?.dueDate !== card.dueDate
@@ -75,7 +75,7 @@ const notificationCreatorsByKind: {
       {
         to: [userId, ...getCardFollowerIds(data, taskId)],
         where: taskId,
-        names: getUserNames(data, userId),
+        names: getUserNotificationData(data, userId),
       },
     ),
 
@@ -99,7 +99,7 @@ const notificationCreatorsByKind: {
           names: {
             checklistItemId,
             checklistItemValue: item.name,
-            ...getUserNames(data, userId),
+            ...getUserNotificationData(data, userId),
           },
         })
       : [];
@@ -172,11 +172,11 @@ const getInvitingUsers = (data: Data, userId: string) =>
       : [];
   });
 
-function getUserNames(data: Data, userId: string) {
+function getUserNotificationData(data: Data, userId: string) {
   const user = data.get("user", userId);
   const name = user && `${user.firstName} ${user.lastName}`.trim();
   return { userId, userValue: name || user?.email };
 }
 
-const isWithinOneDay = (time: number | null) =>
+const isWithinNextDay = (time: number | null) =>
   time !== null && time > Date.now() && time < Date.now() + DAY_MS;

@@ -1,5 +1,5 @@
 import type { Data } from "./Data";
-import { linkId, type Message, type MessageRead } from "./entities";
+import { createLinkId, type Message, type MessageRead } from "./entities";
 
 const PAGE_SIZE = 20;
 
@@ -48,7 +48,7 @@ export function getLastReadMessageId(
 }
 
 export const getReadMark = (data: Data, containerId: string, userId: string) =>
-  data.get("messageRead", linkId(containerId, userId));
+  data.get("messageRead", createLinkId(containerId, userId));
 
 /** Whether another user has written in a chat since this user last read it. */
 export function hasUnreadMessages(data: Data, userId: string, containerId: string): boolean {
@@ -60,7 +60,7 @@ export function hasUnreadMessages(data: Data, userId: string, containerId: strin
 export function markChatAsRead(data: Data, userId: string, message: Message) {
   const { id: messageId, containerType, containerId, senderId, createdAt } = message;
   return data.put("messageRead", {
-    id: linkId(containerId, userId),
+    id: createLinkId(containerId, userId),
     containerType,
     containerId,
     userId,
@@ -78,7 +78,7 @@ export function addMessage(data: Data, fields: NewMessage, fileIds: readonly str
   const message = data.insert("message", { editedAt: null, editorId: null, ...fields });
   for (const fileId of fileIds) {
     data.insert("messageAttachment", {
-      id: linkId(message.id, fileId),
+      id: createLinkId(message.id, fileId),
       messageId: message.id,
       fileId,
     });

@@ -33,9 +33,9 @@ const createHistoryEntries = <K extends EntityKind>(
   change: Change<K>,
 ): readonly HistoryEntry[] => entries[change.kind]?.(data, change) ?? [];
 
-const createCardContainer = (containerId: string) =>
+const getCardContainerFields = (containerId: string) =>
   ({ containerType: "task", containerId }) as const;
-const createSpaceContainer = (containerId: string) =>
+const getSpaceContainerFields = (containerId: string) =>
   ({ containerType: "project", containerId }) as const;
 
 const target = (targetType: Activity["targetType"], targetId: string, targetValue = "") => ({
@@ -56,14 +56,14 @@ const entries: {
 } = {
   project: (_data, change) => {
     const { id, name } = change.entity;
-    const entry = { ...createSpaceContainer(id), ...target("project", id, name) };
+    const entry = { ...getSpaceContainerFields(id), ...target("project", id, name) };
     return change.operation === "INSERT"
       ? [{ ...entry, type: "create" }]
       : createModifyEntry(entry, getChangedProps(change));
   },
 
   projectPerson: (data, { operation, entity: { projectId, userId } }) => {
-    const entry = { ...createSpaceContainer(projectId), ...target("user", userId) };
+    const entry = { ...getSpaceContainerFields(projectId), ...target("user", userId) };
     if (operation === "INSERT") return [{ ...entry, type: "add" }];
     return operation === "DELETE" ? [{ ...entry, type: "remove", collectionName: "people" }] : [];
   },
@@ -73,14 +73,14 @@ const entries: {
     const card = target("task", id, name);
     return change.operation === "INSERT"
       ? [
-          { ...createCardContainer(id), ...card, type: "create" },
-          { ...createSpaceContainer(projectId), ...card, type: "add" },
+          { ...getCardContainerFields(id), ...card, type: "create" },
+          { ...getSpaceContainerFields(projectId), ...card, type: "add" },
         ]
-      : createModifyEntry({ ...createCardContainer(id), ...card }, getChangedProps(change));
+      : createModifyEntry({ ...getCardContainerFields(id), ...card }, getChangedProps(change));
   },
 
   taskPerson: (_data, { operation, entity: { taskId, userId } }) => {
-    const entry = { ...createCardContainer(taskId), ...target("user", userId) };
+    const entry = { ...getCardContainerFields(taskId), ...target("user", userId) };
     if (operation === "UPDATE") return [];
     return [{ ...entry, type: operation === "INSERT" ? "add" : "remove" }];
   },
@@ -89,7 +89,7 @@ const entries: {
     operation === "INSERT"
       ? [
           {
-            ...createCardContainer(taskId),
+            ...getCardContainerFields(taskId),
             ...target("tag", tagId, data.get("tag", tagId)?.name),
             type: "add",
           },
@@ -100,7 +100,7 @@ const entries: {
     name === "estimatedEffort" && before?.value !== value
       ? createModifyEntry(
           {
-            ...createCardContainer(targetId),
+            ...getCardContainerFields(targetId),
             ...target("task", targetId, data.get("task", targetId)?.name),
           },
           [{ propertyName: "agile.estimatedEffort", old: before?.value ?? null, new: value }],

@@ -6,7 +6,7 @@ export function createLinkPreview(link: string) {
   if (!url || !/^https?:$/.test(url.protocol)) throw notFound();
   const publisher = url.hostname.replace(/^www\./, "");
   const name = url.pathname.split("/").filter(Boolean).at(-1);
-  const words = decode(name ?? publisher)
+  const words = decodeUrlPart(name ?? publisher)
     .replace(/\.\w+$/, "")
     .replace(/[-_+]+/g, " ")
     .trim();
@@ -17,7 +17,7 @@ export function createLinkPreview(link: string) {
   };
 }
 
-function decode(text: string): string {
+function decodeUrlPart(text: string): string {
   try {
     return decodeURIComponent(text);
   } catch {

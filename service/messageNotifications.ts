@@ -1,7 +1,7 @@
 import { hailRegex, mentionRegex } from "@/models/chat/text/markdownEntities";
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import type { Data } from "./Data";
-import { linkId, type Message, type Project } from "./entities";
+import { createLinkId, type Message, type Project } from "./entities";
 import { getCardFollowerIds } from "./followers";
 import type { NewNotification } from "./notifications";
 import { findProject } from "./spaces";
@@ -19,8 +19,8 @@ export function createMessageNotifications(
   const levelOf = (userId: string) =>
     isCard ? "all" : getChatNotificationLevel(data, userId, space);
 
-  const named = extractMarkedWords(content, mentionRegex);
-  const hails = extractMarkedWords(content, hailRegex);
+  const named = extractMentions(content, mentionRegex);
+  const hails = extractMentions(content, hailRegex);
   const isForAll = hails.includes("space") || hails.includes("channel");
   const called = people.filter(
     (userId) => isForAll || (hails.includes("here") && data.onlineUserIds.has(userId)),
@@ -45,7 +45,7 @@ export function createMessageNotifications(
 }
 
 /** Returns the ids or words in a text's mentions, such as "here" for "<!here>". */
-const extractMarkedWords = (content: string, marks: RegExp) =>
+const extractMentions = (content: string, marks: RegExp) =>
   content.match(marks)?.map((mark) => mark.slice(2, -1)) ?? [];
 
 /**
@@ -53,5 +53,5 @@ const extractMarkedWords = (content: string, marks: RegExp) =>
  * in spaces, and all messages in conversations.
  */
 const getChatNotificationLevel = (data: Data, userId: string, { id, projectType }: Project) =>
-  data.get("chatNotificationSettings", linkId(id, userId))?.chatNotificationSettingsType ??
+  data.get("chatNotificationSettings", createLinkId(id, userId))?.chatNotificationSettingsType ??
   (projectType === "project" ? "onlyMentions" : "all");

@@ -47,8 +47,8 @@ export function createNotifications(
       readAt: null,
       isArchived: false,
       data: {
-        ...(project && getSpaceNames(data, project)),
-        ...getCardNames(data, where),
+        ...(project && getSpaceNotificationData(data, project)),
+        ...getCardNotificationData(data, where),
         ...names,
       },
     });
@@ -64,14 +64,14 @@ export function archiveMessageNotifications(data: Data, { id: messageId, contain
   }
 }
 
-const getSpaceNames = (data: Data, project: Project) => ({
+const getSpaceNotificationData = (data: Data, project: Project) => ({
   projectId: project.id,
   projectValue: project.name,
   projectType: project.projectType,
   ...(project.projectType !== "project" && { conversationId: getConversationHash(data, project) }),
 });
 
-function getCardNames(data: Data, id: string) {
+function getCardNotificationData(data: Data, id: string) {
   const card = data.get("task", id);
   return (
     card && {

@@ -35,11 +35,11 @@ export const routes = <Pattern extends string>(table: {
     return { verb, segments: path.split("/"), handle };
   });
 
-const isParam = (segment: string) => segment.startsWith("{");
+const isPathParam = (segment: string) => segment.startsWith("{");
 
 /** Sorts fixed paths before paths with parameters: "users/self" before "users/{email}". */
 export const sortRoutes = (all: readonly Route[]): readonly Route[] => {
-  const rank = ({ segments }: Route) => segments.map((s) => (isParam(s) ? "1" : "0")).join("");
+  const rank = ({ segments }: Route) => segments.map((s) => (isPathParam(s) ? "1" : "0")).join("");
   return [...all].sort((a, b) => (rank(a) < rank(b) ? -1 : 1));
 };
 
@@ -49,10 +49,10 @@ export function findRoute(sorted: readonly Route[], verb: string, path: string) 
     ({ verb: own, segments }) =>
       own === verb &&
       segments.length === given.length &&
-      segments.every((segment, place) => isParam(segment) || segment === given[place]),
+      segments.every((segment, place) => isPathParam(segment) || segment === given[place]),
   );
   const params = route?.segments.flatMap((segment, place) =>
-    isParam(segment) ? [[segment.slice(1, -1), decodeURIComponent(given[place] ?? "")]] : [],
+    isPathParam(segment) ? [[segment.slice(1, -1), decodeURIComponent(given[place] ?? "")]] : [],
   );
   return route && { route, params: Object.fromEntries(params ?? []) as Record<string, string> };
 }

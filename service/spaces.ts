@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import { generateConversationId } from "@/store/conversationId";
 import { getProjectPerson, getWorkspaceRole } from "./access";
 import type { Data } from "./Data";
-import { linkId, type Project, type ProjectRole, type Role } from "./entities";
+import { createLinkId, type Project, type ProjectRole, type Role } from "./entities";
 import { notFound } from "./Refusal";
 
 export const addWorkspaceMember = (
@@ -38,7 +38,7 @@ export function join(data: Data, project: Project, userId: string, role: Project
   if (!getWorkspaceRole(data, userId, project.organizationId)) throw notFound();
   const projectId = project.id;
   return data.put("projectPerson", {
-    id: linkId(projectId, userId),
+    id: createLinkId(projectId, userId),
     projectId,
     userId,
     role,

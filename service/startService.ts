@@ -12,7 +12,7 @@ import { scenarios } from "./scenarios";
 import { servePage } from "./servePage";
 import { Sessions } from "./Sessions";
 
-const APP_FOLDER = resolve(__dirname, "../dist/web");
+const WEB_APP_FOLDER = resolve(__dirname, "../dist/web");
 
 /** Starts the service, which only this computer can reach. Port 0 selects a free port. */
 export async function startService(port: number, scenario = "demo") {
@@ -76,7 +76,7 @@ export async function startService(port: number, scenario = "demo") {
           ? control(request, response, name)
           : area === "files"
             ? files.handle(request, response, url)
-            : servePage(APP_FOLDER, url.pathname, response);
+            : servePage(WEB_APP_FOLDER, url.pathname, response);
     answered.catch((error: unknown) => {
       console.error(error);
       response.destroy();

@@ -1,7 +1,7 @@
 import type { RecordedRequest } from "../service/Api";
 
 /** Calls a control endpoint of the local service: `control("POST faults", { drop: true })`. */
-export type Control = (lever: string, order?: object) => Promise<unknown>;
+export type Control = (endpoint: string, requestBody?: object) => Promise<unknown>;
 
 export const createControl =
   (address: string): Control =>

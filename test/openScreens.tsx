@@ -1,6 +1,6 @@
 import type { ReactElement } from "react";
 import { EntityType } from "@/client/entityEnums";
-import { useBoardFetch } from "@/components/chat/list/useMessageFetch";
+import { useMessageFetch } from "@/components/chat/list/useMessageFetch";
 import { useKanbanBoard } from "@/components/kanban/useKanbanBoard";
 import { useSpacesNavList } from "@/components/leftMenu/spaces/list/useSpacesNavList";
 import { useProjectVisit } from "@/components/space/screen/useProjectVisit";
@@ -24,14 +24,14 @@ interface OpenSpace {
 export function openScreens(store: RootStore, space: OpenSpace): () => void {
   const { unmount } = create(
     <StoreProvider store={store}>
-      <Menu />
+      <SideMenu />
       <Workspace {...space} />
     </StoreProvider>,
   );
   return unmount;
 }
 
-function Menu() {
+function SideMenu() {
   useSpacesNavList();
   return null;
 }
@@ -46,6 +46,6 @@ function Workspace({ organizationId, projectId }: OpenSpace) {
 function Space({ projectId }: { readonly projectId: string }) {
   useProjectVisit(projectId);
   useKanbanBoard(projectId);
-  useBoardFetch({ objectId: projectId, objectType: EntityType.PROJECT_DATA }, 20);
+  useMessageFetch({ objectId: projectId, objectType: EntityType.PROJECT_DATA }, 20);
   return null;
 }

@@ -47,27 +47,27 @@ export function testPresses(
   state: readonly AnyAction[],
   presses: Readonly<Record<string, ExpectedResults>>,
 ) {
-  test.each(Object.entries(presses))('reacts to a press on "%s"', async (path, asked) => {
+  test.each(Object.entries(presses))('reacts to a press on "%s"', async (path, expected) => {
     jest.spyOn(crypto, "randomUUID").mockReturnValue(createdId);
     pickDocuments.mockResolvedValue([pickedFile]);
     const store = createStore(domainReducers, function* () {});
     state.forEach((action) => store.dispatch(action));
-    const wishes: PressResult[] = [];
+    const results: PressResult[] = [];
     const dispatch: typeof store.dispatch = (action) => {
-      if (!ignoredActionTypes.includes(action.type)) wishes.push(action);
+      if (!ignoredActionTypes.includes(action.type)) results.push(action);
       return store.dispatch(action);
     };
     NavigationService.setTopLevelNavigator({
       dispatch: ({ type, payload }) =>
-        void wishes.push(...(type === "POP" ? (["back"] as const) : getOpenedScreens(payload))),
+        void results.push(...(type === "POP" ? (["back"] as const) : getOpenedScreens(payload))),
       isReady: () => true,
       getState: () => undefined,
       addListener: doNothing,
     });
-    copyText.mockImplementation(async (text) => wishes.push(`copied:${text}`) > 0);
+    copyText.mockImplementation(async (text) => results.push(`copied:${text}`) > 0);
     jest
       .spyOn(Linking, "openURL")
-      .mockImplementation(async (link) => wishes.push(link as PressResult));
+      .mockImplementation(async (link) => results.push(link as PressResult));
     render(
       <StoreProvider store={{ ...store, dispatch }}>
         <OverlayHost>{view}</OverlayHost>
@@ -82,16 +82,16 @@ export function testPresses(
       performStep(step);
       runTimers();
     }
-    if (!asked) return expectUnavailable(last);
+    if (!expected) return expectUnavailable(last);
     act(() => {
       // On a slow device, the last letter and the press arrive before the app renders again.
       if (typing) performStep(typing);
-      wishes.length = 0;
+      results.length = 0;
       performStep(last);
     });
     await act(async () => {}); // waits until a file or date is picked
     runTimers();
-    expect(wishes).toEqual([asked].flat());
+    expect(results).toEqual([expected].flat());
   });
 }
 

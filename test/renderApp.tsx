@@ -31,9 +31,9 @@ export async function renderApp() {
   // Wait until the saved navigation state has been read.
   await runInAct(() => new Promise(setImmediate));
   /** Dispatches several actions together, so that the views render only once, as in the app. */
-  const dispatchTogether = (...news: readonly AnyAction[]) =>
+  const dispatchTogether = (...newActions: readonly AnyAction[]) =>
     runSteps(() =>
-      store.dispatch({ ...batchActions(news), meta: { batch: true, isBatchDisabled: true } }),
+      store.dispatch({ ...batchActions(newActions), meta: { batch: true, isBatchDisabled: true } }),
     );
   return { store, actions, tell: dispatchTogether, close: unmount };
 }

@@ -1,13 +1,13 @@
 /** Calls a function until its result is truthy, and returns that result. Throws after a timeout. */
 export async function until<Value>(
-  look: () => Value | Promise<Value>,
-  patience = 10_000,
+  getValue: () => Value | Promise<Value>,
+  timeoutMs = 10_000,
 ): Promise<NonNullable<Value>> {
-  const end = Date.now() + patience;
+  const end = Date.now() + timeoutMs;
   for (;;) {
-    const found = await look();
+    const found = await getValue();
     if (found) return found;
-    if (Date.now() > end) throw new Error(`Timed out waiting for ${String(look)}`);
+    if (Date.now() > end) throw new Error(`Timed out waiting for ${String(getValue)}`);
     await new Promise((resolve) => setTimeout(resolve, 20));
   }
 }

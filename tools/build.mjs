@@ -25,12 +25,12 @@ const offlineOptions = { env: { EXPO_OFFLINE: "1", EXPO_NO_TELEMETRY: "1", CI: "
 export const buildWeb = () => buildIfChanged("dist/web", ["--platform", "web"]);
 
 /** Builds the iOS and Android code for tests on simulated devices, which don't run bytecode. */
-export const buildPhoneCode = () =>
+export const buildPhoneTestCode = () =>
   buildIfChanged("dist/phoneCode", [...nativePlatforms, "--no-bytecode", "--no-minify"]);
 
 function buildIfChanged(folder, options) {
   const marker = join(root, folder, ".built"); // a build deletes this file first
-  const current = fingerprint();
+  const current = hashInputFiles();
   if (existsSync(marker) && readFileSync(marker, "utf8") === current) return;
   console.log(`Building ${folder} …`);
   runPackage("expo", ["export", ...options, "--output-dir", folder], offlineOptions);
@@ -38,7 +38,7 @@ function buildIfChanged(folder, options) {
 }
 
 /** Builds the bytecode for iOS and Android, as in a release. */
-export function buildPhones() {
+export function buildPhoneBytecode() {
   runPackage("expo", ["export", ...nativePlatforms, "--output-dir", "dist/phones"], offlineOptions);
 }
 
@@ -52,7 +52,7 @@ export function buildEmptyApp() {
   });
 }
 
-function fingerprint() {
+function hashInputFiles() {
   const hash = createHash("sha256");
   for (const file of inputPaths.flatMap(listFiles)) {
     hash.update(file).update(readFileSync(join(root, file)));

@@ -1,3 +1,3 @@
-import { buildPhones } from "./build.mjs";
+import { buildPhoneBytecode } from "./build.mjs";
 
-buildPhones();
+buildPhoneBytecode();

@@ -1,9 +1,9 @@
 // Jest runs this before the tests in a browser and on simulated devices.
 import { prepareBrowser } from "./browser.mjs";
-import { buildPhoneCode, buildWeb } from "./build.mjs";
+import { buildPhoneTestCode, buildWeb } from "./build.mjs";
 
 export default function prepare() {
   process.env.CHROMIUM = prepareBrowser();
   buildWeb();
-  buildPhoneCode();
+  buildPhoneTestCode();
 }

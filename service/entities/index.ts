@@ -119,4 +119,4 @@ export interface Entities {
 export type EntityKind = keyof Entities;
 
 /** Creates the id of a link between two entities, such as a card and its follower. */
-export const linkId = (ownerId: string, otherId: string) => `${ownerId}:${otherId}`;
+export const createLinkId = (ownerId: string, otherId: string) => `${ownerId}:${otherId}`;

@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { getVisible } from "../access";
 import { getAppWithMembers } from "../apps";
-import { linkId } from "../entities";
+import { createLinkId } from "../entities";
 import {
   emailAddress,
   listOf,
@@ -17,7 +17,7 @@ import { addInvitedUser } from "./people";
 
 const role = oneOf("owner", "collaborator");
 
-export const appRoutes = routes({
+export const thirdPartyAppRoutes = routes({
   "GET apps": ({ data, person }) => {
     const apps = data
       .filter("extensionUserInApp", { userId: person.id })
@@ -89,7 +89,7 @@ export const appRoutes = routes({
 
   "DELETE apps/{appId}/people/{userId}": (call) => {
     const { id } = getOwnedApp(call, call.params.appId);
-    call.data.remove("extensionUserInApp", linkId(id, call.params.userId));
+    call.data.remove("extensionUserInApp", createLinkId(id, call.params.userId));
   },
 });
 
@@ -98,12 +98,13 @@ const addAppMember = (
   appId: string,
   userId: string,
   given: "owner" | "collaborator",
-) => data.put("extensionUserInApp", { id: linkId(appId, userId), appId, userId, role: given });
+) =>
+  data.put("extensionUserInApp", { id: createLinkId(appId, userId), appId, userId, role: given });
 
 /** Returns a third-party app. Refuses the request if the user does not own this app. */
 function getOwnedApp(call: Call, appId: string) {
   const app = getVisible(call, "extensionApp", appId);
-  const place = call.data.get("extensionUserInApp", linkId(app.id, call.person.id));
+  const place = call.data.get("extensionUserInApp", createLinkId(app.id, call.person.id));
   if (place?.role !== "owner") throw forbidden();
   return app;
 }

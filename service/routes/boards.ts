@@ -59,7 +59,7 @@ export const boardRoutes = routes({
 
   "GET lists/{taskListId}/tasks": (call) => {
     const { id: taskListId } = getVisible(call, "taskList", call.params.taskListId);
-    return call.data.filter("task", { taskListId, isArchived: false }).map(withoutDescription);
+    return call.data.filter("task", { taskListId, isArchived: false }).map(omitDescription);
   },
 });
 
@@ -95,7 +95,7 @@ const isCardRequested = ({ isArchived }: Task, query: URLSearchParams) =>
  * empty list: if the list is missing, the app keeps the followers or tags in its store.
  */
 const getCardDetails = (data: Data, cards: readonly Task[]) => ({
-  tasks: cards.map(withoutDescription),
+  tasks: cards.map(omitDescription),
   // For people, omit an empty list: the app clears the people in its store if the list is missing,
   // but keeps them if the list is empty.
   taskPeople: mapById(cards, (taskId) => {
@@ -111,7 +111,7 @@ const getCardDetails = (data: Data, cards: readonly Task[]) => ({
 });
 
 /** Boards don't show descriptions. The screen of a card fetches them. */
-const withoutDescription = (card: Task) => ({ ...card, description: undefined });
+const omitDescription = (card: Task) => ({ ...card, description: undefined });
 
 const getChecklistItems = (data: Data, cards: readonly Task[]) =>
   cards.flatMap(({ id: taskId }) =>

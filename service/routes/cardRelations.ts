@@ -1,5 +1,5 @@
 import { getVisible, getActiveMember } from "../access";
-import { linkId } from "../entities";
+import { createLinkId } from "../entities";
 import { oneOf, parseFields, text } from "../fields";
 import { notFound } from "../Refusal";
 import { routes, type Call } from "../routing";
@@ -10,38 +10,38 @@ export const cardRelationRoutes = routes({
   "PATCH tasks/{taskId}/people/{userId}": setCardRole,
   "DELETE tasks/{taskId}/people/{userId}": (call) => {
     const { id } = getVisible(call, "task", call.params.taskId);
-    call.data.remove("taskPerson", linkId(id, call.params.userId));
+    call.data.remove("taskPerson", createLinkId(id, call.params.userId));
   },
 
   "PUT tasks/{taskId}/followers/{userId}": (call) => {
     const { id: taskId, projectId } = getVisible(call, "task", call.params.taskId);
     const { id: userId } = getActiveMember(call, projectId, call.params.userId);
-    return call.data.put("taskFollower", { id: linkId(taskId, userId), taskId, userId });
+    return call.data.put("taskFollower", { id: createLinkId(taskId, userId), taskId, userId });
   },
   "DELETE tasks/{taskId}/followers/{userId}": (call) => {
     const { id } = getVisible(call, "task", call.params.taskId);
-    call.data.remove("taskFollower", linkId(id, call.params.userId));
+    call.data.remove("taskFollower", createLinkId(id, call.params.userId));
   },
 
   "PUT tasks/{taskId}/tags/{tagId}": (call) => {
     const { id: taskId, projectId } = getVisible(call, "task", call.params.taskId);
     const { id: tagId, organizationId } = getVisible(call, "tag", call.params.tagId);
     if (getVisible(call, "project", projectId).organizationId !== organizationId) throw notFound();
-    return call.data.put("taskTags", { id: linkId(taskId, tagId), taskId, tagId });
+    return call.data.put("taskTags", { id: createLinkId(taskId, tagId), taskId, tagId });
   },
   "DELETE tasks/{taskId}/tags/{tagId}": (call) => {
     const { id } = getVisible(call, "task", call.params.taskId);
-    call.data.remove("taskTags", linkId(id, call.params.tagId));
+    call.data.remove("taskTags", createLinkId(id, call.params.tagId));
   },
 
   "PUT tasks/{taskId}/attachments/{fileId}": (call) => {
     const { id: taskId } = getVisible(call, "task", call.params.taskId);
     const { id: fileId } = getVisible(call, "file", call.params.fileId);
-    return call.data.put("taskAttachments", { id: linkId(taskId, fileId), taskId, fileId });
+    return call.data.put("taskAttachments", { id: createLinkId(taskId, fileId), taskId, fileId });
   },
   "DELETE tasks/{taskId}/attachments/{fileId}": (call) => {
     const { id } = getVisible(call, "task", call.params.taskId);
-    call.data.remove("taskAttachments", linkId(id, call.params.fileId));
+    call.data.remove("taskAttachments", createLinkId(id, call.params.fileId));
   },
 
   "PATCH extension/task-voting/reaction": (call) => {
@@ -50,13 +50,13 @@ export const cardRelationRoutes = routes({
     const { id: taskId } = getVisible(call, "task", reaction.taskId);
     return data.put("extensionDataTaskVotingReaction", {
       ...reaction,
-      id: linkId(taskId, person.id),
+      id: createLinkId(taskId, person.id),
       userId: person.id,
     });
   },
   "DELETE extension/task-voting/reaction": (call) => {
     const { taskId } = parseFields(call.body, { taskId: text });
-    call.data.remove("extensionDataTaskVotingReaction", linkId(taskId, call.person.id));
+    call.data.remove("extensionDataTaskVotingReaction", createLinkId(taskId, call.person.id));
   },
 });
 
@@ -65,5 +65,5 @@ function setCardRole(call: Call<"taskId" | "userId">) {
   const { id: taskId, projectId } = getVisible(call, "task", call.params.taskId);
   const { id: userId } = getActiveMember(call, projectId, call.params.userId);
   const { role } = parseFields(call.body, { role: oneOf("owner", "collaborator", "assignee") });
-  return call.data.put("taskPerson", { id: linkId(taskId, userId), taskId, userId, role });
+  return call.data.put("taskPerson", { id: createLinkId(taskId, userId), taskId, userId, role });
 }

@@ -7,7 +7,7 @@ import {
   getNextMessageTime,
   getMessagePage,
 } from "../chat";
-import { linkId, type ChatContainer, type Message } from "../entities";
+import { createLinkId, type ChatContainer, type Message } from "../entities";
 import {
   flag,
   listOf,
@@ -23,7 +23,7 @@ import { archiveMessageNotifications } from "../notifications";
 import { forbidden, notFound } from "../Refusal";
 import { routes, type Call } from "../routing";
 
-const chatType = oneOf<ChatContainer["containerType"]>("project", "task");
+const parseChatType = oneOf<ChatContainer["containerType"]>("project", "task");
 
 export const chatRoutes = routes({
   "GET _internal/projects/{projectId}/messageBoard": (call) =>
@@ -34,7 +34,7 @@ export const chatRoutes = routes({
   "PUT messages/{messageId}": (call) => {
     const { data, person, params, body } = call;
     const { containerType, containerId } = parseFields(body, {
-      containerType: chatType,
+      containerType: parseChatType,
       containerId: text,
     });
     const chat = getVisibleChat(call, containerType, containerId);
@@ -131,7 +131,7 @@ export const chatRoutes = routes({
       params.containerId,
     );
     data.put("messageKeyPress", {
-      id: linkId(containerId, person.id),
+      id: createLinkId(containerId, person.id),
       containerType,
       containerId,
       userId: person.id,
@@ -144,7 +144,7 @@ export const chatRoutes = routes({
 
 /** Returns the requested chat and its workspace, if the user may see them. */
 function getVisibleChat(call: Call, type: string, id: string) {
-  const containerType = chatType(type);
+  const containerType = parseChatType(type);
   const projectId = containerType === "task" ? getVisible(call, "task", id).projectId : id;
   const { organizationId } = getVisible(call, "project", projectId);
   return { containerType, containerId: id, organizationId };

@@ -1,6 +1,6 @@
 import { getVisible, getActiveMember } from "../access";
 import { shiftFollowingItems } from "../cards";
-import { linkId } from "../entities";
+import { createLinkId } from "../entities";
 import { flag, checkNewId, number, parseFields, parsePartialFields, text } from "../fields";
 import { notFound } from "../Refusal";
 import { routes, type Call } from "../routing";
@@ -21,7 +21,7 @@ export const checklistRoutes = routes({
 
   "PATCH tasks/{taskId}/checklist/{itemId}": (call) => {
     const { data, body } = call;
-    const item = getVisibleItem(call);
+    const item = getChecklistItem(call);
     const fields = parsePartialFields(body, { name: text, order: number, isChecked: flag });
     const items = data.filter("checklistItem", { taskId: item.taskId });
     shiftFollowingItems(data, "checklistItem", items, { ...item, ...fields });
@@ -29,7 +29,7 @@ export const checklistRoutes = routes({
   },
 
   "DELETE tasks/{taskId}/checklist/{itemId}": (call) => {
-    const { id: checklistItemId } = getVisibleItem(call);
+    const { id: checklistItemId } = getChecklistItem(call);
     for (const { id } of call.data.filter("checklistItemAssignee", { checklistItemId })) {
       call.data.remove("checklistItemAssignee", id);
     }
@@ -40,16 +40,16 @@ export const checklistRoutes = routes({
     const { id: checklistItemId, taskId } = getVisible(call, "checklistItem", call.params.itemId);
     const { projectId } = getVisible(call, "task", taskId);
     const { id: userId } = getActiveMember(call, projectId, call.params.userId);
-    const id = linkId(checklistItemId, userId);
+    const id = createLinkId(checklistItemId, userId);
     return call.data.put("checklistItemAssignee", { id, checklistItemId, userId });
   },
   "DELETE checklists/{itemId}/people/{userId}": (call) => {
     const { id } = getVisible(call, "checklistItem", call.params.itemId);
-    call.data.remove("checklistItemAssignee", linkId(id, call.params.userId));
+    call.data.remove("checklistItemAssignee", createLinkId(id, call.params.userId));
   },
 });
 
-function getVisibleItem(call: Call<"taskId" | "itemId">) {
+function getChecklistItem(call: Call<"taskId" | "itemId">) {
   const item = getVisible(call, "checklistItem", call.params.itemId);
   if (item.taskId !== call.params.taskId) throw notFound();
   return item;

@@ -1,5 +1,5 @@
 import { getVisible } from "../access";
-import { linkId } from "../entities";
+import { createLinkId } from "../entities";
 import { flag, parseFields } from "../fields";
 import { routes } from "../routing";
 import { findConversation, getProjectPeople } from "../spaces";
@@ -24,7 +24,7 @@ export const conversationRoutes = routes({
     const { id: organizationId } = getVisible(call, "organization", params.organizationId);
     const { conversationHash } = params;
     return data.put("conversationSettings", {
-      id: linkId(person.id, conversationHash),
+      id: createLinkId(person.id, conversationHash),
       organizationId,
       userId: person.id,
       conversationHash,

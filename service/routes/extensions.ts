@@ -6,7 +6,7 @@ import {
   entityKindByTargetType,
 } from "../access";
 import type { Data } from "../Data";
-import { linkId, type FieldName, type FieldValue, type TargetType } from "../entities";
+import { createLinkId, type FieldName, type FieldValue, type TargetType } from "../entities";
 import { getCustomFields, extensions, setCustomField } from "../extensions";
 import { oneOf, parseFields } from "../fields";
 import { forbidden, invalid, notFound } from "../Refusal";
@@ -23,7 +23,7 @@ const fieldName = oneOf<FieldName>(
   "inviterId",
 );
 
-const fieldValue = (value: unknown): FieldValue => {
+const parseFieldValue = (value: unknown): FieldValue => {
   if (value === null || typeof value === "string") return value;
   if (typeof value === "number" || typeof value === "boolean") return value;
   throw invalid();
@@ -36,7 +36,7 @@ export const extensionRoutes = routes({
     return extensions
       .filter(({ namespace }) => !wanted || wanted.split(",").includes(namespace))
       .map((extension) => {
-        const link = linkId(organizationId, extension.id);
+        const link = createLinkId(organizationId, extension.id);
         const status = call.data.get("extensionInOrganization", link)?.status ?? "deleted";
         return { ...extension, status };
       });
@@ -61,7 +61,7 @@ export const extensionRoutes = routes({
         targetType: type,
         targetId,
         name: fieldName(name),
-        value: fieldValue(value),
+        value: parseFieldValue(value),
       });
     }
     return getCustomFields(data, [targetId]);
@@ -75,7 +75,7 @@ export const extensionRoutes = routes({
     if (!extension) throw notFound();
     const { status } = parseFields(body, { status: oneOf("exists", "deleted") });
     const extensionId = extension.id;
-    const id = linkId(organizationId, extensionId);
+    const id = createLinkId(organizationId, extensionId);
     return data.put("extensionInOrganization", { id, organizationId, extensionId, status });
   },
 });

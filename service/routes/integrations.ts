@@ -1,5 +1,5 @@
 import { getVisible } from "../access";
-import { linkId } from "../entities";
+import { createLinkId } from "../entities";
 import { listOf, parseFields, text } from "../fields";
 import { forbidden } from "../Refusal";
 import { routes, type Call } from "../routing";
@@ -12,7 +12,7 @@ export const integrationRoutes = routes({
     const { data, person, params } = call;
     const { id: organizationId } = getVisible(call, "organization", params.organizationId);
     const { extensionId } = params;
-    const use = data.get("extensionInOrganization", linkId(organizationId, extensionId));
+    const use = data.get("extensionInOrganization", createLinkId(organizationId, extensionId));
     if (use?.status !== "exists") throw forbidden();
     data.put("integration", {
       id: [organizationId, person.id, extensionId].join(":"),

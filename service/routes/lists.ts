@@ -2,11 +2,11 @@ import { randomUUID } from "node:crypto";
 import { ORDER_INTERVAL } from "@/models/cards/orderValues";
 import { getVisible, getActiveMember } from "../access";
 import { updateCard, copyCard, shiftFollowingItems } from "../cards";
-import { linkId } from "../entities";
+import { createLinkId } from "../entities";
 import { flag, checkNewId, number, parseFields, parsePartialFields, text } from "../fields";
 import { routes } from "../routing";
 
-export const listRoutes = routes({
+export const taskListRoutes = routes({
   "PUT lists/{listId}": (call) => {
     const { data, params, body } = call;
     const fields = parseFields(body, { projectId: text, name: text, order: number });
@@ -86,12 +86,12 @@ export const listRoutes = routes({
   "PUT lists/{listId}/followers/{userId}": (call) => {
     const { id: taskListId, projectId } = getVisible(call, "taskList", call.params.listId);
     const { id: userId } = getActiveMember(call, projectId, call.params.userId);
-    const id = linkId(taskListId, userId);
+    const id = createLinkId(taskListId, userId);
     return call.data.put("taskListFollower", { id, taskListId, userId });
   },
 
   "DELETE lists/{listId}/followers/{userId}": (call) => {
     const { id } = getVisible(call, "taskList", call.params.listId);
-    call.data.remove("taskListFollower", linkId(id, call.params.userId));
+    call.data.remove("taskListFollower", createLinkId(id, call.params.userId));
   },
 });

@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto";
 import { getVisible } from "../access";
-import { linkId, type Notification } from "../entities";
+import { createLinkId, type Notification } from "../entities";
 import {
   flag,
   listOf,
@@ -134,7 +134,7 @@ export const notificationRoutes = routes({
     const { data, person, params, body } = call;
     const { id: objectId } = getVisible(call, "project", params.projectId);
     return data.put("chatNotificationSettings", {
-      id: linkId(objectId, person.id),
+      id: createLinkId(objectId, person.id),
       userId: person.id,
       objectId,
       ...parseFields(body, {
@@ -163,7 +163,7 @@ const updateNotifications = (
 
 /** Returns the channels for the user's notifications. By default, all channels are enabled. */
 function getDeliverySettings({ data, person, params }: WorkspaceCall) {
-  const id = linkId(params.organizationId, person.id);
+  const id = createLinkId(params.organizationId, person.id);
   return (
     data.get("notificationsDeliverySettings", id) ?? {
       id,

@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto";
 import { refuseGuest } from "../access";
-import { linkId } from "../entities";
+import { createLinkId } from "../entities";
 import { nonEmptyText, parseFields } from "../fields";
 import { invalid, notFound } from "../Refusal";
 import { routes, type Call } from "../routing";
@@ -41,14 +41,14 @@ export const oAuthRoutes = routes({
     const organizationId = getVisibleWorkspaceId(call);
     const { applicationName } = call.params;
     parseFields(call.body, { oauthToken: nonEmptyText, oauthVerifier: nonEmptyText });
-    const id = linkId(organizationId, applicationName);
+    const id = createLinkId(organizationId, applicationName);
     call.data.put("oAuth1Connection", { id, organizationId, applicationName });
   },
 
   "POST oauth1/deauthorize/{applicationName}": (call) =>
     call.data.remove(
       "oAuth1Connection",
-      linkId(getVisibleWorkspaceId(call), call.params.applicationName),
+      createLinkId(getVisibleWorkspaceId(call), call.params.applicationName),
     ),
 });
 

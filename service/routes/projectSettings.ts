@@ -1,5 +1,5 @@
 import { getVisible } from "../access";
-import { linkId } from "../entities";
+import { createLinkId } from "../entities";
 import { routes, type Call } from "../routing";
 
 /** Routes for a user's own settings in a space. */
@@ -21,6 +21,6 @@ function createSettingsResponse(call: Call<"projectId">) {
 function getOwnSettings(call: Call<"projectId">) {
   const { id: projectId } = getVisible(call, "project", call.params.projectId);
   const userId = call.person.id;
-  const id = linkId(projectId, userId);
+  const id = createLinkId(projectId, userId);
   return call.data.get("userProjectSettings", id) ?? { id, projectId, userId, settings: {} };
 }

@@ -10,7 +10,7 @@ import {
 } from "../access";
 import { hasUnreadMessages } from "../chat";
 import type { Data } from "../Data";
-import { linkId, type Project, type ProjectRole } from "../entities";
+import { createLinkId, type Project, type ProjectRole } from "../entities";
 import { getCustomFields } from "../extensions";
 import {
   flag,
@@ -28,7 +28,7 @@ import { forbidden, invalid } from "../Refusal";
 import { routes, type Call } from "../routing";
 import { addProject, isVisible, join, getProjectPeople } from "../spaces";
 
-const projectRole = oneOf<ProjectRole>("owner", "manager", "member");
+const parseProjectRole = oneOf<ProjectRole>("owner", "manager", "member");
 
 const spaceFieldParsers = {
   name: text,
@@ -91,7 +91,9 @@ export const spaceRoutes = routes({
     const { organizationId, projectType, projectPeople } = parseFields(body, {
       organizationId: text,
       projectType: oneOf("project", "direct-chat", "group-chat"),
-      projectPeople: listOf((place) => parseFields(place, { userId: text, role: projectRole })),
+      projectPeople: listOf((place) =>
+        parseFields(place, { userId: text, role: parseProjectRole }),
+      ),
     });
     getVisible(call, "organization", organizationId);
     if (projectType === "project") refuseGuest(call, organizationId);
@@ -143,7 +145,7 @@ export const spaceRoutes = routes({
   "PUT projects/{projectId}/people/{userId}": (call) => {
     const { data, person, params, body } = call;
     const project = getVisibleSpace(call);
-    const { role = "member" } = parsePartialFields(body, { role: projectRole });
+    const { role = "member" } = parsePartialFields(body, { role: parseProjectRole });
     const known = getProjectPerson(data, params.userId, project.id);
     if (known?.role === role) return known;
     const isNewMember = role === "member" && !known;
@@ -166,7 +168,7 @@ export const spaceRoutes = routes({
     const { data, person, params } = call;
     const project = getVisibleSpace(call);
     if (params.userId !== person.id && !canUserEdit(data, person.id, project)) throw forbidden();
-    data.remove("projectPerson", linkId(project.id, params.userId));
+    data.remove("projectPerson", createLinkId(project.id, params.userId));
   },
 
   "DELETE organizations/{organizationId}/people/{userId}/deleteGuestFromAllSpaces": (call) => {
@@ -189,7 +191,7 @@ export const spaceRoutes = routes({
     const { id: projectId } = getVisible(call, "project", call.params.projectId);
     const { id: userId } = getActiveMember(call, projectId, call.params.userId);
     return call.data.put("projectFollower", {
-      id: linkId(projectId, userId),
+      id: createLinkId(projectId, userId),
       projectId,
       userId,
     });
@@ -199,12 +201,12 @@ export const spaceRoutes = routes({
   "DELETE projects/{projectId}/followers/{userId}": (call) => {
     const { data, params } = call;
     const { id: projectId } = getVisible(call, "project", params.projectId);
-    data.remove("projectFollower", linkId(projectId, params.userId));
+    data.remove("projectFollower", createLinkId(projectId, params.userId));
     for (const { id } of data.filter("taskList", { projectId })) {
-      data.remove("taskListFollower", linkId(id, params.userId));
+      data.remove("taskListFollower", createLinkId(id, params.userId));
     }
     for (const { id } of data.filter("task", { projectId })) {
-      data.remove("taskFollower", linkId(id, params.userId));
+      data.remove("taskFollower", createLinkId(id, params.userId));
     }
   },
 });

@@ -1,6 +1,6 @@
 import { ProjectDroppableType } from "@/models/spaces/structure/ProjectGroup";
 import { getVisible } from "../access";
-import { linkId } from "../entities";
+import { createLinkId } from "../entities";
 import {
   nonEmptyText,
   flag,
@@ -52,7 +52,7 @@ export const projectStructureRoutes = routes({
       order: number,
     });
     const place = {
-      id: linkId(userInOrganizationId, projectId),
+      id: createLinkId(userInOrganizationId, projectId),
       userInOrganizationId,
       projectId,
       order,

@@ -1,5 +1,5 @@
 import { getVisible } from "../access";
-import { linkId } from "../entities";
+import { createLinkId } from "../entities";
 import { number, nullable, parsePartialFields, text } from "../fields";
 import { routes } from "../routing";
 
@@ -17,10 +17,10 @@ export const userStatusRoutes = routes({
       emojiCode: text,
       resetAt: nullable(number),
     });
-    const id = linkId(organizationId, person.id);
+    const id = createLinkId(organizationId, person.id);
     return data.put("userStatus", { id, organizationId, userId: person.id, ...fields });
   },
 
   "DELETE users/self/{organizationId}/userStatus": ({ data, person, params }) =>
-    data.remove("userStatus", linkId(params.organizationId, person.id)),
+    data.remove("userStatus", createLinkId(params.organizationId, person.id)),
 });

@@ -17,7 +17,7 @@ const containerTypes = Object.keys(
 ) as (keyof typeof entityKindByContainerType)[];
 
 /** Routes for a user's own view settings. */
-export const viewRoutes = routes({
+export const viewSettingsRoutes = routes({
   "GET viewSettings/{viewType}/{containerType}/{containerId}": (call) => {
     const base = call.data
       .filter("viewSettings", { ...call.params, userId: call.person.id })

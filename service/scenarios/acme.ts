@@ -1,6 +1,6 @@
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import type { Data } from "../Data";
-import { linkId } from "../entities";
+import { createLinkId } from "../entities";
 import { setCustomField } from "../extensions";
 import { createNotifications } from "../notifications";
 import { addConversation } from "../spaces";
@@ -25,7 +25,7 @@ export function fillAcme(data: Data) {
   }
   for (const namespace of ["agile", "task-voting"]) {
     const extensionId = idOf(namespace);
-    const id = linkId(organizationId, extensionId);
+    const id = createLinkId(organizationId, extensionId);
     data.insert("extensionInOrganization", { id, organizationId, extensionId, status: "exists" });
   }
   setCustomField(data, "agile", {
@@ -127,7 +127,7 @@ function addNotifications(data: Data) {
     by: adam,
     where: idOf("Contact form loses long messages"),
     at: hoursAgo(3),
-    names: createMessageNames("Anything above 2,000 letters."),
+    names: createMessageData("Anything above 2,000 letters."),
   });
   createNotifications(data, {
     type: NotificationType.USER_MENTIONED,
@@ -135,7 +135,7 @@ function addNotifications(data: Data) {
     by: mia,
     where: idOf("Website"),
     at: hoursAgo(1),
-    names: createMessageNames(`<@${anna}>  which photo do you like?`),
+    names: createMessageData(`<@${anna}>  which photo do you like?`),
   });
   createNotifications(data, {
     type: NotificationType.CONVERSATION_MESSAGE_SENT,
@@ -143,26 +143,26 @@ function addNotifications(data: Data) {
     by: mia,
     where: idOf("anna mia"),
     at: hoursAgo(0.5),
-    names: createMessageNames("Lunch at one?"),
+    names: createMessageData("Lunch at one?"),
   });
 
   const organizationId = idOf("acme");
   data.insert("notificationDisplay", {
-    id: linkId(organizationId, anna),
+    id: createLinkId(organizationId, anna),
     userId: anna,
     organizationId,
     notificationCenterType: "ALL",
     displayedAt: hoursAgo(4),
   });
   data.insert("chatNotificationSettings", {
-    id: linkId(idOf("Mobile app"), anna),
+    id: createLinkId(idOf("Mobile app"), anna),
     userId: anna,
     objectId: idOf("Mobile app"),
     chatNotificationSettingsType: "nothing",
   });
 }
 
-const createMessageNames = (content: string) => ({
+const createMessageData = (content: string) => ({
   messageId: idOf(content),
   messageValue: content,
 });

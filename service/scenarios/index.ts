@@ -8,7 +8,7 @@ import { addSpace } from "./spaces";
 import { fillTeam } from "./team";
 
 export { idOf } from "./ids";
-export { PASSWORD } from "./people";
+export { DEMO_PASSWORD as PASSWORD } from "./people";
 
 /** Fills the service with data. The URLs of uploaded files begin with `address`. */
 type Scenario = (data: Data, files: Files, address: string) => void;

@@ -45,13 +45,13 @@ export function fillLarge(data: Data) {
     workspace: "acme",
     name: "Warehouse",
     people: { anna: "manager", adam: "member", mia: "member" },
-    board: createShelves(),
+    board: createLargeBoard(),
   });
   addLongChat(data, idOf("Warehouse"), ["adam", "mia", "anna", "mia", ...people.slice(0, 3)]);
 }
 
 /** Creates 40 lists of 125 cards. Some cards have people, tags or checklists. */
-const createShelves = () =>
+const createLargeBoard = () =>
   Object.fromEntries(
     Array.from({ length: 40 }, (_shelf, shelf) => [
       `Shelf ${shelf + 1}`,

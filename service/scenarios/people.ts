@@ -3,7 +3,7 @@ import type { Organization, Role, User } from "../entities";
 import { addWorkspaceMember } from "../spaces";
 import { idOf } from "./ids";
 
-export const PASSWORD = "vendaro";
+export const DEMO_PASSWORD = "vendaro";
 
 const WORKSPACE_CREATED_AT = Date.UTC(2026, 0, 5, 9);
 
@@ -28,7 +28,7 @@ export function addUser(
     status: "exists",
     ...more,
   });
-  data.setPassword(id, PASSWORD);
+  data.setPassword(id, DEMO_PASSWORD);
 }
 
 export function addWorkspace(

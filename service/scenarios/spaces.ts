@@ -1,14 +1,14 @@
 import { ORDER_INTERVAL } from "@/models/cards/orderValues";
 import type { Data } from "../Data";
-import { linkId, type Project, type ProjectRole, type Task } from "../entities";
+import { createLinkId, type Project, type ProjectRole, type Task } from "../entities";
 import { setEstimatedEffort } from "../extensions";
 import { addProject, join } from "../spaces";
 import { idOf } from "./ids";
 
 /** The cards of a board, by the name of their list. */
-export type Board = Readonly<Record<string, readonly CardSketch[]>>;
+export type Board = Readonly<Record<string, readonly DemoCard[]>>;
 
-interface SpaceSketch extends Partial<Project> {
+interface DemoSpace extends Partial<Project> {
   readonly workspace: string;
   readonly name: string;
   readonly people: Readonly<Record<string, ProjectRole>>;
@@ -17,7 +17,7 @@ interface SpaceSketch extends Partial<Project> {
 }
 
 /** Data from which a demo card is created. Refers to users and tags by name. */
-export interface CardSketch {
+export interface DemoCard {
   readonly name: string;
   readonly description?: string;
   /** Names of the assigned users. They also follow the card. */
@@ -41,7 +41,7 @@ export interface CardSketch {
  */
 export function addSpace(
   data: Data,
-  { workspace, people, followers = [], board, ...fields }: SpaceSketch,
+  { workspace, people, followers = [], board, ...fields }: DemoSpace,
 ) {
   const project = addProject(data, {
     id: idOf(fields.name),
@@ -51,7 +51,7 @@ export function addSpace(
   });
   for (const [person, role] of Object.entries(people)) join(data, project, idOf(person), role);
   for (const userId of followers.map(idOf)) {
-    const id = linkId(project.id, userId);
+    const id = createLinkId(project.id, userId);
     data.insert("projectFollower", { id, projectId: project.id, userId });
   }
   addBoard(data, project.id, fields.name, board);
@@ -60,10 +60,10 @@ export function addSpace(
 function addBoard(data: Data, projectId: string, spaceName: string, board: Board) {
   Object.entries(board).forEach(([name, cards], place) => {
     const taskListId = idOf(`${spaceName} ${name}`);
-    const order = orderAt(place);
+    const order = computeOrder(place);
     data.insert("taskList", { id: taskListId, projectId, name, order, isArchived: false });
     cards.forEach((card, row) =>
-      addCard(data, { projectId, taskListId, order: orderAt(row) }, card),
+      addCard(data, { projectId, taskListId, order: computeOrder(row) }, card),
     );
   });
 }
@@ -71,7 +71,7 @@ function addBoard(data: Data, projectId: string, spaceName: string, board: Board
 function addCard(
   data: Data,
   place: Pick<Task, "projectId" | "taskListId" | "order">,
-  { name, description = "", progress = 0, isArchived = false, ...more }: CardSketch,
+  { name, description = "", progress = 0, isArchived = false, ...more }: DemoCard,
 ) {
   const taskId = idOf(name);
   const people = (more.people ?? []).map(idOf);
@@ -90,36 +90,36 @@ function addCard(
   });
   for (const userId of people) {
     data.insert("taskPerson", {
-      id: linkId(taskId, userId),
+      id: createLinkId(taskId, userId),
       taskId,
       userId,
       role: "assignee",
     });
   }
   for (const userId of new Set([...people, ...(more.followers ?? []).map(idOf)])) {
-    data.insert("taskFollower", { id: linkId(taskId, userId), taskId, userId });
+    data.insert("taskFollower", { id: createLinkId(taskId, userId), taskId, userId });
   }
   for (const tagId of (more.tags ?? []).map(idOf)) {
-    data.insert("taskTags", { id: linkId(taskId, tagId), taskId, tagId });
+    data.insert("taskTags", { id: createLinkId(taskId, tagId), taskId, tagId });
   }
   (more.checklist ?? []).forEach((text, row) =>
     data.insert("checklistItem", {
       id: idOf(`${name} ${row}`),
       taskId,
       name: text.replace(/^x /, ""),
-      order: orderAt(row),
+      order: computeOrder(row),
       isChecked: text.startsWith("x "),
     }),
   );
   for (const [person, emojiCode] of Object.entries(more.reactions ?? {})) {
     const userId = idOf(person);
-    const id = linkId(taskId, userId);
+    const id = createLinkId(taskId, userId);
     data.insert("extensionDataTaskVotingReaction", { id, taskId, userId, emojiCode });
   }
   if (more.effort) setEstimatedEffort(data, taskId, more.effort);
 }
 
-const orderAt = (place: number) => (place + 1) * ORDER_INTERVAL;
+const computeOrder = (place: number) => (place + 1) * ORDER_INTERVAL;
 
 function daysFromNow(days: number, hour: number): number {
   const date = new Date();

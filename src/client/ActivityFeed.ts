@@ -2,7 +2,7 @@ import { openSocket } from "@/platform/openSocket";
 import type { Callback } from "./Callback";
 import { ActivityType } from "./entityEnums";
 import { EventEmitter } from "./EventEmitter";
-import { FeedMessageType } from "./feedProtocol";
+import { ConnectionMessageType } from "./feedProtocol";
 
 /** Message as the service sent it. Its fields are not validated yet. */
 export interface FeedMessage {
@@ -156,11 +156,11 @@ export class ActivityFeed {
 
   private receive(message: FeedMessage, connection: Connection) {
     switch (message.type) {
-      case FeedMessageType.WELCOME:
+      case ConnectionMessageType.WELCOME:
         this.stopPingTimer();
         this.onWelcome(connection);
         break;
-      case FeedMessageType.PING:
+      case ConnectionMessageType.PING:
         if (connection.isWelcomed) this.startPingTimer(connection);
         break;
       case ActivityType.CONTROL_COMMAND:

@@ -7,7 +7,7 @@ export type Callback<Result> = (error: unknown, result?: Result) => void;
 export interface CallbackMethod<Args extends unknown[], Result> {
   (...args: [...Args, Callback<Result>]): void;
   /** Builds the HTTP request without sending it. Only exists if the operation calls the service. */
-  readonly requestOf?: ((...args: Args) => ServiceRequest | undefined) | undefined;
+  readonly buildRequest?: ((...args: Args) => ServiceRequest | undefined) | undefined;
   /** Never set. It lets TypeScript infer the arguments, including which ones are optional. */
   readonly args?: Args;
 }
@@ -16,10 +16,10 @@ export interface CallbackMethod<Args extends unknown[], Result> {
  * Marks an operation that sends several requests as a single write. `buildRequest` returns the request
  * that contains the change.
  */
-export const asOneWrite = <Args extends unknown[], Result>(
-  requestOf: CallbackMethod<Args, Result>["buildRequest"],
+export const markAsSingleWrite = <Args extends unknown[], Result>(
+  buildRequest: CallbackMethod<Args, Result>["buildRequest"],
   operation: CallbackMethod<Args, Result>,
-): CallbackMethod<Args, Result> => Object.assign(operation, { requestOf });
+): CallbackMethod<Args, Result> => Object.assign(operation, { buildRequest });
 
 /** Calls an operation, and returns a promise of its result. */
 export const promiseOf = <Args extends unknown[], Result>(

@@ -1,6 +1,6 @@
 import { googleSignIn, type GoogleAccount, type GoogleSignIn } from "@/platform/googleSignIn";
 import { isIOS } from "@/platform/platformInfo";
-import { apiErrors } from "./apiErrorType";
+import { appErrors } from "./apiErrorType";
 import { SignInErrorCode } from "./SignInErrorCode";
 
 /** Data of the user's Google account. The service uses `idToken` to verify it. */
@@ -40,7 +40,7 @@ const expectedErrorCodes = [
 ] as const;
 
 const throwNotImplemented = () => {
-  throw apiErrors.NOT_IMPLEMENTED;
+  throw appErrors.NOT_IMPLEMENTED;
 };
 
 export class MobileGoogleApiClient {

@@ -49,11 +49,11 @@ test("Android shows no push message about the screen that the user has open", as
   await client.init();
   expect(phone.asked).toBe(0);
 
-  const isNews = jest.fn().mockReturnValue(false);
-  client.setForegroundFilter(isNews);
+  const canShow = jest.fn().mockReturnValue(false);
+  client.setForegroundFilter(canShow);
   phone.message(message);
   await client.subscribeBackgroundNotificationClick()(message);
-  expect(isNews.mock.calls).toEqual([[message]]);
+  expect(canShow.mock.calls).toEqual([[message]]);
   expect(phone.shown).toEqual([{ title: "Mia", data: { data: "{" }, channelId: "vendaro" }]);
 });
 

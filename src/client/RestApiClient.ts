@@ -46,7 +46,7 @@ function createEndpointMethod(
   agent: HttpAgent,
   { verb, describe, sendsCookie }: Endpoint<unknown[]>,
 ) {
-  const requestOf = (...args: unknown[]): ServiceRequest => {
+  const buildRequest = (...args: unknown[]): ServiceRequest => {
     const call = describe(...args);
     return {
       method: verb,
@@ -58,12 +58,12 @@ function createEndpointMethod(
   const method = (...given: unknown[]) => {
     const callback = given.at(-1) as Callback<unknown>;
     try {
-      sendServiceRequest(agent, requestOf(...given.slice(0, -1)), callback);
+      sendServiceRequest(agent, buildRequest(...given.slice(0, -1)), callback);
     } catch (refusal) {
       callback(refusal);
     }
   };
-  return Object.assign(method, { requestOf });
+  return Object.assign(method, { buildRequest });
 }
 
 const sendServiceRequest = (

@@ -80,7 +80,7 @@ export class UserTracker {
         { method: "POST", headers: jsonHeaders, body: jsonToString({ events }) },
         (failure, response) => processFetchErrorAndResponse(failure, response, done),
       );
-    return promiseOf(post).then(() => true, isRefusedForGood);
+    return promiseOf(post).then(() => true, isPermanentRefusal);
   }
 
   /** Runs one operation at a time, because the queue does not support parallel ones. */
@@ -98,5 +98,5 @@ export class UserTracker {
  * Whether the service has refused the events permanently. False for too many requests (429), and
  * for a web page from a proxy or a public network. The events are then sent again later.
  */
-const isRefusedForGood = (error: unknown) =>
+const isPermanentRefusal = (error: unknown) =>
   error instanceof ClientError && error.params.statusCode !== 429;

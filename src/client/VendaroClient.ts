@@ -11,7 +11,7 @@ interface VendaroClientOptions {
   readonly restApi: RestApiOptionsInterface;
 }
 
-const defaults: VendaroClientOptions = { restApi: { endpoint: `${localServiceUrl}/api/` } };
+const defaultOptions: VendaroClientOptions = { restApi: { endpoint: `${localServiceUrl}/api/` } };
 
 /** Client for the service's REST API, with the ids of the current user and workspace. */
 export class VendaroClient {
@@ -22,6 +22,6 @@ export class VendaroClient {
     options: Partial<VendaroClientOptions> = {},
     readonly userContext = new UserContext(),
   ) {
-    this.restApiClient = createRestApiClient({ ...defaults, ...options }.restApi);
+    this.restApiClient = createRestApiClient({ ...defaultOptions, ...options }.restApi);
   }
 }

@@ -1,5 +1,5 @@
 /** Error codes of the service. `ApiErrorType` maps each code to itself. */
-const errorCodes = [
+const apiErrorCodes = [
   "INVALID_AUTH_TOKEN",
   "INVALID_REQUEST_KEY",
   "UNAUTHORIZED",
@@ -62,13 +62,13 @@ const errorCodes = [
   "NOT_IMPLEMENTED",
 ] as const;
 
-export type ApiErrorType = (typeof errorCodes)[number];
+export type ApiErrorType = (typeof apiErrorCodes)[number];
 
-export const ApiErrorType = Object.fromEntries(errorCodes.map((code) => [code, code])) as {
+export const ApiErrorType = Object.fromEntries(apiErrorCodes.map((code) => [code, code])) as {
   readonly [Code in ApiErrorType]: Code;
 };
 
 /** Errors that the app itself throws, by error code. */
-export const apiErrors = {
+export const appErrors = {
   [ApiErrorType.NOT_IMPLEMENTED]: new Error("Method not implemented."),
 };

@@ -1,2 +1,2 @@
 /** Types of feed messages that are about the connection itself. */
-export const FeedMessageType = { WELCOME: "welcome", PING: "ping" } as const;
+export const ConnectionMessageType = { WELCOME: "welcome", PING: "ping" } as const;

@@ -49,7 +49,7 @@ export function reportError(error: unknown, extra: object = {}) {
 function sendReport(failure: unknown, organization: object, extra: object) {
   const { client, getCurrentUser } = reportContext;
   if (!client) return;
-  const error = removePageText(failure);
+  const error = removeWebPageText(failure);
   const { id, user = {} } = getCurrentUser();
   const { code, message, params, innerError, url } = Object(error) as Partial<ServiceError>;
   const details = copyWithoutSecrets({
@@ -68,7 +68,7 @@ function sendReport(failure: unknown, organization: object, extra: object) {
 // Responses may contain private texts, names and email addresses. So the functions below describe
 // the type and size of a response, but not its content.
 
-function removePageText(error: unknown): unknown {
+function removeWebPageText(error: unknown): unknown {
   if (!(error instanceof UnsupportedContentTypeError)) return error;
   return Object.assign(new Error(`A page of ${error.message.length} characters`), error);
 }
@@ -84,8 +84,8 @@ function describeBody(response: unknown) {
   const { code, message } = Object(response) as ErrorParams["body"];
   const kind = Array.isArray(response) ? "list" : typeof response;
   return {
-    code: keepErrorCode(code),
-    message: keepErrorCode(message),
+    code: getPublicErrorCode(code),
+    message: getPublicErrorCode(message),
     kind,
     length: String(JSON.stringify(response)).length,
     fields: kind === "object" ? Object.keys(Object(response)) : undefined,
@@ -93,5 +93,5 @@ function describeBody(response: unknown) {
 }
 
 /** Removes all texts except error codes such as "NOT_FOUND", because they may be private. */
-const keepErrorCode = (value: unknown) =>
+const getPublicErrorCode = (value: unknown) =>
   typeof value === "number" || /^[A-Z_]+$/.test(String(value)) ? value : undefined;

@@ -26,7 +26,7 @@ import { VendaroClient as VendaroClientClass } from "./VendaroClient";
 
 export const Config = chooseConfig();
 
-const agent = new HttpAgent({ baseUrl: Config.restApiUri });
+const httpAgent = new HttpAgent({ baseUrl: Config.restApiUri });
 
 export const localStorage = createLocalStorage();
 
@@ -62,7 +62,7 @@ export const AppEventEmitter = new AppEventEmitterClass();
 
 export const ReconnectHandler = new ReconnectHandlerClass(AppEventEmitter);
 
-export const UserTracker = new UserTrackerClass(agent, usageQueue, {
+export const UserTracker = new UserTrackerClass(httpAgent, usageQueue, {
   isUserTrackerEnabled: Config.isTrackingEnabled,
   platform: getDeviceType(),
 });
@@ -83,5 +83,5 @@ export const CustomerMessagingPlatform = new UserComClient(
 export const SignOut = new SignOutClass(
   localStorage,
   VendaroClient.restApiClient.deauthenticate,
-  agent.dropCookies,
+  httpAgent.dropCookies,
 );

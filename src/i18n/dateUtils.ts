@@ -83,14 +83,14 @@ export function convertTimestampsToDateRange(
   end: number | null,
   usesNames = true,
 ): string | null {
-  const name = usesNames && start !== null && end !== null && getDayName(start, end);
+  const name = usesNames && start !== null && end !== null && getRelativeDayName(start, end);
   if (name) return name;
   if (start !== null && start >= 0 && end !== null && end >= 0) return formatDateRange(start, end);
   const only = start || end;
   return only ? format(only, "DD MMMM YYYY") : null;
 }
 
-function getDayName(start: number, end: number): string | undefined {
+function getRelativeDayName(start: number, end: number): string | undefined {
   const isWholeDay =
     start === getDayStartTimestampFromDate(start) && end === getDayEndTimestampFromDate(start);
   if (!isWholeDay) return undefined;

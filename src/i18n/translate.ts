@@ -54,12 +54,12 @@ function getTextAtPath(table: TranslationTable, path: string): string | undefine
   return typeof entry === "string" ? entry : undefined;
 }
 
-const getTwoFormEnding = (count: number) => (count === 1 ? "" : "_plural");
+const getDefaultPluralEnding = (count: number) => (count === 1 ? "" : "_plural");
 
 // Don't use `Intl.PluralRules`, which the JavaScript engine on iOS and Android does not have.
 const pluralEndings: Readonly<Record<Language, (count: number) => string>> = {
-  en: getTwoFormEnding,
-  hu: getTwoFormEnding,
+  en: getDefaultPluralEnding,
+  hu: getDefaultPluralEnding,
   fr: (count) => (count < 2 ? "" : "_plural"),
   pl(count) {
     if (count === 1) return "_0";

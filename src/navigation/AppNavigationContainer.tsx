@@ -20,7 +20,7 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
   return function PersistentNavigator() {
     const dispatch = useDispatch();
     const [initialState, setInitialState] = useState<InitialNavigationState | null>(null);
-    const [mirror] = useState(() => createNavigationStoreSync(dispatch));
+    const [syncStore] = useState(() => createNavigationStoreSync(dispatch));
 
     useEffect(() => {
       const load = async () => {
@@ -28,7 +28,7 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
         if (saved) {
           // The navigator does not report its initial state, so copy it to the store here.
           const name = NavigationService.getCurrentRouteName(saved);
-          mirror([{ action: { type: "NAVIGATE", payload: { name } }, state: saved }]);
+          syncStore([{ action: { type: "NAVIGATE", payload: { name } }, state: saved }]);
         }
         dispatch(navigationActions.onSetIsNavigationStateLoaded(true));
         return saved;
@@ -36,7 +36,7 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
       void load()
         .catch(reportError)
         .then((saved) => setInitialState(saved ?? createInitialState([{ name: Routes.SIGN_IN }])));
-    }, [dispatch, mirror]);
+    }, [dispatch, syncStore]);
 
     useEffect(() => {
       // Wait until the navigator listens for the Back button. The last listener is called first,
@@ -56,7 +56,7 @@ function withNavigationPersistence(Navigator: ComponentType<AppNavigatorProps>) 
     ) => {
       ignoreSecondPress();
       void saveNavigationState(state);
-      mirror(changes);
+      syncStore(changes);
       if (changes.some(isBackNavigation) && isOnlyLoaderOpen(state)) {
         // If only the loader screen is left, open a new one, which then opens the first space.
         NavigationService.reset(Routes.PROJECT_LOADER);

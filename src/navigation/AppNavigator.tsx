@@ -31,7 +31,7 @@ export interface AppNavigatorProps {
 /** Renders all screens of the app, and connects them to `NavigationService`. */
 export function AppNavigator({ initialState, onNavigationStateChange }: AppNavigatorProps) {
   const container = useRef<NavigationContainerRef<ParamListBase>>(null);
-  const [log] = useState(() => new NavigationChangeLog());
+  const [changeLog] = useState(() => new NavigationChangeLog());
 
   useLayoutEffect(() => {
     const navigator = container.current;
@@ -40,9 +40,9 @@ export function AppNavigator({ initialState, onNavigationStateChange }: AppNavig
     return navigator.addListener("__unsafe_action__", ({ data: { action, noop } }) => {
       if (noop) return;
       blurFieldBeforeNavigation();
-      log.add(action, navigator.getState());
+      changeLog.add(action, navigator.getState());
     });
-  }, [log]);
+  }, [changeLog]);
 
   return (
     <NavigationContainer
@@ -53,7 +53,7 @@ export function AppNavigator({ initialState, onNavigationStateChange }: AppNavig
       linking={{ enabled: false, prefixes: [] }}
       onStateChange={() => {
         const state = container.current?.getState();
-        if (state) onNavigationStateChange(state, log.take(state));
+        if (state) onNavigationStateChange(state, changeLog.take(state));
       }}
     >
       <FlowSwitch />

@@ -28,39 +28,39 @@ export function FlowRouter(): Router<FlowState, NavigationAction> {
     getStateForAction(state, action) {
       const name = getTargetFlow(action) ?? state.routes[state.index]?.name;
       const flow = state.routes.find((route) => route.name === name);
-      const inside = flow && stateCalculators[flow.name]?.(flow.state, action);
-      if (!inside) return null;
+      const flowState = flow && stateCalculators[flow.name]?.(flow.state, action);
+      if (!flowState) return null;
       const routes = state.routes.map(({ key, name }) =>
-        key === flow.key ? { key, name, state: inside } : { key, name },
+        key === flow.key ? { key, name, state: flowState } : { key, name },
       );
       return { ...router.getStateForRouteFocus(state, flow.key), routes };
     },
   };
 }
 
-type AnyState = NavigationState | PartialState<NavigationState>;
+type AnyNavigationState = NavigationState | PartialState<NavigationState>;
 
 /** Returns a navigator's state after an action, or null if it does not support the action. */
 type GetStateAfterAction = (
-  before: AnyState | undefined,
+  before: AnyNavigationState | undefined,
   action: NavigationAction,
 ) => NavigationState | null;
 
 function createStateCalculator<State extends NavigationState>(
   router: Router<State, NavigationAction>,
   routes: object,
-  answerInside: GetStateAfterAction = () => null,
+  getNestedState: GetStateAfterAction = () => null,
 ): GetStateAfterAction {
   const options = { routeNames: Object.keys(routes), routeParamList: {}, routeGetIdList: {} };
   return (before, action) => {
     const state = before
       ? router.getRehydratedState(before as PartialState<State>, options)
       : router.getInitialState(options);
-    const open = state.routes[state.index];
-    const inside = open && answerInside(open.state, action);
-    if (inside) {
-      const focused = router.getStateForRouteFocus(state, open.key);
-      return { ...focused, routes: [{ ...open, state: inside }] };
+    const currentRoute = state.routes[state.index];
+    const nestedState = currentRoute && getNestedState(currentRoute.state, action);
+    if (nestedState) {
+      const focused = router.getStateForRouteFocus(state, currentRoute.key);
+      return { ...focused, routes: [{ ...currentRoute, state: nestedState }] };
     }
     const after = router.getStateForAction(state, action, options);
     return after && router.getRehydratedState(after, options);

@@ -8,8 +8,8 @@ import { MainFlowDrawer } from "./MainFlowDrawer";
 /** Mounts only the current flow, and not the other one. */
 function FlowNavigator({ children }: { children: ReactNode }) {
   const { state, descriptors, render } = useNavigationBuilder(FlowRouter, { children });
-  const open = state.routes[state.index];
-  return render(open && descriptors[open.key]?.render());
+  const currentRoute = state.routes[state.index];
+  return render(currentRoute && descriptors[currentRoute.key]?.render());
 }
 
 interface FlowProps {

@@ -21,19 +21,19 @@ async function recordNavigationActions(turns: readonly (readonly (() => void)[])
   const { actions } = await renderApp();
   actions.length = 0;
   for (const turn of turns) await runSteps(...turn);
-  const news = actions.filter(({ type }) => type.startsWith("NavigationModel/"));
-  return news.map(({ type: _, ...fields }) => fields);
+  const recorded = actions.filter(({ type }) => type.startsWith("NavigationModel/"));
+  return recorded.map(({ type: _, ...fields }) => fields);
 }
 
 const steps = [openSpace("A"), openCard("A"), openConversation("C"), openSpace("B"), openProfile];
-const closed = { isOpened: false };
-const opened = { isOpened: true };
+const drawerClosed = { isOpened: false };
+const drawerOpened = { isOpened: true };
 const expectedActions = [
-  [{ scene: "project" }, { projectId: "A" }, closed],
-  [{ scene: "cardDetails" }, { conversationId: undefined }, closed],
-  [{ scene: "conversation" }, { conversationId: "C" }, closed],
-  [{ scene: "project" }, { projectId: "B" }, closed],
-  [{ scene: "profile" }, closed],
+  [{ scene: "project" }, { projectId: "A" }, drawerClosed],
+  [{ scene: "cardDetails" }, { conversationId: undefined }, drawerClosed],
+  [{ scene: "conversation" }, { conversationId: "C" }, drawerClosed],
+  [{ scene: "project" }, { projectId: "B" }, drawerClosed],
+  [{ scene: "profile" }, drawerClosed],
 ].flat();
 
 test.each([
@@ -49,15 +49,23 @@ test.each([
     told: [
       { scene: "conversation" },
       { projectId: undefined },
-      closed,
+      drawerClosed,
       { projectId: undefined },
-      closed,
+      drawerClosed,
     ],
   },
   {
     name: "when the user goes back while the side menu is open",
     turns: [[openProfile, openSupport], [onToggleDrawer], [pop], [() => reset("support")]],
-    told: [{ scene: "profile" }, closed, { scene: "support" }, closed, opened, opened, closed],
+    told: [
+      { scene: "profile" },
+      drawerClosed,
+      { scene: "support" },
+      drawerClosed,
+      drawerOpened,
+      drawerOpened,
+      drawerClosed,
+    ],
   },
 ])("stores the open screen, its space and the side menu's state $name", async ({ turns, told }) => {
   expect(await recordNavigationActions(turns)).toEqual(told);

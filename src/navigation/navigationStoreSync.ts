@@ -17,7 +17,7 @@ export function createNavigationStoreSync(dispatch: (action: AnyAction) => void)
   let conversationId: string | null | undefined;
   let isDrawerOpen = false;
 
-  const mirrorScene = ({ action }: NavigationChange) => {
+  const storeScene = ({ action }: NavigationChange) => {
     const { name } = (action.payload ?? {}) as { readonly name?: RouteName };
     if (!name || name === scene) return;
     scene = name;
@@ -28,7 +28,7 @@ export function createNavigationStoreSync(dispatch: (action: AnyAction) => void)
    * Stores the id of the current space or conversation, but never both for one change. Until the
    * user has opened a space, the id of a conversation is not stored.
    */
-  const mirrorIds = ({ state }: NavigationChange) => {
+  const storeIds = ({ state }: NavigationChange) => {
     const params = NavigationService.getCurrentRoute(state)?.params;
     if (!params) return;
     if (!projectId || (params.projectId && params.projectId !== projectId)) {
@@ -43,7 +43,7 @@ export function createNavigationStoreSync(dispatch: (action: AnyAction) => void)
     }
   };
 
-  const mirrorDrawer = ({ action }: NavigationChange) => {
+  const storeDrawerState = ({ action }: NavigationChange) => {
     if (action.type === "OPEN_DRAWER") isDrawerOpen = true;
     if (action.type === "TOGGLE_DRAWER") isDrawerOpen = !isDrawerOpen;
     if (["CLOSE_DRAWER", "NAVIGATE", "RESET"].includes(action.type)) isDrawerOpen = false;
@@ -54,9 +54,9 @@ export function createNavigationStoreSync(dispatch: (action: AnyAction) => void)
 
   return (changes: readonly NavigationChange[]) => {
     for (const change of changes) {
-      mirrorScene(change);
-      mirrorIds(change);
-      mirrorDrawer(change);
+      storeScene(change);
+      storeIds(change);
+      storeDrawerState(change);
     }
   };
 }

@@ -87,7 +87,7 @@ export interface RouteRow<Params extends object = object> {
   readonly right?: LazyView<Params> | null;
 }
 
-type Rows<Name extends ScreenName> = {
+type RouteRows<Name extends ScreenName> = {
   readonly [Route in Name]: RouteRow<ParamsOf<Route> extends object ? ParamsOf<Route> : object>;
 };
 
@@ -118,7 +118,7 @@ export const authRoutes = {
     screen: () => withSignInRedirect(withDefaultPageRedirect(CreateNewWorkspaceScreen)),
   },
   googleSignUp: { screen: () => withDefaultPageRedirect(GoogleSignUpScreen) },
-} satisfies Partial<Rows<ScreenName>>;
+} satisfies Partial<RouteRows<ScreenName>>;
 
 const notificationsButton = () => NotificationsCenterButton;
 const notificationsButtonOnAndroid = getPlatformSpecificModule(null, notificationsButton);
@@ -126,7 +126,7 @@ const projectScreen = requireWorkspace(() => ProjectScreen);
 const spaceHeaderTitle = () => SpaceHeaderTitle;
 const teamMembersScreenAndroid = requireWorkspace(() => TeamMembersScreenAndroid);
 
-export const mainRoutes: Rows<Exclude<ScreenName, keyof typeof authRoutes>> = {
+export const mainRoutes: RouteRows<Exclude<ScreenName, keyof typeof authRoutes>> = {
   projectLoader: { screen: () => withSignInRedirect(ProjectLoaderScreen) },
 
   firstProjectPlaceholder: {

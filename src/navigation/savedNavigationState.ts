@@ -32,8 +32,8 @@ export async function loadNavigationState() {
 function parseCurrentStack(saved: unknown): readonly object[] | null {
   if (!isObject(saved) || !Array.isArray(saved.routes)) return null;
   const routes: readonly unknown[] = saved.routes;
-  const open = routes[Number(saved.index)];
-  if (isObject(open) && open.state) return parseCurrentStack(open.state);
+  const currentRoute = routes[Number(saved.index)];
+  if (isObject(currentRoute) && currentRoute.state) return parseCurrentStack(currentRoute.state);
   return routes.every(isRoute) ? routes.map(({ name, params }) => ({ name, params })) : null;
 }
 

@@ -1,11 +1,11 @@
 import type { BackListener } from "./backRequests";
 
-let listeners: readonly BackListener[] = [];
+let backListeners: readonly BackListener[] = [];
 
 export function onBackRequest(listener: BackListener): () => void {
-  listeners = [listener, ...listeners];
+  backListeners = [listener, ...backListeners];
   return () => {
-    listeners = listeners.filter((other) => other !== listener);
+    backListeners = backListeners.filter((other) => other !== listener);
   };
 }
 
@@ -16,7 +16,7 @@ window.addEventListener(
   "keydown",
   ({ key, isComposing, repeat }) => {
     if (key !== "Escape" || repeat) return;
-    isEscapeHandled = isComposing || listeners.some((listener) => listener());
+    isEscapeHandled = isComposing || backListeners.some((listener) => listener());
   },
   { capture: true },
 );

@@ -28,9 +28,9 @@ export interface BottomUpScrollViewProps {
 
 // Upside down, with each row turned back. So the phone itself keeps to the bottom when the keyboard
 // opens and when rows come in above. Android is slow at mirroring: there all is turned by 180 degrees.
-const turned = { transform: isIOS ? [{ scaleY: -1 }] : [{ scale: -1 }] };
+const upsideDownStyle = { transform: isIOS ? [{ scaleY: -1 }] : [{ scale: -1 }] };
 
-export const { bottomUpRow } = StyleSheet.create({ bottomUpRow: turned });
+export const { bottomUpRow } = StyleSheet.create({ bottomUpRow: upsideDownStyle });
 
 /** A list that is read from its bottom, like a chat. */
 export function BottomUpScrollView({
@@ -54,7 +54,7 @@ export function BottomUpScrollView({
     <ScrollView
       {...props}
       ref={view}
-      style={turned}
+      style={upsideDownStyle}
       onScrollBeginDrag={() => onTouch()}
       onScroll={tellOffset}
       // The last of these events may come before the end: that of the drag, or of the fling after it.

@@ -36,8 +36,8 @@ export function BottomUpScrollView({
       if (timeStamp > last + 500) tellOfTouch();
       last = timeStamp;
     };
-    touches.forEach((touch) => node.addEventListener(touch, listener, { passive: true }));
-    return () => touches.forEach((touch) => node.removeEventListener(touch, listener));
+    scrollInputEvents.forEach((touch) => node.addEventListener(touch, listener, { passive: true }));
+    return () => scrollInputEvents.forEach((touch) => node.removeEventListener(touch, listener));
   }, []);
 
   useLayoutEffect(() => {
@@ -50,7 +50,7 @@ export function BottomUpScrollView({
       {...props}
       ref={view}
       onLayout={({ nativeEvent }) => setIsCovered(nativeEvent.layout.height === 0)}
-      style={[styles.bottomUp, isCovered && withoutAnchor]}
+      style={[styles.bottomUp, isCovered && noScrollAnchorStyle]}
       onScroll={({ nativeEvent }) => {
         const offset = -nativeEvent.contentOffset.y;
         // A browser keeps what is in sight in place, but not while it stands at the very end.
@@ -64,9 +64,9 @@ export function BottomUpScrollView({
   );
 }
 
-const touches = ["wheel", "touchmove", "pointerdown", "keydown"];
+const scrollInputEvents = ["wheel", "touchmove", "pointerdown", "keydown"];
 
 /** A browser that keeps rows in place leads to the wrong ones when another screen uncovers the list. */
-const withoutAnchor: object = { overflowAnchor: "none" };
+const noScrollAnchorStyle: object = { overflowAnchor: "none" };
 
 const styles = StyleSheet.create({ bottomUp: { flexDirection: "column-reverse" } });

@@ -1,10 +1,10 @@
 export function onConnectionChange(listener: (isConnected: boolean) => void): () => void {
-  const tell = () => listener(navigator.onLine);
-  tell();
-  window.addEventListener("online", tell);
-  window.addEventListener("offline", tell);
+  const notifyListener = () => listener(navigator.onLine);
+  notifyListener();
+  window.addEventListener("online", notifyListener);
+  window.addEventListener("offline", notifyListener);
   return () => {
-    window.removeEventListener("online", tell);
-    window.removeEventListener("offline", tell);
+    window.removeEventListener("online", notifyListener);
+    window.removeEventListener("offline", notifyListener);
   };
 }

@@ -1,8 +1,8 @@
-const channel = new BroadcastChannel("sign-in");
+const signInChannel = new BroadcastChannel("sign-in");
 
-export const notifyOtherPagesOfSignIn = () => channel.postMessage(null);
+export const notifyOtherPagesOfSignIn = () => signInChannel.postMessage(null);
 
 export function onSignInOnOtherPage(listener: () => void): () => void {
-  channel.addEventListener("message", listener);
-  return () => channel.removeEventListener("message", listener);
+  signInChannel.addEventListener("message", listener);
+  return () => signInChannel.removeEventListener("message", listener);
 }

@@ -4,7 +4,7 @@ import { isSecondPress } from "./secondPress";
  * Has no props, because browsers click an element even if the root view has caught the touch. The
  * event listeners below cancel the second press instead.
  */
-export const pressGuard = {};
+export const secondPressGuardProps = {};
 
 window.addEventListener(
   "touchend",
@@ -19,21 +19,21 @@ window.addEventListener(
 
 // With a mouse, users can press something else on purpose very soon. So ignore only clicks that the
 // browser counts as part of a double click.
-let isIgnored = false;
+let isClickIgnored = false;
 let pressedAt = 0;
 window.addEventListener(
   "mousedown",
   (event) => {
     // For the second click of a double click, keep the time of the first: the user may be slow.
     if (event.detail !== 2) pressedAt = event.timeStamp;
-    isIgnored = isSecondPress(event.clientX, event.clientY, pressedAt) && event.detail > 1;
-    if (isIgnored) event.preventDefault(); // keeps the focus in a text field that has just opened
+    isClickIgnored = isSecondPress(event.clientX, event.clientY, pressedAt) && event.detail > 1;
+    if (isClickIgnored) event.preventDefault(); // keeps the focus in a text field that has just opened
   },
   { capture: true },
 );
 window.addEventListener(
   "click",
   // Don't stop the clicks that the keyboard causes. Their `detail` is 0.
-  (event) => isIgnored && event.detail > 1 && event.stopPropagation(),
+  (event) => isClickIgnored && event.detail > 1 && event.stopPropagation(),
   { capture: true },
 );

@@ -40,10 +40,10 @@ export interface PushMessages {
   readonly dismissAll: () => Promise<void>;
 }
 
-const BACKGROUND_TASK = "background-message";
+const BACKGROUND_TASK_NAME = "background-message";
 
 /** Android channel on which the library shows background messages, but without their text. */
-const FALLBACK_CHANNEL = "expo_notifications_fallback_notification_channel";
+const FALLBACK_CHANNEL_ID = "expo_notifications_fallback_notification_channel";
 
 /** Push messages of the device. Null in a browser, which has none. */
 export const pushMessages: PushMessages | null = {
@@ -57,61 +57,61 @@ export const pushMessages: PushMessages | null = {
   onMessage(listener) {
     library.setNotificationHandler({
       handleNotification: async (notification) => {
-        const isOurs = !pushOf(notification);
+        const isFromApp = !getPushTrigger(notification);
         return {
-          shouldShowBanner: isOurs,
-          shouldShowList: isOurs,
-          shouldPlaySound: isOurs,
+          shouldShowBanner: isFromApp,
+          shouldShowList: isFromApp,
+          shouldPlaySound: isFromApp,
           shouldSetBadge: false,
         };
       },
     });
     library.addNotificationReceivedListener((notification) => {
-      if (!pushOf(notification)) return; // a notification that the app itself has shown
+      if (!getPushTrigger(notification)) return; // a notification that the app itself has shown
       const { identifier, content } = notification.request;
-      const data = dataOf(notification);
+      const data = getNotificationData(notification);
       listener({
         id: identifier,
-        title: textOf(content.title),
-        body: textOf(content.body) ?? textOf(data["body"]),
+        title: stringOrUndefined(content.title),
+        body: stringOrUndefined(content.body) ?? stringOrUndefined(data["body"]),
         data,
       });
     });
   },
 
   onBackgroundMessage(listener) {
-    defineTask<library.NotificationTaskPayload>(BACKGROUND_TASK, async ({ data: payload }) => {
+    defineTask<library.NotificationTaskPayload>(BACKGROUND_TASK_NAME, async ({ data: payload }) => {
       // On Android, `onMessage` already receives the messages that arrive in the foreground.
       if (!isIOS && AppState.currentState === "active") return;
       // Skip messages that the system has already shown. This task runs for them, too.
       if (!("data" in payload) || payload.notification) return;
-      const data = without("dataString", payload.data);
+      const data = omitProperty("dataString", payload.data);
       await listener({
         // Replace Android's own notification, which has the same ID but lacks the text.
-        id: textOf((payload as { messageId?: unknown }).messageId),
-        title: textOf(data["title"]),
-        body: textOf(data["body"]),
+        id: stringOrUndefined((payload as { messageId?: unknown }).messageId),
+        title: stringOrUndefined(data["title"]),
+        body: stringOrUndefined(data["body"]),
         data,
       });
     });
-    library.registerTaskAsync(BACKGROUND_TASK).catch(console.error);
+    library.registerTaskAsync(BACKGROUND_TASK_NAME).catch(console.error);
   },
 
   onOpened: (listener) =>
     void library.addNotificationResponseReceivedListener(({ notification }) =>
-      listener(dataOf(notification)),
+      listener(getNotificationData(notification)),
     ),
   takeLastOpened() {
     const opened = library.getLastNotificationResponse();
     library.clearLastNotificationResponse();
-    return opened ? dataOf(opened.notification) : undefined;
+    return opened ? getNotificationData(opened.notification) : undefined;
   },
 
   async createChannel(id, name, description) {
     const { MAX, MIN } = library.AndroidImportance;
     await library.setNotificationChannelAsync(id, { name, description, importance: MAX });
     // Mute the library's notification, because the app soon replaces it by one with a sound.
-    await library.setNotificationChannelAsync(FALLBACK_CHANNEL, {
+    await library.setNotificationChannelAsync(FALLBACK_CHANNEL_ID, {
       name: "Miscellaneous",
       importance: MIN,
     });
@@ -130,33 +130,33 @@ export const pushMessages: PushMessages | null = {
     }),
   async dismiss({ id }) {
     if (id === undefined) return;
-    await timeToShow();
+    await waitUntilMessageShown();
     await library.dismissNotificationAsync(id);
   },
   async dismissAll() {
     await library.dismissAllNotificationsAsync();
-    await timeToShow();
+    await waitUntilMessageShown();
     await library.dismissAllNotificationsAsync();
   },
 };
 
 /** Waits, because Android may show a message shortly after the app has received it. */
-const timeToShow = () => new Promise((goOn) => setTimeout(goOn, 1000));
+const waitUntilMessageShown = () => new Promise((goOn) => setTimeout(goOn, 1000));
 
-const textOf = (value: unknown) => (typeof value === "string" ? value : undefined);
+const stringOrUndefined = (value: unknown) => (typeof value === "string" ? value : undefined);
 
-function pushOf({ request: { trigger } }: library.Notification) {
+function getPushTrigger({ request: { trigger } }: library.Notification) {
   return trigger && "type" in trigger && trigger.type === "push" ? trigger : undefined;
 }
 
 /** Returns the service's data. In push messages, the platform determines which property has it. */
-function dataOf(notification: library.Notification): PushData {
-  const push = pushOf(notification);
-  if (push?.remoteMessage) return without("dataString", push.remoteMessage.data);
-  if (push?.payload) return without("aps", push.payload);
+function getNotificationData(notification: library.Notification): PushData {
+  const push = getPushTrigger(notification);
+  if (push?.remoteMessage) return omitProperty("dataString", push.remoteMessage.data);
+  if (push?.payload) return omitProperty("aps", push.payload);
   return notification.request.content.data ?? {};
 }
 
 /** Removes a property that the library or the system has added to the service's data. */
-const without = (added: string, data: PushData): PushData =>
-  Object.fromEntries(Object.entries(data).filter(([name]) => name !== added));
+const omitProperty = (propertyName: string, data: PushData): PushData =>
+  Object.fromEntries(Object.entries(data).filter(([name]) => name !== propertyName));

@@ -1,30 +1,36 @@
-/** In milliseconds. */
-const MEMORY = 400;
+/**
+ * Time in milliseconds after a screen has changed, during which a second tap is ignored. That tap
+ * was meant for the previous screen.
+ */
+const TAP_IGNORE_DURATION_MS = 400;
 
-/** How far from its last place a finger comes down that means the same one, in points. */
-const REACH = 44;
+/** Two taps count as a double tap only if they are at most this far apart, in points. */
+const MAX_PRESS_DISTANCE = 44;
 
-/** What opens or closes later than this after a touch has another cause, such as the Return key. */
-const EFFECT_TIME = 1000;
+/** Screen changes later than this after a press have another cause, such as the Return key. */
+const MAX_EFFECT_DELAY_MS = 1000;
 
-let changedAt = -Infinity;
-let last = { x: -Infinity, y: -Infinity, time: -Infinity };
+let screenChangedAt = -Infinity;
+let lastPress = { x: -Infinity, y: -Infinity, time: -Infinity };
 
 /**
- * To be called whenever a press brings something else beneath the finger, as each screen and each layer
- * does that opens or closes. Who taps twice where one tap was meant would press that, too.
+ * Ignores the second tap of an unintended double tap. Call this when a press opens or closes a
+ * screen or modal, or moves buttons. The second tap would press what is now there.
  */
 export function ignoreSecondPress(): void {
-  changedAt = performance.now();
+  screenChangedAt = performance.now();
 }
 
 /**
- * Returns whether a touch or click was meant for what its predecessor has just replaced. Call this once for
- * each. `time` is when it was made, which can be long before a busy browser reports it.
+ * Returns whether a press is the second one of an unintended double tap or double click. Call this
+ * once for each press. `time` is when the user pressed: a busy browser may report it much later.
  */
 export function isSecondPress(x: number, y: number, time = performance.now()): boolean {
-  const isNear = Math.hypot(x - last.x, y - last.y) < REACH;
-  const hasHadEffect = changedAt - last.time < EFFECT_TIME;
-  last = { x, y, time };
-  return isNear && (time < changedAt || (hasHadEffect && time - changedAt < MEMORY));
+  const isNear = Math.hypot(x - lastPress.x, y - lastPress.y) < MAX_PRESS_DISTANCE;
+  const hasHadEffect = screenChangedAt - lastPress.time < MAX_EFFECT_DELAY_MS;
+  lastPress = { x, y, time };
+  return (
+    isNear &&
+    (time < screenChangedAt || (hasHadEffect && time - screenChangedAt < TAP_IGNORE_DURATION_MS))
+  );
 }

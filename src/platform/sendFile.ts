@@ -60,7 +60,7 @@ function deleteIfPossible(file: File) {
 export async function sendFile(
   url: string,
   { uri, type }: LocalFile,
-  patience: number,
+  stallTimeoutMs: number,
   onProgress: (part: number) => void,
 ): Promise<UploadResponse> {
   const { status, body } = await waitForTransfer(
@@ -74,7 +74,7 @@ export async function sendFile(
           if (totalBytes > 0) onProgress(bytesSent / totalBytes);
         },
       }),
-    patience,
+    stallTimeoutMs,
   );
   return { status, statusText: "", url, text: async () => body };
 }

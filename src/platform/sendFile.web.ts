@@ -13,7 +13,7 @@ export const withFileCopy = <Picked extends LocalFile, Result>(
 export async function sendFile(
   url: string,
   { uri, type }: LocalFile,
-  patience: number,
+  stallTimeoutMs: number,
   onProgress: (part: number) => void,
 ): Promise<UploadResponse> {
   const body = await (await fetch(uri)).blob();
@@ -21,6 +21,6 @@ export async function sendFile(
   return sendXhrRequest(
     url,
     { method: "PUT", headers, credentials: "omit", body, onProgress },
-    patience,
+    stallTimeoutMs,
   );
 }

@@ -13,9 +13,9 @@ interface ZoomableImageProps {
   readonly onSwipeDown: () => void;
 }
 
-const SWIPE_DISTANCE = 100;
-const SWIPE_SPEED = 800;
-const DOUBLE_TAP_FACTOR = 2.5;
+const MIN_SWIPE_DISTANCE = 100;
+const MIN_SWIPE_SPEED = 800;
+const DOUBLE_TAP_SCALE = 2.5;
 
 /** Full-screen image that the user can enlarge with two fingers or a double tap. */
 export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableImageProps) {
@@ -41,13 +41,14 @@ export function ZoomableImage({ url, onLoad, onError, onSwipeDown }: ZoomableIma
     .onEnd(({ velocityY }) => {
       const { scale, y } = zoom.get();
       if (scale > 1) return;
-      if (y > SWIPE_DISTANCE || (y > 0 && velocityY > SWIPE_SPEED)) scheduleOnRN(onSwipeDown);
+      if (y > MIN_SWIPE_DISTANCE || (y > 0 && velocityY > MIN_SWIPE_SPEED))
+        scheduleOnRN(onSwipeDown);
       else zoom.set(withTiming(unzoomed));
     });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .onEnd(({ x, y }) => {
-      const enlarged = zoomAround(unzoomed, DOUBLE_TAP_FACTOR, fromMiddle(x, y));
+      const enlarged = zoomAround(unzoomed, DOUBLE_TAP_SCALE, fromMiddle(x, y));
       const isEnlarged = zoom.get().scale > 1;
       zoom.set(withTiming(isEnlarged ? unzoomed : closeGaps(enlarged, picture, screen)));
     });

@@ -81,9 +81,9 @@ function createActionCreators<Given>(
   table: FieldCreators<Given>,
   place: (given: Given) => object,
 ) {
-  const creators = Object.entries(table).map(([name, describe]) => {
+  const creators = Object.entries(table).map(([name, getFields]) => {
     const type = prefix + name;
-    const create = (...args: never[]) => ({ type, ...place(describe(...args)) });
+    const create = (...args: never[]) => ({ type, ...place(getFields(...args)) });
     return [name, Object.assign(create, { type })];
   });
   return Object.fromEntries(creators) as unknown;

@@ -14,10 +14,10 @@ export interface Reducer<State> {
 /** Creates a reducer with one handler per action type. Other actions leave the state unchanged. */
 export function createReducer<State>(
   initial: State,
-  describe: (on: AddHandler<State>) => void,
+  addHandlers: (on: AddHandler<State>) => void,
 ): Reducer<State> {
   const handlers = new Map<string, (state: State, action: never) => State>();
-  describe((creator, handle) => {
+  addHandlers((creator, handle) => {
     if (handlers.has(creator.type)) throw new Error(`Two handlers for ${creator.type}`);
     handlers.set(creator.type, handle);
   });

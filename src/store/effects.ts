@@ -105,18 +105,18 @@ export function* takeLatest<Creator extends AnyActionCreator>(
 /** Like `takeLatest`, but a new action only cancels the previous run for the same object. */
 export const takeLatestOfEach = <Creator extends AnyActionCreator>(
   creator: Creator,
-  idOf: (action: ReturnType<Creator>, state: RootState) => string,
+  getId: (action: ReturnType<Creator>, state: RootState) => string,
   worker: (action: ReturnType<Creator>) => Workflow<unknown>,
 ): Workflow<Task> =>
   takeEvery(creator, function* (action) {
-    const selectId = (state: RootState, of: ReturnType<Creator>) => idOf(of, state);
+    const selectId = (state: RootState, of: ReturnType<Creator>) => getId(of, state);
     const id = yield* select(selectId, action);
-    function* newer() {
+    function* waitForNewerAction() {
       let next;
       do next = yield* take(creator);
       while ((yield* select(selectId, next)) !== id);
     }
-    yield* race(worker(action), newer());
+    yield* race(worker(action), waitForNewerAction());
   });
 
 /** Like `takeEvery`, but ignores new actions while the worker is running. */

@@ -16,7 +16,7 @@ export const createValueEqualSelector = createSelectorCreator({
 
 type KeyedSelector<Props, Result, State = never> = (state: State, props: Props) => Result;
 type InputResults<Inputs> = {
-  [Place in keyof Inputs]: Inputs[Place] extends KeyedSelector<never, infer Result>
+  [Index in keyof Inputs]: Inputs[Index] extends KeyedSelector<never, infer Result>
     ? Result
     : never;
 };

@@ -27,7 +27,7 @@ export const updateEntry = <V>(
 
 /** Entries to add: another table or, because it is faster to create, a native Map. */
 export interface Entries<V> {
-  forEach(tell: (value: V, key: string) => void): unknown;
+  forEach(callback: (value: V, key: string) => void): unknown;
 }
 
 /** Merges each entry of the update with the stored one. `merge` returns the value to store. */

@@ -13,7 +13,7 @@ export function textToUuid(text: string): string {
   return hex.replace(/^(.{8})(.{4})(.{4})(.{4})/, "$1-$2-$3-$4-");
 }
 
-const rotate = (word: number, bits: number) => (word << bits) | (word >>> (32 - bits));
+const rotateBitsLeft = (word: number, bits: number) => (word << bits) | (word >>> (32 - bits));
 
 /** Returns the SHA-1 hash as five 32-bit words. */
 function sha1(message: Uint8Array): readonly number[] {
@@ -27,7 +27,7 @@ function sha1(message: Uint8Array): readonly number[] {
     const words = Array.from({ length: 16 }, (_, n) => blocks.getInt32(block + 4 * n));
     const word = (n: number) => words[n] ?? 0;
     for (let n = 16; n < 80; n++) {
-      words.push(rotate(word(n - 3) ^ word(n - 8) ^ word(n - 14) ^ word(n - 16), 1));
+      words.push(rotateBitsLeft(word(n - 3) ^ word(n - 8) ^ word(n - 14) ^ word(n - 16), 1));
     }
     let [a = 0, b = 0, c = 0, d = 0, e = 0] = hash;
     for (let n = 0; n < 80; n++) {
@@ -39,8 +39,8 @@ function sha1(message: Uint8Array): readonly number[] {
             : n < 60
               ? [(b & c) | (b & d) | (c & d), 0x8f1bbcdc]
               : [b ^ c ^ d, 0xca62c1d6];
-      const next = (rotate(a, 5) + mix + e + constant + word(n)) | 0;
-      [a, b, c, d, e] = [next, a, rotate(b, 30), c, d];
+      const next = (rotateBitsLeft(a, 5) + mix + e + constant + word(n)) | 0;
+      [a, b, c, d, e] = [next, a, rotateBitsLeft(b, 30), c, d];
     }
     const round = [a, b, c, d, e];
     hash = hash.map((part, n) => (part + (round[n] ?? 0)) | 0);

@@ -65,7 +65,7 @@ test("does not update hidden views until they become visible", () => {
     });
     return <Text>{`${name} ${id}`}</Text>;
   };
-  const draw = (isHidden: boolean) => (
+  const createViews = (isHidden: boolean) => (
     <StoreProvider store={store}>
       <PauseWhileHidden isHidden={isHidden}>
         <Reader name="resting" useRead={useSelector} />
@@ -76,7 +76,7 @@ test("does not update hidden views until they become visible", () => {
   const open = (id: string) => store.dispatch(appActions.onSetOpenedCardDetailsModalId(id));
   const settle = () => act(() => jest.advanceTimersByTime(100));
 
-  render(draw(true));
+  render(createViews(true));
   reads.length = 0;
   open("c1");
   settle();
@@ -84,7 +84,7 @@ test("does not update hidden views until they become visible", () => {
   expect(reads).not.toContain("resting");
 
   open("c2");
-  screen.rerender(draw(false));
+  screen.rerender(createViews(false));
   expect(getTexts()).toEqual(["resting c2", "wakeful c2"]);
   reads.length = 0;
   open("c2"); // changes nothing

@@ -31,9 +31,9 @@ export function StoreProvider({ store, children }: { store: RootStore; children:
     return { store, shownState, notifier: shownState.notifier };
   });
   useLayoutEffect(() => {
-    const { follow } = context.shownState;
-    follow(); // shows changes that were dispatched while the views mounted
-    return store.subscribe(follow);
+    const { updateAllViews } = context.shownState;
+    updateAllViews(); // shows changes that were dispatched while the views mounted
+    return store.subscribe(updateAllViews);
   }, [context, store]);
   return <StoreContext value={context}>{children}</StoreContext>;
 }
@@ -49,15 +49,15 @@ export function PauseWhileHidden({
   isHidden: boolean;
   children: ReactNode;
 }) {
-  const around = useStoreContext();
+  const parentContext = useStoreContext();
   const [notifier] = useState(createNotifier);
-  const context = useMemo(() => ({ ...around, notifier }), [around, notifier]);
+  const context = useMemo(() => ({ ...parentContext, notifier }), [parentContext, notifier]);
   useLayoutEffect(() => {
     if (isHidden) return;
-    around.shownState.showNewest();
+    parentContext.shownState.showNewest();
     notifier.notify();
-    return around.notifier.subscribe(notifier.notify);
-  }, [isHidden, around, notifier]);
+    return parentContext.notifier.subscribe(notifier.notify);
+  }, [isHidden, parentContext, notifier]);
   return (
     <HiddenContext value={isHidden}>
       <StoreContext value={context}>{children}</StoreContext>
@@ -120,7 +120,7 @@ function createShownState(store: RootStore) {
   return {
     notifier,
     get: () => state,
-    follow: () => catchUp(notifier.notify),
+    updateAllViews: () => catchUp(notifier.notify),
     /** Shows the newest state in the view that is rendering. Other views update afterwards. */
     showNewest: () => catchUp(() => queueMicrotask(notifier.notify)),
   };

@@ -17,7 +17,7 @@ import { createViews } from "./views";
 
 /** Simulated device that runs the built app. Only native code is replaced by mocks. */
 export interface Device {
-  /** Everything that was thrown, was logged as an error, or would crash a real device. */
+  /** Errors that the app has thrown or logged, and calls that would crash a real device. */
   readonly failures: readonly string[];
   readonly see: (text: string) => Promise<void>;
   /** Returns all texts on the screen, the topmost first. */
@@ -43,7 +43,7 @@ export interface Device {
   /** Moves the app to the background or to the foreground. */
   readonly moveTo: (place: AppStateName) => void;
   readonly pushes: Pushes;
-  /** Closes the views but not the app, as Android does. Then a push message opens them again. */
+  /** Closes the app's views, as Android may do, and reopens them by a tap on a push message. */
   readonly reopen: (tapped: Push) => Promise<void>;
   readonly stop: () => void;
   /** Ends the app, and starts it again on the same device. */
@@ -51,9 +51,9 @@ export interface Device {
 }
 
 export interface StartOptions {
-  /** The app starts in the background if iOS starts it only for a push message. */
-  readonly place?: AppStateName;
-  /** Data of the push message that the user has tapped to open the app. */
+  /** "background" if iOS starts the app only for a push message. */
+  readonly appState?: AppStateName;
+  /** Push message that the user has tapped to open the app. */
   readonly tapped?: Push;
 }
 
@@ -76,7 +76,7 @@ export function startDevice(
   phone: PhonePlatform,
   service: string,
   memory = createPersistentData(),
-  { place = "active", tapped }: StartOptions = {},
+  { appState: place = "active", tapped }: StartOptions = {},
 ): Device {
   const failures: string[] = [];
   const report = (failure: unknown) =>

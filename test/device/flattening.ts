@@ -20,9 +20,9 @@ export const findReattachedViews = (
 
 const isPlain = ({ name, props }: View) =>
   name === "RCTView" &&
-  Object.entries(props).every(([prop, value]) => value == null || isPlainValue(prop, value));
+  Object.entries(props).every(([prop, value]) => value == null || allowsFlattening(prop, value));
 
-const isPlainValue = (prop: string, value: unknown) =>
+const allowsFlattening = (prop: string, value: unknown) =>
   plainValues[prop]?.includes(value) ?? !/^on(Click|Pointer|Touch|.*Responder)/.test(prop);
 
 /** Values with which a view stays plain: see ViewShadowNode.cpp. Backgrounds do not matter. */

@@ -15,11 +15,11 @@ interface Animation {
 /** Native modules that the simulated device lacks. The app works without them. */
 const missingModules = ["NativePerformanceCxx", "EXDevLauncher", "ExpoUpdates", "ExpoGo"];
 
-const window = { width: 390, height: 844, scale: 3, fontScale: 1 };
-const windowPhysicalPixels = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
+const iosWindow = { width: 390, height: 844, scale: 3, fontScale: 1 };
+const androidWindow = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
 const reactNativeVersion = { major: 0, minor: 86, patch: 3 };
 
-/** Creates the native modules. Functions that are not defined here return a promise of null. */
+/** Creates the native modules. Functions that are missing here return a promise of null. */
 export function createModules(
   app: Context,
   phone: PhonePlatform,
@@ -51,8 +51,8 @@ export function createModules(
     DeviceInfo: constants({
       Dimensions:
         phone === "android"
-          ? { windowPhysicalPixels, screenPhysicalPixels: windowPhysicalPixels }
-          : { window, screen: window },
+          ? { windowPhysicalPixels: androidWindow, screenPhysicalPixels: androidWindow }
+          : { window: iosWindow, screen: iosWindow },
     }),
     SourceCode: constants({ scriptURL: "file:///app" }),
     I18nManager: constants({ isRTL: false, localeIdentifier: "en_US" }),
@@ -86,7 +86,7 @@ const addMissingFunctions = (module: NativeModule, response: () => unknown): Nat
     get(_, name) {
       if (typeof name === "symbol" || ["then", "toJSON", "default"].includes(name))
         return undefined;
-      // Don't use an arrow function here, because the app calls some of these with `new`.
+      // Don't use an arrow function here, because the app calls some of these functions with `new`.
       return (module[name] ??= function () {
         return name === "getConstants" ? {} : response();
       });

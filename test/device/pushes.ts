@@ -25,9 +25,9 @@ interface Trigger {
 }
 
 /** Channel that Android uses if a notification names none. Has a sound unless the app mutes it. */
-const fallbackChannel = "expo_notifications_fallback_notification_channel";
+const FALLBACK_CHANNEL_ID = "expo_notifications_fallback_notification_channel";
 
-const DEFAULT_IMPORTANCE = 5;
+const AUDIBLE_IMPORTANCE = 5;
 const HIGH_IMPORTANCE = 6;
 
 /** Simulates push messages and the notifications that the device shows. */
@@ -43,7 +43,7 @@ export function createPushes(
   const alerts: string[] = [];
   const importances = new Map<string | undefined, number>();
   let count = 0;
-  let finish = () => {};
+  let finishTask = () => {};
   let lastOpened: object | null = null;
 
   const events = {
@@ -64,7 +64,7 @@ export function createPushes(
   };
   const show = (id: string, text: string, channel?: string) => {
     shown.set(id, text);
-    if ((importances.get(channel) ?? HIGH_IMPORTANCE) >= DEFAULT_IMPORTANCE) alerts.push(text);
+    if ((importances.get(channel) ?? HIGH_IMPORTANCE) >= AUDIBLE_IMPORTANCE) alerts.push(text);
   };
 
   const modules = {
@@ -110,7 +110,7 @@ export function createPushes(
       ...events,
       EVENT_NAME: "TaskManager.executeTask",
       notifyTaskFinishedAsync() {
-        finish();
+        finishTask();
         return later(null);
       },
     },
@@ -125,7 +125,7 @@ export function createPushes(
     /** Simulates a push message that the app must show. Resolves when the app has handled it. */
     async receive(data: Push) {
       if (!registration.isActive) return;
-      const isOver = new Promise<void>((done) => (finish = done));
+      const isOver = new Promise<void>((done) => (finishTask = done));
       let isShown: Promise<void> | undefined;
       const messageId = `m${++count}`;
       if (phone === "android" && isInFront()) {
@@ -133,7 +133,9 @@ export function createPushes(
         const request = { identifier: messageId, content: { title: data["title"] }, trigger };
         tell("onDidReceiveNotification", { date: 1, request });
       } else if (phone === "android") {
-        isShown = afterBroadcasts(2, () => show(messageId, data["title"] ?? "", fallbackChannel));
+        isShown = afterBroadcasts(2, () =>
+          show(messageId, data["title"] ?? "", FALLBACK_CHANNEL_ID),
+        );
       }
       const executionInfo = { eventId: messageId, taskName: "background-message" };
       const payload = { data, notification: null, ...(phone === "android" && { messageId }) };

@@ -42,15 +42,15 @@ function getRows(list: View): readonly Row[] {
 
 /** Simulates scrolling. Lists keep rows in place as on iOS: see RCTScrollViewComponentView.mm. */
 export function createScrolling(tell: (list: View, type: string, payload: object) => void) {
-  const places = new Map<number, ScrollState>();
-  const placeOf = ({ tag }: View) => {
-    const place = places.get(tag) ?? { offset: 0 };
-    places.set(tag, place);
+  const scrollStates = new Map<number, ScrollState>();
+  const getScrollState = ({ tag }: View) => {
+    const place = scrollStates.get(tag) ?? { offset: 0 };
+    scrollStates.set(tag, place);
     return place;
   };
 
   const scroll = (list: View, offset: number, events = ["topScroll"]) => {
-    placeOf(list).offset = offset;
+    getScrollState(list).offset = offset;
     const sizes = { contentSize: screenFrame, layoutMeasurement: screenFrame };
     const payload = { contentOffset: { x: 0, y: offset }, ...sizes };
     setImmediate(() => events.forEach((event) => tell(list, event, payload)));
@@ -69,7 +69,7 @@ export function createScrolling(tell: (list: View, type: string, payload: object
      */
     hold(views: readonly View[]) {
       for (const { list, minIndexForVisible } of keepers(views)) {
-        const place = placeOf(list);
+        const place = getScrollState(list);
         const rows = getRows(list).slice(minIndexForVisible);
         place.held = rows.find(({ bottom }) => bottom > place.offset) ?? rows.at(-1) ?? place.held;
       }
@@ -77,7 +77,7 @@ export function createScrolling(tell: (list: View, type: string, payload: object
     /** Call this after the views have changed. Moves the chosen rows back into place. */
     keep(views: readonly View[]) {
       for (const { list } of keepers(views)) {
-        const { offset, held } = placeOf(list);
+        const { offset, held } = getScrollState(list);
         const now = getRows(list).find(({ view }) => view.handle === held?.view.handle);
         const way = held && now ? now.top - held.top : 0;
         if (way !== 0) scroll(list, offset + way);
@@ -87,13 +87,13 @@ export function createScrolling(tell: (list: View, type: string, payload: object
     /** Scrolls the list that contains this text, as a finger does. */
     drag(views: readonly View[], text: string, distance: number) {
       const { list } = findRow(views, text);
-      const offset = placeOf(list).offset + distance;
+      const offset = getScrollState(list).offset + distance;
       scroll(list, offset, ["topScrollBeginDrag", "topScroll", "topScrollEndDrag"]);
     },
     /** Returns how far a row is from the edge at which its list starts. */
     distanceOf(views: readonly View[], text: string) {
       const { list, row } = findRow(views, text);
-      return row.top - placeOf(list).offset;
+      return row.top - getScrollState(list).offset;
     },
   };
 }

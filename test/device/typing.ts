@@ -5,8 +5,8 @@ interface Field {
   text: string;
   /** Number of text changes that the device has reported to the app. */
   changes: number;
-  /** Text that the app has rendered last. */
-  given: string;
+  /** Text that the app last rendered in the field. */
+  rendered: string;
 }
 
 const autocorrections: ReadonlyMap<string, string> = new Map([
@@ -34,7 +34,7 @@ export function createTyping(
   const fields = new Map<number, Field>();
   const find = (view: View) => {
     const given = getRenderedText(view);
-    const field = fields.get(view.tag) ?? { text: given, changes: 0, given };
+    const field = fields.get(view.tag) ?? { text: given, changes: 0, rendered: given };
     fields.set(view.tag, field);
     return field;
   };
@@ -63,10 +63,11 @@ export function createTyping(
         const field = find(view);
         const given = getRenderedText(view);
         const knownChanges = view.props["mostRecentEventCount"];
-        // If the app did not know the latest text, Android checks again at the next render.
+        // Android ignores a text that the app rendered before it received the latest typed text. At
+        // the next render, it compares the texts again.
         const isLate = phone === "android" && knownChanges !== field.changes;
-        if (given === field.given || isLate) continue;
-        field.given = given;
+        if (given === field.rendered || isLate) continue;
+        field.rendered = given;
         setTimeout(() => {
           if (knownChanges !== field.changes) return;
           const word = correctionOf(field.text);
@@ -75,7 +76,10 @@ export function createTyping(
         }, FRAME_MS);
       }
     },
-    /** Handles the app's command to change the text. */
+    /**
+     * Sets the text of a field for the app. As on a real device, this is ignored if the user has
+     * typed something that the app does not know yet.
+     */
     setText(view: View, knownChanges: unknown, text: unknown) {
       const field = find(view);
       if (knownChanges === field.changes && typeof text === "string") field.text = text;

@@ -8,7 +8,7 @@ import { screenFrame, type View } from "./View";
 type Props = View["props"] | null;
 type SendEvent = (handle: object, type: string, payload: unknown) => void;
 
-const place = [screenFrame.x, screenFrame.y, screenFrame.width, screenFrame.height] as const;
+const screenRect = [screenFrame.x, screenFrame.y, screenFrame.width, screenFrame.height] as const;
 
 /** Required types of properties. A real device crashes if a value has another type or is NaN. */
 const requiredPropTypes: Readonly<Record<string, string>> = {
@@ -112,15 +112,15 @@ export function createViews(
     registerEventHandler(handler: SendEvent) {
       send = handler;
     },
-    measure: (_view: View, tell: (...sizes: number[]) => void) => tell(...place, 0, 0),
-    measureInWindow: (_view: View, tell: (...sizes: number[]) => void) => tell(...place),
+    measure: (_view: View, tell: (...sizes: number[]) => void) => tell(...screenRect, 0, 0),
+    measureInWindow: (_view: View, tell: (...sizes: number[]) => void) => tell(...screenRect),
     measureLayout: (
       _view: View,
       _parent: View,
       _fail: () => void,
       tell: (...sizes: number[]) => void,
-    ) => tell(...place),
-    getBoundingClientRect: () => place,
+    ) => tell(...screenRect),
+    getBoundingClientRect: () => screenRect,
     dispatchCommand(view: View, command: string, [first, second]: readonly unknown[]) {
       if (command === "scrollTo") scrolling.scrollTo(view, Number(second));
       if (command === "setTextAndSelection") typing.setText(view, first, second);

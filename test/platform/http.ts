@@ -10,14 +10,14 @@ export const getCookieHeader = () => [...cookies].map((cookie) => cookie.join("=
 export async function sendRequest(
   url: string,
   { credentials, headers, body, method }: HttpRequest,
-  patience: number,
+  timeoutMs: number,
 ): Promise<HttpResponse> {
   const withCookies = credentials === "include";
   const response = await fetch(url, {
     method,
     headers: { ...headers, ...(withCookies && { Cookie: getCookieHeader() }) },
     body: body ?? null,
-    signal: AbortSignal.timeout(patience),
+    signal: AbortSignal.timeout(timeoutMs),
   });
   if (withCookies) response.headers.getSetCookie().forEach(storeCookie);
   return response;

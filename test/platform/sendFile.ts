@@ -2,12 +2,12 @@ import type { LocalFile, UploadResponse } from "@/platform/sendFile";
 
 export { keepPickedFile, withFileCopy } from "@/platform/sendFile.web";
 
-const CHUNK = 64 * 1024;
+const CHUNK_SIZE = 64 * 1024;
 
 export async function sendFile(
   url: string,
   { uri, type }: LocalFile,
-  _patience: number,
+  _stallTimeoutMs: number,
   onProgress: (part: number) => void,
 ): Promise<UploadResponse> {
   const content = new Uint8Array(await (await fetch(uri)).arrayBuffer());
@@ -16,7 +16,7 @@ export async function sendFile(
     pull(stream) {
       onProgress(sent / content.length);
       if (sent === content.length) return stream.close();
-      const chunk = content.subarray(sent, sent + CHUNK);
+      const chunk = content.subarray(sent, sent + CHUNK_SIZE);
       sent += chunk.length;
       stream.enqueue(chunk);
     },

@@ -1,10 +1,10 @@
-import type { Board, CardSketch } from "../spaces";
+import type { Board, DemoCard } from "../spaces";
 
 /**
  * Parses cards, one per line: the name, assigned users (@mia), tags (#design), the due date in days
  * from today (+3 or -2), progress (50%), effort (5h), and checked items of the checklist (2/5).
  */
-const cards = (text: string): readonly CardSketch[] =>
+const cards = (text: string): readonly DemoCard[] =>
   text
     .trim()
     .split("\n")
@@ -18,7 +18,7 @@ const checklistSteps = [
   "Tell all",
 ];
 
-function parseCard(line: string): CardSketch {
+function parseCard(line: string): DemoCard {
   const words = line.split(" ");
   const marked = (pattern: RegExp) => words.flatMap((word) => pattern.exec(word)?.[1] ?? []);
   const [due] = marked(/^([+-]\d+)$/);

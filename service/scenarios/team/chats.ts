@@ -1,6 +1,6 @@
 import { addMessage, markChatAsRead, getMessages } from "../../chat";
 import type { Data } from "../../Data";
-import { linkId, type ChatContainer } from "../../entities";
+import { createLinkId, type ChatContainer } from "../../entities";
 import type { Files } from "../../Files";
 import { findProject } from "../../spaces";
 import { hoursAgo } from "../chats";
@@ -218,7 +218,7 @@ function addTeamMessage(
   });
   for (const [person, emojiCode] of Object.entries(reactions)) {
     const userId = idOf(person);
-    const id = linkId(message.id, userId);
+    const id = createLinkId(message.id, userId);
     data.insert("messageReaction", { id, messageId: message.id, userId, emojiCode });
   }
 }

@@ -4,7 +4,7 @@ import { reportError } from "@/client/reportError";
 import { OverlayHost } from "@/components/common/overlay/OverlayHost";
 import { loadFonts } from "@/platform/fonts";
 import { KeyboardProvider } from "@/platform/keyboard";
-import { pressGuard } from "@/platform/pressGuard";
+import { secondPressGuardProps } from "@/platform/pressGuard";
 import { restartApp } from "@/platform/restart";
 import { SafeAreaProvider } from "@/platform/safeArea";
 import { hideSplashScreen } from "@/platform/splashScreen";
@@ -44,7 +44,7 @@ export function AppRoot() {
 
   if (!areFontsReady) return null;
   return (
-    <View {...pressGuard} style={styles.window}>
+    <View {...secondPressGuardProps} style={styles.window}>
       <StatusBar style="dark" />
       <StoreProvider store={RootStore}>
         <ErrorBoundary>

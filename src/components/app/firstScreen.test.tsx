@@ -11,7 +11,7 @@ import {
   appStartedActions,
   createFirstSpaceActions,
   acmeOpenedActions,
-  isLoaded,
+  createLoadedActions,
   createJoinWorkspaceAction,
 } from "../../../test/startActions";
 
@@ -34,7 +34,7 @@ test.each([
   {
     name: "a user whose last screen was a card, when the service does not respond",
     before: openCard,
-    news: isLoaded("FAILURE"),
+    news: createLoadedActions("FAILURE"),
     stack: "projectLoader cardDetails:t1",
   },
   { name: "a user with spaces", news: appStartedActions, stack: "projectLoader project:website" },
@@ -44,18 +44,18 @@ test.each([
       ...annaSignedInActions,
       ...acmeOpenedActions,
       ...createFirstSpaceActions({ id: "chat", projectType: "direct-chat" }),
-      ...isLoaded(),
+      ...createLoadedActions(),
     ],
     stack: expect.stringMatching(/^projectLoader conversation:.+/),
   },
   {
     name: "a user whose workspace has no space",
-    news: [...annaSignedInActions, ...acmeOpenedActions, ...isLoaded()],
+    news: [...annaSignedInActions, ...acmeOpenedActions, ...createLoadedActions()],
     stack: "firstProjectPlaceholder",
   },
   {
     name: "a user without a workspace",
-    news: [...annaSignedInActions, ...isLoaded()],
+    news: [...annaSignedInActions, ...createLoadedActions()],
     stack: "createNewWorkspace",
   },
   {
@@ -67,13 +67,13 @@ test.each([
   {
     name: "a user whose workspace can't be fetched after a sign-in",
     before: () => navigate("signIn"),
-    news: [...annaSignedInActions, ...isLoaded("FAILURE")],
+    news: [...annaSignedInActions, ...createLoadedActions("FAILURE")],
     stack: "projectLoader",
   },
   {
     name: "a user whose workspace can't be fetched after a restart",
     before: () => reset("projectLoader"),
-    news: [...annaSignedInActions, ...isLoaded("FAILURE")],
+    news: [...annaSignedInActions, ...createLoadedActions("FAILURE")],
     stack: "projectLoader",
   },
 ])("at the start, opens the screens '$stack' for $name", async ({ before, news, stack }) => {

@@ -63,9 +63,9 @@ function useCreateNewWorkspaceRedirect() {
   const lacksWorkspace = useSelectorEvenIfHidden(
     (state) => currentUserSelectors.isAuthenticated(state) && !selectHasWorkspace(state),
   );
-  const areWorkspacesKnown = useSelectorEvenIfHidden(selectAreWorkspacesLoaded);
+  const areWorkspacesLoaded = useSelectorEvenIfHidden(selectAreWorkspacesLoaded);
   const redirect = useEffectEvent(() => {
-    if (areWorkspacesKnown) NavigationService.reset(Routes.CREATE_NEW_WORKSPACE);
+    if (areWorkspacesLoaded) NavigationService.reset(Routes.CREATE_NEW_WORKSPACE);
   });
   useLayoutEffect(() => {
     if (lacksWorkspace) redirect();

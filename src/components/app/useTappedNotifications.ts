@@ -28,23 +28,23 @@ import { getPushNotificationRoute, routePushNotification } from "./routePushNoti
 export function useTappedNotifications(): void {
   const store = useStore();
   const isReady = useSelector(selectIsAppReady);
-  const areWorkspacesKnown = useSelector(selectAreWorkspacesLoaded);
+  const areWorkspacesLoaded = useSelector(selectAreWorkspacesLoaded);
   const isSignedOut = useSelector(currentUserSelectors.selectIsSignedOut);
   /** The notification that started the app, and the last one tapped while the app was loading. */
-  const waiting = useRef<{ starter?: PushNotificationPayload; tapped?: PushNotificationPayload }>(
+  const pending = useRef<{ starter?: PushNotificationPayload; tapped?: PushNotificationPayload }>(
     {},
   );
 
   const openOrWait = (notification: PushNotificationPayload) => {
-    if (!openNotificationInWorkspace(notification, store)) waiting.current.starter = notification;
+    if (!openNotificationInWorkspace(notification, store)) pending.current.starter = notification;
   };
 
-  const receive = useEffectEvent((data: PushData, place: "starter" | "tapped") => {
+  const receive = useEffectEvent((data: PushData, origin: "starter" | "tapped") => {
     if (isSignedOut) return;
     const notification = getPushNotificationFromRawMessage({ data });
     // A notification that started the app must wait until the app has opened its first screen.
-    if (isReady && place === "tapped") openOrWait(notification);
-    else waiting.current[place] = notification;
+    if (isReady && origin === "tapped") openOrWait(notification);
+    else pending.current[origin] = notification;
   });
   useEffect(() => {
     const onTapped = (data: PushData) => receive(data, "tapped");
@@ -56,22 +56,22 @@ export function useTappedNotifications(): void {
       .then((opened) => opened && receive(opened.notification.data, "starter"))
       .catch(reportError);
     // If the user leaves the app before the notification opens, it must not open later.
-    return onAppState("background", () => delete waiting.current.starter);
+    return onAppState("background", () => delete pending.current.starter);
   }, []);
 
   const openWaiting = useEffectEvent(() => {
-    const { starter, tapped } = waiting.current;
-    waiting.current = {};
+    const { starter, tapped } = pending.current;
+    pending.current = {};
     if (starter) openOrWait(starter);
     if (tapped) routePushNotification(tapped);
   });
   useEffect(() => {
-    if (isSignedOut) waiting.current = {}; // the next user must not see these notifications
+    if (isSignedOut) pending.current = {}; // the next user must not see these notifications
     if (!isReady) return;
     // Wait for the next turn of the event loop, because redirects still open the first space now.
     const turn = setTimeout(() => openWaiting());
     return () => clearTimeout(turn);
-  }, [isReady, areWorkspacesKnown, isSignedOut]);
+  }, [isReady, areWorkspacesLoaded, isSignedOut]);
 }
 
 /** Opens a notification in its workspace. Returns false if the workspaces are still loading. */

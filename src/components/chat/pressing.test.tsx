@@ -1,6 +1,6 @@
 import { Map as Table } from "immutable";
 import { Config } from "@/client/serviceContainer";
-import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAction";
+import { createAccessDeniedAction } from "@/components/common/createAccessDeniedAction";
 import { doNothing } from "@/components/common/doNothing";
 import { filesActions } from "@/models/chat/files/actions";
 import { linkPreviewActions } from "@/models/chat/linkPreviews/actions";
@@ -21,7 +21,7 @@ import { ConvertMessageToCardScreen } from "./convertToCard/ConvertMessageToCard
 import { ReactionList } from "./emoji/ReactionList";
 import { LinkPreview } from "./linkPreview/LinkPreview";
 import { MessageList } from "./list/MessageList";
-import { pageSize } from "./list/useChatWindow";
+import { messagePageSize } from "./list/useChatWindow";
 import { MessageOptionsModal } from "./options/MessageOptionsModal";
 import { InternalLink } from "./text/InternalLink";
 
@@ -58,7 +58,7 @@ for (const chat of [[], [storedMessageAction]]) {
     {
       Retry: messagesActions.onFetchMessageBoardIfDidNotFetchAlready(
         "website",
-        pageSize,
+        messagePageSize,
         "project",
       ),
     },
@@ -105,7 +105,7 @@ const link = <InternalLink text="Garden" target={gardenUrl} onLongPress={undefin
 testPresses(link, [...appStartedActions, ...createFirstSpaceActions({ id: gardenId })], {
   Garden: "project",
 });
-testPresses(link, appStartedActions, { Garden: createAccessDeniedAlert("space") });
+testPresses(link, appStartedActions, { Garden: createAccessDeniedAction("space") });
 
 testPresses(
   <ConvertMessageToCardScreen messageId="hello" projectId="website" />,

@@ -32,24 +32,24 @@ const Component = ({ file, background, states }: GalleryEntry) => (
   </View>
 );
 
-const gap = 3 * metrics.gridCellSize;
+const exampleGap = 3 * metrics.gridCellSize;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.iOSSettingsBackground },
-  content: { paddingBottom: 2 * gap },
+  content: { paddingBottom: 2 * exampleGap },
   file: {
-    paddingHorizontal: gap,
-    paddingTop: 2 * gap,
+    paddingHorizontal: exampleGap,
+    paddingTop: 2 * exampleGap,
     color: colors.darkTwoColor,
     fontSize: metrics.mediumFontSize,
     fontWeight: metrics.boldFontWeight,
   },
   state: {
-    paddingHorizontal: gap,
-    paddingTop: gap,
+    paddingHorizontal: exampleGap,
+    paddingTop: exampleGap,
     paddingBottom: metrics.gridCellSize,
     color: colors.blueGreyColor,
     fontSize: metrics.smallFontSize,
   },
-  example: { paddingHorizontal: gap },
+  example: { paddingHorizontal: exampleGap },
 });

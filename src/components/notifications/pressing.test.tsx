@@ -1,4 +1,4 @@
-import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAction";
+import { createAccessDeniedAction } from "@/components/common/createAccessDeniedAction";
 import { notificationsActions } from "@/models/notifications/actions";
 import { NotificationType } from "@/models/notifications/notificationEnums";
 import { testPresses } from "../../../test/press";
@@ -30,7 +30,7 @@ testPresses(item, state, {
   [reminderText]: [read, "cardDetails"],
 });
 testPresses(item, [...appStartedActions, reminderAction], {
-  [reminderText]: [read, createAccessDeniedAlert("task")],
+  [reminderText]: [read, createAccessDeniedAction("task")],
 });
 
 testPresses(<NotificationObjectLink objectId="map" objectValue="Map" />, state, {

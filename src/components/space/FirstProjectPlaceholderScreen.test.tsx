@@ -3,7 +3,11 @@ import { organizationsActions } from "@/models/workspaces/organizations/actions"
 import { deleteNavigationState } from "@/navigation/savedNavigationState";
 import { getPlatformSpecificModule } from "@/platform/platformInfo";
 import { renderApp, getOpenStack, runSteps } from "../../../test/renderApp";
-import { annaSignedInActions, acmeOpenedActions, isLoaded } from "../../../test/startActions";
+import {
+  annaSignedInActions,
+  acmeOpenedActions,
+  createLoadedActions,
+} from "../../../test/startActions";
 
 beforeEach(deleteNavigationState);
 
@@ -16,7 +20,7 @@ test.each([
 ] as const)("lets members, not guests, create a first space: $role", async ({ role, isMade }) => {
   const { tell } = await renderApp();
   const setRole = organizationsActions.onSetUserRole("anna", "acme", role);
-  await tell(...annaSignedInActions, ...acmeOpenedActions, setRole, ...isLoaded());
+  await tell(...annaSignedInActions, ...acmeOpenedActions, setRole, ...createLoadedActions());
   await pressButton("Create Space");
   fireEvent.changeText(screen.getByLabelText("Space name"), "Garden");
   await pressButton(getPlatformSpecificModule("Create", "Create space"));

@@ -246,12 +246,12 @@ test("creates a space and a list first if a new card has none", async () => {
   await client.control("DELETE requests");
   const { onCreateSpaceIfNoneAndCreateListIfNoneAndCreateCard: createAll } = tasksActions;
   dispatch(createAll(null, null, idOf("mia"), "Water the plants"));
-  const made = async () =>
+  const getCreationRequests = async () =>
     (await client.requests())
       .filter(({ method, path }) => method === "PUT" && path.split("/").length === 2)
       .map(({ path, status }) => [path.split("/")[0], status]);
-  await until(async () => (await made()).length === 3);
-  expect(await made()).toEqual([
+  await until(async () => (await getCreationRequests()).length === 3);
+  expect(await getCreationRequests()).toEqual([
     ["projects", 200],
     ["lists", 200],
     ["tasks", 200],

@@ -13,15 +13,16 @@ import { compareTexts } from "@/store/texts";
 export const ORDER_INTERVAL = 65536;
 
 /** The number that defines an item's position, by item id. Null if the item has no position yet. */
-type Orders = Table<string, number | null>;
+type OrderValues = Table<string, number | null>;
 
 /** Sorts items with equal order values by id, so that all devices show the same order. */
-const sortByOrder = (orders: Orders) =>
+const sortOrderEntries = (orders: OrderValues) =>
   [...orders.entries()]
     .filter((entry): entry is [string, number] => entry[1] !== null)
     .sort(([idA, a], [idB, b]) => a - b || compareTexts(idA, idB));
 
-export const sortIdsByOrder = (orders: Orders): Ids => sortByOrder(orders).map(([id]) => id);
+export const sortIdsByOrder = (orders: OrderValues): Ids =>
+  sortOrderEntries(orders).map(([id]) => id);
 
 /**
  * Returns the order value for an item at a new position. If there is no free value before the next
@@ -30,9 +31,9 @@ export const sortIdsByOrder = (orders: Orders): Ids => sortByOrder(orders).map((
 export function computeOrder(
   itemId: string,
   targetIndex: number,
-  ordersById: Orders,
+  ordersById: OrderValues,
 ): Table<string, number> {
-  const siblings = sortByOrder(ordersById.delete(itemId));
+  const siblings = sortOrderEntries(ordersById.delete(itemId));
   const next = siblings[Math.max(0, targetIndex)]?.[1];
   if (next === undefined) {
     const last = siblings.at(-1)?.[1] ?? 0;

@@ -19,7 +19,7 @@ import { trackFetch } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
 import { viewDataActions, type ViewQuery } from "./actions";
 import { parseConversationViewData, parseProjectViewData } from "./parseViewData";
-import { projectViewRequestSelectors, selectShowsArchived } from "./selectors";
+import { projectViewRequestSelectors, selectIsShowingArchived } from "./selectors";
 import type { ConversationViewData } from "./viewData";
 
 const { restApiClient } = VendaroClient;
@@ -37,11 +37,15 @@ export function* onFetchSpaceOrConversationViewData({
   const projectId = yield* select(projectsSelectors.selectProjectIdByObjectId, { objectId });
   const isDirectChat = yield* select(projectsSelectors.selectProjectIsDirectChat, { projectId });
   const queryParams = { fetchArchived: filterId ? yield* resolveFetchArchived(filterId) : false };
-  if (isDirectChat) yield* fetchDirectChat(projectId, queryParams, force);
-  else yield* fetchSpace(projectId, queryParams, force);
+  if (isDirectChat) yield* fetchDirectChatBoard(projectId, queryParams, force);
+  else yield* fetchSpaceBoard(projectId, queryParams, force);
 }
 
-function* fetchDirectChat(projectId: string, queryParams: ViewQuery, force?: boolean): Workflow {
+function* fetchDirectChatBoard(
+  projectId: string,
+  queryParams: ViewQuery,
+  force?: boolean,
+): Workflow {
   const requestType = getRequestTypeWithParams("getConversationViewData", queryParams);
   const isRepeatable = yield* select(requestSelectors.selectIsRequestRepeatable, {
     requestType,
@@ -55,7 +59,7 @@ function* fetchDirectChat(projectId: string, queryParams: ViewQuery, force?: boo
   yield* onFetchConversationViewData({ projectId, conversationUserId, queryParams });
 }
 
-function* fetchSpace(projectId: string, queryParams: ViewQuery, force?: boolean): Workflow {
+function* fetchSpaceBoard(projectId: string, queryParams: ViewQuery, force?: boolean): Workflow {
   const lacksCustomFields = yield* select(requestSelectors.selectIsRequestRepeatable, {
     requestType: "getCustomFields" as const,
     objectId: [TargetType.PROJECT, projectId],
@@ -162,5 +166,5 @@ const createUnassignActions = (
 /** Returns whether the filter shows archived cards. Loads the filter from the device first. */
 function* resolveFetchArchived(filterId: string): Workflow<boolean> {
   yield* loadFilter({ payload: { filterId } });
-  return yield* select(selectShowsArchived, filterId);
+  return yield* select(selectIsShowingArchived, filterId);
 }

@@ -4,11 +4,11 @@ import { appActions } from "@/store/app/actions";
 import { cps, put, type Workflow } from "@/store/effects";
 
 /** Storage key for the user's choice to continue in a browser that is not supported. */
-const UNSUPPORTED_BROWSER_KEY = "doUserWantToUseNotSupportedBrowser";
+const BROWSER_CHOICE_STORAGE_KEY = "doUserWantToUseNotSupportedBrowser";
 
 export function* loadBrowserChoice(): Workflow {
   try {
-    const stored = yield* cps(localStorage.getItem, UNSUPPORTED_BROWSER_KEY);
+    const stored = yield* cps(localStorage.getItem, BROWSER_CHOICE_STORAGE_KEY);
     const decision = Boolean(stored && JSON.parse(stored));
     yield* put(appActions.onSetDoUserWantToUseNotSupportedBrowser(decision));
   } catch (error) {
@@ -19,5 +19,5 @@ export function* loadBrowserChoice(): Workflow {
 export function* saveBrowserChoice({
   payload: { decision },
 }: ReturnType<typeof appActions.onSetDoUserWantToUseNotSupportedBrowser>): Workflow {
-  yield* cps(localStorage.setItem, UNSUPPORTED_BROWSER_KEY, JSON.stringify(decision));
+  yield* cps(localStorage.setItem, BROWSER_CHOICE_STORAGE_KEY, JSON.stringify(decision));
 }

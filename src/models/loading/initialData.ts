@@ -39,11 +39,7 @@ export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<b
         if (storedId && storedId !== organization.id)
           NavigationService.reset(Routes.PROJECT_LOADER);
         actions.push(
-          ...(yield* createOpenOrganizationActions(
-            userId,
-            organization,
-            currentUserInOrganization,
-          )),
+          ...(yield* createWorkspaceActions(userId, organization, currentUserInOrganization)),
         );
       }
       if (project)
@@ -54,7 +50,7 @@ export function* onFetchUserInitialData({ isRepeated = false } = {}): Workflow<b
   );
 }
 
-function* createOpenOrganizationActions(
+function* createWorkspaceActions(
   userId: string,
   organization: Entity,
   currentUserInOrganization: unknown,

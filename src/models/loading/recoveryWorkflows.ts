@@ -19,11 +19,11 @@ const MAX_RETRY_DELAY_MS = 60_000;
 
 /** Retries a failed start at intervals, after a reconnect, and when the user returns to the app. */
 export function* retryFailedStart(): Workflow {
-  const wakeUps = createRetryChannel();
+  const retrySignals = createRetryChannel();
   let pause = FIRST_RETRY_DELAY_MS;
   try {
     while (true) {
-      yield* race(takeFrom(wakeUps), waitAfterFailure(pause));
+      yield* race(takeFrom(retrySignals), waitForRetryDelay(pause));
       // Stop if the user signs in meanwhile, because a sign-in starts the app itself.
       if (hasCurrentUserFetchFailed())
         yield* race(waitFor(currentUserSelectors.selectIsLoggingIn), onInit());
@@ -33,19 +33,19 @@ export function* retryFailedStart(): Workflow {
         : FIRST_RETRY_DELAY_MS;
     }
   } finally {
-    wakeUps.close();
+    retrySignals.close();
   }
 }
 
 /** Creates a channel of retry events. An event during a retry triggers another retry. */
 const createRetryChannel = () =>
   eventChannel<true>((emit) => {
-    const wakeUp = () => emit(true);
-    const stop = onRetrySignal(wakeUp);
-    AppEventEmitter.on(AppEventType.APP_RECONNECTED, wakeUp);
+    const sendRetrySignal = () => emit(true);
+    const stop = onRetrySignal(sendRetrySignal);
+    AppEventEmitter.on(AppEventType.APP_RECONNECTED, sendRetrySignal);
     return () => {
       stop();
-      AppEventEmitter.off(AppEventType.APP_RECONNECTED, wakeUp);
+      AppEventEmitter.off(AppEventType.APP_RECONNECTED, sendRetrySignal);
     };
   }, buffers.sliding(1));
 
@@ -56,7 +56,7 @@ function* hasStartFailed(): Workflow<boolean> {
   return hasCurrentUserFetchFailed() || (yield* select(selectHasInitialDataFailed));
 }
 
-function* waitAfterFailure(pause: number): Workflow {
+function* waitForRetryDelay(pause: number): Workflow {
   while (!(yield* hasStartFailed())) {
     yield* race(take(requestActions.onSetRequestStatus), take(appActions.onInitSuccess));
   }
@@ -81,19 +81,19 @@ function* retryInitialData(): Workflow {
 
 /** Makes the app fetch all data again when the feed reconnects, because updates may be missing. */
 export function* refreshAfterReconnect(): Workflow {
-  const returns = eventChannel<true>((emit) => {
-    const tell = () => emit(true);
-    AppEventEmitter.on(AppEventType.APP_RECONNECTED, tell);
-    return () => AppEventEmitter.off(AppEventType.APP_RECONNECTED, tell);
+  const reconnects = eventChannel<true>((emit) => {
+    const sendReconnect = () => emit(true);
+    AppEventEmitter.on(AppEventType.APP_RECONNECTED, sendReconnect);
+    return () => AppEventEmitter.off(AppEventType.APP_RECONNECTED, sendReconnect);
   });
   try {
     while (true) {
-      yield* takeFrom(returns);
+      yield* takeFrom(reconnects);
       yield* put(appActions.onInitModels());
       yield* put(paginationActions.onClearState());
       yield* put(requestActions.onSetDirtyRequests());
     }
   } finally {
-    returns.close();
+    reconnects.close();
   }
 }

@@ -8,7 +8,7 @@ import type { RequestState } from "@/store/requests/reducer";
 import { RequestStatus } from "@/store/requests/requestEnums";
 import { generateRequestId, type RequestId } from "@/store/requests/requestId";
 import { getRequestTypeWithParams } from "@/store/requests/requestType";
-import { requestById, requestSelectors } from "@/store/requests/selectors";
+import { requestGetters, requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 
 interface ProjectViewProps {
@@ -19,7 +19,7 @@ interface ProjectViewProps {
   readonly taskFiltersTargetType?: string;
 }
 
-export const selectShowsArchived = (state: RootState, filterId: string): boolean =>
+export const selectIsShowingArchived = (state: RootState, filterId: string): boolean =>
   filtersSelectors.selectFilterByProperty(state, { filterId, property: "status" }) ===
   TaskStatusFilterType.ARCHIVED;
 
@@ -37,7 +37,7 @@ function selectProjectViewRequestId(
   const filterId = makeFilterId(userId, taskFiltersTargetType, projectId ?? undefined);
   const requestType = getRequestTypeWithParams(
     isConversation ? "getConversationViewData" : "getProjectViewData",
-    { fetchArchived: forceFetchArchived || selectShowsArchived(state, filterId) },
+    { fetchArchived: forceFetchArchived || selectIsShowingArchived(state, filterId) },
   );
   return generateRequestId(requestType, projectId);
 }
@@ -49,21 +49,21 @@ const createViewRequestSelector =
 
 export const projectViewRequestSelectors = {
   selectProjectViewRequestId,
-  selectProjectViewRequestStatus: createViewRequestSelector(requestById.status),
+  selectProjectViewRequestStatus: createViewRequestSelector(requestGetters.status),
   selectProjectViewRequestIsLoading: createViewRequestSelector(
-    (state, id) => requestById.status(state, id) === RequestStatus.LOADING,
+    (state, id) => requestGetters.status(state, id) === RequestStatus.LOADING,
   ),
   selectProjectViewRequestIsLoadingInitially: createViewRequestSelector(
-    requestById.isLoadingInitially,
+    requestGetters.isLoadingInitially,
   ),
-  selectProjectViewRequestIsRefused: createViewRequestSelector(requestById.isRefused),
-  selectProjectViewRequestCount: createViewRequestSelector(requestById.count),
+  selectProjectViewRequestIsRefused: createViewRequestSelector(requestGetters.isRefused),
+  selectProjectViewRequestCount: createViewRequestSelector(requestGetters.count),
   selectProjectViewRequestTimestamp: createViewRequestSelector((state, id) =>
     state.timestamp.get(id, 0),
   ),
-  selectProjectViewRequestIsDirty: createViewRequestSelector(requestById.isDirty),
+  selectProjectViewRequestIsDirty: createViewRequestSelector(requestGetters.isDirty),
   selectProjectViewRequestIsRepeatable: createViewRequestSelector((state, id, { projectId }) =>
-    requestById.isRepeatableIn(state, id, {
+    requestGetters.isRepeatableIn(state, id, {
       containerType: EntityType.PROJECT_DATA,
       containerId: projectId,
     }),

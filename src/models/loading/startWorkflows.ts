@@ -52,7 +52,7 @@ export function* onInit({ initCoreOnly = false } = {}): Workflow {
   try {
     if (yield* fetchCurrentUser()) {
       // Stop if the user signs out meanwhile. Otherwise, the workspace would open again.
-      yield* race(take(onSignOutSuccess), startForUser(initCoreOnly));
+      yield* race(take(onSignOutSuccess), startAppForUser(initCoreOnly));
     } else {
       // The session may have been ended on another device. Delete it here, or this device would
       // still receive the user's push messages.
@@ -67,7 +67,7 @@ export function* onInit({ initCoreOnly = false } = {}): Workflow {
   }
 }
 
-function* startForUser(initCoreOnly: boolean): Workflow {
+function* startAppForUser(initCoreOnly: boolean): Workflow {
   // Open the feed before fetching data, so that no change in between is missed.
   if (!initCoreOnly) yield* put(entityActions.onInitActivityFeed());
   yield* spawn(openOutbox);
@@ -89,7 +89,7 @@ function* openOutbox(): Workflow {
 function* sendUnsentWrites(): Workflow {
   const userId = (yield* select(usersSelectors.selectCurrentUserId)) ?? "";
   const kept = yield* call(readUnsentWrites, userId, outbox.onDiscardedWrite);
-  if (outbox.load(userId, kept, resendWrite)) {
+  if (outbox.loadStoredWrites(userId, kept, resendWrite)) {
     // Don't wait if the user is already signing out or leaving the app.
     yield* race(
       call(ActivityFeed.waitForWelcome),
@@ -134,12 +134,12 @@ function* fetchCurrentUser(): Workflow<boolean> {
     yield* storeCurrentUser(person);
     return true;
   } catch (error) {
-    const lackedPerson = hasUserFetchFailed;
+    const hadFetchFailed = hasUserFetchFailed;
     const isRefused = hasErrorCode(error, ResponseCode.UNAUTHORIZED);
     // On iOS, a push notification may start the app in the background. If a restarting service then
     // refuses the request, keep the user's push notifications, and check the session again later.
     hasUserFetchFailed = !isRefused || isAppInBackground();
-    if (!isRefused && !lackedPerson) {
+    if (!isRefused && !hadFetchFailed) {
       reportError(error);
       yield* put(popUpAlertsActions.onAddAlert(connectionAlert, "ConnectionError", false));
     }
@@ -182,11 +182,11 @@ function* startUserServices(): Workflow {
 
 function* waitForFeed(): Workflow<boolean> {
   let isInTime = false;
-  function* hear() {
+  function* waitUntilWelcomed() {
     yield* call(ActivityFeed.waitForWelcome);
     isInTime = true;
   }
-  yield* race(hear(), delay(FEED_TIMEOUT_MS));
+  yield* race(waitUntilWelcomed(), delay(FEED_TIMEOUT_MS));
   return isInTime;
 }
 

@@ -41,14 +41,14 @@ export function* onInitBackgroundResources(): Workflow {
     const response = yield* cps(restApiClient.getBackgroundResources, organizationId);
     // Ignore the response if the user has switched to another workspace since the request.
     if ((yield* select(selectCurrentOrganizationId)) !== organizationId) return;
-    yield* put(batchActions(createStoreActions(BackgroundResources.from(response))));
+    yield* put(batchActions(createResourceActions(BackgroundResources.from(response))));
   } catch (error) {
     reportError(error);
   }
 }
 
 /** Creates actions for the data in the response. Other stored data does not change. */
-function createStoreActions({
+function createResourceActions({
   unreadNotifications,
   projects,
   projectsPeople,

@@ -7,7 +7,7 @@ import { saveTextFile } from "@/platform/page";
 import { cps, select, type Workflow } from "@/store/effects";
 import { asObject, text } from "@/store/records";
 import { trackFetch } from "@/store/requests/trackRequest";
-import { selectShowsArchived } from "./selectors";
+import { selectIsShowingArchived } from "./selectors";
 
 const { restApiClient } = VendaroClient;
 
@@ -15,7 +15,7 @@ const { restApiClient } = VendaroClient;
 export function* onFetchExportedBoardCardsData({ projectId }: { projectId: string }): Workflow {
   const { organizationId, userId } = yield* select(selectCurrentIds);
   const filterId = makeFilterId(userId, TaskFiltersTargetType.KANBAN, projectId);
-  const exportArchivedCards = yield* select(selectShowsArchived, filterId);
+  const exportArchivedCards = yield* select(selectIsShowingArchived, filterId);
   yield* trackFetch("getExportedData", projectId, function* () {
     const query = { organizationId, projectId, exportArchivedCards };
     const response = yield* cps(restApiClient.fetchExportedData, "boardCards", "csv", query);

@@ -50,7 +50,7 @@ const selectFilteredNotifications = createKeyedSelector(
 );
 
 /** Selectors for the loaded notifications, and for those that a notification center lists. */
-export const centerSelectors = {
+export const notificationCenterSelectors = {
   selectUnreadNotifications,
   selectUnreadNotificationsFilteredByNotificationTypes: createKeyedSelector(
     ["notificationTypes"],

@@ -1,4 +1,4 @@
-import { asOneWrite, promiseOf, passToCallback } from "@/client/Callback";
+import { markAsSingleWrite, promiseOf, passToCallback } from "@/client/Callback";
 import { VendaroClient } from "@/client/serviceContainer";
 import { hasErrorCode } from "@/client/serviceErrors";
 import type { Ids } from "@/store/lists";
@@ -11,35 +11,35 @@ const { restApiClient } = VendaroClient;
  * Ids of notifications that the user has seen, but that the service has not marked as read yet. The
  * key is the id of the space, conversation or card.
  */
-export const unsentReadIds = new Map<string, Ids>();
+export const unsentReadNotificationIds = new Map<string, Ids>();
 
 /**
  * Maximum normal delay in milliseconds between reading the notifications and sending the request.
  * After a longer delay, the request has probably waited for the connection.
  */
-const LATE_READ_MARK_MS = 2000;
+const LATE_REQUEST_MS = 2000;
 
 /**
  * Maximum number of notifications to mark as read with separate requests. More requests would delay
  * the user's next edits.
  */
-const MAX_SINGLE_READ_MARKS = 20;
+const MAX_SINGLE_REQUESTS = 20;
 
 /**
  * Marks the notifications of an object as read. Normally, one request marks all of them. If this
  * request had to wait for the connection, it would also mark newer notifications, which the user
  * has not seen. In this case, only the notifications that the user has seen are marked, one by one.
  */
-export const markObjectNotificationsRead = asOneWrite<
+export const markObjectNotificationsRead = markAsSingleWrite<
   [organizationId: string, objectType: string, objectId: string, readAt: number],
   unknown
 >(
-  restApiClient.readObjectUserUnreadNotifications.requestOf,
+  restApiClient.readObjectUserUnreadNotifications.buildRequest,
   (organizationId, objectType, objectId, readAt, done) => {
-    const ids = unsentReadIds.get(objectId) ?? [];
-    const isLate = timestampNow() - readAt > LATE_READ_MARK_MS;
+    const ids = unsentReadNotificationIds.get(objectId) ?? [];
+    const isLate = timestampNow() - readAt > LATE_REQUEST_MS;
     const marked =
-      isLate && ids.length <= MAX_SINGLE_READ_MARKS
+      isLate && ids.length <= MAX_SINGLE_REQUESTS
         ? Promise.all(ids.map((id) => markNotificationRead(id, readAt)))
         : promiseOf(
             restApiClient.readObjectUserUnreadNotifications,
@@ -49,8 +49,8 @@ export const markObjectNotificationsRead = asOneWrite<
             readAt,
           );
     const removeSentIds = () => {
-      const others = unsentReadIds.get(objectId)?.filter((id) => !ids.includes(id));
-      unsentReadIds.set(objectId, others ?? []);
+      const others = unsentReadNotificationIds.get(objectId)?.filter((id) => !ids.includes(id));
+      unsentReadNotificationIds.set(objectId, others ?? []);
     };
     passToCallback(done, marked.then(removeSentIds));
   },

@@ -85,7 +85,7 @@ export function getNotificationPathConfig(
 const getEntityName = (type: NamedEntityType, data: NotificationExternalData) =>
   text(data[`${type}Value`]) ?? null;
 
-const entityWords: Readonly<Partial<Record<NamedEntityType, string>>> = {
+const entityTypeLabels: Readonly<Partial<Record<NamedEntityType, string>>> = {
   [TASK_DATA]: "notification|card",
   [PROJECT_DATA]: "notification|space",
   [TASK_LIST]: "notification|list",
@@ -96,6 +96,6 @@ const entityWords: Readonly<Partial<Record<NamedEntityType, string>>> = {
  * types except cards, lists and spaces.
  */
 export function getAlias(type: NamedEntityType | null): string {
-  const alias = type && entityWords[type];
+  const alias = type && entityTypeLabels[type];
   return alias ? i18n.t(alias) : "";
 }

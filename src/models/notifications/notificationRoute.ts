@@ -46,9 +46,9 @@ export function getNotificationRoute({
 function getChatRoute(data: NotificationExternalData): NotificationRoute | null {
   const card = getCardRoute(data);
   if (card) return { ...card, openCardComments: true };
-  const place =
+  const route =
     data.projectType === ProjectType.PROJECT ? getSpaceRoute(data) : getConversationRoute(data);
-  return place && { ...place, selectedTab: ProjectTabName.CHAT };
+  return route && { ...route, selectedTab: ProjectTabName.CHAT };
 }
 
 const getCardRoute = ({ taskId, projectId }: NotificationExternalData) =>

@@ -26,40 +26,24 @@ const createChangesData = (...names: readonly string[]) =>
   NotificationExternalData.from({ changedProps: names.map((propertyName) => ({ propertyName })) });
 
 test.each([
-  ["a card's new description", TASK_UPDATED, createChangesData("description"), ALL, false],
-  [
-    "a card's new progress and description",
-    TASK_UPDATED,
-    createChangesData("progress", "source"),
-    ALL,
-    true,
-  ],
-  ["a card without details of its changes", TASK_UPDATED, createChangesData(), ALL, true],
-  ["a space's new name", PROJECT_UPDATED, createChangesData("name"), ALL, false],
-  ["a space's new colour", PROJECT_UPDATED, createChangesData("color"), ALL, false],
-  ["a list's new name", TASK_LIST_UPDATED, createChangesData("name"), ALL, true],
-  ["a chat message", CONVERSATION_MESSAGE_SENT, createChangesData(), ALL, false],
-  [
-    "a card's new progress in the center for chats",
-    TASK_UPDATED,
-    createChangesData("progress"),
-    CHAT,
-    false,
-  ],
-  ["a message to all users", GLOBAL, createChangesData(), ALL, true],
-  [
-    "a message to all users outside a notification center",
-    GLOBAL,
-    createChangesData(),
-    undefined,
-    false,
-  ],
-])(
-  "decides whether the user sees a notification about %s",
-  (_name, type, data, center, isListed) => {
-    expect(isNotificationVisible(Notification.make({ type }), data, center)).toBe(isListed);
-  },
-);
+  ["a card's new progress and source", TASK_UPDATED, createChangesData("progress", "source")],
+  ["a card without details of its changes", TASK_UPDATED, createChangesData()],
+  ["a list's new name", TASK_LIST_UPDATED, createChangesData("name")],
+  ["a message to all users", GLOBAL, createChangesData()],
+])("shows a notification about %s", (_name, type, data) => {
+  expect(isNotificationVisible(Notification.make({ type }), data, ALL)).toBe(true);
+});
+
+test.each([
+  ["a card's new description", TASK_UPDATED, createChangesData("description"), ALL],
+  ["a space's new name", PROJECT_UPDATED, createChangesData("name"), ALL],
+  ["a space's new colour", PROJECT_UPDATED, createChangesData("color"), ALL],
+  ["a chat message", CONVERSATION_MESSAGE_SENT, createChangesData(), ALL],
+  ["a card in the center for chats", TASK_UPDATED, createChangesData("progress"), CHAT],
+  ["a message to all users outside a center", GLOBAL, createChangesData(), undefined],
+])("hides a notification about %s", (_name, type, data, center) => {
+  expect(isNotificationVisible(Notification.make({ type }), data, center)).toBe(false);
+});
 
 test("hides notifications about spaces that the user can't open", () => {
   const hasAccess = (data: object) =>
@@ -103,28 +87,25 @@ test.each([
   ],
   ["all notification centers", false, CONVERSATION_MESSAGE_SENT, createOpenTimes(5, 9, 9), [4, 5]],
   [
-    "a notification center that was never opened",
+    "the last unopened notification center",
     false,
     CONVERSATION_MESSAGE_SENT,
     createOpenTimes(5, 9, null),
     [],
   ],
-])(
-  "counts only notifications as new that arrived after the user opened %s",
-  (_name, isPhone, type, times, shown) => {
-    jest.mocked(isNativeApp).mockReturnValue(isPhone);
-    const wasShown = (createdAt: number) =>
-      checkWasNotificationDisplayedBefore(times, type, createdAt);
-    expect([4, 5, 6].filter(wasShown)).toEqual(shown);
-  },
-);
+])("counts notifications as new until the user opens %s", (_name, isPhone, type, times, shown) => {
+  jest.mocked(isNativeApp).mockReturnValue(isPhone);
+  const wasShown = (createdAt: number) =>
+    checkWasNotificationDisplayedBefore(times, type, createdAt);
+  expect([4, 5, 6].filter(wasShown)).toEqual(shown);
+});
 
 test.each([
   ["in a card's chat", { taskId: "c" }, "task", "c"],
   ["in a space's chat", { taskId: "c", projectId: "s" }, "project", "s"],
   ["without a card or space", {}, null, null],
 ])(
-  "finds the message that contains a mention %s",
+  "finds the message of a mention notification %s",
   (_name, container, containerType, containerId) => {
     const data = NotificationExternalData.from({
       ...container,

@@ -95,14 +95,14 @@ export const getInitialUserLatestNotificationCenterDisplays = (value: number | n
   ALL: value,
 });
 
-const neverOpened: NotificationCenterOpenTimes = Table(
+const initialOpenTimes: NotificationCenterOpenTimes = Table(
   getInitialUserLatestNotificationCenterDisplays(),
 );
 
 export const getUserLatestNotificationCenterDisplays = (
   displays: Table<string, NotificationCenterOpenTimes>,
   organizationId: string | null | undefined,
-): NotificationCenterOpenTimes => displays.get(organizationId ?? "", neverOpened);
+): NotificationCenterOpenTimes => displays.get(organizationId ?? "", initialOpenTimes);
 
 /**
  * Returns the time when the user last opened a notification center. If no center is given, returns

@@ -36,7 +36,7 @@ const selectNotificationActivityChanges = (state: RootState, props: Notification
   selectNotificationData(state, props).changedProps;
 
 /** Selectors for a single notification, which the rows of the notification center use. */
-export const notificationSelectors = {
+export const singleNotificationSelectors = {
   selectNotification,
   selectNotificationData,
   selectNotificationDataProperty: (

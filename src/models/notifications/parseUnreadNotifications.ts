@@ -32,7 +32,7 @@ export interface UnreadNotifications {
   readonly notificationsExternalData: Table<string, NotificationExternalData>;
 }
 
-const UnreadItem = defineRecord({
+const UnreadNotification = defineRecord({
   notificationId: field(text, ""),
   notificationType: field(oneOf(NotificationType)),
   createdAt: field(number, 0),
@@ -43,8 +43,8 @@ const UnreadItem = defineRecord({
 
 /** Converts the service's list of unread notifications in all workspaces to tables. */
 export function parseUnreadNotifications(list: unknown): UnreadNotifications {
-  const items = (listOf(UnreadItem.read)(list) ?? [])
-    .map(UnreadItem.make)
+  const items = (listOf(UnreadNotification.read)(list) ?? [])
+    .map(UnreadNotification.make)
     .filter(({ notificationId }) => notificationId);
   return {
     unreadNotificationsChronology: groupIntoTable(

@@ -24,31 +24,45 @@ const spaceRoute = { routeName: "project", projectId: "s" };
 const chatRoute = { routeName: "conversation", conversationId: "h", selectedTab: "Chat" };
 
 test.each([
-  ["a mention on a card", USER_MENTIONED, card, { ...cardRoute, openCardComments: true }],
-  ["a mention in a space", USER_MENTIONED, space, { ...spaceRoute, selectedTab: "Chat" }],
-  ["a new list", TASK_LIST_CREATED, space, spaceRoute],
-  ["a mention in a conversation", USER_MENTIONED, chat, chatRoute],
-  ["a due date of a card", DUE_DATE_REMINDER, card, cardRoute],
-  ["a due date without a card", DUE_DATE_REMINDER, {}, null],
-  ["a message to all users", GLOBAL, card, null],
-])(
-  "finds the screen that a notification about %s opens",
-  (_name, notificationType, data, route) => {
-    const notificationData = push(notificationType, data).data;
-    expect(
-      notificationData && getNotificationRoute({ notificationType, notificationData }),
-    ).toEqual(route);
-  },
-);
+  [
+    "the card's comments",
+    "a mention on a card",
+    USER_MENTIONED,
+    card,
+    { ...cardRoute, openCardComments: true },
+  ],
+  [
+    "the space's chat",
+    "a mention in a space",
+    USER_MENTIONED,
+    space,
+    { ...spaceRoute, selectedTab: "Chat" },
+  ],
+  ["the space", "a new list", TASK_LIST_CREATED, space, spaceRoute],
+  ["the conversation", "a mention in a conversation", USER_MENTIONED, chat, chatRoute],
+  ["the card", "a due date", DUE_DATE_REMINDER, card, cardRoute],
+  ["no screen", "a due date without a card", DUE_DATE_REMINDER, {}, null],
+  ["no screen", "a message to all users", GLOBAL, card, null],
+])("opens %s for a notification about %s", (_screen, _name, notificationType, data, route) => {
+  const notificationData = push(notificationType, data).data;
+  expect(notificationData && getNotificationRoute({ notificationType, notificationData })).toEqual(
+    route,
+  );
+});
 
 test.each([
-  ["the open card", push(USER_MENTIONED, card), cardRoute, false],
-  ["another card", push(USER_MENTIONED, { ...card, taskId: "d" }), cardRoute, true],
-  ["the open space", push(TASK_LIST_CREATED, space), spaceRoute, false],
-  ["another space", push(TASK_LIST_CREATED, { projectId: "t" }), spaceRoute, true],
-  ["the open conversation", push(USER_MENTIONED, chat), chatRoute, false],
-  ["something that opens no screen", push(GLOBAL, {}), { projectId: "s" }, true],
-  ["invalid data", push(USER_MENTIONED, "{"), cardRoute, true],
-])("decides whether to show a push message about %s", (_name, payload, params, isShown) => {
-  expect(canShowForegroundMobileNotification(payload, { params })).toBe(isShown);
+  ["another card", push(USER_MENTIONED, { ...card, taskId: "d" }), cardRoute],
+  ["another space", push(TASK_LIST_CREATED, { projectId: "t" }), spaceRoute],
+  ["something that opens no screen", push(GLOBAL, {}), { projectId: "s" }],
+  ["invalid data", push(USER_MENTIONED, "{"), cardRoute],
+])("shows a push message about %s while a screen is open", (_name, payload, params) => {
+  expect(canShowForegroundMobileNotification(payload, { params })).toBe(true);
+});
+
+test.each([
+  ["card", push(USER_MENTIONED, card), cardRoute],
+  ["space", push(TASK_LIST_CREATED, space), spaceRoute],
+  ["conversation", push(USER_MENTIONED, chat), chatRoute],
+])("hides a push message about the %s that is open", (_name, payload, params) => {
+  expect(canShowForegroundMobileNotification(payload, { params })).toBe(false);
 });

@@ -4,14 +4,17 @@ import { VendaroClient } from "@/client/serviceContainer";
 import { usersSelectors } from "@/models/accounts/users/selectors";
 import { entitySelectors } from "@/models/live/entities/selectors";
 import { selectCurrentIds } from "@/models/workspaces/organizations/currentIds";
-import { sendReadMark } from "@/store/edits/edit";
+import { sendMarkAsRead } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import { trackFetch, trackRequest } from "@/store/requests/trackRequest";
 import { successResult } from "@/store/results/createActionResult";
 import { timestampNow } from "@/store/time";
 import { notificationsActions, type NotificationsAction } from "./actions";
 import { notificationsDomainSelectors } from "./domainSelectors";
-import { markObjectNotificationsRead, unsentReadIds } from "./markObjectNotificationsRead";
+import {
+  markObjectNotificationsRead,
+  unsentReadNotificationIds,
+} from "./markObjectNotificationsRead";
 import type { NotificationType } from "./notificationEnums";
 import { getNotificationTypesByNotificationCenterType } from "./notificationRules";
 import { parseUnreadNotifications } from "./parseUnreadNotifications";
@@ -60,7 +63,7 @@ export function* onReadNotification({
           successResult("onReadNotificationSuccess", data),
         ),
       );
-      yield* sendReadMark(restApiClient.updateNotification, notificationId, {
+      yield* sendMarkAsRead(restApiClient.updateNotification, notificationId, {
         readAt: lastReadTime,
       });
     },
@@ -94,8 +97,11 @@ export function* onResetUnreadNotifications({
           successResult("onResetUnreadNotificationsSuccess", data),
         ),
       );
-      unsentReadIds.set(objectId, [...(unsentReadIds.get(objectId) ?? []), ...(ids ?? [])]);
-      yield* sendReadMark(
+      unsentReadNotificationIds.set(objectId, [
+        ...(unsentReadNotificationIds.get(objectId) ?? []),
+        ...(ids ?? []),
+      ]);
+      yield* sendMarkAsRead(
         markObjectNotificationsRead,
         currentOrganizationId,
         objectType,
@@ -136,7 +142,7 @@ export function* onMarkAllAsRead({
     yield* put(
       notificationsActions.onMarkAllAsReadSuccess(successResult("onMarkAllAsReadSuccess", data)),
     );
-    yield* sendReadMark(
+    yield* sendMarkAsRead(
       restApiClient.readAllUserUnreadNotifications,
       currentOrganizationId,
       readAt,

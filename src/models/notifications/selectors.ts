@@ -1,5 +1,5 @@
-import { centerSelectors } from "./centerSelectors";
-import { notificationSelectors } from "./notificationSelectors";
+import { notificationCenterSelectors } from "./centerSelectors";
+import { singleNotificationSelectors } from "./notificationSelectors";
 import { unreadSelectors } from "./unreadSelectors";
 import { workspaceCounterSelectors } from "./workspaceCounterSelectors";
 
@@ -8,8 +8,8 @@ import { workspaceCounterSelectors } from "./workspaceCounterSelectors";
  * `domainSelectors.ts`.
  */
 export const notificationsSelectors = {
-  ...notificationSelectors,
-  ...centerSelectors,
+  ...singleNotificationSelectors,
+  ...notificationCenterSelectors,
   ...unreadSelectors,
   ...workspaceCounterSelectors,
 };

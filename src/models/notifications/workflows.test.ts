@@ -108,8 +108,10 @@ test("repeats a failed fetch when the notification center is still empty", async
   );
   const calls = async () => (await client.requests()).filter((request) => request.path === path);
   await until(async () => (await calls()).length === 2);
-  const told = client.alerts().filter((text) => text.includes("couldn't fetch notifications"));
-  expect(told).toHaveLength(1);
+  const fetchAlerts = client
+    .alerts()
+    .filter((text) => text.includes("couldn't fetch notifications"));
+  expect(fetchAlerts).toHaveLength(1);
 });
 
 test("marks all notifications as read, except messages that the notification center does not list", async () => {

@@ -10,7 +10,7 @@ import {
   onSetIsNotificationArchived,
   onSetUnreadNotificationsDisplay,
 } from "./centerWorkflows";
-import { unsentReadIds } from "./markObjectNotificationsRead";
+import { unsentReadNotificationIds } from "./markObjectNotificationsRead";
 import { NotificationCenterType } from "./notificationEnums";
 import {
   canShowForegroundMobileNotification,
@@ -48,7 +48,7 @@ export function* notificationsWorkflows(): Workflow {
   );
   const actions = notificationsActions;
   // Clear the data of the previous session.
-  unsentReadIds.clear();
+  unsentReadNotificationIds.clear();
   yield* takeLatest(actions.onInit, onInit);
   // Don't cancel the request of another workspace, or its status would stay LOADING.
   yield* takeLatestOfEach(

@@ -18,7 +18,7 @@ const { selectUnreadNotificationsTypes } = notificationsDomainSelectors;
  * Returns a function that checks whether the user has hidden a conversation. Spaces can't be
  * hidden, so the function returns false for them.
  */
-const selectIsProjectHidden = createSelector(
+const selectIsHiddenPredicate = createSelector(
   [
     projectsDomainSelectors.selectProjectTypes,
     selectProjectsPeople,
@@ -47,7 +47,7 @@ export const workspaceCounterSelectors = {
       viewStateSelectors.selectProjectsHaveUnreadMessagesInWorkspace,
       notificationsDomainSelectors.selectChatNotificationSettingsTypeMap,
       projectsDomainSelectors.selectProjectStatuses,
-      selectIsProjectHidden,
+      selectIsHiddenPredicate,
     ],
     (chronology, types, times, displays, unreadProjects, levels, statuses, isHidden) => {
       const isNew = (id: string) =>
@@ -74,7 +74,7 @@ export const workspaceCounterSelectors = {
       notificationsDomainSelectors.selectNotificationsExternalData,
       selectProjectsPeople,
       usersSelectors.selectCurrentUserId,
-      selectIsProjectHidden,
+      selectIsHiddenPredicate,
     ],
     (chronology, types, dataById, people, currentUserId, isHidden): number =>
       [...(chronology?.values() ?? [])].flat().filter((id) => {

@@ -90,12 +90,12 @@ async function markReadOnOtherDevice(...messageIds: readonly string[]) {
 }
 
 test("asks the service whether a chat has unread messages if some of its messages are not loaded", async () => {
-  const unheardIds = await writeMissedMessages("Missed");
+  const missedIds = await writeMissedMessages("Missed");
   const mia = await client.signInElsewhere("mia");
   const newestId = await mia.write("Newest");
   await until(hasUnreadMessages);
 
-  await markReadOnOtherDevice(...unheardIds);
+  await markReadOnOtherDevice(...missedIds);
   await until(countUnreadRequests);
   await until(client.isIdle);
   expect(hasUnreadMessages()).toBe(true);

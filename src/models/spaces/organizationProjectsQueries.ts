@@ -31,7 +31,7 @@ export const organizationProjectsWithUnreadMessagesRequestType = getRequestType(
  * Spaces that the user has joined, and their members. There is no constant for the request type,
  * because no view shows whether this request is loading.
  */
-export const getJoinedSpacesQueryParams = {
+export const joinedSpacesQueryParams = {
   isMember: true,
   projectType: [PROJECT],
   status: EntityStatus.EXISTS,

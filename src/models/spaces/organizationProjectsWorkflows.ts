@@ -29,7 +29,7 @@ import { groupIntoTable } from "@/store/tables";
 import { generateTimeBetween } from "@/store/time";
 import { valueEquals } from "@/store/valueEquals";
 import { spaceSelectors } from "./finding/spaceSelectors";
-import { getJoinedSpacesQueryParams } from "./organizationProjectsQueries";
+import { joinedSpacesQueryParams } from "./organizationProjectsQueries";
 import { projectPeopleSelectors } from "./people/projectPeopleSelectors";
 import { projectsActions, type ProjectsAction } from "./projects/actions";
 import { projectsDomainSelectors } from "./projects/domainSelectors";
@@ -70,13 +70,15 @@ export function* onGetOrganizationProjects({
       const { projects, projectsHaveUnreadMessages } = response;
       const people = yield* getFetchedMembers(response, fillWithDefaults);
       const customFields = getCustomFieldsMap(response.customFields, TargetType.PROJECT);
-      const answered: Ids = projects.map(({ id }) => id);
+      const receivedIds: Ids = projects.map(({ id }) => id);
       const stillListed = yield* select(selectExpectedSpaceIds, params);
       const knownProjects = yield* select(projectsDomainSelectors.selectProjectsDataDomain);
-      const gone = listed.filter((id) => stillListed.includes(id) && !answered.includes(id));
+      const missingIds = listed.filter(
+        (id) => stillListed.includes(id) && !receivedIds.includes(id),
+      );
       yield* params["isMember"]
-        ? removeUserFromSpaces(gone)
-        : put(projectsActions.onRemoveProjects(gone));
+        ? removeUserFromSpaces(missingIds)
+        : put(projectsActions.onRemoveProjects(missingIds));
       yield* put(
         projectsActions.onGetOrganizationProjectsSuccess({
           projectsData: OrderedMap(projects.map((project) => [project.id, Project.from(project)])),
@@ -89,7 +91,7 @@ export function* onGetOrganizationProjects({
       // For spaces that were already loaded, the action above updates only the name. Update their
       // other fields here, unless the space has a pending edit, which may be newer than the
       // response.
-      const edited = yield* select(selectEditedIds);
+      const edited = yield* select(selectEditedProjectIds);
       const known = projects.filter(({ id }) => knownProjects.has(id) && !edited.includes(id));
       yield* put(batchActions(known.map(projectsActions.onUpdateProjectData)));
     },
@@ -109,11 +111,11 @@ const MAX_RESTORED_SPACES_DELAY_MS = 10_000;
  */
 export function* onFetchRestoredSpaces(): Workflow {
   yield* delay(generateTimeBetween(0, MAX_RESTORED_SPACES_DELAY_MS));
-  yield* put(projectsActions.onGetOrganizationProjects(getJoinedSpacesQueryParams, true, true));
+  yield* put(projectsActions.onGetOrganizationProjects(joinedSpacesQueryParams, true, true));
 }
 
 /** Ids of the projects with pending edits. */
-const selectEditedIds = ({ EditsModel }: RootState): Ids =>
+const selectEditedProjectIds = ({ EditsModel }: RootState): Ids =>
   EditsModel.edits.flatMap(({ changes }) =>
     changes.flatMap((change) =>
       isActionOf(projectsActions.onProjectUpdateSuccess, change)
@@ -155,8 +157,10 @@ function* getFetchedMembers(
 ) {
   const ids: Ids = projects.map(({ id }) => id);
   if (projectPeople.length > 0) {
-    const places = groupIntoTable(projectPeople.map((place) => [place.projectId, place]));
-    return parseObjectPeople(Object.fromEntries(places), ids);
+    const membersByProjectId = groupIntoTable(
+      projectPeople.map((place) => [place.projectId, place]),
+    );
+    return parseObjectPeople(Object.fromEntries(membersByProjectId), ids);
   }
   if (!fillWithDefaults) return undefined;
   const { userId } = yield* select(selectCurrentIds);
@@ -196,8 +200,8 @@ export function* onGetOrganizationProjectsHaveUnreadMessages({
       const known = yield* select(viewStateSelectors.selectProjectsHaveUnreadMessagesInWorkspace, {
         organizationId,
       });
-      const answered = known.map(() => false).merge(projectIds.map((id) => [id, true]));
-      return [projectsActions.onBatchProjectHasUnreadMessages(marks.merge(answered))];
+      const unreadByProjectId = known.map(() => false).merge(projectIds.map((id) => [id, true]));
+      return [projectsActions.onBatchProjectHasUnreadMessages(marks.merge(unreadByProjectId))];
     },
     { isVital: true, isQuiet },
   );

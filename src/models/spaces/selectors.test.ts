@@ -264,9 +264,9 @@ test.each([
 });
 
 test("if two conversations have the same members, all devices select the same one of them", () => {
-  const begun = [chat("by Ann", "Ann", "me"), chat("by me", "me", "Ann")];
-  for (const heard of [begun, [...begun].reverse()]) {
-    const state = createState("member", ...heard.flat());
+  const chats = [chat("by Ann", "Ann", "me"), chat("by me", "me", "Ann")];
+  for (const receivedChats of [chats, [...chats].reverse()]) {
+    const state = createState("member", ...receivedChats.flat());
     const objectId = getConversationIdWith("Ann");
     expect([
       projectsSelectors.selectProjectIdByObjectId(state, { objectId }),

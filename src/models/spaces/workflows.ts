@@ -51,13 +51,13 @@ export function* projectsWorkflows(): Workflow {
   yield* takeEvery(actions.onProjectCreate, onProjectCreate);
   yield* takeEvery(createSpaceActions.onCreateSpace, onCreateSpace);
   yield* takeLatestEdits(actions.onProjectUpdate, {
-    editOf: ({ payload: { projectId, projectFields, ignoreDebounce } }) => ({
+    getEdit: ({ payload: { projectId, projectFields, ignoreDebounce } }) => ({
       id: projectId,
       fields: projectFields,
       ignoreDebounce,
     }),
     isAllowed: checkEditPermission,
-    show: createProjectEditAction,
+    createShowAction: createProjectEditAction,
     save: updateProject,
   });
   for (const edit of [
@@ -71,13 +71,13 @@ export function* projectsWorkflows(): Workflow {
     );
   }
   yield* takeLatestEdits(actions.onStatusUpdate, {
-    editOf: ({ payload: { projectId, status, ignoreDebounce } }) => ({
+    getEdit: ({ payload: { projectId, status, ignoreDebounce } }) => ({
       id: projectId,
       fields: { status },
       ignoreDebounce,
     }),
     isAllowed: checkEditPermission,
-    show: createProjectEditAction,
+    createShowAction: createProjectEditAction,
     save: updateProjectStatus,
   });
   yield* takeEvery(actions.onCopySpace, onCopySpace);

@@ -108,7 +108,7 @@ const getExtensionNamespace = (data: unknown) => {
 
 /** Functions that choose the message for a failed request by the error or the extension. */
 const failureCodeChoosers: Readonly<
-  Partial<Record<RequestTypeName, (answer: FailureDetails) => string | undefined>>
+  Partial<Record<RequestTypeName, (details: FailureDetails) => string | undefined>>
 > = {
   changePassword: ({ isForbidden }) =>
     isForbidden

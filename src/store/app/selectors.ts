@@ -3,21 +3,21 @@ import type { AppState } from "./reducer";
 
 const selectAppDomain = (state: RootState): AppState => state.App;
 
-const selectField =
+const createAppSelector =
   <Name extends keyof AppState>(name: Name) =>
   (state: RootState): AppState[Name] =>
     selectAppDomain(state)[name];
 
 export const appSelectors = {
   selectAppDomain,
-  hasLoaded: selectField("hasLoaded"),
-  hasError: selectField("hasError"),
-  selectIsConnectionLost: selectField("isConnectionLost"),
-  selectIsWorkspacesPanelVisible: selectField("isWorkspacesPanelVisible"),
-  selectOpenedCardDetailsModalId: selectField("openedCardDetailsModalId"),
-  selectIsUserIdle: selectField("isUserIdle"),
-  selectQuickSwitcherState: selectField("quickSwitcherState"),
-  selectIsWorkspaceModalOpen: selectField("isWorkspaceModalOpen"),
-  selectIsPageVisible: selectField("isPageVisible"),
-  selectDoUserWantToUseNotSupportedBrowser: selectField("doUserWantToUseNotSupportedBrowser"),
+  hasLoaded: createAppSelector("hasLoaded"),
+  hasError: createAppSelector("hasError"),
+  selectIsConnectionLost: createAppSelector("isConnectionLost"),
+  selectIsWorkspacesPanelVisible: createAppSelector("isWorkspacesPanelVisible"),
+  selectOpenedCardDetailsModalId: createAppSelector("openedCardDetailsModalId"),
+  selectIsUserIdle: createAppSelector("isUserIdle"),
+  selectQuickSwitcherState: createAppSelector("quickSwitcherState"),
+  selectIsWorkspaceModalOpen: createAppSelector("isWorkspaceModalOpen"),
+  selectIsPageVisible: createAppSelector("isPageVisible"),
+  selectDoUserWantToUseNotSupportedBrowser: createAppSelector("doUserWantToUseNotSupportedBrowser"),
 };

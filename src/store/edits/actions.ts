@@ -8,9 +8,9 @@ export const editsActions = defineActions("EditsModel", {
    * that arrives from now on may be newer than the edit. Feed messages that are already buffered
    * are older, although they reach the store later.
    */
-  onSend: (editId: string, queued: ReadonlySet<AnyAction>, isRepeated = false) => ({
+  onSend: (editId: string, bufferedMessages: ReadonlySet<AnyAction>, isRepeated = false) => ({
     editId,
-    queued,
+    bufferedMessages,
     isRepeated,
   }),
   /**

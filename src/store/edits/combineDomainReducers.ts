@@ -17,7 +17,7 @@ interface Edit {
 
 /** An action in the recent history of a domain, or a marker for the time when an edit was sent. */
 type HistoryEntry =
-  AnyAction | { readonly sentId: string; readonly queued: ReadonlySet<AnyAction> };
+  AnyAction | { readonly sentEditId: string; readonly bufferedMessages: ReadonlySet<AnyAction> };
 
 /** State of a domain without its pending edits, and the recent history of this state. */
 interface StateWithoutEdits {
@@ -57,7 +57,7 @@ export function combineDomainReducers(reducers: DomainReducers): Reducer<RootSta
     const nextStatesWithoutEdits: Record<string, StateWithoutEdits> = {};
     for (const [domain, reduce] of domains) {
       const shown = state?.[domain];
-      const ownEdits = edits.filter((edit) => changesDomain(edit, reduce));
+      const ownEdits = edits.filter((edit) => doesEditChangeDomain(edit, reduce));
       if (!statesWithoutEdits[domain] && ownEdits.length === 0) {
         next[domain] = reduce(shown, action);
         continue;
@@ -79,7 +79,7 @@ export function combineDomainReducers(reducers: DomainReducers): Reducer<RootSta
   };
 }
 
-const changesDomain = ({ changes }: Edit, { handles }: Reducer<unknown>) =>
+const doesEditChangeDomain = ({ changes }: Edit, { handles }: Reducer<unknown>) =>
   changes.some(({ type }) => handles?.(type));
 
 function updateEdits(edits: readonly Edit[], action: AnyAction): readonly Edit[] {
@@ -104,19 +104,19 @@ function updateStateWithoutEdits(
   const { current, base, history } = stateWithoutEdits;
   if (isActionOf(editsActions.onSend, action)) {
     const sent = edits.find(({ id }) => id === action.payload.editId);
-    if (!sent || !changesDomain(sent, reduce)) return stateWithoutEdits;
+    if (!sent || !doesEditChangeDomain(sent, reduce)) return stateWithoutEdits;
     const others = action.payload.isRepeated
       ? history
-      : history.filter((step) => !isMarkerOf(step, sent));
-    const { queued } = action.payload;
+      : history.filter((step) => !isMarkerOfEdit(step, sent));
+    const { bufferedMessages } = action.payload;
     return {
-      ...applyHistory(base, [...others, { sentId: sent.id, queued }], reduce),
+      ...applyHistory(base, [...others, { sentEditId: sent.id, bufferedMessages }], reduce),
       current,
     };
   }
   if (isActionOf(editsActions.onEnd, action)) {
     const ended = edits.find(({ id }) => id === action.payload.editId);
-    const markers = history.filter((step) => ended && isMarkerOf(step, ended));
+    const markers = history.filter((step) => ended && isMarkerOfEdit(step, ended));
     const marker = markers.at(action.payload.hadArrived ? 0 : -1);
     if (!ended || !marker) return stateWithoutEdits;
     const changes = action.payload.isReverted ? [] : ended.changes;
@@ -131,7 +131,9 @@ function updateStateWithoutEdits(
   const mayOverwriteEdit = history.length > 0 && reduce.handles?.(action.type);
   if (updated === current && !mayOverwriteEdit) return stateWithoutEdits;
   if (history.length === 0) return { current: updated, base: updated, history };
-  const laterIndex = history.findIndex((step) => "sentEditId" in step && step.queued.has(action));
+  const laterIndex = history.findIndex(
+    (step) => "sentEditId" in step && step.bufferedMessages.has(action),
+  );
   const index = laterIndex < 0 ? history.length : laterIndex;
   return {
     current: updated,
@@ -140,7 +142,8 @@ function updateStateWithoutEdits(
   };
 }
 
-const isMarkerOf = (step: HistoryEntry, { id }: Edit) => "sentEditId" in step && step.sentId === id;
+const isMarkerOfEdit = (step: HistoryEntry, { id }: Edit) =>
+  "sentEditId" in step && step.sentEditId === id;
 
 /** Applies the steps. Steps before the oldest pending edit become part of the base state. */
 function applyHistory(
@@ -148,10 +151,10 @@ function applyHistory(
   steps: readonly HistoryEntry[],
   reduce: Reducer<unknown>,
 ): StateWithoutEdits {
-  const take = (state: unknown, step: HistoryEntry) =>
+  const applyStep = (state: unknown, step: HistoryEntry) =>
     "sentEditId" in step ? state : reduce(state, step);
   const first = steps.findIndex((step) => "sentEditId" in step);
   const kept = first < 0 ? [] : steps.slice(first);
-  const nextBase = steps.slice(0, steps.length - kept.length).reduce(take, base);
-  return { base: nextBase, history: kept, current: kept.reduce(take, nextBase) };
+  const nextBase = steps.slice(0, steps.length - kept.length).reduce(applyStep, base);
+  return { base: nextBase, history: kept, current: kept.reduce(applyStep, nextBase) };
 }

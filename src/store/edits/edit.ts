@@ -87,10 +87,10 @@ export const send = <Args extends unknown[], Result>(
 ): Workflow<Result> => sendThroughOutbox(operation, args);
 
 /** Like `send`, for a write that marks an object as read. Replaces a queued one for the object. */
-export const sendReadMark = <Args extends unknown[], Result>(
+export const sendMarkAsRead = <Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
   ...args: Args
-): Workflow<Result> => sendThroughOutbox(operation, args, { isReadMark: true });
+): Workflow<Result> => sendThroughOutbox(operation, args, { isMarkAsRead: true });
 
 function* sendThroughOutbox<Args extends unknown[], Result>(
   operation: CallbackMethod<Args, Result>,
@@ -102,7 +102,7 @@ function* sendThroughOutbox<Args extends unknown[], Result>(
   const isFirst = !edit?.hasWrite;
   if (edit) edit.hasWrite = true;
   return yield* cps(
-    outbox.queued(operation, { ...options, edit: isFirst ? edit : undefined }),
+    outbox.toQueuedOperation(operation, { ...options, edit: isFirst ? edit : undefined }),
     ...args,
   );
 }

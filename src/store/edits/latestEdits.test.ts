@@ -6,13 +6,13 @@ import { takeLatestEdits } from "./latestEdits";
 
 type Fields = Readonly<Record<string, unknown>>;
 
-const { onEdit, onTold } = defineActions("Notes", {
+const { onEdit, onReceive } = defineActions("Notes", {
   onEdit: (id: string, fields: Fields, ignoreDebounce?: boolean) => ({
     id,
     fields,
     ignoreDebounce,
   }),
-  onTold: (id: string, fields: Fields) => ({ id, fields }),
+  onReceive: (id: string, fields: Fields) => ({ id, fields }),
 });
 
 /** Creates a store that contains notes, and a log of when each save starts and ends. */
@@ -27,13 +27,13 @@ function createNoteStore() {
   }
   function* rootWorkflow(): Workflow {
     yield* takeLatestEdits(onEdit, {
-      editOf: ({ payload }) => payload,
-      show: onTold,
+      getEdit: ({ payload }) => payload,
+      createShowAction: onReceive,
       save,
     });
   }
   const notes = createReducer<Readonly<Record<string, Fields>>>({}, (on) => {
-    on(onTold, (state, { payload: { id, fields } }) => ({
+    on(onReceive, (state, { payload: { id, fields } }) => ({
       ...state,
       [id]: { ...state[id], ...fields },
     }));
@@ -70,20 +70,20 @@ test("sends the edits of each object together after the debounce time", async ()
 
 test("overwrites an edit only with newer changes by other users", async () => {
   const { store, shown } = createNoteStore();
-  const after = async (time: number, ...actions: readonly ReturnType<typeof onTold>[]) => {
+  const after = async (time: number, ...actions: readonly ReturnType<typeof onReceive>[]) => {
     await jest.advanceTimersByTimeAsync(time);
     actions.forEach(store.dispatch);
     return (shown() as Readonly<Record<string, Fields>>)["a"];
   };
-  await after(0, onTold("a", { name: "Shop", color: "red" }), onEdit("a", { name: "Sho" }));
+  await after(0, onReceive("a", { name: "Shop", color: "red" }), onEdit("a", { name: "Sho" }));
   // The first edit has been sent. The feed's echo of it arrives after the user has typed more.
   await after(4050, onEdit("a", { name: "Shops" }));
-  expect(await after(20, onTold("a", { name: "Sho" }))).toEqual({ name: "Shops", color: "red" });
-  expect(await after(100, onTold("a", { color: "blue" }))).toEqual({
+  expect(await after(20, onReceive("a", { name: "Sho" }))).toEqual({ name: "Shops", color: "red" });
+  expect(await after(100, onReceive("a", { color: "blue" }))).toEqual({
     name: "Shops",
     color: "blue",
   });
   // Another user changes the name after the second edit was sent, but before the response to it.
-  expect(await after(3910, onTold("a", { name: "Store" }))).toMatchObject({ name: "Shops" });
+  expect(await after(3910, onReceive("a", { name: "Store" }))).toMatchObject({ name: "Shops" });
   expect(await after(1100)).toMatchObject({ name: "Store" });
 });

@@ -15,11 +15,11 @@ interface Edit<Fields> {
 }
 
 interface LatestEditsOptions<Creator extends AnyActionCreator, Fields extends object> {
-  readonly editOf: (action: ReturnType<Creator>) => Edit<Fields>;
+  readonly getEdit: (action: ReturnType<Creator>) => Edit<Fields>;
   /** Checks permission before the debounce time, because another workspace may be open after it. */
   readonly isAllowed?: (id: string) => Workflow<boolean>;
   /** Creates the action that changes the fields in the store. */
-  readonly show: (id: string, fields: Fields) => AnyAction;
+  readonly createShowAction: (id: string, fields: Fields) => AnyAction;
   /** Sends the fields of all edits since the last save. Returns false if the service refuses them. */
   readonly save: (id: string, fields: Fields) => Workflow<unknown>;
   /** Creates the action that stores whether any edit is still debounced. */
@@ -35,31 +35,31 @@ interface LatestEditsOptions<Creator extends AnyActionCreator, Fields extends ob
 export function* takeLatestEdits<Creator extends AnyActionCreator, Fields extends object>(
   creator: Creator,
   {
-    editOf,
+    getEdit,
     isAllowed,
-    show,
+    createShowAction,
     save,
     createIsWaitingAction,
     revertOnFailure = false,
   }: LatestEditsOptions<Creator, Fields>,
 ): Workflow<Task> {
-  const waiting = new Map<string, { readonly editId: string; readonly fields: Fields }>();
+  const debouncedEdits = new Map<string, { readonly editId: string; readonly fields: Fields }>();
   return yield* takeEvery(creator, function* (action) {
-    const { id, fields, ignoreDebounce, debounceTimeout } = editOf(action);
+    const { id, fields, ignoreDebounce, debounceTimeout } = getEdit(action);
     if (isAllowed && !(yield* isAllowed(id))) return;
-    const before = waiting.get(id);
+    const before = debouncedEdits.get(id);
     const edit = {
       editId: before?.editId ?? generateUuid("edit"),
       fields: { ...before?.fields, ...fields },
     };
-    waiting.set(id, edit);
-    const changes = [show(id, edit.fields)];
+    debouncedEdits.set(id, edit);
+    const changes = [createShowAction(id, edit.fields)];
     yield* put(editsActions.onShow(edit.editId, changes));
     if (createIsWaitingAction) yield* put(createIsWaitingAction(true));
     if (!ignoreDebounce) yield* waitForDebounce(debounceTimeout);
-    if (waiting.get(id) !== edit) return;
-    waiting.delete(id);
-    if (createIsWaitingAction) yield* put(createIsWaitingAction(waiting.size > 0));
+    if (debouncedEdits.get(id) !== edit) return;
+    debouncedEdits.delete(id);
+    if (createIsWaitingAction) yield* put(createIsWaitingAction(debouncedEdits.size > 0));
     yield* sendEdit(edit.editId, changes, () => save(id, edit.fields), { revertOnFailure });
   });
 }

@@ -222,8 +222,8 @@ test("retries a stored edit after a rate limit error", async () => {
   const request = { method: "PUT", target: path, body, credentials: "include" };
   await client.control("POST faults", { method: "PUT", path, status: 429, times: 1 });
   await signInWithStoredText(JSON.stringify({ owner: idOf("anna"), requests: [request] }));
-  const answers = (await client.requests()).filter((one) => one.path === path);
-  expect(answers.map(({ status }) => status)).toEqual([429, 200]);
+  const attempts = (await client.requests()).filter((one) => one.path === path);
+  expect(attempts.map(({ status }) => status)).toEqual([429, 200]);
 });
 
 const discardedEditAlertText = "Something that you wrote offline could not be saved";

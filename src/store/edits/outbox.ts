@@ -23,13 +23,13 @@ interface QueuedWrite {
   /** Whether the write was stored by an earlier session. No workflow waits for its response. */
   readonly isFromEarlierSession: boolean;
   /** Number of consecutive attempts to which a gateway or proxy responded, not the service. */
-  outages: number;
+  proxyResponseCount: number;
   readonly method?: string | undefined;
   /** Copy of the request that stays on the device until the service has responded. */
   readonly storedRequest?: StoredRequest | undefined;
   readonly edit?: SentEdit | undefined;
   /** URL of a write that marks an object as read. Only the newest write to each URL is sent. */
-  readonly readTarget?: string | undefined;
+  readonly markAsReadUrl?: string | undefined;
   /** Ends the write as if the service had accepted it. Called when a newer write replaces it. */
   readonly skip: () => void;
 }
@@ -37,7 +37,7 @@ interface QueuedWrite {
 export interface WriteOptions {
   readonly edit?: SentEdit | undefined;
   /** Whether the write only marks an object as read. */
-  readonly isReadMark?: boolean;
+  readonly isMarkAsRead?: boolean;
 }
 
 /** Pause in milliseconds before the first retry of a write. Each further pause is twice as long. */
@@ -62,14 +62,14 @@ class Outbox {
    * mean that the session has ended. It is "open" until the service has confirmed the session, and
    * then "settled". If the write fails like this again, it is discarded as the cause of the error.
    */
-  private sessionDoubt: "open" | "settled" | undefined;
-  private pause = FIRST_RETRY_DELAY_MS;
-  private timer: ReturnType<typeof setTimeout> | undefined;
+  private sessionCheck: "open" | "settled" | undefined;
+  private retryDelay = FIRST_RETRY_DELAY_MS;
+  private retryTimer: ReturnType<typeof setTimeout> | undefined;
   private emptyListeners: (() => void)[] = [];
   /** Called with true when a write gets no response, and with false once the service responds. */
   onConnectionLostChange = (_isLost: boolean) => {};
   /** Called when the session may have ended. */
-  onSessionDoubt = () => {};
+  onSessionCheckNeeded = () => {};
   /** Called when an edit is sent that had to wait in the queue, or that is retried. */
   onDelayedSend = (_editId: string, _isRepeated: boolean) => {};
   /** Called when a write is refused or discarded, and no workflow waits for its response. */
@@ -80,15 +80,15 @@ class Outbox {
   }
 
   /** Makes an operation send its request through the queue, and retry it until the response. */
-  readonly queued =
+  readonly toQueuedOperation =
     <Args extends unknown[], Result>(
       operation: CallbackMethod<Args, Result>,
-      { edit, isReadMark }: WriteOptions = {},
+      { edit, isMarkAsRead }: WriteOptions = {},
     ): CallbackMethod<Args, Result> =>
     (...given) => {
       const args = given.slice(0, -1) as unknown as Args;
       const done = given.at(-1) as Callback<Result>;
-      const request = operation.requestOf?.(...args);
+      const request = operation.buildRequest?.(...args);
       const write = this.makeWrite((callback) => operation(...args, callback), done, {
         isFromEarlierSession: false,
         method: request?.method,
@@ -96,14 +96,14 @@ class Outbox {
         // never does, even if the object is sent before the change. Don't store writes that mark an
         // object as read: until the next start, the user may have read further on another device.
         storedRequest:
-          request && !isReadMark ? toStoredRequest(request, this.storedRequests) : undefined,
+          request && !isMarkAsRead ? toStoredRequest(request, this.storedRequests) : undefined,
         edit,
-        readTarget: isReadMark ? request?.target : undefined,
+        markAsReadUrl: isMarkAsRead ? request?.target : undefined,
       });
       // Replace a queued write that marks the same object as read, unless it may already be sent.
       const older = this.writes
         .slice(1)
-        .find(({ readTarget }) => readTarget && readTarget === write.readTarget);
+        .find(({ markAsReadUrl }) => markAsReadUrl && markAsReadUrl === write.markAsReadUrl);
       this.setWrites([...this.writes.filter((one) => one !== older), write]);
       older?.skip();
       if (this.writes.length === 1 && this.isOpen) write.send();
@@ -116,7 +116,7 @@ class Outbox {
   ): QueuedWrite {
     const write: QueuedWrite = {
       ...details,
-      outages: 0,
+      proxyResponseCount: 0,
       skip: () => done(null),
       send: () =>
         call((error, result) => {
@@ -135,18 +135,20 @@ class Outbox {
 
   /** Whether to retry the write: the service did not respond, or the session may have ended. */
   private shouldRetry(write: QueuedWrite, error: unknown): boolean {
-    write.outages = isProxyResponse(error) ? write.outages + 1 : 0;
-    const isDoubtful =
-      isUnauthorized(error) || isWebPageResponse(error) || write.outages > MAX_PROXY_RESPONSES;
-    const isToBlame = isDoubtful && this.sessionDoubt === "settled";
-    this.sessionDoubt = isDoubtful && !isToBlame ? "open" : undefined;
-    if (isToBlame) return false;
-    if (isDoubtful) this.onSessionDoubt();
-    if (isServiceUnreached(error) && this.pause === FIRST_RETRY_DELAY_MS)
+    write.proxyResponseCount = isProxyResponse(error) ? write.proxyResponseCount + 1 : 0;
+    const needsSessionCheck =
+      isUnauthorized(error) ||
+      isWebPageResponse(error) ||
+      write.proxyResponseCount > MAX_PROXY_RESPONSES;
+    const isWriteFaulty = needsSessionCheck && this.sessionCheck === "settled";
+    this.sessionCheck = needsSessionCheck && !isWriteFaulty ? "open" : undefined;
+    if (isWriteFaulty) return false;
+    if (needsSessionCheck) this.onSessionCheckNeeded();
+    if (isServiceUnreached(error) && this.retryDelay === FIRST_RETRY_DELAY_MS)
       this.onConnectionLostChange(true);
     // After a rate limit error, retry only writes of earlier sessions. The user can't repeat them.
     return (
-      isDoubtful ||
+      needsSessionCheck ||
       isServiceUnreached(error) ||
       (write.isFromEarlierSession && isRateLimited(error))
     );
@@ -165,7 +167,7 @@ class Outbox {
    * Sets the signed-in user. Puts this user's stored writes before the queued ones, and sends them
    * with `repeat`. Returns whether any write is queued.
    */
-  readonly load = (
+  readonly loadStoredWrites = (
     userId: string,
     kept: readonly StoredRequest[],
     repeat: CallbackMethod<[request: StoredRequest], unknown>,
@@ -196,16 +198,16 @@ class Outbox {
 
   /** Retries the first write immediately. Call this when the service may be available again. */
   readonly retry = () => {
-    if (this.timer === undefined) return;
-    clearTimeout(this.timer);
-    this.timer = undefined;
+    if (this.retryTimer === undefined) return;
+    clearTimeout(this.retryTimer);
+    this.retryTimer = undefined;
     this.sendFirst(true);
   };
 
   /** Retries the write that caused a session check. Call this when the session is still valid. */
   readonly confirmSession = () => {
-    if (!this.sessionDoubt) return;
-    this.sessionDoubt = "settled";
+    if (!this.sessionCheck) return;
+    this.sessionCheck = "settled";
     this.retry();
   };
 
@@ -221,36 +223,36 @@ class Outbox {
    */
   readonly endSession = () => {
     this.userId = undefined;
-    this.forget();
+    this.clear();
   };
 
   /** Deletes all writes when the user signs out, including their copies on the device. */
   readonly discard = () => {
     if (this.storedRequests.length > 0) this.onDiscardedWrite(new Error("Signed out too early"));
-    this.forget();
+    this.clear();
     storeUnsentWrites("", []);
   };
 
   /** Clears the outbox. If a user is set, also deletes this user's writes from the device. */
-  readonly forget = () => {
-    clearTimeout(this.timer);
-    this.timer = undefined;
+  readonly clear = () => {
+    clearTimeout(this.retryTimer);
+    this.retryTimer = undefined;
     this.setWrites([]);
     this.userId = undefined;
     this.isOpen = false;
-    this.sessionDoubt = undefined;
-    this.pause = FIRST_RETRY_DELAY_MS;
+    this.sessionCheck = undefined;
+    this.retryDelay = FIRST_RETRY_DELAY_MS;
     this.emptyListeners.splice(0).forEach((tell) => tell());
   };
 
   private scheduleRetry() {
-    this.timer = setTimeout(this.retry, this.pause);
-    this.pause = Math.min(2 * this.pause, MAX_RETRY_DELAY_MS);
+    this.retryTimer = setTimeout(this.retry, this.retryDelay);
+    this.retryDelay = Math.min(2 * this.retryDelay, MAX_RETRY_DELAY_MS);
   }
 
   private sendNext() {
-    if (this.pause > FIRST_RETRY_DELAY_MS) this.onConnectionLostChange(false);
-    this.pause = FIRST_RETRY_DELAY_MS;
+    if (this.retryDelay > FIRST_RETRY_DELAY_MS) this.onConnectionLostChange(false);
+    this.retryDelay = FIRST_RETRY_DELAY_MS;
     this.setWrites(this.writes.slice(1));
     if (this.writes.length > 0) this.sendFirst();
     else this.emptyListeners.splice(0).forEach((tell) => tell());

@@ -37,7 +37,7 @@ Object.assign(globalThis, {
 });
 
 /** Returns a generator of pseudorandom numbers from 0 to 1, which repeat for the same seed. */
-function randomNumbers(seed: number) {
+function createRandomGenerator(seed: number) {
   let state = seed;
   return () => {
     state = (state + 0x6d2b79f5) | 0;
@@ -72,24 +72,24 @@ const revertedColors = new Set<string>();
 const getSpaceColor = (projectId: string) =>
   projectsSelectors.selectProjectColor(state(), { projectId });
 const checkColors = () => {
-  if (isAway) return;
+  if (hasLeftWorkspace) return;
   for (const [id, color] of chosenColors)
     if (getSpaceColor(id) !== color) revertedColors.add(getSpaceColor(id));
 };
 
 /** Whether the user has left the workspace. Don't check its colours then: they may be outdated. */
-let isAway = true;
+let hasLeftWorkspace = true;
 
 /** Whether the service has refused an edit. The app shows a refused edit until the next fetch. */
-let hasRefused = false;
+let hasRefusedEdit = false;
 
 /** Waits until the views show the new state (100 ms), because users don't act earlier. */
-const untilRendered = () => new Promise((done) => wait(done, 110));
+const waitForRender = () => new Promise((done) => wait(done, 110));
 
 async function openWorkspace(organizationId: string) {
   if (selectCurrentIds(state()).organizationId === organizationId) return;
   dispatch(organizationsActions.onSwitchOrganization(organizationId));
-  await untilRendered();
+  await waitForRender();
 }
 
 /** Signs in, and retries until it succeeds. */
@@ -125,42 +125,42 @@ const messages = () =>
 
 /** Returns all possible steps. The same seed leads to the same steps, to reproduce failures. */
 function createPossibleSteps(random: () => number): readonly (() => unknown)[] {
-  const oneOf = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
+  const pickRandom = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)] as T;
   const name = () => `Name ${Math.floor(random() * 1e6)}`;
   /** Dispatches an action only if the workspace is open. */
   const edit = (action: () => AnyAction) => () => {
     if (isOpen()) dispatch(action());
   };
   const editCard = (action: (cardId: string, listId: string) => AnyAction) => () => {
-    const listId = oneOf(isOpen() ? listIds() : []);
-    const cardId = listId && oneOf(getCardIds(listId));
+    const listId = pickRandom(isOpen() ? listIds() : []);
+    const cardId = listId && pickRandom(getCardIds(listId));
     if (cardId) dispatch(action(cardId, listId));
   };
   const editMessage = (action: (messageId: string) => AnyAction) => () => {
     const own = messages().filter(({ userId }) => userId === idOf("anna"));
-    if (isOpen() && own.length > 0) dispatch(action(oneOf(own).id));
+    if (isOpen() && own.length > 0) dispatch(action(pickRandom(own).id));
   };
   const chooseColor = () => {
-    const space = oneOf(spaces);
+    const space = pickRandom(spaces);
     const color = `#${random().toString(16).slice(2, 8)}`;
     chosenColors.set(space, color);
     return projectsActions.onColorUpdate(space, color);
   };
   const { onNameUpdate, onMemberAdd, onMemberRemove } = projectsActions;
-  const mine = [
-    edit(() => onNameUpdate(oneOf(spaces), name())),
-    edit(() => onNameUpdate(oneOf(spaces), name())),
+  const userSteps = [
+    edit(() => onNameUpdate(pickRandom(spaces), name())),
+    edit(() => onNameUpdate(pickRandom(spaces), name())),
     edit(chooseColor),
     edit(chooseColor),
     edit(chooseColor),
-    edit(() => tagsActions.onUpdateTagName(oneOf(tags), name())),
-    edit(() => onMemberAdd(openSpace, oneOf(people), "member")),
-    edit(() => onMemberRemove(openSpace, oneOf(people))),
+    edit(() => tagsActions.onUpdateTagName(pickRandom(tags), name())),
+    edit(() => onMemberAdd(openSpace, pickRandom(people), "member")),
+    edit(() => onMemberRemove(openSpace, pickRandom(people))),
     editCard((cardId) => tasksActions.onTaskUpdate(cardId, { name: name() })),
     editCard((cardId) => tasksActions.onTaskUpdate(cardId, { name: name() })),
     editCard((cardId) => tasksActions.onArchiveTask(cardId)),
     editCard((cardId, listId) => {
-      const [from, to] = [getCardIds(listId).indexOf(cardId), oneOf(listIds())];
+      const [from, to] = [getCardIds(listId).indexOf(cardId), pickRandom(listIds())];
       return tasksActions.onMoveTaskInSections(cardId, from, 0, listId, to);
     }),
     editCard((_, listId) => {
@@ -175,16 +175,16 @@ function createPossibleSteps(random: () => number): readonly (() => unknown)[] {
 
   const changeCard = (fields: (board: BoardResponse) => object) => async () => {
     const board = await fetchBoard();
-    await callAsAdam(`PATCH tasks/${oneOf(board.tasks).id}`, fields(board));
+    await callAsAdam(`PATCH tasks/${pickRandom(board.tasks).id}`, fields(board));
   };
-  const adams = [
-    () => callAsAdam(`PATCH projects/${oneOf(spaces)}`, { name: name() }),
-    () => callAsAdam(`PATCH tags/${oneOf(tags)}`, { name: name() }),
-    () => callAsAdam(`PUT projects/${openSpace}/people/${oneOf(people)}`, { role: "member" }),
-    () => callAsAdam(`DELETE projects/${openSpace}/people/${oneOf(people)}`),
+  const adamSteps = [
+    () => callAsAdam(`PATCH projects/${pickRandom(spaces)}`, { name: name() }),
+    () => callAsAdam(`PATCH tags/${pickRandom(tags)}`, { name: name() }),
+    () => callAsAdam(`PUT projects/${openSpace}/people/${pickRandom(people)}`, { role: "member" }),
+    () => callAsAdam(`DELETE projects/${openSpace}/people/${pickRandom(people)}`),
     changeCard(() => ({ name: name() })),
     changeCard(() => ({ isArchived: random() < 0.5 })),
-    changeCard(({ lists }) => ({ taskListId: oneOf(lists).id, order: random() })),
+    changeCard(({ lists }) => ({ taskListId: pickRandom(lists).id, order: random() })),
     () =>
       callAsAdam(`PUT messages/${randomUUID()}`, {
         containerType: "project",
@@ -196,13 +196,13 @@ function createPossibleSteps(random: () => number): readonly (() => unknown)[] {
   const fault = (order: object) => () =>
     control("POST faults", { ...order, times: 1 + Math.floor(random() * 2) });
   const goTo = (workspace: string) => () => {
-    isAway = true;
+    hasLeftWorkspace = true;
     return openWorkspace(idOf(workspace));
   };
   const pause = () => new Promise((done) => wait(done, random() * 150));
   return [
-    ...mine,
-    ...adams,
+    ...userSteps,
+    ...adamSteps,
     fault({ drop: true }),
     fault({ dropResponse: true }),
     fault({ status: 503 }),
@@ -211,18 +211,18 @@ function createPossibleSteps(random: () => number): readonly (() => unknown)[] {
     () => control("POST feed", { action: "drop" }),
     () => client.restartService(),
     () => {
-      hasRefused = true;
+      hasRefusedEdit = true;
       return fault({ method: "PATCH", path: "tags/*", status: 403 })();
     },
     goTo("bolt"),
     goTo("acme"),
     goTo("acme"),
     async () => {
-      isAway = true;
+      hasLeftWorkspace = true;
       chosenColors.clear(); // sign-out discards edits that are still unsent after 5 seconds
       dispatch(currentUserActions.onSignOut());
       await until(() => !state().UsersModel.currentUserId);
-      await untilRendered();
+      await waitForRender();
       await signIn();
     },
     pause,
@@ -234,7 +234,7 @@ function createPossibleSteps(random: () => number): readonly (() => unknown)[] {
   ];
 }
 
-const shown = () => ({
+const getShownData = () => ({
   spaces: spaces.map((projectId) => [
     projectsSelectors.selectProjectName(state(), { projectId }),
     getSpaceColor(projectId),
@@ -269,7 +269,7 @@ const sortByOrder = (placed: readonly OrderedEntity[]) =>
 const fetchBoard = () =>
   callAsAdam<BoardResponse>(`GET _internal/projects/${openSpace}/viewData?fetchArchived=true`);
 
-async function fetchServiceData(): Promise<ReturnType<typeof shown>> {
+async function fetchServiceData(): Promise<ReturnType<typeof getShownData>> {
   const projects = await Promise.all(
     spaces.map((id) => callAsAdam<{ project: NamedEntity }>(`GET projects/${id}`)),
   );
@@ -311,10 +311,10 @@ test.each(seeds)(
   async (seed) => {
     await until(isOpen);
     revertedColors.clear();
-    isAway = false;
+    hasLeftWorkspace = false;
     for (let step = 0; step < 40; step++) {
       // With a seed for each step, a change to one step does not affect the next ones.
-      const random = randomNumbers(100 * seed + step);
+      const random = createRandomGenerator(100 * seed + step);
       const possible = createPossibleSteps(random);
       await possible[Math.floor(random() * possible.length)]?.();
     }
@@ -325,11 +325,13 @@ test.each(seeds)(
     // Edits made before a workspace switch may still be unsent.
     const isAllSent = async () => !(await deviceStorage.getItem("unsentWrites"));
     await until(async () => isOpen() && isIdle() && (await isAllSent()));
-    if (hasRefused) client.container.AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
-    hasRefused = false;
+    if (hasRefusedEdit) client.container.AppEventEmitter.emit(AppEventType.APP_RECONNECTED);
+    hasRefusedEdit = false;
     const expected = await fetchServiceData();
-    await until(() => JSON.stringify(shown()) === JSON.stringify(expected), 3000).catch(() => {});
-    expect(shown()).toEqual(expected);
+    await until(() => JSON.stringify(getShownData()) === JSON.stringify(expected), 3000).catch(
+      () => {},
+    );
+    expect(getShownData()).toEqual(expected);
     expect(spaces.map(getSpaceColor)).toEqual(
       spaces.map((id) => chosenColors.get(id) ?? getSpaceColor(id)),
     );

@@ -1,7 +1,7 @@
 import {
-  forgetChanges,
+  clearRecentChanges,
   rememberSentEdit,
-  getChangesSince,
+  getChangesToReapply,
   rememberBufferedChange,
   rememberChange,
 } from "./recentChanges";
@@ -15,9 +15,9 @@ test("reapplies an edit after a response if its request was sent before the edit
   rememberChange(later);
   jest.advanceTimersByTime(100);
   const requestTime = performance.now();
-  expect(getChangesSince(requestTime)).toEqual([]);
+  expect(getChangesToReapply(requestTime)).toEqual([]);
   acceptEdit();
-  expect(getChangesSince(requestTime)).toEqual([edit, later]);
+  expect(getChangesToReapply(requestTime)).toEqual([edit, later]);
 
   // The second edit is sent after the first response, so it is newer than the change in between.
   const [first, second] = [{ type: "first" }, { type: "second" }];
@@ -28,30 +28,30 @@ test("reapplies an edit after a response if its request was sent before the edit
   jest.advanceTimersByTime(100);
   const nextRequestTime = performance.now();
   acceptSecond();
-  expect(getChangesSince(nextRequestTime)).toEqual([second]);
+  expect(getChangesToReapply(nextRequestTime)).toEqual([second]);
 
   const acceptTooLate = rememberSentEdit(edit);
-  forgetChanges();
+  clearRecentChanges();
   acceptTooLate();
-  expect(getChangesSince(0)).toEqual([]);
+  expect(getChangesToReapply(0)).toEqual([]);
 });
 
 test("reapplies a buffered feed message only after it has reached the store", () => {
-  forgetChanges();
+  clearRecentChanges();
   const markStored = rememberBufferedChange(later);
-  expect(getChangesSince(0)).toEqual([]);
+  expect(getChangesToReapply(0)).toEqual([]);
   markStored();
-  expect(getChangesSince(0)).toEqual([later]);
+  expect(getChangesToReapply(0)).toEqual([later]);
 });
 
 test("reapplies only changes that are newer than the request when the clock is set back", () => {
   jest.useFakeTimers();
-  forgetChanges();
+  clearRecentChanges();
   rememberChange(edit);
   jest.advanceTimersByTime(100);
   jest.setSystemTime(Date.now() - 3_600_000);
   const requestTime = performance.now();
-  expect(getChangesSince(requestTime)).toEqual([]);
+  expect(getChangesToReapply(requestTime)).toEqual([]);
   rememberChange(later);
-  expect(getChangesSince(requestTime)).toEqual([later]);
+  expect(getChangesToReapply(requestTime)).toEqual([later]);
 });

@@ -12,7 +12,7 @@ interface RecentChange {
 const MAX_CHANGE_AGE_MS = 60_000;
 
 /** Recent changes, in the order in which the service has probably applied them. */
-let changes: RecentChange[] = [];
+let recentChanges: RecentChange[] = [];
 let nextCleanupTime = 0;
 let feedLossCount = 0;
 
@@ -24,16 +24,16 @@ export const rememberChange = (action: AnyAction) => addChange({ action, time: p
 
 /** Remembers a buffered feed message. Call the returned function when the store receives it. */
 export function rememberBufferedChange(action: AnyAction): () => void {
-  const queued: RecentChange = { action, time: performance.now(), isBuffered: true };
-  addChange(queued);
+  const buffered: RecentChange = { action, time: performance.now(), isBuffered: true };
+  addChange(buffered);
   return () => {
-    queued.isBuffered = false;
+    buffered.isBuffered = false;
   };
 }
 
 /** Returns the remembered feed messages that are still buffered. */
 export const getBufferedChanges = (): ReadonlySet<AnyAction> =>
-  new Set(changes.flatMap(({ action, isBuffered }) => (isBuffered ? action : [])));
+  new Set(recentChanges.flatMap(({ action, isBuffered }) => (isBuffered ? action : [])));
 
 /** Remembers an edit that is being sent. Call the returned function when the service accepts it. */
 export function rememberSentEdit(action: AnyAction): () => void {
@@ -43,7 +43,10 @@ export function rememberSentEdit(action: AnyAction): () => void {
     edit.time = performance.now();
     // The outbox sends the next edit only now. So move the pending edits behind all other changes.
     const isWaiting = ({ time }: RecentChange) => time === undefined;
-    changes = [...changes.filter((one) => !isWaiting(one)), ...changes.filter(isWaiting)];
+    recentChanges = [
+      ...recentChanges.filter((one) => !isWaiting(one)),
+      ...recentChanges.filter(isWaiting),
+    ];
   };
 }
 
@@ -51,10 +54,10 @@ function addChange(one: RecentChange) {
   const now = performance.now();
   // Clean up at most once a second, because thousands of changes may arrive at once.
   if (now >= nextCleanupTime) {
-    changes = changes.filter(({ time = now }) => now - time < MAX_CHANGE_AGE_MS);
+    recentChanges = recentChanges.filter(({ time = now }) => now - time < MAX_CHANGE_AGE_MS);
     nextCleanupTime = now + 1000;
   }
-  changes.push(one);
+  recentChanges.push(one);
 }
 
 /**
@@ -62,12 +65,12 @@ function addChange(one: RecentChange) {
  * them. These are the first change that arrived after the request was sent, and all later ones in
  * the list.
  */
-export function getChangesSince(requestTime: number): readonly AnyAction[] {
-  const first = changes.findIndex(({ time = 0 }) => time >= requestTime);
+export function getChangesToReapply(requestTime: number): readonly AnyAction[] {
+  const first = recentChanges.findIndex(({ time = 0 }) => time >= requestTime);
   if (first < 0) return [];
   // Return copies. `combineDomainReducers` would treat the original object of a buffered feed
   // message as older than an edit.
-  return changes
+  return recentChanges
     .slice(first)
     .filter(({ time, isBuffered }) => time !== undefined && !isBuffered)
     .map(({ action }) => ({ ...action }));
@@ -79,13 +82,13 @@ export function getChangesSince(requestTime: number): readonly AnyAction[] {
  */
 export function onFeedRestored() {
   feedLossCount += 1;
-  changes = changes.filter(({ time }) => time === undefined);
+  recentChanges = recentChanges.filter(({ time }) => time === undefined);
 }
 
 /** Returns how often the feed has reconnected. If this changes during a fetch, fetch again. */
 export const getFeedLossCount = () => feedLossCount;
 
 /** Forgets all changes. Call this when the user signs out or leaves the workspace. */
-export const forgetChanges = () => {
-  changes = [];
+export const clearRecentChanges = () => {
+  recentChanges = [];
 };

@@ -39,7 +39,7 @@ const request: Reader<StoredRequest> = (value) =>
     : undefined;
 
 export function storeUnsentWrites(owner: string, requests: readonly StoredRequest[]) {
-  const isStored =
+  const storing =
     requests.length > 0
       ? promiseOf(
           localStorage.setItem,
@@ -47,7 +47,7 @@ export function storeUnsentWrites(owner: string, requests: readonly StoredReques
           JSON.stringify({ owner, requests }),
         )
       : promiseOf(localStorage.removeItem, UNSENT_WRITES_STORAGE_KEY);
-  isStored.catch(reportError);
+  storing.catch(reportError);
 }
 
 /**
@@ -62,8 +62,8 @@ export function toStoredRequest(
   const { method, target } = request;
   if (method === "GET") return undefined;
   const isChange = method === "PATCH" || target.endsWith("/moveAllTasks");
-  const isKnownToOthers = !unsent.some((one) => one.method === "PUT" && one.target === target);
-  return isChange && isKnownToOthers
+  const isOnService = !unsent.some((one) => one.method === "PUT" && one.target === target);
+  return isChange && isOnService
     ? { ...request, expiresAt: Date.now() + STORED_CHANGE_LIFETIME_MS }
     : request;
 }

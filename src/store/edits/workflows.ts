@@ -13,7 +13,7 @@ import { appActions } from "@/store/app/actions";
 import { put, takeEvery, takeFrom, type Workflow } from "@/store/effects";
 import { HumanMessageKind } from "@/store/results/actionResult";
 import { editsActions } from "./actions";
-import { forgetChanges, getBufferedChanges } from "./recentChanges";
+import { clearRecentChanges, getBufferedChanges } from "./recentChanges";
 import { outbox } from "./outbox";
 
 /** Connects the outbox to the store and to app events while a user is signed in. */
@@ -23,8 +23,8 @@ export function* editsWorkflows(): Workflow {
       emit(appActions.onSetIsConnectionLost(isLost));
       if (isLost) emit(createOfflineAlertAction());
     };
-    outbox.onSessionDoubt = () => emit(editsActions.onCheckSession());
-    const stopListening = onSignInOnOtherPage(outbox.onSessionDoubt);
+    outbox.onSessionCheckNeeded = () => emit(editsActions.onCheckSession());
+    const stopSignInListener = onSignInOnOtherPage(outbox.onSessionCheckNeeded);
     outbox.onDiscardedWrite = (error) => {
       reportError(error);
       const text = i18n.t("Something that you wrote offline could not be saved");
@@ -34,24 +34,24 @@ export function* editsWorkflows(): Workflow {
       emit(editsActions.onSend(editId, getBufferedChanges(), isRepeated));
     // Send debounced edits when the app moves to the background, because timers stop there. With
     // `queueMicrotask`, text fields can save their text first.
-    const stopLeaving = onAppState("background", () =>
+    const stopBackgroundListener = onAppState("background", () =>
       queueMicrotask(() => emit(editsActions.onSendDebounced())),
     );
-    const stopWaking = onRetrySignal(outbox.retry);
+    const stopRetryListener = onRetrySignal(outbox.retry);
     AppEventEmitter.on(AppEventType.APP_RECONNECTED, outbox.retry);
     return () => {
-      stopListening();
-      stopLeaving();
-      stopWaking();
+      stopSignInListener();
+      stopBackgroundListener();
+      stopRetryListener();
       AppEventEmitter.off(AppEventType.APP_RECONNECTED, outbox.retry);
     };
   });
-  yield* takeEvery(appActions.onCleanModels, forgetChanges);
+  yield* takeEvery(appActions.onCleanModels, clearRecentChanges);
   try {
     while (true) yield* put(yield* takeFrom(channel));
   } finally {
     channel.close();
-    outbox.forget();
-    forgetChanges();
+    outbox.clear();
+    clearRecentChanges();
   }
 }

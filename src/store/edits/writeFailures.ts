@@ -4,7 +4,7 @@ import { ResponseCode } from "@/store/requests/requestEnums";
 // These functions derive from an error what has happened to a write.
 
 /** HTTP statuses for a body, URL or headers that are too large for a gateway or proxy. */
-const TOO_LARGE_STATUSES: readonly unknown[] = [413, 414, 431];
+const REQUEST_TOO_LARGE_STATUSES: readonly unknown[] = [413, 414, 431];
 
 /**
  * Whether a write got no response from the service itself, and must be retried. Gateway errors and
@@ -13,7 +13,7 @@ const TOO_LARGE_STATUSES: readonly unknown[] = [413, 414, 431];
  */
 export function isServiceUnreached(error: unknown): boolean {
   if (error instanceof UnsupportedContentTypeError)
-    return !TOO_LARGE_STATUSES.includes(error.status);
+    return !REQUEST_TOO_LARGE_STATUSES.includes(error.status);
   if (!(error instanceof ServiceError)) return false;
   const { statusCode = 0 } = error.params;
   return error.code === ErrorCode.FETCH_ERROR || (statusCode >= 502 && statusCode <= 504);

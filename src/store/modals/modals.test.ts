@@ -7,7 +7,7 @@ const client = webClientForFile();
 test("remembers for each user which modals the user does not want to see again", async () => {
   const modalType = ModalType.PORTFOLIO_PERFORMANCE_INFO_MODAL;
   const { onGetDidUserCloseModalUltimately, onSaveDidUserCloseModalUltimately } = modalsActions;
-  const recall = async () => {
+  const loadSetting = async () => {
     client.dispatch(onGetDidUserCloseModalUltimately(modalType));
     await client.hasEnded("getDidUserCloseModalUltimately", modalType);
     return modalsSelectors.selectDidUserCloseModalUltimately(client.state(), { modalType });
@@ -15,7 +15,7 @@ test("remembers for each user which modals the user does not want to see again",
   const { setUserId } = client.container.VendaroClient.userContext;
   setUserId("anna");
   client.dispatch(onSaveDidUserCloseModalUltimately(modalType, true));
-  expect(await recall()).toBe(true);
+  expect(await loadSetting()).toBe(true);
   setUserId("mia");
-  expect(await recall()).toBe(false);
+  expect(await loadSetting()).toBe(false);
 });

@@ -8,7 +8,7 @@ import { requestReducer, type RequestState } from "./reducer";
 import { RequestStatus } from "./requestEnums";
 import { generateRequestId } from "./requestId";
 import { getRequestTypeWithParams, RequestType } from "./requestType";
-import { requestById, requestSelectors } from "./selectors";
+import { requestGetters, requestSelectors } from "./selectors";
 
 const { LOADING, SUCCESS, FAILURE } = RequestStatus;
 const { onSetRequestStatus, onSetDirtyRequests, onSetContainerAccessLossTimestamp } =
@@ -67,7 +67,7 @@ test.each<[string, readonly AnyAction[], boolean]>([
 test("repeats a space's request only once after the user has lost access to the space", () => {
   const container = { containerType: EntityType.PROJECT_DATA, containerId: "s1" };
   const isRepeatable = (state: RequestState) =>
-    requestById.isRepeatableIn(state, generateRequestId("getProject", "s1"), container);
+    requestGetters.isRepeatableIn(state, generateRequestId("getProject", "s1"), container);
   const fetched = requestReducer(undefined, record(SUCCESS));
   const loss = onSetContainerAccessLossTimestamp("project", "s1", monotonicTimestamp());
   const lost = requestReducer(fetched, loss);

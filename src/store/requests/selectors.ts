@@ -49,7 +49,7 @@ const refusalStatusCodes: readonly unknown[] = [
 ];
 
 /** Functions that read the state of one request by its id. */
-export const requestById = {
+export const requestGetters = {
   status: (state: RequestState, id: RequestId) => state.status.get(id),
   count: (state: RequestState, id: RequestId) => state.count.get(id, 0),
   isDirty: (state: RequestState, id: RequestId) => state.dirty.includes(id),
@@ -73,10 +73,10 @@ export const requestById = {
   /** Whether the service has refused access, or has not found the object. */
   isRefused: (state: RequestState, id: RequestId): boolean =>
     state.status.get(id) === FAILURE &&
-    refusalStatusCodes.includes(requestById.errorStatusCode(state, id)),
+    refusalStatusCodes.includes(requestGetters.errorStatusCode(state, id)),
   /** Whether the request needs no retry, because the service has either accepted or refused it. */
-  isAnswered: (state: RequestState, id: RequestId): boolean =>
-    state.status.get(id) === SUCCESS || requestById.isRefused(state, id),
+  hasFinalResponse: (state: RequestState, id: RequestId): boolean =>
+    state.status.get(id) === SUCCESS || requestGetters.isRefused(state, id),
 };
 
 const createRequestSelector =
@@ -88,28 +88,28 @@ const createStatusSelector = (status: RequestStatus) =>
   createRequestSelector((state, id) => state.status.get(id) === status);
 
 export const requestSelectors = {
-  selectRequestStatus: createRequestSelector(requestById.status),
+  selectRequestStatus: createRequestSelector(requestGetters.status),
   selectRequestData: createRequestSelector((state, id) => state.data.get(id)),
   selectRequestTimestamp: createRequestSelector((state, id) => state.timestamp.get(id)),
-  selectRequestCount: createRequestSelector(requestById.count),
-  selectIsRequestDirty: createRequestSelector(requestById.isDirty),
+  selectRequestCount: createRequestSelector(requestGetters.count),
+  selectIsRequestDirty: createRequestSelector(requestGetters.isDirty),
   selectRequestIsLoading: createStatusSelector(LOADING),
   selectRequestIsSuccess: createStatusSelector(SUCCESS),
   selectRequestIsFailure: createStatusSelector(FAILURE),
-  selectRequestIsRefused: createRequestSelector(requestById.isRefused),
-  selectRequestIsAnswered: createRequestSelector(requestById.isAnswered),
-  selectIsRequestFinished: createRequestSelector(requestById.isFinished),
+  selectRequestIsRefused: createRequestSelector(requestGetters.isRefused),
+  selectRequestHasFinalResponse: createRequestSelector(requestGetters.hasFinalResponse),
+  selectIsRequestFinished: createRequestSelector(requestGetters.isFinished),
   selectIsRequestNotFinishedInitially: createRequestSelector(
-    (state, id) => !requestById.isFinished(state, id) && requestById.count(state, id) <= 1,
+    (state, id) => !requestGetters.isFinished(state, id) && requestGetters.count(state, id) <= 1,
   ),
-  selectRequestIsLoadingInitially: createRequestSelector(requestById.isLoadingInitially),
-  isRequestRepeated: createRequestSelector((state, id) => requestById.count(state, id) > 1),
+  selectRequestIsLoadingInitially: createRequestSelector(requestGetters.isLoadingInitially),
+  isRequestRepeated: createRequestSelector((state, id) => requestGetters.count(state, id) > 1),
   selectIsRequestRepeatable: createRequestSelector((state, id) =>
-    isRequestRepetable(state.status.get(id), requestById.isDirty(state, id)),
+    isRequestRepetable(state.status.get(id), requestGetters.isDirty(state, id)),
   ),
-  selectRequestErrorStatusCode: createRequestSelector(requestById.errorStatusCode),
+  selectRequestErrorStatusCode: createRequestSelector(requestGetters.errorStatusCode),
   selectIsForbiddenError: createRequestSelector(
-    (state, id) => requestById.errorStatusCode(state, id) === ResponseCode.FORBIDDEN,
+    (state, id) => requestGetters.errorStatusCode(state, id) === ResponseCode.FORBIDDEN,
   ),
 
   selectContainerAccessLossTimestamps: (
@@ -126,7 +126,7 @@ export const requestSelectors = {
     state: RootState,
     { requestType, objectId, ...container }: RequestProps & ContainerProps,
   ) =>
-    requestById.isRepeatableIn(
+    requestGetters.isRepeatableIn(
       state.RequestModel,
       generateRequestId(requestType, objectId),
       container,

@@ -4,7 +4,7 @@ import { isActionOf, type AnyAction } from "@/store/actions";
 import { appActions } from "@/store/app/actions";
 import { batchActions } from "@/store/batchActions";
 import { editsActions } from "@/store/edits/actions";
-import { getFeedLossCount, getChangesSince } from "@/store/edits/recentChanges";
+import { getFeedLossCount, getChangesToReapply } from "@/store/edits/recentChanges";
 import {
   delay,
   put,
@@ -123,8 +123,8 @@ export function* trackFetch(
     const count = yield* select(requestSelectors.selectRequestCount, request);
     result = yield* fetchUntilUpToDate(request, count, step);
     // If the user has left the workspace, don't store the failure. It would appear in the next one.
-    const isForgotten = !(yield* select(requestSelectors.selectRequestStatus, request));
-    if (result === ABANDONED && isForgotten) return SUPERSEDED;
+    const hasLeftWorkspace = !(yield* select(requestSelectors.selectRequestStatus, request));
+    if (result === ABANDONED && hasLeftWorkspace) return SUPERSEDED;
     isSuperseded = (yield* select(requestSelectors.selectRequestCount, request)) > count;
     const results = result === ABANDONED ? ABANDONED : result.results;
     if (!isSuperseded) return results;
@@ -134,7 +134,7 @@ export function* trackFetch(
   const isRecorded = yield* trackRequest(requestType, objectId, fetch, options);
   if (result === ABANDONED) return false;
   const isDone = isRecorded || isSuperseded;
-  if (isDone && result) for (const change of getChangesSince(result.time)) yield* put(change);
+  if (isDone && result) for (const change of getChangesToReapply(result.time)) yield* put(change);
   return isDone || !isVital ? isDone : yield* retryFetch(requestType, objectId, step);
 }
 
@@ -156,10 +156,10 @@ function* fetchUntilUpToDate(
   count: number,
   step: FetchStep,
 ): Workflow<FetchResult | typeof ABANDONED> {
-  const hasNewer = (state: RootState) =>
+  const hasNewerRequest = (state: RootState) =>
     requestSelectors.selectRequestCount(state, request) > count;
   const hasNewerResponse = (state: RootState) =>
-    hasNewer(state) && requestSelectors.selectRequestIsSuccess(state, request);
+    hasNewerRequest(state) && requestSelectors.selectRequestIsSuccess(state, request);
   for (;;) {
     const time = performance.now();
     let result: FetchResult | undefined;
@@ -175,7 +175,7 @@ function* fetchUntilUpToDate(
       isOutdated = true;
     }
     yield* race(run(), waitForFeedReturn(), waitFor(hasNewerResponse), waitUntilWorkspaceLeft());
-    if (!isOutdated || (yield* select(hasNewer))) return result ?? ABANDONED;
+    if (!isOutdated || (yield* select(hasNewerRequest))) return result ?? ABANDONED;
   }
 }
 
@@ -197,12 +197,12 @@ function* retryFetch(...[requestType, objectId, step]: Parameters<typeof trackFe
   const hasFailed = (state: RootState) =>
     requestSelectors.selectRequestIsFailure(state, request) &&
     !requestSelectors.selectRequestIsRefused(state, request);
-  let pause = FIRST_RETRY_DELAY_MS;
+  let retryDelay = FIRST_RETRY_DELAY_MS;
   let isDone = false;
   // Stop if another workflow has repeated the request, or if the user has left the workspace.
   while (!isDone && (yield* select(hasFailed))) {
-    yield* race(delay(pause), waitForRetryTime());
-    pause = Math.min(2 * pause, MAX_RETRY_DELAY_MS);
+    yield* race(delay(retryDelay), waitForRetryTime());
+    retryDelay = Math.min(2 * retryDelay, MAX_RETRY_DELAY_MS);
     if (yield* select(hasFailed))
       isDone = yield* trackFetch(requestType, objectId, step, { isQuiet: true });
   }

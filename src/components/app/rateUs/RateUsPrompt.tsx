@@ -38,7 +38,7 @@ export const RateUsPromptView = ({
       </View>
       <TouchableOpacity
         accessibilityRole="button"
-        hitSlop={getHitSlop(laterHeight)}
+        hitSlop={getHitSlop(laterButtonHeight)}
         onPress={onClose}
         style={styles.later}
       >
@@ -73,7 +73,7 @@ const AnswerButton = ({ text, color, onPress, children }: AnswerButtonProps) => 
 );
 
 const { gridCellSize } = metrics;
-const laterHeight = 6 * gridCellSize;
+const laterButtonHeight = 6 * gridCellSize;
 
 const styles = StyleSheet.create({
   card: {
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   },
   later: {
     width: 30 * gridCellSize,
-    height: laterHeight,
+    height: laterButtonHeight,
     alignItems: "center",
     justifyContent: "center",
     marginTop: 4 * gridCellSize,

@@ -5,16 +5,16 @@ import { timestampNow } from "@/store/time";
 /** Delay before the prompt opens, in milliseconds. */
 export const SHOW_MODAL_TIMEOUT = 5000;
 
-const daysSince = (timestamp: number) => (timestampNow() - timestamp) / 86_400_000;
+const getDaysSince = (timestamp: number) => (timestampNow() - timestamp) / 86_400_000;
 
 /** Whether to show the prompt. Depends on how long the app was used, and on earlier answers. */
 export async function shouldShowRateUsModal(): Promise<boolean> {
   const lastDismissTimestamp = await getLastDismissTimestamp();
-  if (lastDismissTimestamp !== null) return daysSince(lastDismissTimestamp) >= 20;
+  if (lastDismissTimestamp !== null) return getDaysSince(lastDismissTimestamp) >= 20;
   return (
     (await getLastReviewTimestamp()) === null &&
     (await getAppOpenCount()) >= 10 &&
-    daysSince(await getInstallationTime()) >= 5
+    getDaysSince(await getInstallationTime()) >= 5
   );
 }
 

@@ -17,7 +17,7 @@ export function DescriptionEditorButtons({
 }: DescriptionEditorButtonsProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.row, { paddingBottom: Math.max(padding, bottom) }]}>
+    <View style={[styles.row, { paddingBottom: Math.max(verticalPadding, bottom) }]}>
       <TextButton
         text={i18n.t("Cancel")}
         style={styles.cancel}
@@ -29,7 +29,7 @@ export function DescriptionEditorButtons({
 }
 
 const { gridCellSize } = metrics;
-const padding = 3 * gridCellSize;
+const verticalPadding = 3 * gridCellSize;
 
 const styles = StyleSheet.create({
   row: {
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "flex-end",
     gap: 4 * gridCellSize,
-    paddingTop: padding,
+    paddingTop: verticalPadding,
     paddingHorizontal: 6 * gridCellSize,
   },
   cancel: {

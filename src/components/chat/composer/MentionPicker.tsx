@@ -5,7 +5,7 @@ import { Text } from "@/components/common/Text";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { userListSelectors } from "@/models/accounts/users/userListSelectors";
-import { selectAccessContainer } from "@/models/chat/messages/containers";
+import { selectProjectOfChat } from "@/models/chat/messages/containers";
 import {
   createMentionComparatorForPhrase,
   getFilteredMentionSuggestion,
@@ -69,7 +69,7 @@ export function MentionPicker({
 function useSuggestedUserIds(objectId: string, searchValue: string) {
   const people = useSelector((state) =>
     userListSelectors.selectUsersProjectMentionData(state, {
-      projectId: selectAccessContainer(state, objectId).containerId,
+      projectId: selectProjectOfChat(state, objectId).containerId,
     }),
   );
   return [...getFilteredMentionSuggestion(searchValue, people)]

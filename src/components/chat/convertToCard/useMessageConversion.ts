@@ -7,7 +7,7 @@ import { listsDomainSelectors } from "@/models/cards/lists/domainSelectors";
 import { listsSelectors } from "@/models/cards/lists/selectors";
 import { messagesActions } from "@/models/chat/messages/actions";
 import { chatSelectors } from "@/models/chat/messages/chatSelectors";
-import { selectAccessContainer } from "@/models/chat/messages/containers";
+import { selectProjectOfChat } from "@/models/chat/messages/containers";
 import { viewDataActions } from "@/models/loading/actions";
 import { sortedSpacesSelectors } from "@/models/spaces/finding/sortedSpacesSelectors";
 import type { RootState } from "@/store/rootState";
@@ -72,6 +72,6 @@ export function useMessageConversion({ messageId = "", projectId = "" }: Convers
 /** Returns the space of the message or, if the user can't choose it, the first available space. */
 function selectInitialSpaceId(state: RootState, containerId: string): string | undefined {
   const spaceIds = sortedSpacesSelectors.selectSortedAvailableVisibleSpacesIds(state);
-  const { containerId: ownSpaceId } = selectAccessContainer(state, containerId);
+  const { containerId: ownSpaceId } = selectProjectOfChat(state, containerId);
   return spaceIds.find((id) => id === ownSpaceId) ?? spaceIds[0];
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Image } from "@/components/common/Image";
 import { SPRITE_SHEET_SIZE } from "@/models/chat/emoji/emojiTable";
 
-const emojiSheet: number = require("../../../../commonAssets/emoji/emojis.webp");
+const emojiSpriteSheet: number = require("../../../../commonAssets/emoji/emojis.webp");
 
 interface EmojiSpriteCellProps {
   readonly sheetX: number;
@@ -15,7 +15,7 @@ interface EmojiSpriteCellProps {
 export const EmojiSpriteCell = memo(({ sheetX, sheetY, emojiSize }: EmojiSpriteCellProps) => (
   <View style={[styles.window, { width: emojiSize, height: emojiSize }]}>
     <Image
-      source={emojiSheet}
+      source={emojiSpriteSheet}
       // Otherwise, the device would store a scaled copy of the whole image for each emoji size.
       allowDownscaling={false}
       style={{

@@ -16,7 +16,7 @@ export function useLinkPreview(url: string, messageId: string) {
   const isLinkPreviewEnabled = useSelector((state) =>
     messagesSelectors.selectMessageIsLinkPreviewEnabled(state, { messageId }),
   );
-  const [hasValidImage, setHasPicture] = useState(true);
+  const [hasValidImage, setHasValidImage] = useState(true);
 
   useEffect(() => {
     // Read the newest state: another link to this page may have fetched the data since the render.
@@ -37,6 +37,6 @@ export function useLinkPreview(url: string, messageId: string) {
     isLinkPreviewEnabled,
     imageUrl: hasValidImage ? imageUrl : undefined,
     /** Hides an image that can't be loaded, such as a web page whose URL ends with ".ai". */
-    onImageError: () => setHasPicture(false),
+    onImageError: () => setHasValidImage(false),
   };
 }

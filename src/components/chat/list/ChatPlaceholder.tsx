@@ -14,11 +14,11 @@ export function ChatPlaceholder({ objectId }: { readonly objectId: string }) {
   const name = useSelector((state) =>
     projectsSelectors.selectConversationNameByProjectId(state, { projectId: objectId }),
   );
-  const [title, subTitle] = texts[kind](name);
+  const [title, subTitle] = placeholderTexts[kind](name);
   return <MascotPlaceholder mascot={imageAssets.CHARACTER_2} title={title} subTitle={subTitle} />;
 }
 
-function selectChatKind(state: RootState, objectId: string): keyof typeof texts {
+function selectChatKind(state: RootState, objectId: string): keyof typeof placeholderTexts {
   const project = { projectId: objectId };
   if (entitySelectors.selectEntityType(state, { entityId: objectId }) === EntityType.TASK_DATA) {
     return "card";
@@ -29,7 +29,7 @@ function selectChatKind(state: RootState, objectId: string): keyof typeof texts 
   return projectsSelectors.selectProjectPeople(state, project).length === 1 ? "own" : "direct";
 }
 
-const texts = {
+const placeholderTexts = {
   card: () => [i18n.t("No conversations in this task."), ""],
   own: () => [
     i18n.t("This is only your space."),

@@ -27,7 +27,7 @@ export const ListRow = memo(
       >
         {isDrawn && (
           <RowErrorBoundary>
-            <Item item={item} onMessageLongPress={onMessageLongPress} />
+            <ChatItemView item={item} onMessageLongPress={onMessageLongPress} />
           </RowErrorBoundary>
         )}
       </View>
@@ -37,7 +37,7 @@ export const ListRow = memo(
 
 type ItemProps = { readonly item: ChatItem } & Pick<ListRowProps, "onMessageLongPress">;
 
-function Item({ item: { id, type, timestamp = 0 }, onMessageLongPress }: ItemProps) {
+function ChatItemView({ item: { id, type, timestamp = 0 }, onMessageLongPress }: ItemProps) {
   switch (type) {
     case ChatItemType.DATE_SEPARATOR:
       return <DateSeparator timestamp={timestamp} />;

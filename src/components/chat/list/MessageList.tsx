@@ -1,14 +1,14 @@
 import { useMemo } from "react";
 import { StyleSheet, View, type StyleProp, type ViewStyle } from "react-native";
 import { colors } from "@/components/common/tokens/colors";
-import { showsNewest, showsOldest } from "./chatWindow";
-import { MessageRows, type OlderMessages } from "./MessageRows";
+import { includesNewest, includesOldest } from "./chatWindow";
+import { MessageRows, type OlderMessagesState } from "./MessageRows";
 import { NoMessages } from "./NoMessages";
-import { useBoardFetch, type ChatObject } from "./useMessageFetch";
-import { pageSize, useChatWindow } from "./useChatWindow";
+import { useMessageFetch, type ChatObject } from "./useMessageFetch";
+import { messagePageSize, useChatWindow } from "./useChatWindow";
 import { useListPosition } from "./useListPosition";
 import { useNewMessagesSeparator } from "./useNewMessagesSeparator";
-import { useReadMarking } from "./useMarkChatAsRead";
+import { useMarkChatAsRead } from "./useMarkChatAsRead";
 
 interface MessageListProps extends ChatObject {
   readonly onMessageLongPress: (messageId: string) => void;
@@ -18,7 +18,7 @@ interface MessageListProps extends ChatObject {
 /** Shows the messages of a chat. Loads older messages when the user scrolls up. */
 export function MessageList({ onMessageLongPress, style, ...object }: MessageListProps) {
   const { objectId } = object;
-  const board = useBoardFetch(object, pageSize);
+  const board = useMessageFetch(object, messagePageSize);
   const { window, hold, ...chat } = useChatWindow(objectId, board.isLoaded);
   const shown = useMemo(() => window.list.slice(window.first, window.last + 1), [window]);
   const newestId = window.list.at(-1)?.id;
@@ -26,19 +26,19 @@ export function MessageList({ onMessageLongPress, style, ...object }: MessageLis
   const { onHeight, ...position } = useListPosition({
     objectId,
     items,
-    showsNewest: showsNewest(window),
+    showsNewest: includesNewest(window),
     isLoaded: board.isLoaded,
     hold,
     onRelease: chat.onRelease,
     onNearOldest() {
-      if (!showsOldest(window)) chat.onShowOlder();
+      if (!includesOldest(window)) chat.onShowOlder();
       else if (board.hasOlder && !board.hasFailed) board.onFetchOlder();
     },
     onNearNewest: chat.onShowNewer,
   });
-  useReadMarking(object, newestId, board.isUpToDate && position.isPlaced && position.isAtBottom);
+  useMarkChatAsRead(object, newestId, board.isUpToDate && position.isPlaced && position.isAtBottom);
 
-  const older = getOlderMessages(board, showsOldest(window));
+  const older = getOlderMessagesState(board, includesOldest(window));
   return (
     <View
       style={[styles.list, style]}
@@ -62,10 +62,10 @@ export function MessageList({ onMessageLongPress, style, ...object }: MessageLis
   );
 }
 
-function getOlderMessages(
-  { isLoaded, isFetchingOlder, hasFailed, hasOlder }: ReturnType<typeof useBoardFetch>,
+function getOlderMessagesState(
+  { isLoaded, isFetchingOlder, hasFailed, hasOlder }: ReturnType<typeof useMessageFetch>,
   showsOldestKnown: boolean,
-): OlderMessages {
+): OlderMessagesState {
   if (hasFailed) return "failed";
   if (!isLoaded || isFetchingOlder) return "loading";
   return hasOlder || !showsOldestKnown ? "some" : "none";

@@ -10,10 +10,10 @@ import { ListRow } from "./ListRow";
 import type { ListPosition } from "./useListPosition";
 
 /** What there is above the rows that show. */
-export type OlderMessages = "none" | "some" | "loading" | "failed";
+export type OlderMessagesState = "none" | "some" | "loading" | "failed";
 
 interface MessageRowsProps extends Omit<ListPosition, "onHeight"> {
-  readonly older: OlderMessages;
+  readonly older: OlderMessagesState;
   readonly onRetry: () => void;
   readonly onTouch: () => void;
   readonly onMessageLongPress: (messageId: string) => void;
@@ -36,7 +36,7 @@ export function MessageRows({
   useLayoutEffect(() => onRender(drawn.items), [onRender, drawn.items]);
   const rows = useMemo(
     () => [
-      <Space key="above" height={drawn.heightAbove} />,
+      <Spacer key="above" height={drawn.heightAbove} />,
       ...drawn.rows.map(({ item, emptyHeight }) => (
         <ListRow
           key={`MessageList_item_${item.id}`}
@@ -46,7 +46,7 @@ export function MessageRows({
           onMessageLongPress={onMessageLongPress}
         />
       )),
-      <Space key="below" height={drawn.heightBelow} />,
+      <Spacer key="below" height={drawn.heightBelow} />,
     ],
     [drawn, onRowLayout, onMessageLongPress],
   );
@@ -70,7 +70,7 @@ export function MessageRows({
 }
 
 /** Only where it is needed: past its end, an iPhone's list would keep an empty one in place. */
-const Space = ({ height }: { readonly height: number }) =>
+const Spacer = ({ height }: { readonly height: number }) =>
   height > 0 && <View style={[bottomUpRow, { height }]} />;
 
 function OlderMessagesRow({ older, onRetry }: Pick<MessageRowsProps, "older" | "onRetry">) {

@@ -5,11 +5,11 @@ import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
 import { ChatPlaceholder } from "./ChatPlaceholder";
-import type { OlderMessages } from "./MessageRows";
+import type { OlderMessagesState } from "./MessageRows";
 
 interface NoMessagesProps {
   readonly objectId: string;
-  readonly older: OlderMessages;
+  readonly older: OlderMessagesState;
   readonly onRetry: () => void;
 }
 

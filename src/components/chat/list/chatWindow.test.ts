@@ -1,12 +1,18 @@
-import { followList, openWindow, showNewer, showOlder, type ChatWindow } from "./chatWindow";
+import {
+  updateWindowItems,
+  createWindowAt,
+  addNewerItems,
+  addOlderItems,
+  type ChatWindow,
+} from "./chatWindow";
 
-const chat = (length: number, from = 0) =>
+const createItems = (length: number, from = 0) =>
   Array.from({ length }, (_item, place) => ({
     id: `${from + place}`,
     timestamp: from + place,
     type: "message" as const,
   }));
-const shown = (window: ChatWindow | undefined) => window && [window.first, window.last];
+const getShownRange = (window: ChatWindow | undefined) => window && [window.first, window.last];
 
 test.each([
   { name: "in the middle", id: "50", shows: [49, 66] },
@@ -19,23 +25,23 @@ test.each([
 ])(
   "when a chat opens $name, renders this range of items: $shows",
   ({ id, offset = 0, length = 100, shows }) => {
-    expect(shown(openWindow(chat(length), { id, offset }, 800))).toEqual(shows);
+    expect(getShownRange(createWindowAt(createItems(length), { id, offset }, 800))).toEqual(shows);
   },
 );
 
-const window = { list: chat(100), first: 40, last: 60 };
+const window = { list: createItems(100), first: 40, last: 60 };
 
 test("shows more items when the user scrolls, up to the first and the last one", () => {
-  expect(shown(showOlder(window, 15.63))).toEqual([24, 60]);
-  expect(shown(showNewer(window, 15.63))).toEqual([40, 75]);
-  expect(shown(showOlder(showNewer(window, 1000), 1000))).toEqual([0, 99]);
+  expect(getShownRange(addOlderItems(window, 15.63))).toEqual([24, 60]);
+  expect(getShownRange(addNewerItems(window, 15.63))).toEqual([40, 75]);
+  expect(getShownRange(addOlderItems(addNewerItems(window, 1000), 1000))).toEqual([0, 99]);
 });
 
 test.each([
-  { name: "a new message", list: chat(101), shows: [40, 61] },
-  { name: "a page of older messages", first: 0, list: chat(120, -20), shows: [0, 80] },
-  { name: "a deletion", list: chat(100).filter(({ id }) => id !== "50"), shows: [40, 59] },
-  { name: "the deletion of all messages", list: chat(20, 200), shows: undefined },
+  { name: "a new message", list: createItems(101), shows: [40, 61] },
+  { name: "a page of older messages", first: 0, list: createItems(120, -20), shows: [0, 80] },
+  { name: "a deletion", list: createItems(100).filter(({ id }) => id !== "50"), shows: [40, 59] },
+  { name: "the deletion of all messages", list: createItems(20, 200), shows: undefined },
 ])("after $name, renders the message range $shows", ({ list, first = window.first, shows }) => {
-  expect(shown(followList({ ...window, first }, list))).toEqual(shows);
+  expect(getShownRange(updateWindowItems({ ...window, first }, list))).toEqual(shows);
 });

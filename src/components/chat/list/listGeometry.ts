@@ -1,6 +1,6 @@
 import type { Map as Table } from "immutable";
 import { ChatItemType, type ChatItem } from "@/models/chat/messages/chatItems";
-import { ITEM_HEIGHT, type ChatPlace } from "./chatWindow";
+import { ESTIMATED_ITEM_HEIGHT, type ScrollPosition } from "./chatWindow";
 
 // The position of each row is calculated from the heights of all rows below it. All positions are
 // distances from the bottom of the list.
@@ -16,12 +16,12 @@ interface PlacedRow {
 type PlacedRows = readonly PlacedRow[];
 
 /** Visible part of the list. */
-interface Sight {
+interface VisibleArea {
   readonly bottom: number;
   readonly top: number;
 }
 
-export function placeRows(
+export function getRowPositions(
   items: readonly ChatItem[],
   rowHeights: Table<string, number>,
 ): PlacedRows {
@@ -29,7 +29,7 @@ export function placeRows(
   let bottom = 0;
   for (const item of [...items].reverse()) {
     const height = rowHeights.get(item.id);
-    const top = bottom + (height ?? ITEM_HEIGHT);
+    const top = bottom + (height ?? ESTIMATED_ITEM_HEIGHT);
     rows.push({ item, bottom, top, isMeasured: height !== undefined });
     bottom = top;
   }
@@ -39,7 +39,10 @@ export function placeRows(
 const findRow = (rows: PlacedRows, id: string) => rows.find(({ item }) => item.id === id);
 
 /** Returns the message at the top edge, and how much of it is hidden. */
-export function findTopPlace(rows: PlacedRows, sight: Sight): ChatPlace | undefined {
+export function getScrollPosition(
+  rows: PlacedRows,
+  sight: VisibleArea,
+): ScrollPosition | undefined {
   const row = rows.find(
     ({ item, bottom }) => item.type === ChatItemType.MESSAGE && bottom < sight.top,
   );
@@ -47,9 +50,9 @@ export function findTopPlace(rows: PlacedRows, sight: Sight): ChatPlace | undefi
 }
 
 /** Returns the scroll offset for a position, or undefined until the rows below it are measured. */
-export function findOffset(
+export function getOffsetForPosition(
   rows: PlacedRows,
-  { id, offset }: ChatPlace,
+  { id, offset }: ScrollPosition,
   height: number,
 ): number | undefined {
   const place = rows.findIndex(({ item }) => item.id === id);
@@ -60,28 +63,28 @@ export function findOffset(
 }
 
 /** Scroll offset, and the lowest visible row. The device keeps this row in place. */
-export interface Footing {
+export interface ScrollAnchor {
   readonly offset: number;
   /** Undefined if the list stays at its bottom. */
   readonly row?: PlacedRow | undefined;
 }
 
-export const findFooting = (rows: PlacedRows, offset: number): Footing => ({
+export const createScrollAnchor = (rows: PlacedRows, offset: number): ScrollAnchor => ({
   offset,
   row: [...rows].reverse().find(({ top }) => top > offset),
 });
 
 /** Returns the new scroll offset after rows below the lowest visible row have changed. */
-export function getOffset(rows: PlacedRows, { offset, row }: Footing): number {
+export function getAnchoredOffset(rows: PlacedRows, { offset, row }: ScrollAnchor): number {
   const now = row && findRow(rows, row.item.id);
   return now ? offset + now.bottom - row.bottom : offset;
 }
 
 /** Rows up to this many screens away are rendered, so that a fast scroll shows no gaps. */
-export const DRAWN_SCREENS = 2;
+export const RENDERED_SCREENS = 2;
 
 /** Rows more than this many screens away share one empty space. No scroll gets there at once. */
-const KEPT_SCREENS = 8;
+const EMPTY_ROW_SCREENS = 8;
 
 interface ShownRow {
   readonly item: ChatItem;
@@ -96,7 +99,7 @@ interface ShownRows {
 }
 
 /** Replaces rows far from the screen by empty space, because a chat may have thousands of rows. */
-export function leaveOutFarRows(placedRows: PlacedRows, sight: Sight): ShownRows {
+export function replaceFarRows(placedRows: PlacedRows, sight: VisibleArea): ShownRows {
   const screen = sight.top - sight.bottom;
   const rows: ShownRow[] = [];
   let heightAbove = 0;
@@ -105,9 +108,9 @@ export function leaveOutFarRows(placedRows: PlacedRows, sight: Sight): ShownRows
     const distance = Math.max(bottom - sight.top, sight.bottom - top);
     const height = top - bottom;
     // Render rows without a known height, wherever they are, because only rendering measures them.
-    if (!isMeasured || distance <= DRAWN_SCREENS * screen) {
+    if (!isMeasured || distance <= RENDERED_SCREENS * screen) {
       rows.push({ item, emptyHeight: undefined });
-    } else if (distance <= KEPT_SCREENS * screen) rows.push({ item, emptyHeight: height });
+    } else if (distance <= EMPTY_ROW_SCREENS * screen) rows.push({ item, emptyHeight: height });
     else if (bottom > sight.top) heightAbove += height;
     else heightBelow += height;
   }

@@ -9,33 +9,33 @@ import { annaSignedInActions } from "../../../../test/startActions";
 import { useChatWindow } from "./useChatWindow";
 
 const objectId = "website";
-const written = (id: string, userId: string, createdAt: number) =>
+const createMessageAction = (id: string, userId: string, createdAt: number) =>
   messagesActions.onBatchMessagesData(
     [{ id, userId, containerId: objectId, text: id }],
     Table([[id, createdAt]]),
   );
-const sending = requestActions.onSetRequestStatus("sendMessage", "question", "LOADING");
+const sendingAction = requestActions.onSetRequestStatus("sendMessage", "question", "LOADING");
 
 test.each([
   {
     name: "even if another user has already answered it",
-    news: [sending, written("question", "anna", 4)],
+    news: [sendingAction, createMessageAction("question", "anna", 4)],
     hold: "bottom",
   },
   {
     name: "not if it was sent from another device",
-    news: [written("question", "anna", 4)],
+    news: [createMessageAction("question", "anna", 4)],
   },
   {
     name: "not if it was loaded with an older page",
-    news: [sending, written("question", "anna", 1)],
+    news: [sendingAction, createMessageAction("question", "anna", 1)],
   },
 ])("scrolls down when the user sends a message from this device: $name", async ({ news, hold }) => {
   const store = createStore(domainReducers, function* () {});
   const known = [
     ...annaSignedInActions,
-    written("photos", "mia", 2),
-    written("plan", "mia", 3),
+    createMessageAction("photos", "mia", 2),
+    createMessageAction("plan", "mia", 3),
     messagesActions.onSetObjectTopVisibleItem({ id: "photos", offset: 0 }, objectId),
   ];
   known.forEach(store.dispatch);
@@ -44,7 +44,7 @@ test.each([
   });
   const before = result.current.hold;
 
-  act(() => [...news, written("answer", "mia", 5)].forEach(store.dispatch));
+  act(() => [...news, createMessageAction("answer", "mia", 5)].forEach(store.dispatch));
   await waitFor(() => expect(result.current.window.list.at(-1)?.id).toBe("answer"));
   expect(before).toEqual({ id: "photos", offset: 0 });
   expect(result.current.hold).toEqual(hold ?? before);

@@ -5,23 +5,23 @@ import { messagesSelectors } from "@/models/chat/messages/selectors";
 import { requestSelectors } from "@/store/requests/selectors";
 import { useSelector, useStore } from "@/store/views";
 import {
-  followList,
+  updateWindowItems,
   getPageSize,
-  openWindow,
-  showNewer,
-  showOlder,
-  showsNewest,
+  createWindowAt,
+  addNewerItems,
+  addOlderItems,
+  includesNewest,
   type ChatWindow,
-  type Hold,
+  type HeldPosition,
 } from "./chatWindow";
 
 const screenHeight = Dimensions.get("window").height;
 
-export const pageSize = getPageSize(screenHeight);
+export const messagePageSize = getPageSize(screenHeight);
 
 interface ChatView {
   readonly window: ChatWindow;
-  readonly hold: Hold | undefined;
+  readonly hold: HeldPosition | undefined;
   readonly isLoaded: boolean;
 }
 
@@ -42,7 +42,7 @@ export function useChatWindow(objectId: string, isLoaded: boolean) {
   );
 
   const showNewest = (): ChatView => ({
-    window: openWindow(list, { id: newestId ?? "", offset: 0 }, screenHeight),
+    window: createWindowAt(list, { id: newestId ?? "", offset: 0 }, screenHeight),
     hold: "bottom",
     isLoaded,
   });
@@ -51,10 +51,12 @@ export function useChatWindow(objectId: string, isLoaded: boolean) {
    * Opens the chat at the last message that the user has read. If that is the newest message, opens
    * the chat where the user left it, or else at the bottom.
    */
-  function open(): ChatView {
+  function createOpeningView(): ChatView {
     const place = lastReadId && lastReadId !== newestId ? { id: lastReadId, offset: 0 } : undefined;
     const hold = [place, savedPlace].find((known) => list.some(({ id }) => id === known?.id));
-    return hold ? { window: openWindow(list, hold, screenHeight), hold, isLoaded } : showNewest();
+    return hold
+      ? { window: createWindowAt(list, hold, screenHeight), hold, isLoaded }
+      : showNewest();
   }
 
   /**
@@ -78,25 +80,25 @@ export function useChatWindow(objectId: string, isLoaded: boolean) {
       .some(({ id }) => !knownIds.has(id) && ((id === newestId && isNewestOwn) || isSentHere(id)));
   }
 
-  function follow(view: ChatView): ChatView {
+  function updateView(view: ChatView): ChatView {
     // Only the first response shows which messages are unread. So choose the opening position
     // again, unless the user has already scrolled.
-    if (isLoaded && !view.isLoaded && view.hold) return open();
-    const window = followList(view.window, list);
-    if (!window) return open();
+    if (isLoaded && !view.isLoaded && view.hold) return createOpeningView();
+    const window = updateWindowItems(view.window, list);
+    if (!window) return createOpeningView();
     if (!hasSentSince(view.window.list)) return { ...view, window, isLoaded };
-    return showsNewest(view.window) ? { window, hold: "bottom", isLoaded } : showNewest();
+    return includesNewest(view.window) ? { window, hold: "bottom", isLoaded } : showNewest();
   }
 
-  const [view, setView] = useState(open);
+  const [view, setView] = useState(createOpeningView);
   const change = (changed: (window: ChatWindow) => ChatWindow) =>
     setView((latest) => ({ ...latest, window: changed(latest.window) }));
-  if (view.window.list !== list || view.isLoaded !== isLoaded) setView(follow(view));
+  if (view.window.list !== list || view.isLoaded !== isLoaded) setView(updateView(view));
 
   return {
     ...view,
-    onShowOlder: () => change((window) => showOlder(window, pageSize)),
-    onShowNewer: () => change((window) => showNewer(window, pageSize)),
+    onShowOlder: () => change((window) => addOlderItems(window, messagePageSize)),
+    onShowNewer: () => change((window) => addNewerItems(window, messagePageSize)),
     onRelease: () => setView((latest) => ({ ...latest, hold: undefined })),
   };
 }

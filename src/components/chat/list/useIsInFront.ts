@@ -5,11 +5,11 @@ import { useIsFocused } from "@/platform/navigators";
 /** Whether the screen is visible: not covered by another screen, and not in the background. */
 export function useIsInFront(): boolean {
   const isFocused = useIsFocused();
-  const isInPocket = useSyncExternalStore(onMove, isAppInBackground);
-  return isFocused && !isInPocket;
+  const isInBackground = useSyncExternalStore(onAppStateChange, isAppInBackground);
+  return isFocused && !isInBackground;
 }
 
-function onMove(listener: () => void) {
+function onAppStateChange(listener: () => void) {
   const stops = [onAppState("active", listener), onAppState("background", listener)];
   return () => stops.forEach((stop) => stop());
 }

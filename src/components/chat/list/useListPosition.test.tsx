@@ -6,7 +6,7 @@ import { createStore } from "@/store/createStore";
 import { StoreProvider } from "@/store/views";
 import { useListPosition } from "./useListPosition";
 
-const listItems = (length: number): readonly ChatItem[] =>
+const createItems = (length: number): readonly ChatItem[] =>
   Array.from({ length }, (_item, timestamp) => ({
     id: `Line ${timestamp}`,
     type: ChatItemType.MESSAGE,
@@ -29,7 +29,7 @@ function startList() {
   const { result, rerender } = renderHook(
     (items: readonly ChatItem[]) => useListPosition({ ...options, items }),
     {
-      initialProps: listItems(100),
+      initialProps: createItems(100),
       wrapper: ({ children }) => <StoreProvider store={store}>{children}</StoreProvider>,
     },
   );
@@ -57,7 +57,7 @@ test("keeps rendering the visible messages when the user folds the device", () =
 test("keeps rendering the visible messages when many new messages arrive during a scroll", () => {
   const { result, rerender, drawn, layOut } = startList();
   layOut(50, 1000);
-  rerender(listItems(200));
+  rerender(createItems(200));
   act(() => result.current.onScroll(990)); // measured before the new messages are rendered
   expect(drawn()).toContain("Line 79");
 });

@@ -3,23 +3,23 @@ import { messagesActions } from "@/models/chat/messages/actions";
 import type { ChatItem } from "@/models/chat/messages/chatItems";
 import type { BottomUpScroller } from "@/platform/bottomUpScrollView";
 import { useDispatch } from "@/store/views";
-import type { ChatPlace, Hold } from "./chatWindow";
+import type { ScrollPosition, HeldPosition } from "./chatWindow";
 import {
-  DRAWN_SCREENS,
-  findFooting,
-  findOffset,
-  findTopPlace,
-  getOffset,
-  leaveOutFarRows,
-  placeRows,
-  type Footing,
+  RENDERED_SCREENS,
+  createScrollAnchor,
+  getOffsetForPosition,
+  getScrollPosition,
+  getAnchoredOffset,
+  replaceFarRows,
+  getRowPositions,
+  type ScrollAnchor,
 } from "./listGeometry";
 import { useRowHeights } from "./useRowHeights";
 
-const BOTTOM_ZONE = 10;
+const BOTTOM_TOLERANCE = 10;
 
 /** How long what comes in late, such as the pages behind links, may not push away the place. */
-const HOLD_TIME = 3000;
+const POSITION_HOLD_MS = 3000;
 
 type Items = readonly ChatItem[];
 
@@ -30,7 +30,7 @@ interface ListPositionOptions {
   /** Until then the place may prove wrong. */
   readonly isLoaded: boolean;
   /** What the list keeps to until the person scrolls. */
-  readonly hold: Hold | undefined;
+  readonly hold: HeldPosition | undefined;
   readonly onRelease: () => void;
   readonly onNearOldest: () => void;
   readonly onNearNewest: () => void;
@@ -52,31 +52,33 @@ export function useListPosition({
   const scroller = useRef<BottomUpScroller>(null);
   const [height, onHeight] = useState(0);
   const { rowHeights, latestHeights, onRowLayout } = useRowHeights();
-  const [footing, setFooting] = useState<Footing>({ offset: 0 });
+  const [footing, setFooting] = useState<ScrollAnchor>({ offset: 0 });
   // New items are rendered a moment later. Until then, scroll events describe the list without them.
   const renderedItems = useRef(items);
   const onRender = useCallback((rendered: Items) => void (renderedItems.current = rendered), []);
   const [isPlaced, setIsPlaced] = useState(false);
 
-  const rows = useMemo(() => placeRows(items, rowHeights), [items, rowHeights]);
-  const offset = getOffset(rows, footing);
+  const rows = useMemo(() => getRowPositions(items, rowHeights), [items, rowHeights]);
+  const offset = getAnchoredOffset(rows, footing);
   const sight = { bottom: offset, top: offset + height };
-  const distance = DRAWN_SCREENS * height;
-  const isAtBottom = showsNewest && offset <= BOTTOM_ZONE;
+  const distance = RENDERED_SCREENS * height;
+  const isAtBottom = showsNewest && offset <= BOTTOM_TOLERANCE;
 
-  const heldOffset = hold && (hold === "bottom" ? 0 : findOffset(rows, hold, height));
+  const heldOffset = hold && (hold === "bottom" ? 0 : getOffsetForPosition(rows, hold, height));
   const isAway = heldOffset !== undefined && Math.abs(heldOffset - offset) > 1;
   const isKnown = height > 0 && rows.length > 0 && (!hold || heldOffset !== undefined);
   const isInPlace = isKnown && !isAway;
   if (isInPlace && !isPlaced) setIsPlaced(true);
 
   const onScroll = (newOffset: number) => {
-    if (showsNewest && newOffset <= BOTTOM_ZONE) return setFooting({ offset: newOffset });
+    if (showsNewest && newOffset <= BOTTOM_TOLERANCE) return setFooting({ offset: newOffset });
     const rendered = renderedItems.current;
     // A phone that is folded tells of its rows' new heights, and at once how far these have moved the list.
     const heights = latestHeights.current;
     const isUpToDate = rendered === items && heights === rowHeights;
-    setFooting(findFooting(isUpToDate ? rows : placeRows(rendered, heights), newOffset));
+    setFooting(
+      createScrollAnchor(isUpToDate ? rows : getRowPositions(rendered, heights), newOffset),
+    );
   };
 
   const settle = useEffectEvent(() => {
@@ -88,18 +90,22 @@ export function useListPosition({
     if (!rows.every(({ isMeasured }) => isMeasured)) return;
     if ((rows[0]?.top ?? 0) < sight.top + distance) onNearOldest();
     // While the place is held, rows that come in below would only unsettle it.
-    if (!showsNewest && sight.bottom < (hold ? BOTTOM_ZONE : distance)) onNearNewest();
+    if (!showsNewest && sight.bottom < (hold ? BOTTOM_TOLERANCE : distance)) onNearNewest();
   });
   useEffect(() => settle());
   // At its bottom a list follows what comes, which a message held at the upper edge would prevent.
-  const holdTime = isInPlace && isAtBottom && hold !== "bottom" ? 0 : HOLD_TIME;
-  useDelayed(holdTime, isPlaced && isLoaded && !!hold, onRelease);
+  const holdTime = isInPlace && isAtBottom && hold !== "bottom" ? 0 : POSITION_HOLD_MS;
+  useDelayedCall(holdTime, isPlaced && isLoaded && !!hold, onRelease);
   // Left at its bottom, it comes back there, however high the chat has grown.
-  useSavedPlace(objectId, isPlaced, isAtBottom ? undefined : findTopPlace(rows, sight));
+  useSavePositionOnUnmount(
+    objectId,
+    isPlaced,
+    isAtBottom ? undefined : getScrollPosition(rows, sight),
+  );
 
   const { bottom, top } = sight;
   const shown = useMemo(
-    () => ({ items, ...leaveOutFarRows(rows, { bottom, top }) }),
+    () => ({ items, ...replaceFarRows(rows, { bottom, top }) }),
     [items, rows, bottom, top],
   );
 
@@ -117,7 +123,7 @@ export function useListPosition({
 }
 
 /** Calls back when something has been so for a while. */
-function useDelayed(time: number, isSo: boolean, callback: () => void) {
+function useDelayedCall(time: number, isSo: boolean, callback: () => void) {
   const call = useEffectEvent(callback);
   useEffect(() => {
     if (!isSo) return;
@@ -127,7 +133,11 @@ function useDelayed(time: number, isSo: boolean, callback: () => void) {
 }
 
 /** Remembers where the list stood when it goes away. */
-function useSavedPlace(objectId: string, isPlaced: boolean, place: ChatPlace | undefined) {
+function useSavePositionOnUnmount(
+  objectId: string,
+  isPlaced: boolean,
+  place: ScrollPosition | undefined,
+) {
   const dispatch = useDispatch();
   const save = useEffectEvent(() => {
     if (isPlaced) dispatch(messagesActions.onSetObjectTopVisibleItem(place, objectId));

@@ -12,27 +12,33 @@ import { useNewMessagesSeparator } from "./useNewMessagesSeparator";
 const objectId = "website";
 const ids = ["hello", "photos", "plan", "answer"];
 const items = ids.map((id, timestamp) => ({ id, type: ChatItemType.MESSAGE, timestamp }));
-const write = (...written: readonly string[]) =>
+const createMessagesAction = (...written: readonly string[]) =>
   messagesActions.onBatchMessagesData(
     written.map((id) => ({ id, userId: "mia", containerId: objectId, text: id })),
     Table(written.map((id) => [id, ids.indexOf(id)])),
   );
-const markRead = (id: string) => messagesActions.onCreateMessageRead(objectId, "anna", id);
-const readingHere = requestActions.onSetRequestStatus("updateMessageRead", "plan", "LOADING");
+const createReadAction = (id: string) => messagesActions.onCreateMessageRead(objectId, "anna", id);
+const readOnDeviceAction = requestActions.onSetRequestStatus(
+  "updateMessageRead",
+  "plan",
+  "LOADING",
+);
 
 test.each([
-  { name: "read on this device", marks: [readingHere], firstNew: "photos" },
+  { name: "read on this device", marks: [readOnDeviceAction], firstNew: "photos" },
   { name: "read on another device", marks: [], firstNew: "answer" },
 ])("moves the separator only below messages read elsewhere: $name", ({ marks, firstNew }) => {
   jest.useFakeTimers();
   const store = createStore(domainReducers, function* () {});
-  [...annaSignedInActions, write("hello", "photos", "plan"), markRead("hello")].forEach(
-    store.dispatch,
-  );
+  [
+    ...annaSignedInActions,
+    createMessagesAction("hello", "photos", "plan"),
+    createReadAction("hello"),
+  ].forEach(store.dispatch);
   const { result } = renderHook(() => useNewMessagesSeparator(objectId, items), {
     wrapper: ({ children }) => <StoreProvider store={store}>{children}</StoreProvider>,
   });
-  [...marks, markRead("plan"), write("answer")].forEach(store.dispatch);
+  [...marks, createReadAction("plan"), createMessagesAction("answer")].forEach(store.dispatch);
   act(() => jest.advanceTimersByTime(200));
   const line = result.current.findIndex(({ type }) => type === ChatItemType.NEW_MESSAGES_SEPARATOR);
   expect(result.current[line + 1]?.id).toBe(firstNew);

@@ -4,7 +4,7 @@ import { chatSelectors } from "@/models/chat/messages/chatSelectors";
 import { requestSelectors } from "@/store/requests/selectors";
 import { useSelector } from "@/store/views";
 
-const separator: ChatItem = {
+const newMessagesSeparator: ChatItem = {
   id: ChatItemType.NEW_MESSAGES_SEPARATOR,
   type: ChatItemType.NEW_MESSAGES_SEPARATOR,
   timestamp: undefined,
@@ -15,7 +15,7 @@ export function useNewMessagesSeparator(
   objectId: string,
   items: readonly ChatItem[],
 ): readonly ChatItem[] {
-  const lastReadId = useLastReadIdOnOpening(objectId);
+  const lastReadId = useInitialLastReadId(objectId);
   const firstNew = useSelector((state) => {
     const lastRead = items.findIndex(({ id }) => id === lastReadId);
     return lastRead < 0
@@ -29,7 +29,9 @@ export function useNewMessagesSeparator(
   });
   return useMemo(
     () =>
-      firstNew < 0 ? items : [...items.slice(0, firstNew), separator, ...items.slice(firstNew)],
+      firstNew < 0
+        ? items
+        : [...items.slice(0, firstNew), newMessagesSeparator, ...items.slice(firstNew)],
     [items, firstNew],
   );
 }
@@ -39,7 +41,7 @@ export function useNewMessagesSeparator(
  * device don't change the result, so the line "New messages" stays in place. Messages read on
  * another device can move the line.
  */
-function useLastReadIdOnOpening(objectId: string) {
+function useInitialLastReadId(objectId: string) {
   // Newest message in the store. The list renders new messages a moment later.
   const newestId = useSelector((state) =>
     chatSelectors.selectLastMessageId(state, { objectId, withActivities: false }),

@@ -46,7 +46,7 @@ function MessageOptions({ messageId, onClose }: MessageOptionsProps) {
     );
   }
   return (
-    <View style={[styles.sheet, { paddingBottom: Math.max(margin, bottom) }]}>
+    <View style={[styles.sheet, { paddingBottom: Math.max(minBottomPadding, bottom) }]}>
       {content === "deletion" ? (
         <DeleteConfirmationModalContent
           title={i18n.t("Delete message")}
@@ -92,7 +92,7 @@ function MessageOptions({ messageId, onClose }: MessageOptionsProps) {
   );
 }
 
-const margin = 2 * metrics.gridCellSize;
+const minBottomPadding = 2 * metrics.gridCellSize;
 
 const styles = StyleSheet.create({
   area: { justifyContent: "flex-end", margin: 0 },

@@ -2,18 +2,18 @@ import { createIcon } from "@/components/common/icons/createIcon";
 import { colors } from "@/components/common/tokens/colors";
 import { Circle, Path } from "@/platform/svg";
 
-const lineDrawing = { width: 18, height: 18, strokeWidth: 2, strokeLinecap: "round" } as const;
-const iconDefaults = { color: colors.wisteriaColor };
+const lineIconOptions = { width: 18, height: 18, strokeWidth: 2, strokeLinecap: "round" } as const;
+const defaultIconProps = { color: colors.wisteriaColor };
 
 /** An arrow that points up and then turns to the right. */
 export const ConvertToCardIcon = createIcon(
-  { ...lineDrawing, shapes: <Path d="M3 16v-5a4 4 0 0 1 4-4h8.5M11 2.5 15.5 7 11 11.5" /> },
-  iconDefaults,
+  { ...lineIconOptions, shapes: <Path d="M3 16v-5a4 4 0 0 1 4-4h8.5M11 2.5 15.5 7 11 11.5" /> },
+  defaultIconProps,
 );
 
 export const SmileyIcon = createIcon(
   {
-    ...lineDrawing,
+    ...lineIconOptions,
     shapes: (
       <>
         <Circle cx={9} cy={9} r={7.5} />
@@ -21,10 +21,10 @@ export const SmileyIcon = createIcon(
       </>
     ),
   },
-  iconDefaults,
+  defaultIconProps,
 );
 
 export const DownloadIcon = createIcon(
-  { ...lineDrawing, shapes: <Path d="M9 2v10M4.5 7.5 9 12l4.5-4.5M3 16h12" /> },
-  iconDefaults,
+  { ...lineIconOptions, shapes: <Path d="M9 2v10M4.5 7.5 9 12l4.5-4.5M3 16h12" /> },
+  defaultIconProps,
 );

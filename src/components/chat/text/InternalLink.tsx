@@ -1,6 +1,6 @@
 import { Routes } from "@/client/routes";
 import { NavigationService } from "@/client/serviceContainer";
-import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAction";
+import { createAccessDeniedAction } from "@/components/common/createAccessDeniedAction";
 import { selectCurrentUserAccessibleProjectIds } from "@/models/spaces/people/accessibleProjects";
 import { useDispatch, useStore } from "@/store/views";
 import { findLinkedCardId, findLinkedSpace } from "./links";
@@ -28,7 +28,7 @@ function useInternalLinkNavigation(target: string) {
     if (selectCurrentUserAccessibleProjectIds(store.getState()).includes(space.projectId)) {
       NavigationService.navigate(Routes.PROJECT, space);
     } else {
-      dispatch(createAccessDeniedAlert("space"));
+      dispatch(createAccessDeniedAction("space"));
     }
   };
 }

@@ -9,14 +9,14 @@ export const isInternalLink = (target: string): boolean =>
   /^https?:\/\/([^/?#]*)/i.exec(target)?.[1]?.toLowerCase() === Config.webAppHost;
 
 const uuidPattern = "[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}";
-const card = new RegExp(`[?&]taskId=(${uuidPattern})(?:[&#]|$)`, "i");
-const space = new RegExp(`/projects/(${uuidPattern})(/kanban)?`, "i");
+const cardLinkPattern = new RegExp(`[?&]taskId=(${uuidPattern})(?:[&#]|$)`, "i");
+const spaceLinkPattern = new RegExp(`/projects/(${uuidPattern})(/kanban)?`, "i");
 
 /** Returns the ID of the card to which an internal link leads, or undefined if there is none. */
-export const findLinkedCardId = (target: string) => card.exec(target)?.[1];
+export const findLinkedCardId = (target: string) => cardLinkPattern.exec(target)?.[1];
 
 /** Returns the space and tab to which an internal link leads, or undefined if there is none. */
 export function findLinkedSpace(target: string) {
-  const [, projectId, board] = space.exec(target) ?? [];
+  const [, projectId, board] = spaceLinkPattern.exec(target) ?? [];
   return projectId && { projectId, selectedTab: ProjectTabName[board ? "BOARD" : "CHAT"] };
 }

@@ -3,7 +3,7 @@ import { AlertText } from "@/components/common/AlertText";
 import { colors } from "@/components/common/tokens/colors";
 import type { HumanMessage } from "@/store/results/actionResult";
 
-const colorByKind = {
+const colorByMessageKind = {
   error: colors.coralPinkTwoColor,
   warning: colors.mangoColor,
   success: colors.darkMintColor,
@@ -21,5 +21,5 @@ export const HumanMessageText = ({
   humanMessage: { text, kind },
   customStyles,
 }: HumanMessageTextProps) => (
-  <AlertText style={[{ color: colorByKind[kind] }, customStyles]}>{text}</AlertText>
+  <AlertText style={[{ color: colorByMessageKind[kind] }, customStyles]}>{text}</AlertText>
 );

@@ -4,7 +4,7 @@ import { splitFullName } from "@/models/accounts/users/userNames";
 // Validators for the forms of the app. They don't trim the text, because it is sent to the service
 // exactly as the user typed it.
 
-const MINIMUM_PASSWORD_LENGTH = 4;
+const MIN_PASSWORD_LENGTH = 4;
 
 const messages = {
   noEmail: i18mark("Looks like you forget about email"),
@@ -55,7 +55,7 @@ export const isValidPassword = <WithMessage extends boolean = false>(
 ) => createValidatorResult(getPasswordError(value), withMessage);
 
 function getPasswordError(value: string) {
-  if (value.length >= MINIMUM_PASSWORD_LENGTH) return null;
+  if (value.length >= MIN_PASSWORD_LENGTH) return null;
   return i18n.t(value ? messages.shortPassword : messages.noPassword);
 }
 

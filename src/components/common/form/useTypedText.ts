@@ -26,33 +26,33 @@ interface EditedText {
  * change in the store replaces it.
  */
 export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTextOptions = {}) {
-  const [editedText, setOwnText] = useState<EditedText | null>(null);
+  const [editedText, setEditedText] = useState<EditedText | null>(null);
   const isReplaced = editedText?.isBlurred && editedText.storedText !== storedText;
-  if (editedText && (isReplaced || editedText.objectId !== objectId)) setOwnText(null);
+  if (editedText && (isReplaced || editedText.objectId !== objectId)) setEditedText(null);
 
   // Keep the newest text in a ref. The next event, or the unmount, may come before the next render.
-  const latest = useRef({ ownText: editedText, onSave });
+  const latest = useRef({ typedText: editedText, onSave });
   useLayoutEffect(() => {
-    latest.current = { ownText: editedText, onSave };
+    latest.current = { typedText: editedText, onSave };
   });
   const change = (next: EditedText) => {
-    latest.current = { ownText: next, onSave };
-    setOwnText(next);
+    latest.current = { typedText: next, onSave };
+    setEditedText(next);
   };
 
   // Save when the field unmounts or gets another object, because there is no blur event then.
   useLayoutEffect(
     () => () => {
-      const { ownText: typed, onSave: save } = latest.current;
-      if (typed && !typed.isBlurred && isChanged(typed)) save?.(typed.text);
+      const { typedText: typed, onSave: save } = latest.current;
+      if (typed && !typed.isBlurred && isTextChanged(typed)) save?.(typed.text);
     },
     [objectId],
   );
 
   const onBlur = () => {
-    const typed = latest.current.ownText;
+    const typed = latest.current.typedText;
     if (!onSave || !typed || typed.isBlurred) return;
-    if (isChanged(typed)) {
+    if (isTextChanged(typed)) {
       change({ ...typed, storedText, isBlurred: true });
       onSave(typed.text);
     } else change({ ...typed, isBlurred: true });
@@ -62,7 +62,7 @@ export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTe
   const onLeaveApp = useEffectEvent(onBlur);
   useEffect(() => onAppState("background", () => onLeaveApp()), []);
 
-  const isUnsaved = !!editedText && !editedText.isBlurred && isChanged(editedText);
+  const isUnsaved = !!editedText && !editedText.isBlurred && isTextChanged(editedText);
   useEffect(() => {
     if (!isUnsaved) return;
     const field = Symbol();
@@ -74,14 +74,14 @@ export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTe
   return {
     text,
     /** Returns the newest text, even if a slow device has not rendered it yet. */
-    readText: () => latest.current.ownText?.text ?? storedText,
+    readText: () => latest.current.typedText?.text ?? storedText,
     isTyped: editedText !== null,
     /** Whether the text in the store has changed since the user began to type. */
     isOutdated: editedText !== null && editedText.storedText !== storedText,
     inputProps: {
       value: text,
       onChangeText: (newText: string) => {
-        const typed = latest.current.ownText;
+        const typed = latest.current.typedText;
         change(
           typed && !typed.isBlurred
             ? { ...typed, text: newText }
@@ -93,4 +93,4 @@ export function useTypedText({ objectId = "", storedText = "", onSave }: TypedTe
   };
 }
 
-const isChanged = ({ text, textBefore }: EditedText) => text !== textBefore;
+const isTextChanged = ({ text, textBefore }: EditedText) => text !== textBefore;

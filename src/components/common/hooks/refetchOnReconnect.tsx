@@ -16,7 +16,7 @@ export interface ParamToInject<Value = unknown> {
 
 /** Without a default value, `key` must be the name of one of the view's props. */
 type ParamsToInject<Args extends unknown[], Name> = {
-  readonly [Place in keyof Args]: ParamToInject<Args[Place]> &
+  readonly [Index in keyof Args]: ParamToInject<Args[Index]> &
     ({ readonly key: Name } | { readonly defaultValue: unknown });
 };
 

@@ -101,8 +101,8 @@ function HighlightGradient({ color }: { color: string }) {
     <Svg width="100%" height="100%">
       <Defs>
         <LinearGradient id={id}>
-          {[0.3, 1, 0.3, 1, 0.3].map((opacity, place) => (
-            <Stop key={place} offset={place / 4} stopColor={color} stopOpacity={opacity} />
+          {[0.3, 1, 0.3, 1, 0.3].map((opacity, index) => (
+            <Stop key={index} offset={index / 4} stopColor={color} stopOpacity={opacity} />
           ))}
         </LinearGradient>
       </Defs>

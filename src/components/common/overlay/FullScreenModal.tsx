@@ -27,7 +27,7 @@ export function FullScreenModal({ isVisible, title, onClose, children }: FullScr
       backdropOpacity={1}
       // Don't close the modal on a press beside the content: the user would lose typed text.
       onBackButtonPress={onClose}
-      style={{ marginTop: top + margin, marginBottom: bottom + margin }}
+      style={{ marginTop: top + modalMargin, marginBottom: bottom + modalMargin }}
     >
       <StatusBar style="dark" />
       <View style={styles.content}>
@@ -52,7 +52,7 @@ export function FullScreenModal({ isVisible, title, onClose, children }: FullScr
   );
 }
 
-const margin = 4 * metrics.gridCellSize;
+const modalMargin = 4 * metrics.gridCellSize;
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "flex-end",
-    marginBottom: margin,
+    marginBottom: modalMargin,
   },
   title: { flex: 1, color: colors.darkGreyBlueColor, fontSize: metrics.mediumFontSize },
 });

@@ -11,21 +11,21 @@ interface RenderedLayer extends OpenLayer {
 
 /** Renders the app, and all open layers above it. The newest layer is on top. */
 export function OverlayHost({ children }: { children: ReactNode }) {
-  const [drawn, setDrawn] = useState<readonly RenderedLayer[]>([]);
-  const [layers] = useState<LayerController>(() => ({
+  const [renderedLayers, setRenderedLayers] = useState<readonly RenderedLayer[]>([]);
+  const [layerController] = useState<LayerController>(() => ({
     show: (layer) =>
-      setDrawn((before) =>
+      setRenderedLayers((before) =>
         before.some(({ id }) => id === layer.id)
           ? before.map((other) => (other.id === layer.id ? layer : other))
           : [...before, layer],
       ),
     close: (id) =>
-      setDrawn((before) =>
+      setRenderedLayers((before) =>
         before.map((layer) => (layer.id === id ? { ...layer, isClosing: true } : layer)),
       ),
   }));
 
-  const top = drawn.filter(({ isClosing }) => !isClosing).at(-1);
+  const top = renderedLayers.filter(({ isClosing }) => !isClosing).at(-1);
   useEffect(() => {
     if (!top) return;
     return onBackRequest(() => {
@@ -35,19 +35,19 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   }, [top]);
 
   return (
-    <LayerControllerContext value={layers}>
+    <LayerControllerContext value={layerController}>
       <View style={styles.host}>
         <Pane isOnTop={!top} style={styles.host}>
           {children}
         </Pane>
-        {drawn.map(({ id, isClosing = false, ...layer }) => (
+        {renderedLayers.map(({ id, isClosing = false, ...layer }) => (
           <LayerFrame
             {...layer}
             key={id}
             isOnTop={id === top?.id}
             isClosing={isClosing}
             onHidden={() => {
-              setDrawn((before) => before.filter((other) => other.id !== id));
+              setRenderedLayers((before) => before.filter((other) => other.id !== id));
               layer.onHidden?.();
             }}
           />

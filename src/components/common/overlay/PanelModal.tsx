@@ -7,7 +7,7 @@ import { Modal } from "./Modal";
 
 interface PanelModalProps {
   readonly isVisible: boolean;
-  /** Whether the panel is at the bottom, above an open keyboard. Otherwise in the middle. */
+  /** Whether the panel is at the bottom of the screen. By default, it is in the middle. */
   readonly isAtBottom?: boolean;
   readonly onClose: () => void;
   /** Mounted only while the modal is visible. So each opening starts with new state. */
@@ -22,7 +22,7 @@ export function PanelModal({ isVisible, isAtBottom = false, onClose, children }:
       <View
         style={[
           styles.panel,
-          isAtBottom && [styles.bottomPanel, { paddingBottom: Math.max(padding, bottom) }],
+          isAtBottom && [styles.bottomPanel, { paddingBottom: Math.max(panelPadding, bottom) }],
         ]}
       >
         {children}
@@ -31,13 +31,13 @@ export function PanelModal({ isVisible, isAtBottom = false, onClose, children }:
   );
 }
 
-const padding = 4 * metrics.gridCellSize;
+const panelPadding = 4 * metrics.gridCellSize;
 
 const styles = StyleSheet.create({
   bottomArea: { justifyContent: "flex-end", margin: 0 },
   panel: {
     maxHeight: "100%",
-    padding,
+    padding: panelPadding,
     borderRadius: metrics.largeBorderRadius,
     backgroundColor: colors.whiteTwoColor,
   },

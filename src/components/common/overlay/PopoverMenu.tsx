@@ -61,9 +61,9 @@ export function PopoverMenu<Item>({
               <ScrollView alwaysBounceVertical={false}>
                 {header}
                 <View role="menu">
-                  {items.map((item, place) => (
+                  {items.map((item, index) => (
                     <Pressable
-                      key={place}
+                      key={index}
                       role={getAnnouncedRole("menuitem")}
                       onPress={() => onPressItem(item)}
                       style={({ pressed }) => [styles.item, pressed && styles.pressed]}

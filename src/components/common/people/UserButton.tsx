@@ -9,7 +9,7 @@ interface UserButtonProps extends UserItemProps {
 }
 
 /** Row in a list from which the user selects other users. */
-export const UserButton = memo(function PersonButton({
+export const UserButton = memo(function UserButton({
   userId,
   onPress,
   style,

@@ -24,7 +24,7 @@ export function UsersAvatarsList({
   maxItems = 3,
   spaceBetween = 2 * metrics.gridCellSize,
   alwaysShowCounter = false,
-  countRenderer = renderMissingCount,
+  countRenderer = renderHiddenUserCount,
   componentStyles,
 }: UsersAvatarsListProps) {
   const count = userIds.length;
@@ -32,13 +32,13 @@ export function UsersAvatarsList({
   const shown = count > limit ? userIds.slice(0, limit - 1) : userIds;
   return (
     <View style={[styles.row, componentStyles]}>
-      {shown.map((userId, place) => (
+      {shown.map((userId, index) => (
         <UserAvatar
           key={userId}
           userId={userId}
           style={[
-            place > 0 && { marginLeft: -spaceBetween },
-            place < shown.length - 1 && styles.covered,
+            index > 0 && { marginLeft: -spaceBetween },
+            index < shown.length - 1 && styles.covered,
           ]}
         />
       ))}
@@ -47,7 +47,7 @@ export function UsersAvatarsList({
   );
 }
 
-const renderMissingCount = (limit: number, count: number, spaceBetween: number) => (
+const renderHiddenUserCount = (limit: number, count: number, spaceBetween: number) => (
   <View style={[styles.counter, { marginLeft: -spaceBetween }]}>
     <Text>+{count - limit + 1}</Text>
   </View>

@@ -13,16 +13,16 @@ export function searchUserIdsByText(
 ): Ids {
   const text = toSearchText(typedText);
   const excluded = new Set(excludedIds);
-  const placeIn = (name: string) => {
-    const place = name.trim().indexOf(text);
-    return place < 0 ? Infinity : place;
+  const getPositionIn = (name: string) => {
+    const position = name.trim().indexOf(text);
+    return position < 0 ? Infinity : position;
   };
   return [
     ...namesById
       .filter((_name, id) => !excluded.has(id))
       .map(toSearchText)
       .filter((name) => fuzzyMatches(text, name))
-      .map(placeIn)
+      .map(getPositionIn)
       .sort()
       .keys(),
   ];

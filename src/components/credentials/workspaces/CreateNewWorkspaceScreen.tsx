@@ -11,7 +11,7 @@ import { requestSelectors } from "@/store/requests/selectors";
 import type { RootState } from "@/store/rootState";
 import { useDispatch, useSelector } from "@/store/views";
 import {
-  createWorkspaceRequest,
+  workspaceCreationRequest,
   withCreateWorkspaceForm,
   type CreateWorkspaceFormProps,
 } from "./withCreateWorkspaceForm";
@@ -42,7 +42,7 @@ function selectWorkspaceToOpen(state: RootState) {
   const currentId = organizationsSelectors.selectCurrentOrganizationId(state) ?? "";
   const isOpening =
     organizationIds.includes(currentId) ||
-    requestSelectors.selectRequestIsLoading(state, createWorkspaceRequest);
+    requestSelectors.selectRequestIsLoading(state, workspaceCreationRequest);
   return isOpening ? undefined : organizationIds[0];
 }
 

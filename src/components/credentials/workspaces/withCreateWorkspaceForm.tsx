@@ -9,14 +9,14 @@ import type { RootState } from "@/store/rootState";
 import { useSelector, useStore } from "@/store/views";
 
 /** Identifies the request that creates a workspace. Pass this to the `requestSelectors`. */
-export const createWorkspaceRequest = { requestType: RequestType.createWorkspace };
+export const workspaceCreationRequest = { requestType: RequestType.createWorkspace };
 
 const { selectRequestIsLoading, selectRequestIsSuccess, selectRequestTimestamp } = requestSelectors;
 
 /** Returns when a workspace was last created. Unlike the loading status, views can't miss this. */
 export const selectWorkspaceCreationTime = (state: RootState) =>
-  selectRequestIsSuccess(state, createWorkspaceRequest)
-    ? (selectRequestTimestamp(state, createWorkspaceRequest) ?? null)
+  selectRequestIsSuccess(state, workspaceCreationRequest)
+    ? (selectRequestTimestamp(state, workspaceCreationRequest) ?? null)
     : null;
 
 interface CreateWorkspaceOptions {
@@ -50,7 +50,7 @@ function useCreateWorkspaceForm({ switchToNewOrganization }: CreateWorkspaceOpti
   return {
     isWorkspaceNameValid,
     isSubmittingCreateWorkspace: useSelector((state) =>
-      selectRequestIsLoading(state, createWorkspaceRequest),
+      selectRequestIsLoading(state, workspaceCreationRequest),
     ),
     validateWorkspaceName,
     setOuterWorkspaceNameInputRef: useCallback(
@@ -65,7 +65,7 @@ function useCreateWorkspaceForm({ switchToNewOrganization }: CreateWorkspaceOpti
     onCreateWorkspace: () => {
       const name = nameInput.current?.getValue();
       const state = store.getState();
-      if (!name || selectRequestIsLoading(state, createWorkspaceRequest)) return;
+      if (!name || selectRequestIsLoading(state, workspaceCreationRequest)) return;
       // The form stays visible for a moment after a success. Don't create a second workspace.
       const creationTime = selectWorkspaceCreationTime(state);
       if (creationTime && creationTime !== earlierCreationTime.current) return;

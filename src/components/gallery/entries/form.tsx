@@ -65,7 +65,7 @@ export const formEntries: readonly GalleryEntry[] = [
     background: colors.whiteTwoColor,
     states: {
       filled: <LabelledInput label="Nickname:" defaultValue="anna" />,
-      refused: (
+      invalid: (
         <LabelledInput
           label="Nickname:"
           defaultValue="an na"
@@ -79,7 +79,7 @@ export const formEntries: readonly GalleryEntry[] = [
     background: colors.whiteTwoColor,
     states: {
       empty: <BoxedInput aria-label="Email" placeholder="jane.smith@vendaro.test" />,
-      refused: <BoxedInput aria-label="Email" defaultValue="jane" isInvalid />,
+      invalid: <BoxedInput aria-label="Email" defaultValue="jane" isInvalid />,
     },
   },
   {

@@ -63,7 +63,7 @@ export const settingsEntries: readonly GalleryEntry[] = [
           <SettingsSectionHeader title="Everybody in the team sees your name and your picture" />
         </>
       ),
-      "as a gap": <SettingsSectionHeader />,
+      "without a title": <SettingsSectionHeader />,
     },
   },
   {
@@ -74,7 +74,7 @@ export const settingsEntries: readonly GalleryEntry[] = [
     file: "settings/SettingsRow",
     states: {
       "with a title": <SettingsRow title="Private" onPress={doNothing} />,
-      "with an element in place of the title": (
+      "with an element instead of the title": (
         <SettingsRow
           renderTitle={() => <View style={{ marginRight: "auto" }}>{colorSquare}</View>}
           right={<SettingsRowRight />}
@@ -143,7 +143,7 @@ export const settingsEntries: readonly GalleryEntry[] = [
   {
     file: "settings/SettingsField",
     states: {
-      "under its title": (
+      "with a title": (
         <WithState initial="Garden">
           {(value, setValue) => (
             <SettingsField title="Space name" value={value} onChangeText={setValue} />
@@ -167,7 +167,7 @@ export const settingsEntries: readonly GalleryEntry[] = [
   {
     file: "settings/SettingsUserList",
     states: {
-      "with a sheet for each person": (
+      "with an action sheet for each user": (
         <WithState<string | null> initial={null}>
           {(selectedUserId, setSelectedUserId) => (
             <SettingsUserList
@@ -185,16 +185,14 @@ export const settingsEntries: readonly GalleryEntry[] = [
           )}
         </WithState>
       ),
-      "to look at": (
-        <SettingsUserList userIds={["mia"]} userNamesByIds={Table()} listOptions={[]} />
-      ),
-      "with nobody": <SettingsUserList userIds={[]} userNamesByIds={Table()} listOptions={[]} />,
+      "read-only": <SettingsUserList userIds={["mia"]} userNamesByIds={Table()} listOptions={[]} />,
+      "without users": <SettingsUserList userIds={[]} userNamesByIds={Table()} listOptions={[]} />,
     },
   },
   {
     file: "settings/AddMemberView",
     states: {
-      // Don't show it at once, because its text field takes the focus.
+      // Don't show this example at once, because its text field takes the focus.
       "opened by a button": (
         <WithState initial={false}>
           {(isOpen, setIsOpen) =>

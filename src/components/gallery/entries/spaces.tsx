@@ -11,14 +11,14 @@ export const spaceEntries: readonly GalleryEntry[] = [
   {
     file: "spaces/SpaceIcon",
     states: {
-      open: <SpaceIcon spaceId="website" />,
+      public: <SpaceIcon spaceId="website" />,
       private: <SpaceIcon spaceId="hiring" />,
     },
   },
   {
     file: "conversations/ConversationAvatar",
     states: {
-      "of three": (
+      "with three users": (
         <ConversationAvatar
           conversationId={generateConversationId(["anna", "mia", "igor"], "acme")}
         />
@@ -29,7 +29,7 @@ export const spaceEntries: readonly GalleryEntry[] = [
     file: "spaces/SpaceColorPicker",
     background: colors.whiteTwoColor,
     states: {
-      "to press": (
+      enabled: (
         <WithState<string> initial={colors.clearBlueColor}>
           {(color, setColor) => <SpaceColorPicker selectedColor={color} onUpdateColor={setColor} />}
         </WithState>
@@ -41,7 +41,7 @@ export const spaceEntries: readonly GalleryEntry[] = [
     file: "spaces/SpacePrivacyOptions",
     background: colors.whiteTwoColor,
     states: {
-      "to press": (
+      enabled: (
         <WithState initial={false}>
           {(isPrivate, setIsPrivate) => (
             <SpacePrivacyOptions isPrivate={isPrivate} onSetIsPrivate={setIsPrivate} />

@@ -14,7 +14,7 @@ interface SectionRowProps {
 export const SectionRow = ({ isSelected, onPress, children }: SectionRowProps) => (
   <TouchableOpacity
     accessibilityRole="button"
-    {...getOpenRowProps(isSelected)}
+    {...getRowAccessibilityProps(isSelected)}
     onPress={() => onPress()}
     style={[styles.row, { height: useRowHeight() }, isSelected && styles.selected]}
   >
@@ -23,7 +23,7 @@ export const SectionRow = ({ isSelected, onPress, children }: SectionRowProps) =
 );
 
 /** Marks the open row for screen readers: "selected" on iOS and Android, "current" in a browser. */
-const getOpenRowProps = (isOpen: boolean) => ({
+const getRowAccessibilityProps = (isOpen: boolean) => ({
   accessibilityState: { selected: isOpen },
   "aria-current": isOpen,
 });

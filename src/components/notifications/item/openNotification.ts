@@ -1,6 +1,6 @@
 import { NavigationService, UserTracker } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
-import { createAccessDeniedAlert } from "@/components/common/createAccessDeniedAction";
+import { createAccessDeniedAction } from "@/components/common/createAccessDeniedAction";
 import { tasksSelectors } from "@/models/cards/tasks/selectors";
 import { notificationsActions } from "@/models/notifications/actions";
 import { getNotificationRoute } from "@/models/notifications/notificationRoute";
@@ -29,9 +29,9 @@ export function openNotification(store: RootStore, notificationId: string): void
   if (!route) return;
   const { routeName, ...params } = route;
   if (!projectsSelectors.selectHasAccessToProject(state, notificationData)) {
-    dispatch(createAccessDeniedAlert("space"));
+    dispatch(createAccessDeniedAction("space"));
   } else if ("taskId" in params && !tasksSelectors.selectHasAccessToTask(state, params)) {
-    dispatch(createAccessDeniedAlert("task"));
+    dispatch(createAccessDeniedAction("task"));
   } else {
     NavigationService.navigate(routeName, params);
   }

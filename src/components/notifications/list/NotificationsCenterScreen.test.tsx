@@ -15,10 +15,10 @@ import type { RequestType } from "@/store/requests/requestType";
 import { StoreProvider } from "@/store/views";
 import { NotificationsCenterScreen } from "./NotificationsCenterScreen";
 
-const record = (requestType: RequestType, status: RequestStatus, data?: object) =>
+const createStatusAction = (requestType: RequestType, status: RequestStatus, data?: object) =>
   requestActions.onSetRequestStatus(requestType, "acme", status, { data });
 const createPageStatusAction = (status: RequestStatus, page?: string) =>
-  record("getUserNotifications", status, { page });
+  createStatusAction("getUserNotifications", status, { page });
 const createNextPageAction = (page: string) =>
   paginationActions.onSetPageLastNext("getUserNotifications", "acme", page);
 
@@ -50,8 +50,8 @@ test("fetches more notifications while the list is short, but not after a failur
   expect(fetchesAfter(createNextPageAction("2"), createPageStatusAction("SUCCESS"))).toEqual([]);
   expect(
     fetchesAfter(
-      record(organizationProjectsWithUnreadMessagesRequestType, "SUCCESS"),
-      record(fetchOrganizationProjectsRequestType, "SUCCESS"),
+      createStatusAction(organizationProjectsWithUnreadMessagesRequestType, "SUCCESS"),
+      createStatusAction(fetchOrganizationProjectsRequestType, "SUCCESS"),
     ),
   ).toEqual([notificationsActions.onFetchNotifications(20)]);
   expect(fetchesAfter(createPageStatusAction("LOADING", "2"))).toEqual([]);

@@ -54,7 +54,7 @@ export function useNotificationsList() {
   // Show a loader until the first page has arrived, even between two attempts to fetch it. If the
   // feed has already sent notifications, show those instead.
   const isFirstPageMissing =
-    !useSelector(selectIsAnswered) && nextPage === undefined && notificationIds.length === 0;
+    !useSelector(selectHasResponse) && nextPage === undefined && notificationIds.length === 0;
   const isShort = useSelector(selectIsListDataLoaded) && notificationIds.length < PAGE_SIZE;
   useEffect(() => {
     if (isShort) loadMoreNow();
@@ -78,25 +78,25 @@ function useFirstPageFetch(): boolean {
   const store = useStore();
   const organizationId = useSelector(organizationsSelectors.selectCurrentOrganizationId);
   useEffect(() => {
-    if (organizationId && selectIsOutdated(store.getState())) {
+    if (organizationId && selectIsListOutdated(store.getState())) {
       store.dispatch(notificationsActions.onFetchNotifications(PAGE_SIZE, false, true));
     }
   }, [organizationId, store]);
 
   const [initialFetchCount] = useState(() => {
     const state = store.getState();
-    return selectIsOutdated(state) ? selectFetchCount(state) : null;
+    return selectIsListOutdated(state) ? selectFetchCount(state) : null;
   });
   const isStarting = useSelector(selectFetchCount) === initialFetchCount;
   return useSelector(selectIsLoading) || isStarting;
 }
 
-const selectIsOutdated = (state: RootState) =>
+const selectIsListOutdated = (state: RootState) =>
   requestSelectors.selectIsRequestRepeatable(state, getNotificationsRequest(state));
 const selectFetchCount = (state: RootState) =>
   requestSelectors.selectRequestCount(state, getNotificationsRequest(state));
-const selectIsAnswered = (state: RootState) =>
-  requestSelectors.selectRequestIsAnswered(state, getNotificationsRequest(state));
+const selectHasResponse = (state: RootState) =>
+  requestSelectors.selectRequestHasFinalResponse(state, getNotificationsRequest(state));
 const selectIsLoading = (state: RootState) =>
   requestSelectors.selectRequestIsLoading(state, getNotificationsRequest(state));
 

@@ -36,8 +36,8 @@ export function useSentencePhrases(notificationId: string) {
   );
 
   const { targetId, targetValue, targetType } = getNotificationPathConfig(type, data);
-  const list = link(data.taskListId, data.taskListValue);
-  const space = link(data.projectId, data.projectValue);
+  const list = renderObjectLink(data.taskListId, data.taskListValue);
+  const space = renderObjectLink(data.projectId, data.projectValue);
   const isFromOwnMessage =
     !!data.taskSourceMessageId && data.taskSourceMessageOwnerId === currentUserId;
   const isFromChat = chatNotificationTypes.some((one) => one === type);
@@ -56,10 +56,10 @@ export function useSentencePhrases(notificationId: string) {
     newcomer: data.userValue ?? "Somebody",
 
     /** Card, list or space that was created or edited. */
-    target: link(targetId, targetValue),
+    target: renderObjectLink(targetId, targetValue),
     targetType,
     targetAlias: getAlias(targetType),
-    card: link(data.taskId, data.taskValue),
+    card: renderObjectLink(data.taskId, data.taskValue),
     cardAlias: getAlias(EntityType.TASK_DATA),
     isOnCard: !!data.taskId,
     isFromOwnMessage,
@@ -86,7 +86,7 @@ export function useSentencePhrases(notificationId: string) {
   };
 }
 
-const link = (objectId: string | null, objectValue: string | null) => (
+const renderObjectLink = (objectId: string | null, objectValue: string | null) => (
   <NotificationObjectLink objectId={objectId} objectValue={objectValue} />
 );
 

@@ -49,7 +49,7 @@ export function NotificationSettingsScreen() {
  * contains false for both settings, so both switches would seem to be off.
  */
 const selectAreSettingsLoaded = (state: RootState) =>
-  requestSelectors.selectRequestIsAnswered(state, {
+  requestSelectors.selectRequestHasFinalResponse(state, {
     requestType: "getNotificationsSettings",
     objectId: organizationsSelectors.selectCurrentOrganizationId(state),
   });

@@ -24,11 +24,11 @@ export function CreateSpaceScreen() {
   return (
     <SpaceSettingsForm
       isSpaceBeingCreated
-      spaceNameInput={useFormInput(
+      spaceNameInput={useNewSpaceInput(
         useSelector(createSpaceSelectors.selectSpaceName),
         createSpaceActions.onChangeSpaceName,
       )}
-      spacePurposeInput={useFormInput(
+      spacePurposeInput={useNewSpaceInput(
         useSelector(createSpaceSelectors.selectSpacePurpose),
         createSpaceActions.onChangeSpacePurpose,
       )}
@@ -49,7 +49,7 @@ export function CreateSpaceScreen() {
  * Copies each change of a text field to the store. The "Create" button is in the header, outside
  * this form, and reads the texts from the store.
  */
-function useFormInput(storedText: string, change: (text: string) => AnyAction) {
+function useNewSpaceInput(storedText: string, change: (text: string) => AnyAction) {
   const dispatch = useDispatch();
   const { inputProps } = useTypedText({ objectId: "new space", storedText });
   return {

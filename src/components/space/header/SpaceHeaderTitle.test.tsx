@@ -6,7 +6,7 @@ import { requestActions } from "@/store/requests/actions";
 import { renderWithState } from "../../../../test/renderWithState";
 import { SpaceHeaderTitle } from "./SpaceHeaderTitle";
 
-const space = (id: string, isPrivate: boolean) => [
+const createSpaceActions = (id: string, isPrivate: boolean) => [
   projectsActions.onCreateProjectData({ id, name: id, isPrivate }),
   viewDataActions.onFetchProjectViewDataSuccess(
     id,
@@ -19,24 +19,24 @@ const space = (id: string, isPrivate: boolean) => [
   ),
 ];
 
-const once = ["LOADING", "SUCCESS"] as const;
+const successfulFetch = ["LOADING", "SUCCESS"] as const;
 
 test.each([
-  { taskId: "card in Garden", fetches: once, title: "Garden" },
-  { taskId: "card in Garden", fetches: [...once, "LOADING"], title: "Garden" },
+  { taskId: "card in Garden", fetches: successfulFetch, title: "Garden" },
+  { taskId: "card in Garden", fetches: [...successfulFetch, "LOADING"], title: "Garden" },
   {
     taskId: "card in Garden",
-    fetches: [...once, "LOADING", "FAILURE"],
+    fetches: [...successfulFetch, "LOADING", "FAILURE"],
     title: "Garden",
   },
-  { taskId: "card in Secret", fetches: once, title: "Forbidden" },
+  { taskId: "card in Secret", fetches: successfulFetch, title: "Forbidden" },
   { taskId: "unknown card", fetches: [], title: "" },
 ] as const)("shows '$title' above a $taskId (fetches: $fetches)", ({ taskId, fetches, title }) => {
   // The `projectId` of the route belongs to another space. The title must ignore it.
   renderWithState(<SpaceHeaderTitle taskId={taskId} projectId="Website" />, [
-    ...space("Website", false),
-    ...space("Garden", false),
-    ...space("Secret", true),
+    ...createSpaceActions("Website", false),
+    ...createSpaceActions("Garden", false),
+    ...createSpaceActions("Secret", true),
     ...fetches.map((status) => requestActions.onSetRequestStatus("getTaskDetails", taskId, status)),
   ]);
   expect(screen.root).toHaveTextContent(title);

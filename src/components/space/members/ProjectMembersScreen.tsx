@@ -32,7 +32,7 @@ export function ProjectMembersView({
         keyExtractor={(userId) => userId}
         windowSize={5}
         renderItem={({ item: userId }) => (
-          <Member
+          <MemberRow
             userId={userId}
             onRemove={shouldRenderRemoveUser(userId) ? onRemoveModalOpen : undefined}
           />
@@ -68,7 +68,7 @@ interface MemberProps {
   readonly onRemove: ((userId: string) => void) | undefined;
 }
 
-const Member = memo(function Member({ userId, onRemove }: MemberProps) {
+const MemberRow = memo(function Member({ userId, onRemove }: MemberProps) {
   return (
     <View style={styles.row}>
       <UserItem userId={userId} shouldAddYouInParenthesesIfCurrent />

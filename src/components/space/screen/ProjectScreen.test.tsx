@@ -19,7 +19,7 @@ import { appStartedActions, createColleagueAction } from "../../../../test/start
 
 beforeEach(deleteNavigationState);
 
-const project = (id: string, people: readonly string[], fields: object = {}) => [
+const createProjectActions = (id: string, people: readonly string[], fields: object = {}) => [
   projectsActions.onCreateProjectData({ id, organizationId: "acme", ...fields }),
   projectsActions.onCreateProjectPeopleIds(id, people),
 ];
@@ -27,11 +27,11 @@ const storedProjectsActions = [
   ...["Mia", "Gus"].map((name) =>
     usersActions.onCreateUser({ id: name.toLowerCase(), firstName: name, lastName: "N." }),
   ),
-  ...project("garden", ["anna"], { name: "Garden" }),
-  ...project("secret", ["mia"], { isPrivate: true }),
-  ...project("own", ["anna"], { projectType: "direct-chat" }),
-  ...project("with Mia", ["anna", "mia"], { projectType: "direct-chat" }),
-  ...project("group", ["anna", "mia", "gus"], { projectType: "group-chat" }),
+  ...createProjectActions("garden", ["anna"], { name: "Garden" }),
+  ...createProjectActions("secret", ["mia"], { isPrivate: true }),
+  ...createProjectActions("own", ["anna"], { projectType: "direct-chat" }),
+  ...createProjectActions("with Mia", ["anna", "mia"], { projectType: "direct-chat" }),
+  ...createProjectActions("group", ["anna", "mia", "gus"], { projectType: "group-chat" }),
 ];
 const getConversationId = (...people: readonly string[]) => generateConversationId(people, "acme");
 
@@ -112,7 +112,7 @@ test("opens the board from a link while the chat of the same space is open", asy
   }
 });
 
-const record = (requestType: RequestType, objectId: string, status: RequestStatus) =>
+const createStatusAction = (requestType: RequestType, objectId: string, status: RequestStatus) =>
   requestActions.onSetRequestStatus(requestType, objectId, status);
 
 test.each([
@@ -131,11 +131,11 @@ test.each([
 ])("shows a loader until the service has created $name", async ({ route, creation, told }) => {
   const { tell, takeActions } = await openProject(
     route,
-    record("createProject", creation, "LOADING"),
+    createStatusAction("createProject", creation, "LOADING"),
   );
   screen.getByRole("progressbar");
   expect(takeActions()).toEqual([]);
-  await tell(record("createProject", creation, "SUCCESS"));
+  await tell(createStatusAction("createProject", creation, "SUCCESS"));
   expect(screen.getAllByRole("tab")).toHaveLength(2);
   expect(takeActions()).toEqual(told);
 });
@@ -143,7 +143,7 @@ test.each([
 const newConversationId = getConversationId("anna", "robo");
 
 test("shows a new direct chat with the other user's name and a loader while offline", async () => {
-  const lost = record("createConversationIfDoesNotExist", newConversationId, "FAILURE");
+  const lost = createStatusAction("createConversationIfDoesNotExist", newConversationId, "FAILURE");
   await openProject(
     { conversationId: newConversationId },
     createColleagueAction("robo", "Robo"),
@@ -156,10 +156,14 @@ test("shows a new direct chat with the other user's name and a loader while offl
 test("shows a loader and no error when the user starts a new conversation", async () => {
   const { store } = await openProject(
     { conversationId: getConversationId("anna", "mia") },
-    record(fetchOrganizationProjectsRequestType, "acme", "SUCCESS"),
-    record(getHiddenConversationsRequestType, "acme", "SUCCESS"),
+    createStatusAction(fetchOrganizationProjectsRequestType, "acme", "SUCCESS"),
+    createStatusAction(getHiddenConversationsRequestType, "acme", "SUCCESS"),
   );
-  const search = record("createConversationIfDoesNotExist", newConversationId, "LOADING");
+  const search = createStatusAction(
+    "createConversationIfDoesNotExist",
+    newConversationId,
+    "LOADING",
+  );
   await runSteps(
     () => store.dispatch(search),
     () => NavigationService.navigate("conversation", { conversationId: newConversationId }),
@@ -171,7 +175,7 @@ test.each([
   {
     name: "a space that could not be created",
     route: { projectId: "garden" },
-    refusal: record("createProject", "garden", "FAILURE"),
+    refusal: createStatusAction("createProject", "garden", "FAILURE"),
   },
   {
     name: "a conversation that the service refuses",
@@ -186,7 +190,7 @@ test.each([
   {
     name: "a private space that the user has left",
     route: { projectId: "secret" },
-    refusal: record(projectWithPeopleRequestType, "secret", "SUCCESS"),
+    refusal: createStatusAction(projectWithPeopleRequestType, "secret", "SUCCESS"),
   },
 ])("shows a button to the main page instead of $name", async ({ route, refusal }) => {
   const { tell, takeActions } = await openProject(route);

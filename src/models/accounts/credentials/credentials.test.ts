@@ -11,18 +11,14 @@ const typingActions = [
 ];
 
 test.each([
+  ["", "a sign-up with a password", currentUserActions.onSignUpSuccess(successResult("ok"))],
+  ["", "a sign-out", currentUserActions.onSignOutSuccess()],
   [
-    "clears the password after a sign-up with a password",
-    currentUserActions.onSignUpSuccess(successResult("ok")),
-    "",
-  ],
-  ["clears the password when the user signs out", currentUserActions.onSignOutSuccess(), ""],
-  [
-    "keeps the password after a sign-up with Google",
-    currentUserActions.onSignUpWithGoogleAccountSuccess(successResult("ok")),
     "secret",
+    "a sign-up with Google",
+    currentUserActions.onSignUpWithGoogleAccountSuccess(successResult("ok")),
   ],
-])("%s", (_name, action, password) => {
+])("the password field contains %j after %s", (password, _name, action) => {
   const state = stateAfter(...typingActions, action);
   expect(credentialsSelectors.selectPassword(state)).toBe(password);
   expect(credentialsSelectors.selectFullName(state)).toBe("Anna Nowak");

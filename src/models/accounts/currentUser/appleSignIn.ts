@@ -9,7 +9,12 @@ import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
 import { deleteStoredAppleName } from "./storedAppleName";
 import { reportOperationFailure } from "./reportFailure";
-import { signInAndStart, getTimeZoneName, SIGN_IN_RESULT_CODE, trackSignUp } from "./signInSteps";
+import {
+  signInAndStartApp,
+  getTimeZoneName,
+  SIGN_IN_RESULT_CODE,
+  trackSignUp,
+} from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
 
@@ -35,7 +40,10 @@ export function* onSignInWithAppleAccount({
   const isSignInAfterSignUp = hasSignUpFoundAccount;
   hasSignUpFoundAccount = false;
   try {
-    const response = yield* signInAndStart(restApiClient.authenticateToApple, assertToken(token));
+    const response = yield* signInAndStartApp(
+      restApiClient.authenticateToApple,
+      assertToken(token),
+    );
     yield* call(deleteStoredAppleName);
     yield* put(notificationsActions.onUnmutePushNotifications());
     yield* put(
@@ -71,7 +79,7 @@ export function* onSignUpWithAppleAccount({
       lastName ?? "",
     );
     yield* call(deleteStoredAppleName);
-    const response = yield* signInAndStart(authenticateToApple, assertToken(token));
+    const response = yield* signInAndStartApp(authenticateToApple, assertToken(token));
     yield* put(currentUserActions.onSignUpWithAppleAccountSuccess(successResult(code, response)));
     yield* trackSignUp({ from: "self", provider: "apple" });
   } catch (error) {

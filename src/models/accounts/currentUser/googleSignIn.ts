@@ -10,7 +10,12 @@ import { ResponseCode } from "@/store/requests/requestEnums";
 import { createActionResult, successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
 import { reportOperationFailure } from "./reportFailure";
-import { signInAndStart, getTimeZoneName, SIGN_IN_RESULT_CODE, trackSignUp } from "./signInSteps";
+import {
+  signInAndStartApp,
+  getTimeZoneName,
+  SIGN_IN_RESULT_CODE,
+  trackSignUp,
+} from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
 
@@ -32,7 +37,7 @@ export function* onSignInWithGoogleAccount({
   const { authenticateToOpenIdWithCookie } = restApiClient;
   const { onSignInWithGoogleAccountSuccess, onSignInWithGoogleAccountFailure } = currentUserActions;
   try {
-    const response = yield* signInAndStart(authenticateToOpenIdWithCookie, account.idToken);
+    const response = yield* signInAndStartApp(authenticateToOpenIdWithCookie, account.idToken);
     yield* put(notificationsActions.onUnmutePushNotifications());
     yield* put(onSignInWithGoogleAccountSuccess(successResult("login ok", response)));
   } catch (error) {
@@ -60,7 +65,7 @@ export function* onSignUpWithGoogleAccount({
   const { registerWithOpenId, authenticateToOpenIdWithCookie } = restApiClient;
   try {
     yield* cps(registerWithOpenId, generateUuid(), idToken, getTimeZoneName());
-    const response = yield* signInAndStart(authenticateToOpenIdWithCookie, idToken);
+    const response = yield* signInAndStartApp(authenticateToOpenIdWithCookie, idToken);
     yield* put(currentUserActions.onSignUpWithGoogleAccountSuccess(successResult(code, response)));
     yield* trackSignUp({ from: "self", phone });
   } catch (error) {

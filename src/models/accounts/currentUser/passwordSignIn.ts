@@ -7,7 +7,12 @@ import { ResponseCode } from "@/store/requests/requestEnums";
 import { successResult } from "@/store/results/createActionResult";
 import { currentUserActions } from "./actions";
 import { reportOperationFailure } from "./reportFailure";
-import { signInAndStart, getTimeZoneName, SIGN_IN_RESULT_CODE, trackSignUp } from "./signInSteps";
+import {
+  signInAndStartApp,
+  getTimeZoneName,
+  SIGN_IN_RESULT_CODE,
+  trackSignUp,
+} from "./signInSteps";
 
 const { restApiClient } = VendaroClient;
 
@@ -24,7 +29,7 @@ interface SignUpPayload extends Credentials {
 
 export function* onSignIn({ username, password }: Credentials): Workflow {
   try {
-    const response = yield* signInAndStart(
+    const response = yield* signInAndStartApp(
       restApiClient.authenticateWithCookie,
       username,
       password,
@@ -92,7 +97,7 @@ function* signInAfterSignUp(
   conflict: unknown,
 ): Workflow<unknown> {
   try {
-    return yield* signInAndStart(restApiClient.authenticateWithCookie, username, password);
+    return yield* signInAndStartApp(restApiClient.authenticateWithCookie, username, password);
   } catch (error) {
     throw conflict && error instanceof ClientError ? conflict : error;
   }

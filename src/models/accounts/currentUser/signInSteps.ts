@@ -20,7 +20,7 @@ export const SIGN_IN_RESULT_CODE = "client.restApiClient.userAuthenticateWithCoo
  * Signs the user in at the service, and starts the app for this user. Returns the service's
  * response.
  */
-export function* signInAndStart<Args extends unknown[]>(
+export function* signInAndStartApp<Args extends unknown[]>(
   authenticate: CallbackMethod<Args, unknown>,
   ...args: Args
 ): Workflow<unknown> {
@@ -40,7 +40,7 @@ export function* signInAndStart<Args extends unknown[]>(
     // out").
     yield* put(usersActions.setCurrentUserId());
   }
-  outbox.forget();
+  outbox.clear();
   try {
     const response = yield* cps(authenticate, ...args);
     yield* call(SignOut.clearPending);

@@ -71,10 +71,10 @@ export const usersReducer = createReducer(initialState, (on) => {
   );
 
   on(usersActions.onCreateUserOrganizations, (state, { payload }) =>
-    setOrganizationIds(state, payload.userId, payload.userOrganizations),
+    setUserOrganizationIds(state, payload.userId, payload.userOrganizations),
   );
   on(organizationsActions.onBatchOrganizationsData, (state, { payload }) =>
-    setOrganizationIds(state, payload.userId, [...payload.organizations.keys()]),
+    setUserOrganizationIds(state, payload.userId, [...payload.organizations.keys()]),
   );
   for (const tell of [
     organizationsActions.onCreateUserInOrganizationData,
@@ -87,12 +87,12 @@ export const usersReducer = createReducer(initialState, (on) => {
         userInOrganization.entityStatus === EntityStatus.EXISTS ||
         !state.userOrganizationIds.has(userId);
       const edit = hasWorkspace ? updateListWithNewItem : removeIdFromList;
-      const changed = editOrganizationIds(state, userId, edit(organizationId));
+      const changed = editUserOrganizationIds(state, userId, edit(organizationId));
       return user ? putUser(changed, user) : changed;
     });
   }
   on(organizationsActions.onDeleteUserInOrganizationData, (state, { payload }) =>
-    editOrganizationIds(state, payload.userId, removeIdFromList(payload.organizationId)),
+    editUserOrganizationIds(state, payload.userId, removeIdFromList(payload.organizationId)),
   );
 
   for (const reset of [
@@ -110,12 +110,12 @@ const putUser = (state: UsersState, user: User) =>
 const setIsOnline = (state: UsersState, userId: string, isOnline: boolean | undefined) =>
   change(state, { userOnlineStatus: putEntry(state.userOnlineStatus, userId, isOnline) });
 
-const setOrganizationIds = (state: UsersState, userId: string, organizationIds: Ids) =>
+const setUserOrganizationIds = (state: UsersState, userId: string, organizationIds: Ids) =>
   change(state, {
     userOrganizationIds: putEntry(state.userOrganizationIds, userId, organizationIds),
   });
 
-const editOrganizationIds = (state: UsersState, userId: string, edit: (ids?: Ids) => Ids) =>
+const editUserOrganizationIds = (state: UsersState, userId: string, edit: (ids?: Ids) => Ids) =>
   change(state, { userOrganizationIds: updateEntry(state.userOrganizationIds, userId, edit) });
 
 function clearOtherUsers(state: UsersState): UsersState {

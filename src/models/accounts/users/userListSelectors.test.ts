@@ -15,7 +15,7 @@ const join = (id: string, role: string, entityStatus = "exists") =>
 test.each([
   ["member", "all users except guests of other spaces", ["here", "me", "guest"]],
   ["guest", "only members of the space", ["me", "guest"]],
-])("lets a %s mention %s", (_rule, role, userIds) => {
+])("lets a %s mention %s", (role, _users, userIds) => {
   const state = stateAfter(
     usersActions.setCurrentUserId("me"),
     organizationsActions.onSetCurrentOrganizationId("w"),

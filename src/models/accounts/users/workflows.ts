@@ -25,14 +25,14 @@ type UsersAction<Name extends keyof typeof usersActions> = ReturnType<(typeof us
 /** Saves the changes that the signed-in user makes to the profile. */
 export function* usersWorkflows(): Workflow {
   yield* takeLatestEdits(usersActions.onUpdateUser, {
-    editOf: ({ payload: { userSettings, ignoreDebounce } }) => ({
+    getEdit: ({ payload: { userSettings, ignoreDebounce } }) => ({
       id: userContext.getUserId() ?? "",
       // Show an alert after a new email address is saved. A profile screen shows none: its last
       // action has no settings, which resets this flag.
       fields: { ...userSettings, shouldConfirmEmail: Boolean(userSettings?.email) },
       ignoreDebounce,
     }),
-    show: (id, { shouldConfirmEmail: _, ...userSettings }) =>
+    createShowAction: (id, { shouldConfirmEmail: _, ...userSettings }) =>
       createProfileEditAction(id, userSettings),
     save: saveProfile,
     revertOnFailure: true,

@@ -6,7 +6,7 @@ import { checklistsFeedHandlers } from "./feed";
 import { checklistsReducer } from "./reducer";
 import { checklistsSelectors } from "./selectors";
 
-const createBoardAction = (...items: readonly object[]) =>
+const createBoardFetchedAction = (...items: readonly object[]) =>
   viewDataActions.onFetchProjectViewDataSuccess(
     "s",
     parseProjectViewData({
@@ -15,7 +15,7 @@ const createBoardAction = (...items: readonly object[]) =>
       checklistsItemsBasicData: items.map((item) => ({ taskId: "c", ...item })),
     }),
   );
-const checklistAction = checklistsActions.onBatchChecklistItemsData(
+const storeChecklistAction = checklistsActions.onBatchChecklistItemsData(
   {
     b: { id: "b", name: "Bread", order: 9 },
     a: { id: "a", name: "Apples", order: 9 },
@@ -26,8 +26,8 @@ const checklistAction = checklistsActions.onBatchChecklistItemsData(
 
 test("storing a board updates the checked state of checklist items, but keeps their names and order", () => {
   const state = stateAfter(
-    checklistAction,
-    createBoardAction({ id: "a", isChecked: true }, { id: "b" }, { id: "z" }),
+    storeChecklistAction,
+    createBoardFetchedAction({ id: "a", isChecked: true }, { id: "b" }, { id: "z" }),
   );
   const props = { taskId: "c" };
   expect(checklistsSelectors.selectChecklistItemsIdsByTaskId(state, props)).toEqual([
@@ -40,7 +40,7 @@ test("storing a board updates the checked state of checklist items, but keeps th
     "Apples",
   );
   // Items that are missing in a fetched board were deleted, so the card no longer has them.
-  const later = stateAfter(checklistAction, createBoardAction({ id: "a" }));
+  const later = stateAfter(storeChecklistAction, createBoardFetchedAction({ id: "a" }));
   expect(checklistsSelectors.selectTaskChecklistItemsCount(later, props)).toBe(1);
 });
 
@@ -49,12 +49,12 @@ test("ignores the feed message about a checklist item that was created on this d
   const state = stateAfter(
     checklistsActions.onAddItemToChecklistSuccess({ ...item, wasJustCreated: true }, "c"),
   ).ChecklistsModel;
-  const news = checklistsFeedHandlers.checklistItem.INSERT({
+  const echoAction = checklistsFeedHandlers.checklistItem.INSERT({
     type: "entity",
     entityType: "checklistItem",
     operation: "INSERT",
     entityId: "n",
     body: { ...item, taskId: "c" },
   });
-  expect(checklistsReducer(state, news)).toBe(state);
+  expect(checklistsReducer(state, echoAction)).toBe(state);
 });

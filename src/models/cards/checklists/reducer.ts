@@ -113,13 +113,13 @@ export const checklistsReducer = createReducer(initialState, (on) => {
   );
 
   on(checklistsActions.onCreateChecklistItemAssignee, (state, { payload }) =>
-    editAssignees(state, payload.checklistItemId, updateListWithNewItem(payload.userId)),
+    updateItemAssignees(state, payload.checklistItemId, updateListWithNewItem(payload.userId)),
   );
   on(checklistsActions.onDeleteChecklistItemAssignee, (state, { payload }) =>
-    editAssignees(state, payload.checklistItemId, removeIdFromList(payload.userId)),
+    updateItemAssignees(state, payload.checklistItemId, removeIdFromList(payload.userId)),
   );
   on(checklistsActions.onUpdateChecklistItemAssignees, (state, { payload }) =>
-    editAssignees(state, payload.checklistItemId, () => payload.assigneeIds),
+    updateItemAssignees(state, payload.checklistItemId, () => payload.assigneeIds),
   );
   on(checklistsActions.onBatchChecklistItemsAssignees, (state, { payload }) =>
     change(state, {
@@ -136,7 +136,7 @@ export const checklistsReducer = createReducer(initialState, (on) => {
 const storeItem = (state: ChecklistsState, item: ChecklistItem): ChecklistsState =>
   change(state, { checklistItemsData: putEntry(state.checklistItemsData, item.id, item) });
 
-const editAssignees = (
+const updateItemAssignees = (
   state: ChecklistsState,
   itemId: string,
   edit: (ids?: Ids) => Ids,

@@ -23,7 +23,7 @@ const selectChecklistItemData = (state: RootState, { checklistItemId }: ItemProp
   selectChecklistItemsData(state).get(checklistItemId);
 
 /** Selects the sorted checklist items of a card. */
-const selectItems = createKeyedSelector(
+const selectSortedItems = createKeyedSelector(
   ["taskId"],
   [selectChecklistItemIdsByTaskId, selectChecklistItemsData],
   (ids, items) =>
@@ -34,7 +34,7 @@ const selectItems = createKeyedSelector(
 );
 
 const createItemsSelector = <Result>(compute: (items: readonly ChecklistItem[]) => Result) =>
-  createKeyedSelector(["taskId"], [selectItems], compute);
+  createKeyedSelector(["taskId"], [selectSortedItems], compute);
 
 const selectTaskDoneChecklistItemIds = createItemsSelector((items) =>
   items.filter(({ isChecked }) => isChecked).map(({ id }) => id),
@@ -58,7 +58,7 @@ export const checklistsSelectors = {
     Table(items.map(({ id, order }) => [id, order])),
   ),
   selectTaskChecklistItemsCount: (state: RootState, props: CardProps) =>
-    selectItems(state, props).length,
+    selectSortedItems(state, props).length,
   selectTaskDoneChecklistItemIds,
   selectTaskDoneChecklistItemsCount: (state: RootState, props: CardProps) =>
     selectTaskDoneChecklistItemIds(state, props).length,

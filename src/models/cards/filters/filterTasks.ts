@@ -49,12 +49,12 @@ export function getTaskFiltersResultsForPath({
 }: FilterInput & { readonly filterPath?: readonly string[] | null | undefined }): Ids {
   const [key, value] = filterPath ?? [];
   if (key === undefined || value === undefined) return input.taskIds ?? none;
-  const choice = listFilterKeys.includes(key) ? [value] : value;
+  const choice = multiValueFilterKeys.includes(key) ? [value] : value;
   const filterBy = (input.filterBy ?? Table<string, FilterValue>()).set(key, choice);
   return filterTasks({ ...input, filterBy });
 }
 
-const listFilterKeys: readonly string[] = ["assigneeId", "projects", "dueDate", "tags"];
+const multiValueFilterKeys: readonly string[] = ["assigneeId", "projects", "dueDate", "tags"];
 
 /** Returns the values of a filter that can have several. If there are none, all cards match. */
 function getFilterValues(filterBy: FilterBy | undefined, key: string): Ids | undefined {
@@ -69,9 +69,9 @@ function getFilterValues(filterBy: FilterBy | undefined, key: string): Ids | und
 function filterByAnyValue(taskIds: Ids, wanted: Ids = none, listOf: (taskId: string) => Ids): Ids {
   if (wanted.length === 0) return taskIds;
   return taskIds.filter((taskId) => {
-    const things = listOf(taskId);
-    return things.length > 0
-      ? things.some((id) => wanted.includes(id))
+    const tagOrUserIds = listOf(taskId);
+    return tagOrUserIds.length > 0
+      ? tagOrUserIds.some((id) => wanted.includes(id))
       : wanted.includes(EMPTY_FILTER_OPTION);
   });
 }

@@ -22,7 +22,7 @@ interface SortProps {
   readonly filterId?: string | undefined;
   readonly defaultSortBy?: SortBy | undefined;
 }
-interface PathProps {
+interface FilterPathProps {
   readonly filterPath?: readonly string[] | undefined;
 }
 
@@ -119,7 +119,7 @@ const selectFilteredTaskIdsForPath = createKeyedSelector(
     selectTasksRelatedData,
     filtersSelectors.selectFilterBy,
     (_state: RootState, { defaultFilterBy }: FilterProps) => defaultFilterBy,
-    (_state: RootState, { filterPath }: PathProps) => filterPath,
+    (_state: RootState, { filterPath }: FilterPathProps) => filterPath,
   ],
   (data, filterBy, defaultFilterBy, filterPath) =>
     getTaskFiltersResultsForPath({ ...data, filterBy, defaultFilterBy, filterPath }),

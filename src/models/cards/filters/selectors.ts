@@ -7,8 +7,8 @@ interface FilterProps {
   readonly filterId?: string | undefined;
 }
 
-const noFilterBy: Filter["filterByField"] = Table();
-const noSortBy: Filter["sortByField"] = Table();
+const emptyFilterValues: Filter["filterByField"] = Table();
+const emptySortValues: Filter["sortByField"] = Table();
 
 const selectFiltersDomain = (state: RootState) => state.FiltersModel;
 const selectFiltersData = (state: RootState) => state.FiltersModel.filtersData;
@@ -16,7 +16,7 @@ const selectFiltersData = (state: RootState) => state.FiltersModel.filtersData;
 const selectFilter = (state: RootState, { filterId = "" }: FilterProps): Filter | undefined =>
   selectFiltersData(state).get(filterId);
 
-const hasFilterValue = (value: FilterValue) => typeof value === "string" || value.length > 0;
+const isFilterValueSet = (value: FilterValue) => typeof value === "string" || value.length > 0;
 
 /**
  * `selectFilterBy` and `selectSortBy` return null if the stored filter has no value, and an empty
@@ -28,16 +28,16 @@ export const filtersSelectors = {
   selectFilter,
   selectFilterBy: (state: RootState, props: FilterProps) => {
     const filter = selectFilter(state, props);
-    return filter ? filter.filterByField : noFilterBy;
+    return filter ? filter.filterByField : emptyFilterValues;
   },
   selectSortBy: (state: RootState, props: FilterProps) => {
     const filter = selectFilter(state, props);
-    return filter ? filter.sortByField : noSortBy;
+    return filter ? filter.sortByField : emptySortValues;
   },
   selectGroupBy: (state: RootState, props: FilterProps) =>
     selectFilter(state, props)?.groupByField ?? null,
   selectFiltersCount: (state: RootState, props: FilterProps) =>
-    selectFilter(state, props)?.filterByField?.count(hasFilterValue) ?? 0,
+    selectFilter(state, props)?.filterByField?.count(isFilterValueSet) ?? 0,
   selectFilterByProperty: (
     state: RootState,
     { property, ...props }: FilterProps & { readonly property: string },

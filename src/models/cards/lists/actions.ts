@@ -19,7 +19,7 @@ interface NewList {
 /** Fields of a list from a response, a feed message or an edit. All but the id may be missing. */
 export type ListFields = Partial<TaskList> & Pick<TaskList, "id">;
 export type ListChanges = Partial<Pick<TaskList, "name" | "isArchived">>;
-type Orders = Table<string, number>;
+type OrderValues = Table<string, number>;
 
 const parseList = (list: unknown): ListFields => ({ id: "", ...TaskList.read(list) });
 
@@ -44,7 +44,7 @@ export const listsActions = defineActions("ListsModel", {
   onUpdateListsOrder: (
     sourceProjectId: string | null | undefined,
     destinationProjectId: string,
-    updatedOrders: Orders,
+    updatedOrders: OrderValues,
   ) => ({ sourceProjectId, destinationProjectId, updatedOrders }),
   /**
    * Sets the positions of cards. `sourceListId` is the list in which a moved card was before, or
@@ -53,7 +53,7 @@ export const listsActions = defineActions("ListsModel", {
   onSetTaskOrdersInList: (
     sourceListId: string | null | undefined,
     destinationListId: string,
-    updatedOrders: Orders,
+    updatedOrders: OrderValues,
   ) => ({ sourceListId, destinationListId, updatedOrders }),
   onMoveAllTasksInList: (sourceListId: string, destinationListId: string) => ({
     sourceListId,

@@ -24,10 +24,10 @@ const {
   selectTasksOrderByListIdDomain,
 } = listsDomainSelectors;
 
-const noOrders: Table<string, number> = Table();
+const noOrderValues: Table<string, number> = Table();
 
 const selectListsOrderByProjectId = (state: RootState, { projectId }: SpaceProps) =>
-  selectListIdsOrderByProjectIds(state).get(projectId, noOrders);
+  selectListIdsOrderByProjectIds(state).get(projectId, noOrderValues);
 
 /** Selects the sorted lists of a space, including archived lists. */
 const selectProjectListIdsInOrder = createKeyedSelector(
@@ -58,7 +58,7 @@ const selectListIdsWithFilteredCards = createKeyedSelector(
 
 /** Returns the order values of all cards in a list, even if the user may not see the list. */
 const selectAllTasksOrderByListId = (state: RootState, { listId }: ListProps) =>
-  selectTasksOrderByListIdDomain(state).get(listId, noOrders);
+  selectTasksOrderByListIdDomain(state).get(listId, noOrderValues);
 
 /** Selects all cards of a list in order. Returns none if the user may not see the list. */
 const selectTaskIdsInOrderByListId = createKeyedSelector(
@@ -67,7 +67,7 @@ const selectTaskIdsInOrderByListId = createKeyedSelector(
     (state: RootState, props: ListProps) =>
       listFieldSelectors.selectHasAccessToList(state, props)
         ? selectAllTasksOrderByListId(state, props)
-        : noOrders,
+        : noOrderValues,
   ],
   sortIdsByOrder,
 );

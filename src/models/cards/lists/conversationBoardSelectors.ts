@@ -17,7 +17,7 @@ import { listsDomainSelectors } from "./domainSelectors";
 const { selectListIdByTaskId, selectListIdsOrderByProjectIds, selectListIsArchivedStatuses } =
   listsDomainSelectors;
 
-const noOrders: Table<string, number> = Table();
+const noOrderValues: Table<string, number> = Table();
 
 /**
  * Selects all lists that the user may see, except those of archived spaces. They are sorted by the
@@ -34,7 +34,7 @@ const selectListIdsSortedBySpace = createValueEqualSelector(
     return [...orders.keys()]
       .filter((projectId) => statuses.get(projectId) !== EntityStatus.ARCHIVED)
       .sort((a, b) => compareTexts(nameOf(a), nameOf(b)) || compareTexts(a, b))
-      .flatMap((projectId) => sortIdsByOrder(orders.get(projectId, noOrders)));
+      .flatMap((projectId) => sortIdsByOrder(orders.get(projectId, noOrderValues)));
   },
 );
 

@@ -19,7 +19,7 @@ interface CountProps {
   readonly countArchived?: boolean;
 }
 
-const selectExtensionId = (state: RootState) =>
+const selectAgileExtensionId = (state: RootState) =>
   extensionsSelectors.selectExtensionIdByNamespace(state, {
     extensionNamespace: ExtensionNamespace.AGILE,
   });
@@ -53,7 +53,7 @@ const selectCountedTaskIds = createKeyedSelector(
 export const effortSelectors = {
   selectListEstimatedEffort: createKeyedSelector(
     ["listId", "countArchived"],
-    [selectCountedTaskIds, extensionsSelectors.selectCustomFieldsDomain, selectExtensionId],
+    [selectCountedTaskIds, extensionsSelectors.selectCustomFieldsDomain, selectAgileExtensionId],
     sumEfforts,
   ),
   selectListFilteredEstimatedEffort: createKeyedSelector(
@@ -61,7 +61,7 @@ export const effortSelectors = {
     [
       boardSelectors.selectFilteredTaskIdsByListId,
       extensionsSelectors.selectCustomFieldsDomain,
-      selectExtensionId,
+      selectAgileExtensionId,
     ],
     sumEfforts,
   ),

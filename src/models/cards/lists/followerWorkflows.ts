@@ -31,7 +31,7 @@ export function* onRemoveUserFromTaskListFollowers({
   payload: { listId, userId },
 }: ListsAction<"onRemoveUserFromTaskListFollowers">): Workflow {
   yield* trackRequest("removeTaskListFollower", listId, function* () {
-    const cardFollowers = yield* select(selectCardFollowersWithout, listId, userId);
+    const cardFollowers = yield* select(selectOtherCardFollowers, listId, userId);
     yield* edit(
       [
         listsActions.onRemoveUserFromTaskListFollowersSuccess(listId, userId),
@@ -42,7 +42,7 @@ export function* onRemoveUserFromTaskListFollowers({
   });
 }
 
-const selectCardFollowersWithout = (state: RootState, listId: string, userId: string) =>
+const selectOtherCardFollowers = (state: RootState, listId: string, userId: string) =>
   Table(
     listsSelectors.selectTaskIdsInOrderByListId(state, { listId }).map((taskId) => {
       const followers = taskPeopleSelectors.selectTaskFollowerIds(state, { taskId });

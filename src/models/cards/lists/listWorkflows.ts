@@ -1,4 +1,4 @@
-import { asOneWrite } from "@/client/Callback";
+import { markAsSingleWrite } from "@/client/Callback";
 import { UserTracker, VendaroClient } from "@/client/serviceContainer";
 import { UserTrackerEvent } from "@/client/UserTrackerEvent";
 import { computeOrder } from "@/models/cards/orderValues";
@@ -84,8 +84,11 @@ export function* onUpdateList({
  * Changes a list. The request contains all fields of the list, so their current values are fetched
  * first. Older values would revert what other users have changed while the write was queued.
  */
-const fetchAndUpdateList = asOneWrite<[id: string, spaceId: string, changes: ListChanges], unknown>(
-  (id, _spaceId, changes) => restApiClient.updateList.requestOf?.(id, changes),
+const fetchAndUpdateList = markAsSingleWrite<
+  [id: string, spaceId: string, changes: ListChanges],
+  unknown
+>(
+  (id, _spaceId, changes) => restApiClient.updateList.buildRequest?.(id, changes),
   (id, spaceId, changes, done) =>
     restApiClient.getProjectLists(spaceId, (failure, response) => {
       if (failure) return done(failure);

@@ -9,14 +9,14 @@ export interface Positions {
   /** Id of the list or space that contains an item, by item id. */
   readonly parents: Table<string, string>;
   /** The number that defines an item's position, by parent id and item id. */
-  readonly orders: Orders;
+  readonly orders: OrdersByParentId;
 }
 
-type Orders = Table<string, Table<string, number>>;
+type OrdersByParentId = Table<string, Table<string, number>>;
 
 const noSiblings: Table<string, number> = Table();
 
-function remove(orders: Orders, id: string, parentId = ""): Orders {
+function remove(orders: OrdersByParentId, id: string, parentId = ""): OrdersByParentId {
   const siblings = orders.get(parentId);
   return siblings?.has(id) ? orders.set(parentId, siblings.delete(id)) : orders;
 }
@@ -93,10 +93,10 @@ export function mergePositions(
 
 /** Removes items from the given parents if a complete response no longer contains them. */
 export const removeMissingItems = (
-  orders: Orders,
+  orders: OrdersByParentId,
   parentIds: Iterable<string>,
   found: IdCollection,
-): Orders =>
+): OrdersByParentId =>
   orders.withMutations((kept) => {
     for (const id of parentIds) {
       const siblings = kept.get(id);

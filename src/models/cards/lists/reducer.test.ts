@@ -11,7 +11,7 @@ import { listsReducer } from "./reducer";
 
 const getListsStateAfter = (...actions: readonly AnyAction[]) => stateAfter(...actions).ListsModel;
 
-const createUpdateAction = (body: object) =>
+const createCardUpdateAction = (body: object) =>
   tasksActions.onUpdateTaskData({
     type: "entity",
     entityType: EntityType.TASK_DATA,
@@ -19,7 +19,7 @@ const createUpdateAction = (body: object) =>
     entityId: "c",
     body: { id: "c", ...body },
   });
-const createFetchAction = (taskListId?: string, order?: number) =>
+const createCardFetchedAction = (taskListId?: string, order?: number) =>
   viewDataActions.onFetchListTasksDataSuccess(
     normalizeTasksDataFromAPI([{ id: "c", taskListId, order }]),
   );
@@ -37,29 +37,29 @@ const createNotificationsAction = (
 const createReorderAction = (listId: string) =>
   listsActions.onSetTaskOrdersInList(listId, listId, Table({ c: 9 }));
 
-const storeInListAAction = createFetchAction("a", 7);
+const storeCardInListAAction = createCardFetchedAction("a", 7);
 
 test.each<[string, AnyAction, string, object]>([
   [
     "a feed message with a new list and order value",
-    createUpdateAction({ taskListId: "b", order: 9 }),
+    createCardUpdateAction({ taskListId: "b", order: 9 }),
     "b",
     { a: {}, b: { c: 9 } },
   ],
   [
     "a feed message with a new list only",
-    createUpdateAction({ taskListId: "b" }),
+    createCardUpdateAction({ taskListId: "b" }),
     "b",
     { a: {}, b: { c: 7 } },
   ],
   [
     "a feed message with a new order value only",
-    createUpdateAction({ order: 9 }),
+    createCardUpdateAction({ order: 9 }),
     "a",
     { a: { c: 9 } },
   ],
-  ["a fetch with a new list", createFetchAction("b", 9), "b", { a: {}, b: { c: 9 } }],
-  ["a fetch without a list", createFetchAction(), "a", { a: { c: 7 } }],
+  ["a fetch with a new list", createCardFetchedAction("b", 9), "b", { a: {}, b: { c: 9 } }],
+  ["a fetch without a list", createCardFetchedAction(), "a", { a: { c: 7 } }],
   [
     "a move to another list by the user",
     listsActions.onSetTaskOrdersInList("a", "b", Table({ c: 9 })),
@@ -74,7 +74,7 @@ test.each<[string, AnyAction, string, object]>([
     { a: { c: 7 } },
   ],
 ])("keeps a card in exactly one list after %s", (_name, action, listId, orders) => {
-  const state = getListsStateAfter(storeInListAAction, action);
+  const state = getListsStateAfter(storeCardInListAAction, action);
   expect(state.listIdByTaskId.get("c")).toBe(listId);
   expect(state.tasksOrderByListId.toJS()).toEqual(orders);
 });
@@ -103,7 +103,7 @@ test("fetching a board removes archived cards, even from a list that was moved t
   });
   const fetchedBoard = viewDataActions.onFetchProjectViewDataSuccess("t", board);
   const orders = getListsStateAfter(
-    storeInListAAction,
+    storeCardInListAAction,
     fetchedBoard,
     createReorderAction("a"),
   ).tasksOrderByListId;

@@ -81,11 +81,11 @@ export const listsReducer = createReducer(initialState, (on) => {
     on(fetched, (state, { payload }) => storeFetchedCards(state, payload.data));
   }
 
-  for (const told of [listsActions.onCreateListData, listsActions.onUpdateListData]) {
-    on(told, (state, { payload }) => storeList(state, payload.listEntity));
+  for (const dataAction of [listsActions.onCreateListData, listsActions.onUpdateListData]) {
+    on(dataAction, (state, { payload }) => storeList(state, payload.listEntity));
   }
-  for (const told of [tasksActions.onCreateTaskData, tasksActions.onUpdateTaskData]) {
-    on(told, (state, { payload: { taskData, taskListId, order } }) =>
+  for (const dataAction of [tasksActions.onCreateTaskData, tasksActions.onUpdateTaskData]) {
+    on(dataAction, (state, { payload: { taskData, taskListId, order } }) =>
       storeCardPositions(
         state,
         setPosition(getCardPositions(state), taskData.id, taskListId, order),
@@ -266,13 +266,13 @@ function storeNotificationPositions(
   { taskId, taskListId, projectId }: NotificationExternalData,
   time?: number,
 ): ListsState {
-  const isNews = (knownTime = -Infinity) => time === undefined || knownTime < time;
+  const isNewer = (storedTime = -Infinity) => time === undefined || storedTime < time;
   let result = state;
   if (
     taskId &&
     taskListId &&
     !hasPosition(getCardPositions(state), taskId) &&
-    isNews(state.listIdByTaskIdChangedAt.get(taskId))
+    isNewer(state.listIdByTaskIdChangedAt.get(taskId))
   ) {
     result = change(result, {
       listIdByTaskId: state.listIdByTaskId.set(taskId, taskListId),
@@ -283,7 +283,7 @@ function storeNotificationPositions(
     taskListId &&
     projectId &&
     !hasPosition(getListPositions(state), taskListId) &&
-    isNews(state.projectIdsByListIdsChangedAt.get(taskListId))
+    isNewer(state.projectIdsByListIdsChangedAt.get(taskListId))
   ) {
     result = change(result, {
       projectIdsByListIds: state.projectIdsByListIds.set(taskListId, projectId),

@@ -33,35 +33,37 @@ export const TaskRecurrenceSettings = defineRecord({
 export type TaskRecurrenceSettings = RecordOf<typeof TaskRecurrenceSettings>;
 
 /** Moves the settings that the service nests in `value` to the top level. */
-export function flattenSettings(relation: unknown) {
+export function flattenRecurrenceSettings(relation: unknown) {
   const { id, nextRecurrenceAt, taskId, value } = asObject(relation);
   return { id, nextRecurrenceAt, taskId, ...asObject(value) };
 }
 
 /** A link between two cards that are repeated with the same settings. */
-export const TaskRecurrenceDependency = defineRecord({
+export const TaskRecurrenceLink = defineRecord({
   taskId: field(text, ""),
   targetTaskId: field(text, ""),
   recurrencySettingsId: field(text, ""),
 });
 
-const parseRelations = (extensionsData: unknown, key: string) =>
+const parseExtensionRelations = (extensionsData: unknown, key: string) =>
   listOf((relation) => (isObject(relation) ? relation : undefined))(
     asObject(extensionsData)[key],
   ) ?? [];
 
 export function parseTaskRecurrency(extensionsData: unknown) {
-  const [settings] = parseRelations(extensionsData, extensionDataKeys.TASK_RECURRENCE_SETTINGS);
-  return settings && flattenSettings(settings);
+  const [settings] = parseExtensionRelations(
+    extensionsData,
+    extensionDataKeys.TASK_RECURRENCE_SETTINGS,
+  );
+  return settings && flattenRecurrenceSettings(settings);
 }
 
 /** Returns the ids of shared settings, by card id. */
 export const parseTaskRecurrencyDependency = (extensionsData: unknown): Table<string, string> =>
   Table(
-    parseRelations(extensionsData, extensionDataKeys.TASK_RECURRENCE_DEPENDENCY).flatMap(
+    parseExtensionRelations(extensionsData, extensionDataKeys.TASK_RECURRENCE_DEPENDENCY).flatMap(
       (relation) => {
-        const { taskId, targetTaskId, recurrencySettingsId } =
-          TaskRecurrenceDependency.from(relation);
+        const { taskId, targetTaskId, recurrencySettingsId } = TaskRecurrenceLink.from(relation);
         return [taskId, targetTaskId].map((id) => [id, recurrencySettingsId] as const);
       },
     ),

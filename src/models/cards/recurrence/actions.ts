@@ -2,8 +2,8 @@ import type { Map as Table } from "immutable";
 import { defineActions } from "@/store/actions";
 import { text } from "@/store/records";
 import {
-  flattenSettings,
-  TaskRecurrenceDependency,
+  flattenRecurrenceSettings,
+  TaskRecurrenceLink,
   TaskRecurrenceSettings,
 } from "./TaskRecurrenceSettings";
 
@@ -20,14 +20,14 @@ export const taskRecurrenceActions = defineActions("TaskRecurrenceModel", {
   // Data from the service
 
   onUpdateTaskRecurrenceSettingsData: (relation: unknown) =>
-    TaskRecurrenceSettings.from(flattenSettings(relation)),
+    TaskRecurrenceSettings.from(flattenRecurrenceSettings(relation)),
   onDeleteTaskRecurrenceSettingsData: (relation: unknown) => {
-    const { id, taskId } = flattenSettings(relation);
+    const { id, taskId } = flattenRecurrenceSettings(relation);
     return { id: text(id) ?? "", taskId: text(taskId) ?? "" };
   },
-  onUpdateTaskRecurrenceDependencyData: TaskRecurrenceDependency.from,
+  onUpdateTaskRecurrenceDependencyData: TaskRecurrenceLink.from,
   onDeleteTaskRecurrenceDependencyData: (relation: unknown) => {
-    const { taskId, targetTaskId } = TaskRecurrenceDependency.from(relation);
+    const { taskId, targetTaskId } = TaskRecurrenceLink.from(relation);
     return { taskId, targetTaskId };
   },
   onBatchRecurrenceDedependency: (settingsIdByCard: Table<string, string>) => settingsIdByCard,

@@ -24,11 +24,11 @@ const initialState: TaskRecurrenceState = {
 };
 
 export const taskRecurrenceReducer = createReducer(initialState, (on) => {
-  for (const told of [
+  for (const settingsAction of [
     actions.onUpdateTaskRecurrenceSettingsData,
     actions.onSetTaskRecurrenceSuccess,
   ]) {
-    on(told, (state, { payload: settings }) =>
+    on(settingsAction, (state, { payload: settings }) =>
       change(state, {
         recurrenceSettingsData: putEntry(state.recurrenceSettingsData, settings.id ?? "", settings),
         recurrenceIdByTaskId: putEntry(

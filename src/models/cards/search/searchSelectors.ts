@@ -37,11 +37,11 @@ function searchTasks(
   const hits: Ids = [...tasksDomainSelectors.selectTasksDataDomain(state).filter(isHit).keys()];
   if (place.searchInMyTasks) return hits;
 
-  const inReach = new Set(selectSearchableTaskIds(state, place.projectId));
+  const searchableIds = new Set(selectSearchableTaskIds(state, place.projectId));
   const spaceOf = (taskId: string) =>
     tasksDomainSelectors.selectProjectIdsByTaskIdsDomain(state).get(taskId);
   const bySpace = groupIntoMap(
-    hits.filter((id) => inReach.has(id)).map((taskId) => [spaceOf(taskId), taskId]),
+    hits.filter((id) => searchableIds.has(id)).map((taskId) => [spaceOf(taskId), taskId]),
   );
   return [...bySpace].flatMap(([projectId, taskIds]) => {
     const isOpen =

@@ -12,7 +12,7 @@ import { searchSelectors } from "./searchSelectors";
 export function* searchWorkflows(): Workflow {
   yield* takeLatest(searchActions.searchTasks, function* ({ type: _, ...props }) {
     yield* put(searchActions.searchTasksClear());
-    if (props.searchString) yield* search("searchTasks", props, searchSelectors.searchTasks());
+    if (props.searchString) yield* runSearch("searchTasks", props, searchSelectors.searchTasks());
     else {
       const results: TaskResults = Table();
       yield* put(
@@ -22,7 +22,7 @@ export function* searchWorkflows(): Workflow {
   });
   yield* takeLatest(searchActions.searchProjects, function* ({ type: _, ...props }) {
     yield* put(searchActions.searchProjectsClear());
-    yield* search("searchProjects", props, searchSelectors.searchProjects());
+    yield* runSearch("searchProjects", props, searchSelectors.searchProjects());
   });
   // Wait until the user stops typing, and search only for the latest text.
   yield* takeLatest(
@@ -35,11 +35,11 @@ export function* searchWorkflows(): Workflow {
   );
   yield* takeLatest(searchActions.searchUsers, function* ({ searchString }) {
     yield* delay(shortDebounceTime);
-    yield* search("searchUsers", { searchString }, searchSelectors.searchUsers);
+    yield* runSearch("searchUsers", { searchString }, searchSelectors.searchUsers);
   });
 }
 
-function* search<Props extends { readonly searchString: string }>(
+function* runSearch<Props extends { readonly searchString: string }>(
   name: "searchTasks" | "searchProjects" | "searchUsers",
   props: Props,
   selector: (state: RootState, props: Props) => Ids,

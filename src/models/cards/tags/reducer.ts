@@ -64,8 +64,11 @@ export const tagsReducer = createReducer(initialState, (on) => {
       ),
     }),
   );
-  for (const told of [tagsActions.onCreateTagsByObjectId, tagsActions.onUpdateTagsByObjectId]) {
-    on(told, (state, { payload: { objectId, tagsByObjectId } }) =>
+  for (const dataAction of [
+    tagsActions.onCreateTagsByObjectId,
+    tagsActions.onUpdateTagsByObjectId,
+  ]) {
+    on(dataAction, (state, { payload: { objectId, tagsByObjectId } }) =>
       change(state, { tagsByObjectId: putEntry(state.tagsByObjectId, objectId, tagsByObjectId) }),
     );
   }

@@ -42,7 +42,7 @@ export type Task = RecordOf<typeof Task>;
 
 export const getTaskRecordFromRestResponse = (card: unknown): Partial<Task> => Task.read(card);
 
-const ChangedUserIds = defineRecord({
+const AssigneesAndFollowers = defineRecord({
   taskAssigneeIds: field(listOf(text)),
   taskFollowerIds: field(listOf(text)),
 });
@@ -60,6 +60,6 @@ export function getTaskDataFromChangedProps(id: string, changed: unknown) {
     projectId,
     taskListId,
     sourceMessageId,
-    ...ChangedUserIds.read(changed),
+    ...AssigneesAndFollowers.read(changed),
   };
 }

@@ -1,4 +1,4 @@
-import { asOneWrite } from "@/client/Callback";
+import { markAsSingleWrite } from "@/client/Callback";
 import { VendaroClient } from "@/client/serviceContainer";
 import { isActionOf } from "@/store/actions";
 import { asObject, listOf, text } from "@/store/records";
@@ -27,9 +27,12 @@ interface DescriptionChange {
  * a long time, so the current description is fetched first. If another user has changed it, the new
  * text is added below the text of that user.
  */
-export const changeDescription = asOneWrite<[taskId: string, change: DescriptionChange], unknown>(
+export const changeDescription = markAsSingleWrite<
+  [taskId: string, change: DescriptionChange],
+  unknown
+>(
   // Include `knownTexts`, so that the device stores them together with the queued write.
-  restApiClient.updateTask.requestOf,
+  restApiClient.updateTask.buildRequest,
   (taskId, { knownTexts, ...fields }, done) =>
     restApiClient.getTaskDetails(taskId, (failure, response) => {
       if (failure) return done(failure);

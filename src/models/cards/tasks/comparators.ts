@@ -1,6 +1,6 @@
 import { SortOrder } from "@/models/cards/filters/filterEnums";
 
-const upperCased = (text: string | null | undefined) => (text ?? "").toUpperCase();
+const toUpperCaseText = (text: string | null | undefined) => (text ?? "").toUpperCase();
 
 /** Compares two texts, ignoring upper and lower case. A missing text counts as empty. */
 export function compareString(
@@ -9,8 +9,8 @@ export function compareString(
   direction: SortOrder,
 ): number {
   const [first, second] = direction === SortOrder.ASC ? [a, b] : [b, a];
-  if (upperCased(first) === upperCased(second)) return 0;
-  return upperCased(first) < upperCased(second) ? -1 : 1;
+  if (toUpperCaseText(first) === toUpperCaseText(second)) return 0;
+  return toUpperCaseText(first) < toUpperCaseText(second) ? -1 : 1;
 }
 
 /** Compares two numbers. A missing number always comes last, whatever the direction. */

@@ -1,9 +1,9 @@
 import { computeDueTime } from "./dueTime";
 
-const day = new Date(2027, 6, 28, 23, 30);
+const pickedDay = new Date(2027, 6, 28, 23, 30);
 
 test("a picked due date is the same day in other time zones", () => {
-  const dueDate = new Date(computeDueTime(day, null));
+  const dueDate = new Date(computeDueTime(pickedDay, null));
   for (const timeZone of ["Pacific/Honolulu", "Europe/London", "Asia/Tokyo", "Pacific/Auckland"]) {
     expect(dueDate.toLocaleDateString("en-CA", { timeZone })).toBe("2027-07-28");
   }
@@ -15,5 +15,5 @@ test.each([
   ["starts on another day", new Date(2027, 6, 29, 8), false],
 ])("a card is due at its start if it starts late on its due date: %s", (_, start, isDueAtStart) => {
   const startDate = start.getTime();
-  expect(computeDueTime(day, startDate) === startDate).toBe(isDueAtStart);
+  expect(computeDueTime(pickedDay, startDate) === startDate).toBe(isDueAtStart);
 });

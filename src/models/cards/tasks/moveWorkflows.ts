@@ -78,10 +78,12 @@ export function* onMoveTask({ payload }: TasksAction<"onMoveTask">): Workflow {
     sourceProjectId,
     destinationProjectId,
   } = payload;
-  const listOf = (id: string) => select(listsSelectors.selectListIdByTaskId, { taskId: id });
-  const sourceListId = (yield* listOf(taskId)) ?? "";
+  const selectListIdOf = (id: string) =>
+    select(listsSelectors.selectListIdByTaskId, { taskId: id });
+  const sourceListId = (yield* selectListIdOf(taskId)) ?? "";
   const sourceIndex = (yield* selectVisibleTaskIds(sourceListId, sourceProjectId)).indexOf(taskId);
-  const besideListId = payload.destinationListId || (yield* listOf(destinationTaskId ?? ""));
+  const besideListId =
+    payload.destinationListId || (yield* selectListIdOf(destinationTaskId ?? ""));
   const shownIds = yield* selectVisibleTaskIds(besideListId ?? "", destinationProjectId);
   const destinationIndex = Math.max(0, shownIds.indexOf(destinationTaskId ?? ""));
   const moveTo = (listId?: string) =>

@@ -21,7 +21,7 @@ const createActivity = (body: object) => ({
 const createUpdateAction = (changes: object) =>
   tasksActions.onUpdateTaskData(createActivity({ id: "c", ...changes }));
 
-const createBoardAction = (task: object, taskPeople: object = { c: [] }) =>
+const createBoardFetchedAction = (task: object, taskPeople: object = { c: [] }) =>
   viewDataActions.onFetchProjectViewDataSuccess(
     "s",
     parseProjectViewData({
@@ -32,7 +32,7 @@ const createBoardAction = (task: object, taskPeople: object = { c: [] }) =>
     }),
   );
 
-const createTaskAction = tasksActions.onCreateTaskData(
+const storeTaskAction = tasksActions.onCreateTaskData(
   createActivity({
     id: "c",
     projectId: "s",
@@ -53,9 +53,9 @@ test.each([
     {},
   ],
 ])("applies only the valid fields of a feed message to a card: %s", (_name, changes, expected) => {
-  const before = getTasksStateAfter(createTaskAction).tasksData.get("c");
+  const before = getTasksStateAfter(storeTaskAction).tasksData.get("c");
   expect(
-    getTasksStateAfter(createTaskAction, createUpdateAction(changes)).tasksData.get("c"),
+    getTasksStateAfter(storeTaskAction, createUpdateAction(changes)).tasksData.get("c"),
   ).toEqual({
     ...before,
     ...expected,
@@ -65,20 +65,20 @@ test.each([
 test("storing a fetched board keeps the descriptions of cards", () => {
   const people = { c: [{ userId: "ann", role: "assignee" }] };
   const state = getTasksStateAfter(
-    createTaskAction,
-    createBoardAction({ name: "Soy milk" }, people),
+    storeTaskAction,
+    createBoardFetchedAction({ name: "Soy milk" }, people),
   );
   expect(state.tasksData.get("c")).toMatchObject({ name: "Soy milk", description: "Two litres" });
-  expect(tasksReducer(state, createBoardAction({ name: "Soy milk" }, people))).toBe(state);
-  expect(tasksReducer(state, createBoardAction({}, { c: [] })).taskPeopleIds.get("c")).toEqual([
-    "ann",
-  ]);
-  expect(tasksReducer(state, createBoardAction({}, {})).taskPeopleIds.get("c")).toEqual([]);
+  expect(tasksReducer(state, createBoardFetchedAction({ name: "Soy milk" }, people))).toBe(state);
+  expect(
+    tasksReducer(state, createBoardFetchedAction({}, { c: [] })).taskPeopleIds.get("c"),
+  ).toEqual(["ann"]);
+  expect(tasksReducer(state, createBoardFetchedAction({}, {})).taskPeopleIds.get("c")).toEqual([]);
 });
 
 test("keeps the order of the assignees when one is removed", () => {
   const state = stateAfter(
-    createTaskAction,
+    storeTaskAction,
     createUpdateAction({ taskAssigneeIds: ["ann", "bob", "eve"] }),
     tasksActions.onRemoveTaskPerson(createActivity({ userId: "ann" })),
   );
@@ -91,7 +91,7 @@ test("keeps the order of the assignees when one is removed", () => {
 test("assignees in a feed message replace all users on the card", () => {
   const owner = tasksActions.onAddTaskPerson(createActivity({ userId: "ann", role: "owner" }));
   const state = getTasksStateAfter(
-    createTaskAction,
+    storeTaskAction,
     owner,
     createUpdateAction({ taskAssigneeIds: ["bob"] }),
   );
@@ -104,13 +104,13 @@ test("assignees in a feed message replace all users on the card", () => {
 
 test("stores the new space of a moved card", () => {
   const moved = successResult("onMoveTaskSuccess", { taskId: "c", projectId: "t" });
-  const state = getTasksStateAfter(createTaskAction, tasksActions.onMoveTaskSuccess(moved));
+  const state = getTasksStateAfter(storeTaskAction, tasksActions.onMoveTaskSuccess(moved));
   expect(state.projectIdsByTaskIds.get("c")).toBe("t");
 });
 
 test("ignores feed messages about attachments without file ids, and about a reaction without an emoji", () => {
   const state = getTasksStateAfter(
-    createTaskAction,
+    storeTaskAction,
     tasksActions.onCreateTaskAttachmentsIds("c", ["file"]),
   );
   expect(tasksReducer(state, tasksActions.onCreateTaskAttachmentsIds("c", null))).toBe(state);
@@ -123,7 +123,7 @@ test("ignores feed messages about attachments without file ids, and about a reac
 test("updates the status of a card when its progress changes, and the other way round", () => {
   const { onChangeProgressEstimate, onChangeStatus } = tasksActions;
   const cardAfter = (action: AnyAction) =>
-    getTasksStateAfter(createTaskAction, action).tasksData.get("c");
+    getTasksStateAfter(storeTaskAction, action).tasksData.get("c");
   expect(cardAfter(onChangeProgressEstimate("c", 100))).toMatchObject({ status: "complete" });
   expect(cardAfter(onChangeProgressEstimate("c", 99))).toMatchObject({ status: "incomplete" });
   expect(cardAfter(onChangeStatus("c", "complete"))).toMatchObject({ progress: 100 });
@@ -137,7 +137,7 @@ test("takes the space of a card from the newest notification only if the card is
     data: { taskId, projectId },
   });
   const state = getTasksStateAfter(
-    createTaskAction,
+    storeTaskAction,
     notificationsActions.onBatchNotificationsData([
       notification("1", 1, "new", "old space"),
       notification("2", 2, "new", "space"),

@@ -152,10 +152,10 @@ export const tasksReducer = createReducer(initialTasksState, (on) => {
     updateIdList(state, "taskFollowerIds", taskId, removeIdFromList(userId)),
   );
   on(tasksActions.onRemoveUserFromTasksFollowers, (state, { payload }) =>
-    setFollowers(state, payload.tasksFollowerIds),
+    setCardFollowers(state, payload.tasksFollowerIds),
   );
   on(projectsActions.onFollowerRemoveSuccess, (state, { payload }) =>
-    setFollowers(state, payload.data.tasksFollowerIds),
+    setCardFollowers(state, payload.data.tasksFollowerIds),
   );
 
   // Files that are attached to a card, or sent in its chat
@@ -224,7 +224,7 @@ function updateIdList(
   return table === state[name] ? state : { ...state, [name]: table };
 }
 
-const setFollowers = (state: TasksState, followers: Table<string, Ids>): TasksState =>
+const setCardFollowers = (state: TasksState, followers: Table<string, Ids>): TasksState =>
   change(state, { taskFollowerIds: putEntries(state.taskFollowerIds, followers) });
 
 /** Texts by user id, grouped by card id. A text is the user's role or reaction. */

@@ -7,14 +7,14 @@ import { createKeyedSelector, createValueEqualSelector } from "@/store/selectors
 import { groupIntoTable } from "@/store/tables";
 import { tasksDomainSelectors, type TaskProps } from "./domainSelectors";
 
-const noFileIds: Ids = [];
+const noIds: Ids = [];
 const noReactions: Table<string, string> = Table();
 
 const selectTaskAttachmentsIds = createKeyedSelector(
   ["taskId"],
   [
     (state: RootState, { taskId }: TaskProps) =>
-      tasksDomainSelectors.selectTaskAttachmentsDomain(state).get(taskId, noFileIds),
+      tasksDomainSelectors.selectTaskAttachmentsDomain(state).get(taskId, noIds),
     filesSelectors.selectFilesData,
   ],
   (fileIds, files) => fileIds.filter((id) => files.has(id)),
@@ -55,7 +55,7 @@ export const taskContentSelectors = {
     ["taskId"],
     [
       (state: RootState, { taskId }: TaskProps) =>
-        tasksDomainSelectors.selectTasksFileIds(state).get(taskId, noFileIds),
+        tasksDomainSelectors.selectTasksFileIds(state).get(taskId, noIds),
       filesSelectors.selectFilesData,
     ],
     getImageIdsNewestFirst,
@@ -68,7 +68,7 @@ export const taskContentSelectors = {
   selectTaskReactionsForColon: (
     state: RootState,
     { emojiColon, ...props }: TaskProps & { readonly emojiColon: string },
-  ): Ids => selectGroupedTaskReactions(state, props).get(emojiColon, noFileIds),
+  ): Ids => selectGroupedTaskReactions(state, props).get(emojiColon, noIds),
 
   /** Ids of the cards that the user has opened, with the latest first. */
   selectSortedLatestVisitedTasks,

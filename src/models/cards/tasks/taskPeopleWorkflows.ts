@@ -51,15 +51,17 @@ export function* onAddToTaskPeople({
     taskId,
     function* () {
       const people = yield* select(tasksSelectors.selectTaskPeople, { taskId });
-      const joins = tasksActions.onAddTaskPerson({
+      const addPersonAction = tasksActions.onAddTaskPerson({
         entityId: taskId,
         body: { userId, role },
       });
       if (people.includes(userId)) {
-        yield* edit([joins], () => send(restApiClient.updateTaskPeopleRole, taskId, userId, role));
+        yield* edit([addPersonAction], () =>
+          send(restApiClient.updateTaskPeopleRole, taskId, userId, role),
+        );
         return;
       }
-      yield* edit([joins], function* () {
+      yield* edit([addPersonAction], function* () {
         yield* addUserToSpaceOfTask(taskId, userId);
         yield* send(restApiClient.addUserToTaskPeople, taskId, userId, role);
       });
@@ -79,11 +81,13 @@ export function* onRemoveFromTaskPeople({
     function* () {
       const people = yield* select(tasksSelectors.selectTaskPeople, { taskId });
       if (!people.includes(userId)) return;
-      const leaves = tasksActions.onRemoveTaskPerson({
+      const removePersonAction = tasksActions.onRemoveTaskPerson({
         entityId: taskId,
         body: { userId },
       });
-      yield* edit([leaves], () => send(restApiClient.removeTaskPeopleRole, taskId, userId));
+      yield* edit([removePersonAction], () =>
+        send(restApiClient.removeTaskPeopleRole, taskId, userId),
+      );
       UserTracker.track(UserTrackerEvent.cardEdited, { what: "assignee" });
     },
     { data: { taskId, userId } },

@@ -50,16 +50,16 @@ export function* tasksWorkflows(): Workflow {
 
   const show = actions.onTaskUpdate;
   yield* takeLatestEdits(actions.onTaskUpdate, {
-    editOf: ({ payload: { taskId, taskFields, ignoreDebounce } }) => ({
+    getEdit: ({ payload: { taskId, taskFields, ignoreDebounce } }) => ({
       id: taskId,
       fields: taskFields,
       ignoreDebounce,
     }),
-    show,
+    createShowAction: show,
     save: updateTask,
   });
   yield* takeLatestEdits(actions.onChangeProgressEstimate, {
-    editOf: ({ payload: { taskId, progressEstimate, ignoreDebounce, debounceTimeout } }) => ({
+    getEdit: ({ payload: { taskId, progressEstimate, ignoreDebounce, debounceTimeout } }) => ({
       id: taskId,
       fields: {
         progress: progressEstimate,
@@ -68,7 +68,7 @@ export function* tasksWorkflows(): Workflow {
       ignoreDebounce,
       debounceTimeout,
     }),
-    show,
+    createShowAction: show,
     save: sendProgress,
     createIsWaitingAction: actions.onSetIsWaitingToUpdateProgress,
   });

@@ -47,22 +47,22 @@ function* onQueueFilesAndStartUploading({
   if (isUploading) return;
   isUploading = true;
   try {
-    yield* uploadQueuedFiles();
+    yield* processUploadQueue();
   } finally {
     isUploading = false;
   }
 }
 
-function* uploadQueuedFiles(): Workflow {
+function* processUploadQueue(): Workflow {
   while (uploadQueue.length > 0) {
     const [entry, ...others] = uploadQueue;
     uploadQueue = others;
-    if (entry) yield* uploadEntry(entry);
+    if (entry) yield* uploadQueuedFile(entry);
     if (uploadQueue.length === 0) yield* put(filesActions.onFinishUpload());
   }
 }
 
-function* uploadEntry({
+function* uploadQueuedFile({
   file,
   organizationId,
   objectId,
@@ -76,7 +76,7 @@ function* uploadEntry({
     "createFile",
     id,
     function* () {
-      const url = yield* uploadFile(file, { organizationId, onProgress: showProgress });
+      const url = yield* uploadFile(file, { organizationId, onProgress: storeUploadProgress });
       const { userId } = yield* select(selectCurrentIds);
       const record = File.make({ id, url, name, contentType, userId, width, height });
       yield* put(filesActions.onUploadFileSuccess(record));
@@ -87,7 +87,7 @@ function* uploadEntry({
   );
 }
 
-function* showProgress(progress: number): Workflow {
+function* storeUploadProgress(progress: number): Workflow {
   if (progress > 0) yield* put(filesActions.onSetUploadProgress(progress));
 }
 

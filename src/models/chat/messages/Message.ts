@@ -66,8 +66,8 @@ export function getMessageRecordFromRestApiResponse({
 }: MessageActivity): Partial<Message> {
   if (!isObject(body)) return {};
   const { id, containerType, editorId, isLinkPreviewEnabled } = body;
-  const told = { id, containerId, containerType, editorId, isLinkPreviewEnabled };
-  return Message.read({ ...told, ...mapServiceFieldNames(body) });
+  const fields = { id, containerId, containerType, editorId, isLinkPreviewEnabled };
+  return Message.read({ ...fields, ...mapServiceFieldNames(body) });
 }
 
 /** Returns the time when the message was written. The store keeps it in a separate table. */

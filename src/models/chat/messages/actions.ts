@@ -14,14 +14,14 @@ import {
   parseCreatedMessage,
   parseCreatedReaction,
   parseKeyPress,
-  parseReadMark,
+  parseLastReadMessage,
   parseDeletedMessage,
   parseDeletedReaction,
 } from "./parseChatActivity";
 import { Message } from "./Message";
 import { Reaction } from "./Reaction";
 
-/** Text in the composer of a chat that was not sent yet. */
+/** Text that the user has typed in a chat, but not sent yet. */
 export interface NewMessage {
   readonly content?: RichText;
 }
@@ -37,7 +37,7 @@ interface MessageIds {
   readonly objectId: string;
 }
 
-/** A message that was written on this device. `createdAt` is the time of the device's clock. */
+/** A message that was written on this device. `createdAt` is the time on the device's clock. */
 export interface SentMessage extends MessageIds {
   readonly message: Message;
   readonly createdAt: number;
@@ -62,8 +62,8 @@ export const emptyDelta: RichText | undefined = undefined;
 
 const Attachment = defineRecord({ messageId: field(text), fileId: field(text) });
 
-const withMessageId = (messageId: string) => ({ messageId });
-const withResult =
+const createMessageIdFields = (messageId: string) => ({ messageId });
+const createResultFactory =
   <Data = unknown>() =>
   (actionResult: ActionResult<Data>) => ({ actionResult });
 
@@ -140,8 +140,8 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     hails: Ids = [],
     isLinkPreviewEnabled: boolean = true,
   ) => ({ text: content, objectId, mentionedUserIds, hails, isLinkPreviewEnabled }),
-  onMessageSendSuccess: withResult<SentMessage>(),
-  onMessageSendFailure: withResult(),
+  onMessageSendSuccess: createResultFactory<SentMessage>(),
+  onMessageSendFailure: createResultFactory(),
 
   setIsMessageBeingEdited: (messageId: string, isBeingEdited: boolean) => ({
     messageId,
@@ -152,18 +152,21 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     nextMessageValue,
   }),
   onMessageEdit: (messageId: string, newText: RichText) => ({ messageId, newText }),
-  onMessageEditSuccess: withResult<{ readonly messageId: string; readonly message: Message }>(),
-  onMessageEditFailure: withResult(),
-  onDeleteLinkPreview: withMessageId,
-  onDeleteLinkPreviewSuccess: withMessageId,
-  onDeleteLinkPreviewFailure: withMessageId,
+  onMessageEditSuccess: createResultFactory<{
+    readonly messageId: string;
+    readonly message: Message;
+  }>(),
+  onMessageEditFailure: createResultFactory(),
+  onDeleteLinkPreview: createMessageIdFields,
+  onDeleteLinkPreviewSuccess: createMessageIdFields,
+  onDeleteLinkPreviewFailure: createMessageIdFields,
   onSetMessageDeleteConfirmationVisibility: (messageId: string, isVisible: boolean) => ({
     messageId,
     isVisible,
   }),
   onMessageDelete: (objectId: string, messageId: string) => ({ objectId, messageId }),
-  onMessageDeleteSuccess: withResult<MessageIds>(),
-  onMessageDeleteFailure: withResult(),
+  onMessageDeleteSuccess: createResultFactory<MessageIds>(),
+  onMessageDeleteFailure: createResultFactory(),
   onConvertMessageToTask: (messageId: string, projectId: string) => ({ messageId, projectId }),
   onConvertConversationMessageToTask: (message: MessageToTask) => message,
   onConvertMessageToCardComment: (messageId: string, destinationCardId: string) => ({
@@ -187,8 +190,8 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     containerId,
   }),
   /**
-   * Stores one file per message. If the list has several files for a message, the last one is
-   * stored.
+   * Stores only one file per message, the last one in the list. The app sends each file as a
+   * separate message.
    */
   onBatchMessagesAttachmentsIds: (attachments: unknown) => ({
     messageAttachmentsIds: Table(
@@ -199,21 +202,21 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
   }),
 
   onMessageReactionAdd: (messageId: string, emojiCode: string) => ({ messageId, emojiCode }),
-  onMessageReactionAddSuccess: withResult<{
+  onMessageReactionAddSuccess: createResultFactory<{
     readonly messageId: string;
     readonly reactionId: string;
     readonly reactionRecord: Reaction;
   }>(),
-  onMessageReactionAddFailure: withResult(),
+  onMessageReactionAddFailure: createResultFactory(),
   onMessageReactionRemove: (messageId: string, reactionId: string) => ({ messageId, reactionId }),
-  onMessageReactionRemoveSuccess: withResult<{
+  onMessageReactionRemoveSuccess: createResultFactory<{
     readonly messageId: string;
     readonly reactionId: string;
   }>(),
-  onMessageReactionRemoveFailure: withResult(),
+  onMessageReactionRemoveFailure: createResultFactory(),
   /**
-   * Stores reactions. The messages in `messageIds` lose all stored reactions that are not in the
-   * list.
+   * Stores reactions. For the messages in `messageIds`, the list is complete, so all their other
+   * stored reactions are removed.
    */
   onBatchMessageReactionData: (reactions: unknown, messageIds: Ids = []) => {
     const entities = parseEntities(reactions);
@@ -257,7 +260,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     messageReadId: makeObjectReadId(objectId, userId),
     messageId,
   }),
-  onUpdateMessageReadData: parseReadMark,
+  onUpdateMessageReadData: parseLastReadMessage,
   onBatchMessageReadData: (objectMessageReadData: Table<string, string>) => ({
     objectMessageReadData,
   }),
@@ -266,7 +269,7 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
     userId,
     timestamp,
   }),
-  onUpdateMessageKeyPressSuccess: withResult(),
+  onUpdateMessageKeyPressSuccess: createResultFactory(),
   onCreateMessageKeyPressData: parseKeyPress,
   onUpdateMessageKeyPressData: parseKeyPress,
   onBatchMessageKeyPressData: (objectMessageKeyPressData: Table<string, number>) => ({
@@ -275,8 +278,8 @@ const { onBatchMessageData: onBatchMessagesData, ...actions } = defineFlatAction
 });
 
 /**
- * The fields of these actions are beside `type`, not in a `payload`. `onBatchMessagesData` has the
- * type "MessagesModel/onBatchMessageData".
+ * The fields of these actions are beside `type`, not in a `payload`. Unlike its name, the type of
+ * `onBatchMessagesData` is "MessagesModel/onBatchMessageData", without an "s".
  */
 export const messagesActions = { onBatchMessagesData, ...actions };
 export type MessagesAction<Name extends keyof typeof messagesActions> = ReturnType<

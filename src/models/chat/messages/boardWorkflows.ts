@@ -8,8 +8,8 @@ import { requestSelectors } from "@/store/requests/selectors";
 import { trackFetch } from "@/store/requests/trackRequest";
 import type { RootState } from "@/store/rootState";
 import { messagesActions, type MessagesAction } from "./actions";
-import { resolveContainerType, selectAccessContainer } from "./containers";
-import { parseMessageBoard, parseMessagesMetadata } from "./parseMessageBoard";
+import { resolveContainerType, selectProjectOfChat } from "./containers";
+import { parseMessageBoard, createReadAndTypingActions } from "./parseMessageBoard";
 import { selectSortedMessages } from "./selectors";
 
 const { restApiClient } = VendaroClient;
@@ -28,7 +28,7 @@ export function* onFetchMessageBoardIfDidNotFetchAlready(query: BoardQuery): Wor
   const isRepeatable = yield* select(requestSelectors.selectIsEntityContainedRequestRepeatable, {
     requestType,
     objectId: query.containerId,
-    ...(yield* select(selectAccessContainer, query.containerId)),
+    ...(yield* select(selectProjectOfChat, query.containerId)),
   });
   if (!isRepeatable && !query.force) return;
   const isFeedOpening = ActivityFeed.isOpening();
@@ -51,7 +51,7 @@ export function* onFetchMessageBoard(
   const stored = yield* select(paginationSelectors.selectEntityContainedRequestPageLastNext, {
     requestType: "getMessageBoard",
     objectId: containerId,
-    ...(yield* select(selectAccessContainer, containerId)),
+    ...(yield* select(selectProjectOfChat, containerId)),
   });
   const cursor = force ? undefined : stored;
   if (cursor === null) return false;
@@ -99,7 +99,7 @@ export function* onFetchMessagesMetadata({
     containerId,
     function* () {
       const type = yield* resolveContainerType(containerId, containerType);
-      return parseMessagesMetadata(
+      return createReadAndTypingActions(
         yield* cps(restApiClient.getMessagesMetadata, type, containerId),
         type,
       );

@@ -22,12 +22,12 @@ const { selectMessagesData, selectObjectKeyPressDataDomain, selectObjectReadData
 /** Time without a key press after which a user no longer counts as typing. */
 const TYPING_TIMEOUT_MS = 5000;
 
-const selectObjectId = (_state: RootState, { objectId }: ObjectProps) => objectId;
+const getObjectIdProp = (_state: RootState, { objectId }: ObjectProps) => objectId;
 
 /** The last message that each other user has read in a chat. */
 const selectObjectUsersRead = createKeyedSelector(
   ["objectId"],
-  [selectObjectId, selectAllUserIdsExceptCurrent, selectObjectReadDataDomain],
+  [getObjectIdProp, selectAllUserIdsExceptCurrent, selectObjectReadDataDomain],
   (objectId, userIds, readMarks) =>
     userIds.flatMap((userId) => {
       const messageId = readMarks.get(makeObjectReadId(objectId, userId));
@@ -73,7 +73,7 @@ export const chatPeopleSelectors = {
    */
   selectObjectUsersKeypress: createKeyedSelector(
     ["objectId"],
-    [selectObjectId, selectAllUserIdsExceptCurrent, selectObjectKeyPressDataDomain],
+    [getObjectIdProp, selectAllUserIdsExceptCurrent, selectObjectKeyPressDataDomain],
     (objectId, userIds, keyPresses): Ids =>
       userIds.filter((userId) => {
         const time = keyPresses.get(makeObjectKeyPressId(objectId, userId));

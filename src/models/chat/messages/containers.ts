@@ -23,7 +23,7 @@ export function* resolveContainerType(
  * Returns the space or conversation whose members may read a chat. For the chat of a card, this is
  * the space of the card.
  */
-export const selectAccessContainer = (state: RootState, containerId: string): ContainerProps => ({
+export const selectProjectOfChat = (state: RootState, containerId: string): ContainerProps => ({
   containerId:
     tasksSelectors.selectProjectIdByTaskId(state, { taskId: containerId }) ?? containerId,
   containerType: EntityType.PROJECT_DATA,

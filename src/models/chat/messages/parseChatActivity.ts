@@ -52,7 +52,7 @@ export function parseDeletedMessage(activity: ChatActivity) {
   return { objectId: containerId, messageId };
 }
 
-export function parseReadMark(activity: ChatActivity) {
+export function parseLastReadMessage(activity: ChatActivity) {
   const { timestamp, messageId, containerType, containerId, userId, messageUserId } =
     parseBody(activity);
   return {

@@ -30,14 +30,14 @@ interface MessageBoardContext {
   readonly known: Parameters<typeof findStaleMessages>[0];
 }
 
-const UserMark = defineRecord({
+const UserChatMetadata = defineRecord({
   userId: field(text, ""),
   projectId: field(text),
   taskId: field(text),
   messageId: field(text),
   timestamp: field(number),
 });
-const CardSource = defineRecord({ taskId: field(text), projectId: field(text) });
+const CardReference = defineRecord({ taskId: field(text), projectId: field(text) });
 
 /** Converts a page of a chat, including the files and reactions of its messages. */
 export function parseMessageBoard(
@@ -46,7 +46,7 @@ export function parseMessageBoard(
 ): readonly AnyAction[] {
   const { containerId, containerType, isNewest, known } = origin;
   const board = asObject(response);
-  const lastRead = UserMark.read(board.lastRead);
+  const lastRead = UserChatMetadata.read(board.lastRead);
   // A chat fetches older pages until the screen is full. Store null if there is no next page, so
   // that the chat stops fetching.
   const nextPage = text(board.nextPage) || number(board.nextPage) || null;
@@ -81,7 +81,7 @@ export function parseMessageBoard(
     ),
     filesActions.onBatchFilesData(board.files),
     messagesActions.onBatchMessagesAttachmentsIds(board.attachments),
-    tasksActions.onBatchTasksSources(parseCardSources(board.taskSourceDataByMessageIds)),
+    tasksActions.onBatchTasksSources(parseCardsFromMessages(board.taskSourceDataByMessageIds)),
     messagesActions.onUnbindMessages(containerId, staleIds),
     messagesActions.onBatchMessagesData(messages, createdAt),
     paginationActions.onSetPageLastNext("getMessageBoard", containerId, nextPage),
@@ -89,8 +89,8 @@ export function parseMessageBoard(
 }
 
 /** Returns the cards that were created from messages. */
-function parseCardSources(sources: unknown) {
-  const cards = (tableOf(CardSource.read)(sources) ?? Table()).filter(({ taskId }) => taskId);
+function parseCardsFromMessages(sources: unknown) {
+  const cards = (tableOf(CardReference.read)(sources) ?? Table()).filter(({ taskId }) => taskId);
   return {
     taskIdByMessageId: cards.map(({ taskId = "" }) => taskId),
     projectIdByTaskId: Table(
@@ -103,13 +103,13 @@ function parseCardSources(sources: unknown) {
  * Creates the actions that store which message each user of a chat has read last, and when each
  * user has typed last.
  */
-export function parseMessagesMetadata(
+export function createReadAndTypingActions(
   response: unknown,
   containerType: ContainerType,
 ): readonly AnyAction[] {
   const { lastRead, lastKeyPress } = asObject(response);
   const readMarks = (marks: unknown) =>
-    (listOf(UserMark.read)(marks) ?? []).map(({ projectId, taskId, ...mark }) => ({
+    (listOf(UserChatMetadata.read)(marks) ?? []).map(({ projectId, taskId, ...mark }) => ({
       ...mark,
       objectId: containerType === "task" ? taskId : projectId,
     }));

@@ -8,7 +8,7 @@ import { createActionResult, successResult } from "@/store/results/createActionR
 import { messagesActions, type MessagesAction } from "./actions";
 import { resolveContainerType } from "./containers";
 import { messagesSelectors } from "./selectors";
-import { trackMessage } from "./trackChatUsage";
+import { trackChatUsage } from "./trackChatUsage";
 
 const { restApiClient } = VendaroClient;
 
@@ -57,7 +57,7 @@ export function* onMessageReactionAdd({
   );
   if (!isDone) return;
   const objectId = yield* select(messagesSelectors.selectMessageContainerId, { messageId });
-  if (objectId) yield* trackMessage("reaction", objectId, yield* resolveContainerType(objectId));
+  if (objectId) yield* trackChatUsage("reaction", objectId, yield* resolveContainerType(objectId));
 }
 
 export function* onMessageReactionRemove({

@@ -1,8 +1,8 @@
-import { asOneWrite } from "@/client/Callback";
+import { markAsSingleWrite } from "@/client/Callback";
 import { VendaroClient } from "@/client/serviceContainer";
 import { hasErrorCode } from "@/client/serviceErrors";
 import { usersSelectors } from "@/models/accounts/users/selectors";
-import { edit, sendReadMark } from "@/store/edits/edit";
+import { edit, sendMarkAsRead } from "@/store/edits/edit";
 import { cps, put, select, type Workflow } from "@/store/effects";
 import type { Ids } from "@/store/lists";
 import { ResponseCode } from "@/store/requests/requestEnums";
@@ -35,28 +35,31 @@ export function* onUpdateMessageRead({
       messagesActions.onUpdateMessageReadSuccess(messageId, objectId, type, userId, messageUserId),
     );
     yield* edit([messagesActions.onCreateMessageRead(objectId, userId, messageId)], () =>
-      sendReadMark(markNewestAsRead, type, objectId, [
+      sendMarkAsRead(sendLastReadMessage, type, objectId, [
         messageId,
-        ...older.slice(-MAX_DELETED_MESSAGES).reverse(),
+        ...older.slice(-MAX_FALLBACK_MESSAGES).reverse(),
       ]),
     );
   });
 }
 
 /** Maximum number of earlier messages to try if the last read message was deleted. */
-const MAX_DELETED_MESSAGES = 3;
+const MAX_FALLBACK_MESSAGES = 3;
 
 /**
  * Reports the last message that the user has read. If it was deleted, reports the message before
  * it. The service may not know yet that the user has read that one, because a newer report replaces
  * an older one in the outbox.
  */
-const markNewestAsRead = asOneWrite<[type: string, objectId: string, newestFirst: Ids], unknown>(
-  (type, objectId, [id = ""]) => restApiClient.updateMessageRead.requestOf?.(type, objectId, id),
+const sendLastReadMessage = markAsSingleWrite<
+  [type: string, objectId: string, newestFirst: Ids],
+  unknown
+>(
+  (type, objectId, [id = ""]) => restApiClient.updateMessageRead.buildRequest?.(type, objectId, id),
   (type, objectId, [id = "", ...older], done) =>
     restApiClient.updateMessageRead(type, objectId, id, (error) =>
       older.length > 0 && hasErrorCode(error, ResponseCode.RESOURCE_NOT_FOUND)
-        ? markNewestAsRead(type, objectId, older, done)
+        ? sendLastReadMessage(type, objectId, older, done)
         : done(error),
     ),
 );

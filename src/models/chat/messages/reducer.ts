@@ -62,7 +62,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
   );
   on(messagesActions.onMessageSendSuccess, (state, { actionResult: { data } }) =>
     change(state, {
-      ...addToObject(state, data.objectId, data.messageId),
+      ...addToMessageList(state, data.objectId, data.messageId),
       messagesData: putEntry(state.messagesData, data.messageId, data.message),
       messagesCreatedAt: state.messagesCreatedAt.set(
         data.messageId,
@@ -72,7 +72,7 @@ export const messagesReducer = createReducer(initialState, (on) => {
   );
   on(messagesActions.onCreateMessageData, (state, { objectId, message, createdAt }) =>
     change(state, {
-      ...addToObject(state, objectId, message.id),
+      ...addToMessageList(state, objectId, message.id),
       messagesData: putEntry(state.messagesData, message.id, message),
       messagesCreatedAt: putEntry(state.messagesCreatedAt, message.id, createdAt),
       // The author has read all earlier messages of the chat.
@@ -113,10 +113,10 @@ export const messagesReducer = createReducer(initialState, (on) => {
 
   // Message lists of chats
   on(messagesActions.onMessageBoundToObject, (state, { objectId, messageId }) =>
-    change(state, addToObject(state, objectId, messageId)),
+    change(state, addToMessageList(state, objectId, messageId)),
   );
   on(messagesActions.messageUnboundFromObject, (state, { objectId, messageId }) =>
-    change(state, removeFromObject(state, objectId, messageId)),
+    change(state, removeFromMessageList(state, objectId, messageId)),
   );
   on(messagesActions.onUnbindMessages, (state, { objectId, messageIds }) => {
     const unbound = new Set(messageIds);
@@ -249,11 +249,15 @@ export const messagesReducer = createReducer(initialState, (on) => {
 });
 
 /** Returns the changes that add a message to the list of its chat, if it is not there yet. */
-const addToObject = ({ objectMessages }: MessagesState, objectId: string, messageId: string) => ({
+const addToMessageList = (
+  { objectMessages }: MessagesState,
+  objectId: string,
+  messageId: string,
+) => ({
   objectMessages: updateEntry(objectMessages, objectId, updateListWithNewItem(messageId)),
 });
 
-const removeFromObject = (
+const removeFromMessageList = (
   { objectMessages }: MessagesState,
   objectId: string,
   messageId: string,
@@ -282,7 +286,7 @@ function remove(state: MessagesState, objectId: string, messageId: string) {
   const before = findNewestMessage(state, objectId, messagesCreatedAt.get(messageId, 0));
   const marks = objectReadData.filter((readId) => readId === messageId);
   return {
-    ...removeFromObject(state, objectId, messageId),
+    ...removeFromMessageList(state, objectId, messageId),
     messagesData: messagesData.delete(messageId),
     objectReadData: before.id ? objectReadData.merge(marks.map(() => before.id)) : objectReadData,
   };
@@ -303,8 +307,8 @@ function findNewestMessage(
 }
 
 /** Merges the received fields into the stored message. */
-const mergeMessage = ({ messagesData }: MessagesState, id: string, told: Partial<Message>) =>
-  Message.make({ ...messagesData.get(id), ...told });
+const mergeMessage = ({ messagesData }: MessagesState, id: string, fields: Partial<Message>) =>
+  Message.make({ ...messagesData.get(id), ...fields });
 
 const changeMessage = (state: MessagesState, id: string, changes: Partial<Message>) =>
   change(state, { messagesData: changeRecord(state.messagesData, id, changes) });

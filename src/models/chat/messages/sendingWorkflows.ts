@@ -16,11 +16,11 @@ import type { RootState } from "@/store/rootState";
 import { timestampNow } from "@/store/time";
 import { messagesActions, type MessagesAction } from "./actions";
 import { chatPeopleSelectors } from "./chatPeopleSelectors";
-import { resolveContainerType, selectAccessContainer, type ContainerType } from "./containers";
+import { resolveContainerType, selectProjectOfChat, type ContainerType } from "./containers";
 import { Message } from "./Message";
 import { messagesSelectors } from "./selectors";
-import { flattenRichText, quoteRespondedMessage } from "./textWorkflows";
-import { trackMessage } from "./trackChatUsage";
+import { convertRichTextToMarkup, prependReplyQuote } from "./textWorkflows";
+import { trackChatUsage } from "./trackChatUsage";
 
 const { restApiClient } = VendaroClient;
 
@@ -45,19 +45,19 @@ export function* onMessageSend({
     const written =
       typeof text === "string"
         ? { text, mentionedUserIds, hails }
-        : yield* flattenRichText(text, objectId);
-    const content = yield* quoteRespondedMessage(written.text, objectId);
+        : yield* convertRichTextToMarkup(text, objectId);
+    const content = yield* prependReplyQuote(written.text, objectId);
     const target = { containerId: objectId, containerType, isLinkPreviewEnabled };
     yield* showAndSendMessage(Message.make({ ...target, id: messageId, userId, text: content }), {
       ...target,
-      organizationId: organizationId || (yield* select(selectWorkspaceId, objectId)),
+      organizationId: organizationId || (yield* select(selectWorkspaceIdOfChat, objectId)),
       content,
       mentionedUserIds: written.mentionedUserIds,
       hails: written.hails,
     });
 
     return function* () {
-      yield* markReadUpTo(objectId, messageId, containerType);
+      yield* markChatReadUpTo(objectId, messageId, containerType);
       const isCard = containerType === EntityType.TASK_DATA;
       const card = { taskId: objectId, userId };
       if (isCard && !(yield* select(tasksSelectors.selectIsUserTaskFollower, card))) {
@@ -66,7 +66,7 @@ export function* onMessageSend({
       if (written.mentionedUserIds.length > 0) {
         UserTracker.track(UserTrackerEvent.memberMentioned, { where: isCard ? "card" : "chat" });
       }
-      yield* trackMessage("text", objectId, containerType);
+      yield* trackChatUsage("text", objectId, containerType);
     };
   });
 }
@@ -75,9 +75,9 @@ export function* onMessageSend({
  * Returns the workspace of a chat. Needed right after the start of the app, when a saved chat may
  * be open before the current workspace is loaded.
  */
-const selectWorkspaceId = (state: RootState, objectId: string) =>
+const selectWorkspaceIdOfChat = (state: RootState, objectId: string) =>
   state.ProjectsModel.projectOrganizationIds.get(
-    selectAccessContainer(state, objectId).containerId ?? "",
+    selectProjectOfChat(state, objectId).containerId ?? "",
   );
 
 /** Uploads files, and sends each one as a separate message. */
@@ -120,8 +120,8 @@ export function* onCreateMessageAndAttachFile({
     );
 
     return function* () {
-      yield* markReadUpTo(objectId, messageId, containerType);
-      yield* trackMessage("attachment", objectId, containerType);
+      yield* markChatReadUpTo(objectId, messageId, containerType);
+      yield* trackChatUsage("attachment", objectId, containerType);
       if (isCard) yield* put(tasksActions.onAddFileToTaskAttachments(fileId, objectId));
     };
   });
@@ -152,7 +152,7 @@ function* trackSending(
  * Marks the chat as read up to the user's own message, unless the user has already read a newer
  * one.
  */
-function* markReadUpTo(
+function* markChatReadUpTo(
   objectId: string,
   messageId: string,
   containerType: ContainerType,

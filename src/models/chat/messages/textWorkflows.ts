@@ -10,7 +10,7 @@ import { projectsSelectors } from "@/models/spaces/selectors";
 import { put, select, type Workflow } from "@/store/effects";
 import { messagesActions } from "./actions";
 import { chatSelectors } from "./chatSelectors";
-import { selectAccessContainer } from "./containers";
+import { selectProjectOfChat } from "./containers";
 import { messagesSelectors } from "./selectors";
 
 // These functions handle rich text and replies, which only the web client writes.
@@ -19,7 +19,7 @@ import { messagesSelectors } from "./selectors";
  * Converts rich text to text with markup, and returns the mentioned users. If some of them are not
  * members of the space, opens a modal that offers to add them.
  */
-export function* flattenRichText({ ops }: RichText, objectId: string) {
+export function* convertRichTextToMarkup({ ops }: RichText, objectId: string) {
   const text = ops.map((operation) => extractTextFromOperation(operation)).join("");
   const userIds: string[] = [];
   const words: string[] = [];
@@ -27,7 +27,7 @@ export function* flattenRichText({ ops }: RichText, objectId: string) {
   const mentionedUserIds = [...new Set(userIds)];
   const hails = [...new Set(words.map((word) => (word === "channel" ? "space" : word)))];
 
-  const { containerId: projectId } = yield* select(selectAccessContainer, objectId);
+  const { containerId: projectId } = yield* select(selectProjectOfChat, objectId);
   const isConversation = yield* select(projectsSelectors.selectProjectIsGroupOrDirectChat, {
     projectId,
   });
@@ -40,7 +40,7 @@ export function* flattenRichText({ ops }: RichText, objectId: string) {
 }
 
 /** Adds a quote of the message that the user is replying to above the new text. */
-export function* quoteRespondedMessage(content: string, objectId: string): Workflow<string> {
+export function* prependReplyQuote(content: string, objectId: string): Workflow<string> {
   const messageId = yield* select(chatSelectors.selectRespondedMessageIdForObject, { objectId });
   const message = messageId && (yield* select(messagesSelectors.selectMessage, { messageId }));
   if (!message) return content;

@@ -95,13 +95,13 @@ test("while offline, shows new messages immediately, and later sends each of the
 
 test("shows a new message last, even if the clock of the device is slow", async () => {
   const chatId = idOf("Website");
-  const hear = (content: string, inSeconds: number) => {
+  const receiveMessage = (content: string, inSeconds: number) => {
     const body = { containerType: "project", content, createdAt: Date.now() + inSeconds * 1000 };
     dispatch(messagesActions.onCreateMessageData({ entityId: content, optionalId: chatId, body }));
   };
-  hear("Ready?", 60);
+  receiveMessage("Ready?", 60);
   dispatch(messagesActions.onMessageSend("Yes", chatId));
-  hear("And now?", 70);
+  receiveMessage("And now?", 70);
   expect(getShownTexts(chatId).slice(-3)).toEqual(["Ready?", "And now?", "Yes"]);
   await until(isIdle);
 });

@@ -56,7 +56,7 @@ function parseBlocks(lines: string, depth: number): MarkdownNodes {
 function parseParagraph(text: string, place: number): ParsedNode {
   const end = findParagraphEnd(text, place);
   return {
-    node: { type: types.PARAGRAPH, content: parseInline(text.slice(place, end)) },
+    node: { type: types.PARAGRAPH, content: parseInlineMarkup(text.slice(place, end)) },
     end,
   };
 }
@@ -90,7 +90,7 @@ const MAX_QUOTE_DEPTH = 8;
 function parseQuote(text: string, place: number, depth: number): ParsedNode | undefined {
   let end = place;
   let next = place;
-  while (depth < MAX_QUOTE_DEPTH && matchesAt(quoteStartPattern, text, next)) {
+  while (depth < MAX_QUOTE_DEPTH && matchesPatternAt(quoteStartPattern, text, next)) {
     end = text.indexOf("\n\n", next);
     next = skipLineBreaks(text, end);
   }
@@ -105,13 +105,13 @@ function skipLineBreaks(text: string, place: number): number {
   return next;
 }
 
-function matchesAt(pattern: RegExp, text: string, place: number): boolean {
+function matchesPatternAt(pattern: RegExp, text: string, place: number): boolean {
   pattern.lastIndex = place;
   return pattern.test(text);
 }
 
 /** Creates a rule that looks for a pattern at a given index, and converts the match to a node. */
-function createRule(
+function createParseRule(
   { source, flags }: RegExp,
   toNode: (matched: string, inner: string) => MarkdownNode | undefined,
 ): ParseRule {
@@ -124,16 +124,16 @@ function createRule(
   };
 }
 
-const parseCodeBlock = createRule(/```\n?[\s\S]+?```/, (content) => ({
+const parseCodeBlock = createParseRule(/```\n?[\s\S]+?```/, (content) => ({
   type: types.CODE_BLOCK,
   content,
 }));
 
-const createLinkRule = (type: Types["LINK" | "IMAGE"]) =>
-  createRule(/!?\[[^[\]]*\]\(([^\s()]*(?:\([^\s()]*\)[^\s()]*)*)\)/, (_, target) =>
+const createLinkParseRule = (type: Types["LINK" | "IMAGE"]) =>
+  createParseRule(/!?\[[^[\]]*\]\(([^\s()]*(?:\([^\s()]*\)[^\s()]*)*)\)/, (_, target) =>
     target ? { type, target } : undefined,
   );
-const parseEmoticon = createRule(emoticonRegex, (emoticon) => ({
+const parseEmoticon = createParseRule(emoticonRegex, (emoticon) => ({
   type: types.EMOTICON,
   colonsEmojiCode: emoticons.get(emoticon.toLowerCase()) ?? "",
 }));
@@ -142,9 +142,9 @@ const parseEmoticon = createRule(emoticonRegex, (emoticon) => ({
  * Matches an "8)" that is a number, not an emoticon: the number of a list item, or the end of
  * parentheses, as in "(page 8)". The parenthesis of the emoticon ":(" does not count.
  */
-const plainEight = /(?<=^[ \t]*)8\)[ \t]+\S|(?<=(?<![:;])\([^()]*)8\)/my;
-const readSunglasses: ParseRule = (text, place) =>
-  matchesAt(plainEight, text, place) ? undefined : parseEmoticon(text, place);
+const numericEightPattern = /(?<=^[ \t]*)8\)[ \t]+\S|(?<=(?<![:;])\([^()]*)8\)/my;
+const parseSunglassesEmoticon: ParseRule = (text, place) =>
+  matchesPatternAt(numericEightPattern, text, place) ? undefined : parseEmoticon(text, place);
 
 /**
  * Rules for the markup within a paragraph, by the first character of the markup. The first rule
@@ -155,34 +155,34 @@ const inlineRules: ReadonlyMap<string, readonly ParseRule[]> = new Map([
     "`",
     [
       parseCodeBlock,
-      createRule(/`([^`]+)`/, (_, content) => ({ type: types.INLINE_CODE, content })),
+      createParseRule(/`([^`]+)`/, (_, content) => ({ type: types.INLINE_CODE, content })),
     ],
   ],
-  ["!", [createLinkRule(types.IMAGE)]],
-  ["[", [createLinkRule(types.LINK)]],
-  ["h", [createRule(urlRegex, (target) => ({ type: types.LINK, target }))]],
+  ["!", [createLinkParseRule(types.IMAGE)]],
+  ["[", [createLinkParseRule(types.LINK)]],
+  ["h", [createParseRule(urlRegex, (target) => ({ type: types.LINK, target }))]],
   [
     "<",
     [
-      createRule(mentionRegex, (mention) => ({
+      createParseRule(mentionRegex, (mention) => ({
         type: types.MENTION,
         userId: mention.slice(2, -1),
       })),
-      createRule(hailRegex, (hail) => ({ type: types.HAIL, content: hail.slice(2, -1) })),
+      createParseRule(hailRegex, (hail) => ({ type: types.HAIL, content: hail.slice(2, -1) })),
       parseEmoticon,
     ],
   ],
-  ["_", [createRule(/_([^_]+)_\b/, createStyledNodeFactory(types.EM))]],
-  ["*", [createRule(/\*(?=\S)([\w\s]*\w)\*/, createStyledNodeFactory(types.STRONG))]],
-  ["~", [createRule(/~([\s\S]*?\S)~/, createStyledNodeFactory(types.DEL))]],
-  [":", [createRule(emojiRegex, createEmojiNode), parseEmoticon]],
+  ["_", [createParseRule(/_([^_]+)_\b/, createStyledNodeFactory(types.EM))]],
+  ["*", [createParseRule(/\*(?=\S)([\w\s]*\w)\*/, createStyledNodeFactory(types.STRONG))]],
+  ["~", [createParseRule(/~([\s\S]*?\S)~/, createStyledNodeFactory(types.DEL))]],
+  [":", [createParseRule(emojiRegex, createEmojiNode), parseEmoticon]],
   [";", [parseEmoticon]],
-  ["8", [readSunglasses]],
+  ["8", [parseSunglassesEmoticon]],
 ]);
 
 /** Returns a function that creates the node of a styled text, which may contain more markup. */
 function createStyledNodeFactory(type: Types["EM" | "STRONG" | "DEL"]) {
-  return (_: string, inner: string) => ({ type, content: parseInline(inner) });
+  return (_: string, inner: string) => ({ type, content: parseInlineMarkup(inner) });
 }
 
 function createEmojiNode(matched: string): MarkdownNode | undefined {
@@ -198,7 +198,7 @@ function createEmojiNode(matched: string): MarkdownNode | undefined {
  */
 const markupStartPattern = /[`[]|!\[|\*\w|~\S|<[@!/3]|:[^\s:]|;[()p]|\b(?:_|8\)|https?:)/gi;
 
-function parseInline(text: string): MarkdownNodes {
+function parseInlineMarkup(text: string): MarkdownNodes {
   const nodes: MarkdownNode[] = [];
   const addText = (from: number, to?: number) => {
     const content = text.slice(from, to);

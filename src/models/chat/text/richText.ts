@@ -25,32 +25,32 @@ export function parseMessageText(content: string): MessageText {
   }
 }
 
-const MentionBlot = defineRecord({
+const MentionData = defineRecord({
   type: field(text, ""),
   userId: field(text, ""),
   displayValue: field(text, ""),
   username: field(text),
   value: field(text),
 });
-type MentionBlot = RecordOf<typeof MentionBlot>;
+type MentionData = RecordOf<typeof MentionData>;
 
 /** Content that an operation inserts. For an emoji, `text` is its code. */
 type Insert =
   | { readonly kind: "text" | "emoji"; readonly text: string }
-  | { readonly kind: "mention"; readonly mention: MentionBlot }
+  | { readonly kind: "mention"; readonly mention: MentionData }
   | { readonly kind: "unknown" };
 
 export function parseInsert(operation: unknown): Insert {
   const insert = isObject(operation) ? operation.insert : undefined;
   if (!isObject(insert)) return { kind: "text", text: text(insert) ?? "" };
   if (isObject(insert.mention))
-    return { kind: "mention", mention: MentionBlot.from(insert.mention) };
+    return { kind: "mention", mention: MentionData.from(insert.mention) };
   if (isObject(insert.emoji)) return { kind: "emoji", text: text(insert.emoji.colons) ?? "" };
   return { kind: "unknown" };
 }
 
 /** Returns the name in a mention, without the "@". */
-export const getMentionName = ({ username, value }: MentionBlot): string => username ?? value ?? "";
+export const getMentionName = ({ username, value }: MentionData): string => username ?? value ?? "";
 
 /** Converts an operation to text with markup. */
 export function extractTextFromOperation(operation: unknown, shouldEscape = true): string {
@@ -64,7 +64,7 @@ export function convertMentionBlotToPlainText({
   type,
   userId,
   displayValue,
-}: Pick<MentionBlot, "type" | "userId" | "displayValue">): string {
+}: Pick<MentionData, "type" | "userId" | "displayValue">): string {
   if (type === MentionType.USER) return `<@${userId}>`;
   if (type === MentionType.HERE || type === MentionType.SPACE) return `<!${displayValue}>`;
   throw new Error(`Unsupported mention type ${type}`);

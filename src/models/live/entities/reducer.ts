@@ -40,28 +40,28 @@ const createTypeEntries = (type: EntityType, ids: Iterable<string | undefined>):
 
 /** Stores the types of all entities that an action contains. Entries are never removed. */
 export const entityReducer = createReducer(initialState, (on) => {
-  const learn = (state: EntityState, ...found: readonly TypeEntries[]): EntityState =>
+  const addTypes = (state: EntityState, ...found: readonly TypeEntries[]): EntityState =>
     change(state, { entityTypes: state.entityTypes.merge(...found) });
 
   on(usersActions.onCreateUser, (state, { payload }) =>
-    learn(state, createTypeEntries(USER_DATA, [payload.user.id])),
+    addTypes(state, createTypeEntries(USER_DATA, [payload.user.id])),
   );
   on(usersActions.onCreateUserData, (state, { payload }) =>
-    learn(state, createTypeEntries(USER_DATA, [payload.userData.id])),
+    addTypes(state, createTypeEntries(USER_DATA, [payload.userData.id])),
   );
   on(usersActions.onBatchUsersData, (state, { payload }) =>
-    learn(state, createTypeEntries(USER_DATA, payload.usersData.keys())),
+    addTypes(state, createTypeEntries(USER_DATA, payload.usersData.keys())),
   );
 
   on(projectsActions.onProjectCreateSuccess, (state, { payload }) =>
-    learn(state, createTypeEntries(PROJECT_DATA, [payload.data.projectId])),
+    addTypes(state, createTypeEntries(PROJECT_DATA, [payload.data.projectId])),
   );
   for (const bring of [
     projectsActions.onCreateProjectData,
     projectsActions.onFetchProjectSuccess,
   ]) {
     on(bring, (state, { payload }) =>
-      learn(state, createTypeEntries(PROJECT_DATA, [payload.project.id])),
+      addTypes(state, createTypeEntries(PROJECT_DATA, [payload.project.id])),
     );
   }
   for (const bring of [
@@ -69,42 +69,42 @@ export const entityReducer = createReducer(initialState, (on) => {
     projectsActions.onBatchProjects,
   ]) {
     on(bring, (state, { payload }) =>
-      learn(state, createTypeEntries(PROJECT_DATA, payload.projectsData.keys())),
+      addTypes(state, createTypeEntries(PROJECT_DATA, payload.projectsData.keys())),
     );
   }
 
   for (const bring of [tasksActions.onFetchTaskDetailsSuccess, tasksActions.onTaskCreateSuccess]) {
     on(bring, (state, { payload }) =>
-      learn(state, createTypeEntries(TASK_DATA, [payload.data.taskId])),
+      addTypes(state, createTypeEntries(TASK_DATA, [payload.data.taskId])),
     );
   }
   for (const bring of [tasksActions.onCreateTaskData, tasksActions.onUpdateTaskData]) {
     on(bring, (state, { payload }) =>
-      learn(state, createTypeEntries(TASK_DATA, [payload.taskData.id])),
+      addTypes(state, createTypeEntries(TASK_DATA, [payload.taskData.id])),
     );
   }
   on(viewDataActions.onFetchUserLatestVisitedTasksSuccess, (state, { payload }) =>
-    learn(state, createTypeEntries(TASK_DATA, payload.tasksData.keys())),
+    addTypes(state, createTypeEntries(TASK_DATA, payload.tasksData.keys())),
   );
   on(viewDataActions.onFetchProjectTasksDataSuccess, (state, { payload }) =>
-    learn(state, createTypeEntries(TASK_DATA, payload.data.tasksData.keys())),
+    addTypes(state, createTypeEntries(TASK_DATA, payload.data.tasksData.keys())),
   );
 
   on(listsActions.onCreateListSuccess, (state, { payload }) =>
-    learn(state, createTypeEntries(TASK_LIST, [payload.taskList.id])),
+    addTypes(state, createTypeEntries(TASK_LIST, [payload.taskList.id])),
   );
   on(listsActions.onCreateListData, (state, { payload }) =>
-    learn(state, createTypeEntries(TASK_LIST, [payload.listEntity.id])),
+    addTypes(state, createTypeEntries(TASK_LIST, [payload.listEntity.id])),
   );
   on(viewDataActions.onFetchProjectListsDataSuccess, (state, { payload }) =>
-    learn(state, createTypeEntries(TASK_LIST, payload.data.normalizedListsData.names.keys())),
+    addTypes(state, createTypeEntries(TASK_LIST, payload.data.normalizedListsData.names.keys())),
   );
   for (const bring of [
     viewDataActions.onFetchProjectViewDataSuccess,
     viewDataActions.onFetchConversationViewDataSuccess,
   ]) {
     on(bring, (state, { payload: { data } }) =>
-      learn(
+      addTypes(
         state,
         createTypeEntries(TASK_DATA, data.tasksData.keys()),
         createTypeEntries(TASK_LIST, data.normalizedListsData.names.keys()),
@@ -112,18 +112,18 @@ export const entityReducer = createReducer(initialState, (on) => {
     );
   }
 
-  const learnFromNotifications = (
+  const addNotificationTypes = (
     state: EntityState,
     externalData: Table<string, NotificationExternalData>,
-  ) => learn(state, ...[...externalData.values()].map(getNotificationEntityTypes));
+  ) => addTypes(state, ...[...externalData.values()].map(getNotificationEntityTypes));
 
   on(notificationsActions.onUpdateNotificationData, (state, { payload }) =>
-    learn(state, getNotificationEntityTypes(payload.externalData)),
+    addTypes(state, getNotificationEntityTypes(payload.externalData)),
   );
   on(notificationsActions.onBatchNotificationsData, (state, { payload }) =>
-    learnFromNotifications(state, payload.notificationsExternalData),
+    addNotificationTypes(state, payload.notificationsExternalData),
   );
   on(notificationsActions.onFetchUnreadNotificationsSuccess, (state, { payload }) =>
-    learnFromNotifications(state, payload.data.notificationsExternalData),
+    addNotificationTypes(state, payload.data.notificationsExternalData),
   );
 });

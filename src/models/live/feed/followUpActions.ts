@@ -20,20 +20,20 @@ import type { RootState } from "@/store/rootState";
 export function selectFollowUpActions(
   state: RootState,
   before: RootState,
-  news: readonly AnyAction[],
+  feedActions: readonly AnyAction[],
 ): readonly AnyAction[] {
-  const returnedSpaces = news.flatMap((one) => findRestoredSpace(before, one));
-  const unknownSpaces = returnedSpaces.filter(
+  const restoredSpaces = feedActions.flatMap((one) => findRestoredSpace(before, one));
+  const unloadedSpaces = restoredSpaces.filter(
     ({ id, name }) => name !== undefined && !state.ProjectsModel.projectsData.has(id),
   );
   return [
-    ...selectBoardRequestIds(state, selectOutdatedBoards(state, before, news)).map((id) =>
+    ...selectBoardRequestIds(state, selectOutdatedBoards(state, before, feedActions)).map((id) =>
       requestActions.onSetIsRequestDirty(id),
     ),
     // Store a restored space if the message contains its name. Further changes to this space then
     // cause no requests.
-    ...unknownSpaces.map((space) => projectsActions.onCreateProjectData(space)),
-    ...(returnedSpaces.length > 0 ? [projectsActions.onFetchRestoredSpaces()] : []),
+    ...unloadedSpaces.map((space) => projectsActions.onCreateProjectData(space)),
+    ...(restoredSpaces.length > 0 ? [projectsActions.onFetchRestoredSpaces()] : []),
   ];
 }
 
@@ -45,37 +45,39 @@ export function selectFollowUpActions(
 function selectOutdatedBoards(
   state: RootState,
   before: RootState,
-  news: readonly AnyAction[],
+  feedActions: readonly AnyAction[],
 ): readonly string[] {
   const { listIdByTaskId: parents, tasksOrderByListId: orders } = before.ListsModel;
   const { tasksData } = before.TasksModel;
   const newIds = new Set(
-    news.map((one) => isActionOf(tasksActions.onCreateTaskData, one) && one.payload.taskData.id),
+    feedActions.map(
+      (one) => isActionOf(tasksActions.onCreateTaskData, one) && one.payload.taskData.id,
+    ),
   );
-  const isKnown = (taskId: string) =>
+  const isCardLoaded = (taskId: string) =>
     newIds.has(taskId) || (tasksData.has(taskId) && hasPosition({ parents, orders }, taskId));
-  const missing = news
+  const missing = feedActions
     .flatMap(findChangedCardId)
-    .filter((taskId) => !isKnown(taskId) || !selectIsListLoaded(state, taskId));
+    .filter((taskId) => !isCardLoaded(taskId) || !selectIsListLoaded(state, taskId));
   const assignees = getUniqueAssigneeIdsForTaskIds(missing, state.TasksModel.taskPeopleRole);
   const boards = [
-    ...news.flatMap((one) => findAffectedBoards(before, one, isKnown)),
+    ...feedActions.flatMap((one) => findAffectedBoards(before, one, isCardLoaded)),
     ...assignees.flatMap((userId) => findDirectChatBoard(state, userId)),
   ];
   return [...new Set(boards)]; // many messages may affect the same board
 }
 
 /** Returns the id of a card whose position or users may have changed. */
-function findChangedCardId(news: AnyAction): Ids {
+function findChangedCardId(feedAction: AnyAction): Ids {
   if (
-    isActionOf(tasksActions.onCreateTaskData, news) ||
-    isActionOf(tasksActions.onUpdateTaskData, news)
+    isActionOf(tasksActions.onCreateTaskData, feedAction) ||
+    isActionOf(tasksActions.onUpdateTaskData, feedAction)
   ) {
-    return [news.payload.taskData.id];
+    return [feedAction.payload.taskData.id];
   }
-  return isActionOf(tasksActions.onAddTaskPerson, news) ||
-    isActionOf(tasksActions.onUpdateTaskPerson, news)
-    ? [news.payload.taskId]
+  return isActionOf(tasksActions.onAddTaskPerson, feedAction) ||
+    isActionOf(tasksActions.onUpdateTaskPerson, feedAction)
+    ? [feedAction.payload.taskId]
     : [];
 }
 
@@ -90,13 +92,13 @@ const selectIsListLoaded = ({ ListsModel }: RootState, taskId: string) =>
  * Returns a space that may have been restored from the archive. Archived spaces are not loaded, so
  * this can't be distinguished from a change to a space that the user is not a member of.
  */
-function findRestoredSpace(before: RootState, news: AnyAction) {
-  if (!isActionOf(projectsActions.onUpdateProjectData, news)) return [];
+function findRestoredSpace(before: RootState, feedAction: AnyAction) {
+  if (!isActionOf(projectsActions.onUpdateProjectData, feedAction)) return [];
   const current = selectCurrentIds(before).organizationId;
-  const { id, status, organizationId = current } = news.payload.project;
+  const { id, status, organizationId = current } = feedAction.payload.project;
   if (!id || status !== EntityStatus.EXISTS || organizationId !== current) return [];
   const isHere = before.ProjectsModel.projectsData.get(id)?.status === status;
-  return isHere ? [] : [{ ...news.payload.project, id }];
+  return isHere ? [] : [{ ...feedAction.payload.project, id }];
 }
 
 /** Returns the ids of requests for these boards that are not marked as outdated yet. */
@@ -118,17 +120,17 @@ const getChatBoardRequestId = (projectId?: string) =>
  */
 function findAffectedBoards(
   state: RootState,
-  news: AnyAction,
+  feedAction: AnyAction,
   isKnown: (taskId: string) => boolean,
 ): readonly string[] {
   const { projectIdsByListIds } = state.ListsModel;
-  if (isActionOf(listsActions.onUpdateListData, news)) {
-    const { id, projectId } = news.payload.listEntity;
+  if (isActionOf(listsActions.onUpdateListData, feedAction)) {
+    const { id, projectId } = feedAction.payload.listEntity;
     const isFromElsewhere = projectId && projectIdsByListIds.get(id) !== projectId;
     return isFromElsewhere ? [getSpaceBoardRequestId(projectId)] : [];
   }
-  if (isActionOf(tasksActions.onUpdateTaskData, news)) {
-    const { taskData, taskListId = "", projectId } = news.payload;
+  if (isActionOf(tasksActions.onUpdateTaskData, feedAction)) {
+    const { taskData, taskListId = "", projectId } = feedAction.payload;
     if (isKnown(taskData.id)) return [];
     const spaceId = projectId ?? projectIdsByListIds.get(taskListId);
     if (spaceId) return [getSpaceBoardRequestId(spaceId)];
@@ -137,7 +139,7 @@ function findAffectedBoards(
     return taskData.isArchived === false ? [getSpaceBoardRequestId(), getChatBoardRequestId()] : [];
   }
   // A restored space may contain cards of any user, so the boards of all chats are affected.
-  return findRestoredSpace(state, news).map(() => getChatBoardRequestId());
+  return findRestoredSpace(state, feedAction).map(() => getChatBoardRequestId());
 }
 
 function findDirectChatBoard(state: RootState, userId: string): readonly string[] {

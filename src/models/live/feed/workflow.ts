@@ -120,7 +120,7 @@ const createFeedEventChannel = (subscription: FeedSubscription) =>
  * Reconnects the feed when the user returns to the app or the device is online again. Without this,
  * the user would wait for the next automatic attempt.
  */
-function* reconnectOnWakeUp(subscription: FeedSubscription): Workflow {
+function* reconnectOnRetrySignal(subscription: FeedSubscription): Workflow {
   let isLost = false;
   subscription.on("closed", () => (isLost = true));
   subscription.on("welcomed", () => (isLost = false));
@@ -154,7 +154,7 @@ function* checkSession(): Workflow {
 function* consumeFeedActivities(subscription: FeedSubscription): Workflow {
   const channel = createFeedEventChannel(subscription);
   try {
-    yield* fork(reconnectOnWakeUp, subscription);
+    yield* fork(reconnectOnRetrySignal, subscription);
     // Store changes that are still buffered from the previous subscription.
     if (queuedFeedActions.length > 0) yield* fork(flushQueuedFeedActions);
     while (true) {
@@ -206,16 +206,16 @@ function* flushQueuedFeedActions(): Workflow {
 
 function* storeQueuedActions(isDue: (queued: QueuedAction) => boolean): Workflow {
   const due = queuedFeedActions.filter(isDue);
-  const news = due.map(({ action }) => action);
-  const [first, ...others] = news;
+  const feedActions = due.map(({ action }) => action);
+  const [first, ...others] = feedActions;
   if (!first) return;
   queuedFeedActions = queuedFeedActions.filter((queued) => !isDue(queued));
   try {
     const before = yield* select((state) => state);
-    yield* put(others.length === 0 ? first : batchActions(news));
+    yield* put(others.length === 0 ? first : batchActions(feedActions));
     for (const { onStored } of due) onStored();
-    const consequences = yield* select(selectFollowUpActions, before, news);
-    for (const consequence of consequences) yield* put(consequence);
+    const followUpActions = yield* select(selectFollowUpActions, before, feedActions);
+    for (const consequence of followUpActions) yield* put(consequence);
   } catch (error) {
     reportError(error);
   }

@@ -15,7 +15,7 @@ const PushActivity = defineRecord({
   data: field((data) => (isObject(data) ? NotificationExternalData.from(data) : undefined), null),
 });
 
-const CLICK_EVENT = "onPushNotificationClick";
+const PUSH_CLICK_EVENT = "onPushNotificationClick";
 
 let currentTray: TrayIcon | undefined;
 
@@ -53,9 +53,9 @@ export const DesktopAppBridge = {
   },
 
   addOnPushNotificationClickListener: (listener: DesktopListener) =>
-    getDesktopShell()?.on(CLICK_EVENT, listener),
+    getDesktopShell()?.on(PUSH_CLICK_EVENT, listener),
   removeOnPushNotificationClickListener: (listener: DesktopListener) =>
-    getDesktopShell()?.off(CLICK_EVENT, listener),
+    getDesktopShell()?.off(PUSH_CLICK_EVENT, listener),
 
   getJitsiUtils: () => getDesktopShell()?.jitsiUtils,
 };

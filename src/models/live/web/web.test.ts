@@ -32,18 +32,18 @@ test.each([
   ["a new list", TASK_LIST_CREATED, space, "/projects/s/chat/settings/"],
   ["a new card without an id", TASK_CREATED, space, null],
   ["a message to all users", GLOBAL, space, null],
-])("returns the link in the web client for %s", (_name, notificationType, data, link) => {
+])("returns the page link for a notification about %s", (_name, notificationType, data, link) => {
   const notificationData = NotificationExternalData.from(data);
   expect(getLinkFromNotification({ notificationType, notificationData })).toBe(link);
 });
 
 test.each([
-  ["the chat that is open", "/projects/s/chat/tasks", undefined, space, false],
-  ["the chat of a space that is not open", "/projects/t/chat/tasks", undefined, space, true],
-  ["the card that is open", "/projects/s/chat/tasks", "a/b", card, false],
-  ["the chat behind an open card", "/projects/s/chat/tasks", "c", space, true],
-  ["the chat of a space whose board is open", "/projects/s/board", undefined, space, true],
-])("decides whether to show a notification about %s", (_name, path, taskId, data, isShown) => {
+  ["the chat that is open", false, "/projects/s/chat/tasks", undefined, space],
+  ["the chat of a space that is not open", true, "/projects/t/chat/tasks", undefined, space],
+  ["the card that is open", false, "/projects/s/chat/tasks", "a/b", card],
+  ["the chat behind an open card", true, "/projects/s/chat/tasks", "c", space],
+  ["the chat of a space whose board is open", true, "/projects/s/board", undefined, space],
+])("decides whether to show a notification about %s: %s", (_name, isShown, path, taskId, data) => {
   jest.mocked(getPagePath).mockReturnValue(path);
   jest.mocked(getPageQuery).mockReturnValue({ taskId });
   const news = { notificationType: USER_MENTIONED, data: NotificationExternalData.from(data) };

@@ -15,9 +15,9 @@ declare module "@/store/rootState" {
   }
 }
 
-const closed: AddUsersToProjectModalState = { projectId: null, userIds: null };
+const closedModalState: AddUsersToProjectModalState = { projectId: null, userIds: null };
 
-export const addUsersToProjectModalReducer = createReducer(closed, (on) => {
+export const addUsersToProjectModalReducer = createReducer(closedModalState, (on) => {
   on(
     addUsersToProjectModalActions.onOpenAddUsersToProjectModal,
     (_state, { projectId, userIds }) => ({ projectId, userIds }),
@@ -27,6 +27,6 @@ export const addUsersToProjectModalReducer = createReducer(closed, (on) => {
     appActions.onCleanModels,
     onSignOutSuccess,
   ]) {
-    on(close, () => closed);
+    on(close, () => closedModalState);
   }
 });

@@ -53,7 +53,7 @@ const selectDescriptorFactory = createSelector(
  * Existing conversations by conversation id, except those with a user who does not belong to the
  * workspace. Deactivated users still belong to it.
  */
-const selectAllExistingDescriptors = createValueEqualSelector(
+const selectExistingConversations = createValueEqualSelector(
   [
     selectCurrentUserConversationsProjectIds,
     projectsDomainSelectors.selectProjectsPeople,
@@ -78,13 +78,13 @@ const selectAllExistingDescriptors = createValueEqualSelector(
   },
 );
 
-const selectShownExistingDescriptors = createValueEqualSelector(
-  [selectAllExistingDescriptors, selectIsListedPredicate],
+const selectListedConversations = createValueEqualSelector(
+  [selectExistingConversations, selectIsListedPredicate],
   (descriptors, isShown) => descriptors.filter(isShown),
 );
 
 /** Direct chats with every user of the workspace, including chats that do not exist yet. */
-const selectAllGeneratedDescriptors = createValueEqualSelector(
+const selectPossibleDirectChats = createValueEqualSelector(
   [
     selectCurrentUserId,
     selectCurrentOrganizationUserIds,
@@ -110,12 +110,12 @@ const selectAllGeneratedDescriptors = createValueEqualSelector(
 );
 
 const selectGeneratedConversationDescriptors = createValueEqualSelector(
-  [selectAllGeneratedDescriptors, selectIsListedPredicate],
+  [selectPossibleDirectChats, selectIsListedPredicate],
   (descriptors, isShown) => descriptors.filter(isShown),
 );
 
 const selectConversationDescriptors = createSelector(
-  [selectShownExistingDescriptors, selectGeneratedConversationDescriptors],
+  [selectListedConversations, selectGeneratedConversationDescriptors],
   (existing, generated) => existing.merge(generated),
 );
 
@@ -148,8 +148,8 @@ export const conversationSelectors = {
     props?: { readonly shouldIncludeInvisibleConversations?: boolean },
   ) =>
     props?.shouldIncludeInvisibleConversations
-      ? selectAllExistingDescriptors(state)
-      : selectShownExistingDescriptors(state),
+      ? selectExistingConversations(state)
+      : selectListedConversations(state),
   selectGeneratedConversationDescriptors,
   selectConversationDescriptors,
   selectSortedConversationDescriptors,

@@ -58,7 +58,7 @@ export function* onCreateConversationIfDoesNotExist({
 
     const found =
       (yield* fetchConversation(organizationId, people)) ??
-      (yield* createSharedConversation(people, creation.objectId, id));
+      (yield* createConversation(people, creation.objectId, id));
     if (found) {
       // Delete the conversation that the service refused earlier. It exists only on this device.
       if (knownId) yield* put(projectsActions.onRemoveProjects([knownId]));
@@ -85,7 +85,7 @@ export function* onCreateConversationIfDoesNotExist({
  * it at the same time get the same conversation. Then fetches it, because another project may
  * already have this id. Returns undefined if the service has no conversation with these members.
  */
-function* createSharedConversation(people: Ids, creationId: string, givenId?: string) {
+function* createConversation(people: Ids, creationId: string, givenId?: string) {
   const { userId, organizationId } = yield* select(selectCurrentIds);
   const hash = generateConversationId(people, organizationId);
   const id = givenId ?? getUuidFromCombinedIdsString(`conversation::${hash}`);

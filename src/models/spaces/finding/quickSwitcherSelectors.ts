@@ -14,7 +14,7 @@ import {
 } from "./quickSwitcherChats";
 import { spaceSelectors } from "./spaceSelectors";
 
-const describeSpaces =
+const createSpaceDescriptors =
   (isCurrentUserSpaceMember: boolean) =>
   (
     projectIds: Ids,
@@ -29,7 +29,7 @@ const describeSpaces =
 
 const selectAvailableVisibleSpacesSearchDescriptors = createValueEqualSelector(
   [spaceSelectors.selectAvailableVisibleSpacesIds, accessibleProjectsSelectors.selectProjectsName],
-  describeSpaces(true),
+  createSpaceDescriptors(true),
 );
 
 const selectAvailableInvisibleSpacesSearchDescriptors = createValueEqualSelector(
@@ -37,7 +37,7 @@ const selectAvailableInvisibleSpacesSearchDescriptors = createValueEqualSelector
     spaceSelectors.selectAvailableInvisibleSpacesIds,
     accessibleProjectsSelectors.selectProjectsName,
   ],
-  describeSpaces(false),
+  createSpaceDescriptors(false),
 );
 
 const selectExistingConversationQuickSwitcherDescriptorsList = createValueEqualSelector(

@@ -40,7 +40,7 @@ const selectWasNotRefused = (state: RootState, projectId: string) =>
  * Returns the project that the service has chosen to open first, or undefined if the user can't
  * open it any more.
  */
-function selectChosenProjectId(state: RootState): string | undefined {
+function selectServiceChosenProjectId(state: RootState): string | undefined {
   const projectId = projectsDomainSelectors.selectCurrentFirstProjectId(state);
   const project = { projectId };
   if (!projectId || !projectFieldSelectors.selectProject(state, project)) return projectId;
@@ -65,7 +65,7 @@ export const sortedSpacesSelectors = {
    */
   selectFirstProjectData: createValueEqualSelector(
     [
-      selectChosenProjectId,
+      selectServiceChosenProjectId,
       projectsDomainSelectors.selectProjectsDataDomain,
       projectsDomainSelectors.selectProjectsPeople,
       (state: RootState) =>

@@ -51,7 +51,7 @@ export function* onFollowerRemove({
     function* () {
       const followers = yield* select(selectProjectFollowerIds, { projectId });
       if (!followers.includes(userId)) return;
-      const contents = yield* select(selectContentFollowersWithout, projectId, userId);
+      const contents = yield* select(selectRemainingFollowers, projectId, userId);
       const follows = [
         projectsActions.onRemoveProjectFollower({ entityId: projectId, body: { userId } }),
         projectsActions.onFollowerRemoveSuccess(successResult("onFollowerRemoveSuccess", contents)),
@@ -63,7 +63,7 @@ export function* onFollowerRemove({
 }
 
 /** Returns the followers of all lists and cards in a space, without the given user. */
-function selectContentFollowersWithout(state: RootState, projectId: string, userId: string) {
+function selectRemainingFollowers(state: RootState, projectId: string, userId: string) {
   const without = (followers: Table<string, Ids>, ids: Ids) =>
     Table(ids.map((id) => [id, (followers.get(id) ?? []).filter((other) => other !== userId)]));
   const listIds = listsSelectors.selectProjectListIdsInOrder(state, { projectId });

@@ -43,7 +43,7 @@ const noRoles: RoleByUserId = Table();
  * Returns all members of a space, and their roles. Also works for a private space that the user
  * can't see, because a workspace admin may still manage its members.
  */
-const selectMembers = (state: RootState, projectId: string) => ({
+const selectMembersAndRoles = (state: RootState, projectId: string) => ({
   people: projectsDomainSelectors.selectProjectPeople(state, { projectId }),
   roles: projectsDomainSelectors.selectProjectsPeopleRoleDomain(state).get(projectId, noRoles),
 });
@@ -74,9 +74,11 @@ export function* onMemberAdd({
       if (!isOwn && !(yield* select(selectCanUserInviteToProject, { projectId }))) {
         return yield* showPermissionAlert("You don't have permission to add member to this space!");
       }
-      if (!(yield* select(selectArePeopleLoaded, projectId))) {
+      if (!(yield* select(selectAreMembersLoaded, projectId))) {
         yield* put(
-          createFetchProjectSuccessAction(yield* send(addUnlessMember, projectId, userId, role)),
+          createFetchProjectSuccessAction(
+            yield* send(addUserUnlessMember, projectId, userId, role),
+          ),
         );
       } else if (!(yield* select(selectIsMember, projectId, userId))) {
         yield* send(restApiClient.addUserToProjectPeople, projectId, userId, role);
@@ -90,10 +92,10 @@ export function* onMemberAdd({
 }
 
 const selectIsMember = (state: RootState, projectId: string, userId: string) =>
-  selectMembers(state, projectId).people.includes(userId);
+  selectMembersAndRoles(state, projectId).people.includes(userId);
 
 /** Whether the store contains all members of a space, and not only some of them. */
-const selectArePeopleLoaded = (state: RootState, objectId: string) =>
+const selectAreMembersLoaded = (state: RootState, objectId: string) =>
   requestSelectors.selectRequestIsSuccess(state, {
     requestType: projectWithPeopleRequestType,
     objectId,
@@ -104,7 +106,7 @@ const selectArePeopleLoaded = (state: RootState, objectId: string) =>
  * plain member. Returns the space as it was before. Both requests count as one write, so that later
  * writes are sent after both.
  */
-const addUnlessMember: CallbackMethod<
+const addUserUnlessMember: CallbackMethod<
   [projectId: string, userId: string, role: string],
   unknown
 > = (projectId, userId, role, done) =>
@@ -155,7 +157,7 @@ export function* onMemberUpdate({
         );
       }
       yield* send(restApiClient.updateProjectPeopleRole, projectId, userId, role);
-      const { roles } = yield* select(selectMembers, projectId);
+      const { roles } = yield* select(selectMembersAndRoles, projectId);
       const others = role === ProjectPeopleRole.MANAGER ? demoteCurrentManager(roles) : roles;
       yield* put(projectsActions.onUpdateProjectPeopleRole(projectId, others.set(userId, role)));
     },

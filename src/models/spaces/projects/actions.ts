@@ -68,7 +68,7 @@ const createRolesPayload = (projectId: string, roles: RoleByUserId) => ({
   projectPeopleRole: roles,
 });
 
-const getConversationSettingsType = "ProjectsModelonGetConversationSettings";
+const GET_SETTINGS_ACTION_TYPE = "ProjectsModelonGetConversationSettings";
 
 const actions = defineActions("ProjectsModel", {
   // Fetching, creating and changing spaces
@@ -267,8 +267,8 @@ const actions = defineActions("ProjectsModel", {
  */
 export const projectsActions = {
   ...actions,
-  onGetConversationSettings: Object.assign(() => ({ type: getConversationSettingsType }), {
-    type: getConversationSettingsType,
+  onGetConversationSettings: Object.assign(() => ({ type: GET_SETTINGS_ACTION_TYPE }), {
+    type: GET_SETTINGS_ACTION_TYPE,
   }),
 };
 

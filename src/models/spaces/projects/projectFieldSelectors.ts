@@ -23,7 +23,7 @@ const createProjectSelector =
   (state: RootState, props: ProjectProps): V =>
     read(selectProject(state, props));
 
-const onboardingNames: readonly unknown[] = ["Onboarding", "Wprowadzenie"];
+const onboardingSpaceNames: readonly unknown[] = ["Onboarding", "Wprowadzenie"];
 
 /** Selectors for a single space or conversation. They also work if the user may not see it. */
 export const projectFieldSelectors = {
@@ -56,6 +56,6 @@ export const projectFieldSelectors = {
   ),
   /** Whether this is the introductory space that every new workspace contains. */
   selectIsProjectOnboarding: createProjectSelector(
-    (project) => !!project?.autoJoin && onboardingNames.includes(project.name),
+    (project) => !!project?.autoJoin && onboardingSpaceNames.includes(project.name),
   ),
 };

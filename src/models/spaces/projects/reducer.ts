@@ -155,22 +155,22 @@ export const projectsReducer = createReducer(initialState, (on) => {
 
   // Members and followers
 
-  for (const told of [
+  for (const action of [
     projectsActions.onCreateProjectPeopleIds,
     projectsActions.onUpdateProjectPeopleIds,
     projectsActions.onCreateProjectPeopleRole,
     projectsActions.onUpdateProjectPeopleRole,
     projectsActions.onUpdateProjectFollowerIds,
   ]) {
-    on(told, (state, { payload: { projectId, ...entries } }) =>
+    on(action, (state, { payload: { projectId, ...entries } }) =>
       setTableEntries(state, projectId, entries),
     );
   }
-  for (const told of [
+  for (const action of [
     projectsActions.onUpdateProjectPeopleSuccess,
     projectsActions.onUpdateProjectPeople,
   ]) {
-    on(told, (state, { payload: { projectId, projectPeopleIds, projectPeopleRole } }) =>
+    on(action, (state, { payload: { projectId, projectPeopleIds, projectPeopleRole } }) =>
       setTableEntries(state, projectId, { projectPeople: projectPeopleIds, projectPeopleRole }),
     );
   }

@@ -10,8 +10,8 @@ import {
 /** The number that defines a space's position, by space id. */
 export type ProjectOrders = Table<string, number>;
 
-const parseGroup = (group: unknown) => ({ projectGroup: UserProjectGroup.read(group) });
-const parseOrder = (order: unknown) => ({ projectOrder: UserProjectOrder.from(order) });
+const parseProjectGroup = (group: unknown) => ({ projectGroup: UserProjectGroup.read(group) });
+const parseProjectOrder = (order: unknown) => ({ projectOrder: UserProjectOrder.from(order) });
 const parseProjectInGroup = (place: unknown) => ({ projectInGroup: ProjectInGroup.from(place) });
 
 const { onUpdateGrouplessProjectOrder, ...actions } = defineActions(
@@ -52,11 +52,11 @@ const { onUpdateGrouplessProjectOrder, ...actions } = defineActions(
 
     // Changes from the feed
 
-    onCreateProjectGroupData: parseGroup,
-    onUpdateProjectGroupData: parseGroup,
+    onCreateProjectGroupData: parseProjectGroup,
+    onUpdateProjectGroupData: parseProjectGroup,
     onDeleteProjectGroupData: (id: string) => ({ id }),
-    onCreatePersonalProjectOrderData: parseOrder,
-    onUpdatePersonalProjectOrderData: parseOrder,
+    onCreatePersonalProjectOrderData: parseProjectOrder,
+    onUpdatePersonalProjectOrderData: parseProjectOrder,
     onDeletePersonalProjectOrderData: (projectId: string) => ({ projectId }),
     onCreateProjectInGroupData: parseProjectInGroup,
     onUpdateProjectInGroupData: parseProjectInGroup,

@@ -84,11 +84,11 @@ export const personalProjectStructureReducer = createReducer(initialState, (on) 
     }),
   );
 
-  for (const told of [
+  for (const action of [
     actions.onCreatePersonalProjectOrderData,
     actions.onUpdatePersonalProjectOrderData,
   ]) {
-    on(told, (state, { payload: { projectOrder } }) =>
+    on(action, (state, { payload: { projectOrder } }) =>
       change(state, {
         projectOrderWithoutGroup: putEntry(
           state.projectOrderWithoutGroup,
@@ -102,8 +102,8 @@ export const personalProjectStructureReducer = createReducer(initialState, (on) 
     change(state, { projectOrderWithoutGroup: state.projectOrderWithoutGroup.delete(projectId) }),
   );
 
-  for (const told of [actions.onCreateProjectInGroupData, actions.onUpdateProjectInGroupData]) {
-    on(told, (state, { payload }) => addToGroup(state, payload.projectInGroup));
+  for (const action of [actions.onCreateProjectInGroupData, actions.onUpdateProjectInGroupData]) {
+    on(action, (state, { payload }) => addToGroup(state, payload.projectInGroup));
   }
   on(actions.onDeleteProjectInGroupData, (state, { payload: { groupId, projectId } }) =>
     removeFromGroup(state, groupId, projectId),

@@ -14,7 +14,7 @@ interface GroupProps {
   readonly groupId: string;
 }
 
-const noOrders: ProjectOrders = Table();
+const noOrderValues: ProjectOrders = Table();
 
 const selectPersonalProjectStructureDomain = (state: WebState) =>
   state.PersonalProjectStructureModel;
@@ -38,7 +38,7 @@ const selectProjectGroupOrders = createValueEqualSelector([selectCurrentUserGrou
 );
 
 const selectProjectOrdersByGroupId = (state: WebState, { groupId }: GroupProps) =>
-  selectProjectOrderByGroupIdDomain(state).get(groupId, noOrders);
+  selectProjectOrderByGroupIdDomain(state).get(groupId, noOrderValues);
 
 const selectProjectIdsInGroups = createValueEqualSelector(
   [selectProjectOrderByGroupIdDomain],

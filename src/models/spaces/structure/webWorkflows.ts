@@ -58,7 +58,7 @@ function* onCreateProjectGroup({
     const orders = computeOrder(id, 0, yield* selectWeb(selectors.selectProjectGroupOrders));
     const group = { id, isExpanded: false, name, order: orders.get(id), userInOrganizationId };
     const created = UserProjectGroup.make({ ...group, wasJustCreated: true });
-    yield* updateGroupOrders(orders.delete(id));
+    yield* updateGroupPositions(orders.delete(id));
     yield* edit([actions.onCreateProjectGroupSuccess(created)], () =>
       send(restApiClient.createProjectGroup, group),
     );
@@ -77,10 +77,10 @@ function* onMoveProjectGroup({
   payload: { groupId, selectedPosition },
 }: StructureAction<"onMoveProjectGroup">): Workflow {
   const orders = yield* selectWeb(selectors.selectProjectGroupOrders);
-  yield* updateGroupOrders(computeOrder(groupId, selectedPosition, orders));
+  yield* updateGroupPositions(computeOrder(groupId, selectedPosition, orders));
 }
 
-function* updateGroupOrders(orders: Table<string, number>): Workflow {
+function* updateGroupPositions(orders: Table<string, number>): Workflow {
   for (const [groupId, order] of orders)
     yield* put(actions.onUpdateProjectGroup(groupId, { order }));
 }
@@ -90,7 +90,7 @@ function* onDeleteProjectGroup(action: StructureAction<"onDeleteProjectGroup">):
   const { groupId } = action.payload;
   yield* trackRequest("deleteProjectGroup", groupId, function* () {
     const projectIds = yield* selectWeb(selectors.selectOrderedProjectIdsByGroupId, { groupId });
-    const { stored, orders } = yield* selectOrders(null);
+    const { stored, orders } = yield* selectSpacePositions(null);
     const placed = projectIds.reduce(
       (all, id, place) => all.merge(computeOrder(id, place, all)),
       orders,
@@ -103,7 +103,7 @@ function* onDeleteProjectGroup(action: StructureAction<"onDeleteProjectGroup">):
       ],
       function* () {
         yield* send(restApiClient.deleteProjectGroup, groupId);
-        yield* sendOrders(null, stored, placed);
+        yield* sendNewPositions(null, stored, placed);
       },
     );
   });
@@ -116,8 +116,8 @@ function* onMoveProjectInStructure({
   const sourceGroupId = sourceType === GROUP ? sourceId : null;
   const targetGroupId = targetType === GROUP ? targetId : null;
   yield* trackRequest("moveProjectInStructure", spaceId, function* () {
-    const source = yield* selectOrders(sourceGroupId);
-    const target = yield* selectOrders(targetGroupId, spaceId);
+    const source = yield* selectSpacePositions(sourceGroupId);
+    const target = yield* selectSpacePositions(targetGroupId, spaceId);
     const isCollapsed =
       targetGroupId !== null &&
       !(yield* selectWeb(selectors.selectProjectGroupIsExpanded, { groupId: targetGroupId }));
@@ -125,10 +125,10 @@ function* onMoveProjectInStructure({
     const placed = target.orders.merge(computeOrder(spaceId, position, target.orders));
     yield* edit(
       [
-        createOrdersAction(sourceGroupId, source.stored.delete(spaceId)),
-        createOrdersAction(targetGroupId, target.stored.merge(placed)),
+        createPositionsAction(sourceGroupId, source.stored.delete(spaceId)),
+        createPositionsAction(targetGroupId, target.stored.merge(placed)),
       ],
-      () => sendOrders(targetGroupId, target.stored.delete(spaceId), placed),
+      () => sendNewPositions(targetGroupId, target.stored.delete(spaceId), placed),
     );
     trackGroupUsage();
   });
@@ -150,18 +150,18 @@ function* onShowEdit({ payload }: ReturnType<typeof editsActions.onShow>): Workf
 }
 
 function* moveNewSpaceToTop(projectId: string): Workflow {
-  const { stored, orders } = yield* selectOrders(null, projectId);
+  const { stored, orders } = yield* selectSpacePositions(null, projectId);
   const placed = orders.merge(computeOrder(projectId, 0, orders));
   yield* edit([actions.onUpdateGrouplessProjectOrders(stored.merge(placed))], function* () {
     yield* delay(0); // send the request that creates the space first
-    yield* sendOrders(null, stored, placed);
+    yield* sendNewPositions(null, stored, placed);
   });
 }
 
 // The functions below read and change the positions of spaces. If `groupId` is null, they use the
 // list of ungrouped spaces.
 
-const createOrdersAction = (groupId: string | null, orders: ProjectOrders) =>
+const createPositionsAction = (groupId: string | null, orders: ProjectOrders) =>
   groupId === null
     ? actions.onUpdateGrouplessProjectOrders(orders)
     : actions.onUpdateProjectOrdersInGroup(groupId, orders);
@@ -171,7 +171,7 @@ const createOrdersAction = (groupId: string | null, orders: ProjectOrders) =>
  * visible space has no value, `orders` contains new values for all of them. The space `movedId`
  * needs no value, because it is about to be moved.
  */
-function* selectOrders(groupId: string | null, movedId?: string) {
+function* selectSpacePositions(groupId: string | null, movedId?: string) {
   const stored =
     groupId === null
       ? yield* selectWeb(selectors.selectProjectOrderWithoutGroupDomain)
@@ -187,7 +187,7 @@ function* selectOrders(groupId: string | null, movedId?: string) {
 }
 
 /** Sends the positions that differ from the stored ones. */
-function* sendOrders(groupId: string | null, stored: ProjectOrders, placed: ProjectOrders) {
+function* sendNewPositions(groupId: string | null, stored: ProjectOrders, placed: ProjectOrders) {
   const { organizationId } = yield* select(selectCurrentIds);
   const { GROUP, LOOSE } = ProjectDroppableType;
   const container = { containerType: groupId === null ? LOOSE : GROUP, containerId: groupId };

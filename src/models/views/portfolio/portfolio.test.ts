@@ -44,7 +44,7 @@ test("shows a portfolio tile for each selected space", async () => {
   await until(() => spaces().length === 2 && !spaces().includes(website));
   expect(spaces()).toEqual([garden, kitchen]);
   const { viewType, containerType, containerId } = portfolio;
-  const shownAnew = async () => {
+  const areTilesSaved = async () => {
     const response = await anna.call(
       `GET viewSettings/${viewType}/${containerType}/${containerId}`,
     );
@@ -53,7 +53,7 @@ test("shows a portfolio tile for each selected space", async () => {
     };
     return tiles.map((tile) => tile.containerId).join() === [garden, kitchen].join();
   };
-  await until(shownAnew);
+  await until(areTilesSaved);
 
   const { id = "" } =
     state().ViewSettingsModel.viewSettingsData.find((view) => view.containerId === garden) ?? {};

@@ -30,7 +30,7 @@ export function* portfolioWorkflows(): Workflow {
   yield* takeEvery(portfolioActions.onUpdatePortfolioViews, onUpdatePortfolioViews);
 }
 
-const convertToApiFormat = ({ viewSettings, viewSettingsBody }: NewView) =>
+const convertViewToApiFormat = ({ viewSettings, viewSettingsBody }: NewView) =>
   parseViewSettingsImmutableRecordsToAPIFormat(viewSettings, viewSettingsBody);
 
 function* onCreatePortfolioView({
@@ -58,7 +58,11 @@ function* onCreatePortfolioView({
         ),
       ],
       () =>
-        send(restApiClient[requestType], convertToApiFormat(base), tiles.map(convertToApiFormat)),
+        send(
+          restApiClient[requestType],
+          convertViewToApiFormat(base),
+          tiles.map(convertViewToApiFormat),
+        ),
     );
   });
 }

@@ -6,14 +6,14 @@ import type { PortfolioTileViewSettingsBody, ViewSettings } from "./webViewSetti
 interface ViewProps {
   readonly viewId: string;
 }
-interface BaseProps {
+interface BaseViewProps {
   readonly baseViewId: string;
 }
 interface ContainerProps {
   readonly containerId: string;
   readonly containerType: string;
 }
-interface TypeProps extends ContainerProps {
+interface ViewTypeProps extends ContainerProps {
   readonly viewType: string;
 }
 
@@ -42,7 +42,7 @@ const createFieldSelector =
     return view ? view[name] : null;
   };
 
-const selectLinkedViewIdsByBaseViewId = (state: WebState, { baseViewId }: BaseProps): Ids =>
+const selectLinkedViewIdsByBaseViewId = (state: WebState, { baseViewId }: BaseViewProps): Ids =>
   selectViewsSettingsLinks(state).get(baseViewId, none);
 
 const selectLinkedViewSettingsByBaseViewId = createKeyedSelector(
@@ -54,7 +54,7 @@ const selectLinkedViewSettingsByBaseViewId = createKeyedSelector(
 const belongsToContainer = (view: ViewSettings, { containerId, containerType }: ContainerProps) =>
   view.containerId === containerId && view.containerType === containerType;
 
-const selectViewSettingsIdByTypeAndContainerId = (state: WebState, props: TypeProps) =>
+const selectViewSettingsIdByTypeAndContainerId = (state: WebState, props: ViewTypeProps) =>
   selectViewsSettingsData(state).findKey(
     (view) => view.viewType === props.viewType && belongsToContainer(view, props),
   ) ?? null;

@@ -34,7 +34,7 @@ export function* viewSettingsWorkflows(): Workflow {
     filtersActions.onSetGroupBySuccess,
     filtersActions.onClearFiltersSuccess,
   ]) {
-    yield* takeEvery(change, saveFilter);
+    yield* takeEvery(change, saveFilterInViews);
   }
 }
 
@@ -130,13 +130,13 @@ function* onFetchViewSettings({
       ...knownIds
         .filter((knownId) => !linked.some(({ id }) => id === knownId))
         .map((id) => actions.onDeleteViewSettingsSuccess(id, base.id)),
-      ...createStoreViewsActions(base, linked),
+      ...createViewActions(base, linked),
     ];
   });
 }
 
 /** Returns the actions that store a view, its linked views, and the filters of all these views. */
-function createStoreViewsActions(base: Entity, linked: readonly Entity[]): readonly AnyAction[] {
+function createViewActions(base: Entity, linked: readonly Entity[]): readonly AnyAction[] {
   const views = [base, ...linked].map(parseViewSettingsFromAPI);
   const filters = views.flatMap(
     ({ viewSettingsBody }) => extractFiltersFromViewSettingsBody(viewSettingsBody) ?? [],
@@ -152,7 +152,7 @@ function createStoreViewsActions(base: Entity, linked: readonly Entity[]): reado
 }
 
 /** Saves a changed filter in the settings of its view. Some filters don't belong to a view. */
-function* saveFilter({ payload }: FiltersAction<"onSetFilterBySuccess">): Workflow {
+function* saveFilterInViews({ payload }: FiltersAction<"onSetFilterBySuccess">): Workflow {
   const { filter, filterId } = payload.actionResult.data;
   const containerType = getViewContainerType(filterId);
   const containerId = getFilterContainerId(filterId);

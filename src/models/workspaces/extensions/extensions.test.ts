@@ -1,4 +1,5 @@
 import { Map as Table } from "immutable";
+import type { AnyAction } from "@/store/actions";
 import { createActionResult } from "@/store/results/createActionResult";
 import { stateAfter } from "../../../../test/state";
 import { extensionsActions } from "./actions";
@@ -28,34 +29,36 @@ const setWorkspaceField = (value: string) =>
 const setSpaceField = (value: boolean) =>
   extensionsActions.onSetExtensionCustomFieldValue("a", "project", "s", "estimatesEnabled", value);
 
+const isEnabledInSpace = (actions: readonly AnyAction[]) =>
+  extensionsSelectors.selectIsExtensionEnabled(stateAfter(...actions), {
+    extensionNamespace: "agile",
+    organizationId: "w",
+    projectId: "s",
+  });
+
 test.each([
-  ["no extension is loaded", [setSpaceField(true)], false],
+  ["the workspace has enabled it", [createFetchSuccessAction()]],
   [
-    "the workspace has disabled the extension",
-    [createFetchSuccessAction(false), setSpaceField(true)],
-    false,
-  ],
-  ["the workspace has enabled the extension", [createFetchSuccessAction()], true],
-  [
-    "the extension is enabled for all spaces",
+    "the workspace has enabled it for all spaces",
     [createFetchSuccessAction(), setWorkspaceField("all-spaces"), setSpaceField(false)],
-    true,
   ],
   [
-    "the extension is enabled only for other spaces",
-    [createFetchSuccessAction(), setWorkspaceField("specific-spaces")],
-    false,
-  ],
-  [
-    "the extension is enabled for some spaces, including this one",
+    "the workspace has enabled it for some spaces, including this one",
     [createFetchSuccessAction(), setWorkspaceField("specific-spaces"), setSpaceField(true)],
-    true,
   ],
-])("finds out whether an extension is enabled in a space when %s", (_name, actions, isEnabled) => {
-  const props = { extensionNamespace: "agile", organizationId: "w", projectId: "s" } as const;
-  expect(extensionsSelectors.selectIsExtensionEnabled(stateAfter(...actions), props)).toBe(
-    isEnabled,
-  );
+])("an extension is enabled in a space when %s", (_name, actions) => {
+  expect(isEnabledInSpace(actions)).toBe(true);
+});
+
+test.each([
+  ["it is not loaded", [setSpaceField(true)]],
+  ["the workspace has disabled it", [createFetchSuccessAction(false), setSpaceField(true)]],
+  [
+    "the workspace has enabled it only for other spaces",
+    [createFetchSuccessAction(), setWorkspaceField("specific-spaces")],
+  ],
+])("an extension is disabled in a space when %s", (_name, actions) => {
+  expect(isEnabledInSpace(actions)).toBe(false);
 });
 
 test("returns the value of a custom field from a response", () => {

@@ -40,10 +40,10 @@ export const extensionsReducer = createReducer(initialState, (on) => {
     }),
   );
   on(extensionsActions.onSetIsExtensionEnabledForOrganizationSuccess, (state, { payload }) =>
-    setIsEnabled(state, payload.data),
+    setIsExtensionEnabled(state, payload.data),
   );
   on(extensionsActions.onUpdateExtensionInOrganizationData, (state, { payload }) =>
-    setIsEnabled(state, payload),
+    setIsExtensionEnabled(state, payload),
   );
 
   on(extensionsActions.onSetExtensionCustomFieldValue, (state, { payload }) =>
@@ -64,7 +64,7 @@ export const extensionsReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-const setIsEnabled = (
+const setIsExtensionEnabled = (
   state: ExtensionsState,
   { organizationId, extensionId, isEnabled }: ExtensionStatusChange,
 ) =>

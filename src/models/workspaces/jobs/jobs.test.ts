@@ -43,8 +43,8 @@ test("shows only one alert for a job that fails while the jobs are being fetched
   await client.control("POST faults", { path, responseDelayMs: 500, times: 1 });
   client.actions.length = 0;
   dispatch(jobStatusActions.onInit());
-  for (const news of [{ updatedAt: 1 }, { updatedAt: 2, isFailed: true }]) {
-    const body = { ...job, ...news };
+  for (const update of [{ updatedAt: 1 }, { updatedAt: 2, isFailed: true }]) {
+    const body = { ...job, ...update };
     const message = { type: "entity", entityType: "jobStatus", operation: "UPDATE", body };
     await client.control("POST feed", { action: "send", message });
   }

@@ -43,8 +43,8 @@ function* onUpdateJobStatusData({
  * Whether this status was already handled. It may arrive again, because recent feed messages are
  * applied again after a fetch.
  */
-const isAlreadyHandled = (told: JobStatus, known: JobStatus) =>
-  valueEquals(told, known) || isJobOutdated(told, known);
+const isAlreadyHandled = (received: JobStatus, stored: JobStatus) =>
+  valueEquals(received, stored) || isJobOutdated(received, stored);
 
 function* onFetchJobStatuses({ payload }: JobStatusAction<"onFetchJobStatuses">): Workflow {
   const { userId, organizationId } = payload;

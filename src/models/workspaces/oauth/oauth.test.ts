@@ -48,13 +48,13 @@ test("connects the workspace to an external application, and disconnects it agai
   dispatch(oAuthActions.onAuthorizeOAuth1("trello", "token", "verifier"));
   await until(() => isConnected("trello"));
 
-  const part = async () => {
+  const disconnect = async () => {
     dispatch(oAuthActions.onDeauthorizeOAuth1("trello"));
     expect(isConnected("trello")).toBe(false);
     await hasEnded("deauthorizeOAuth1");
     return isConnected("trello");
   };
   await client.control("POST faults", { path: "oauth1/*/*", status: 500, times: 1 });
-  expect(await part()).toBe(true);
-  expect(await part()).toBe(false);
+  expect(await disconnect()).toBe(true);
+  expect(await disconnect()).toBe(false);
 });

@@ -22,14 +22,16 @@ declare module "@/store/rootState" {
 const initialState: OAuthState = { clientsData: Table(), isOAuth1Authorized: Table() };
 
 export const oAuthReducer = createReducer(initialState, (on) => {
-  on(oAuthActions.onLoadOAuthClientDataSuccess, (state, { client }) => mergeClient(state, client));
+  on(oAuthActions.onLoadOAuthClientDataSuccess, (state, { client }) =>
+    mergeOAuthClient(state, client),
+  );
   for (const creator of [
     userAppsActions.onCreateUserAppSuccess,
     userAppsActions.onCreateUserAppData,
     userAppsActions.onCreateUserInApp,
     userAppsActions.onUpdateUserAppSuccess,
   ]) {
-    on(creator, (state, { payload }) => mergeClient(state, payload.oAuthClient));
+    on(creator, (state, { payload }) => mergeOAuthClient(state, payload.oAuthClient));
   }
   on(oAuthActions.onBatchClientsData, (state, { clientsData }) =>
     change(state, { clientsData: mergeRecords(state.clientsData, clientsData, OAuth2Client.make) }),
@@ -66,7 +68,7 @@ export const oAuthReducer = createReducer(initialState, (on) => {
  * Merges the received fields into the stored client. Some messages lack the client's secret, and
  * must not delete the stored one.
  */
-const mergeClient = (state: OAuthState, client: Partial<OAuth2Client>) =>
+const mergeOAuthClient = (state: OAuthState, client: Partial<OAuth2Client>) =>
   change(state, {
     clientsData: mergeRecord(state.clientsData, client.id ?? "", client, OAuth2Client.make),
   });

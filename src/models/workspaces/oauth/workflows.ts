@@ -113,10 +113,10 @@ function* onAuthorizeOAuth1({
   });
 }
 
-const connectionsRequest = { requestType: "fetchOAuth1AuthorizedApplications" } as const;
+const connectedAppsRequest = { requestType: "fetchOAuth1AuthorizedApplications" } as const;
 
 function* onFetchOAuth1AuthorizedApplications(): Workflow {
-  yield* trackFetch(connectionsRequest.requestType, null, function* () {
+  yield* trackFetch(connectedAppsRequest.requestType, null, function* () {
     const { organizationId } = yield* select(selectCurrentIds);
     const names = yield* cps(restApiClient.fetchOAuth1AuthorizedApplications, organizationId);
     yield* put(oAuthActions.onSetOAuth1AuthorizedApplications(listOf(text)(names) ?? []));
@@ -124,7 +124,7 @@ function* onFetchOAuth1AuthorizedApplications(): Workflow {
 }
 
 function* onFetchOAuth1AuthorizedApplicationsIfDidNotFetchAlready(): Workflow {
-  if (yield* select(requestSelectors.selectIsRequestRepeatable, connectionsRequest)) {
+  if (yield* select(requestSelectors.selectIsRequestRepeatable, connectedAppsRequest)) {
     yield* onFetchOAuth1AuthorizedApplications();
   }
 }

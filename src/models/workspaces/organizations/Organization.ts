@@ -35,7 +35,7 @@ export const UserInOrganization = defineRecord({
 export type UserInOrganization = RecordOf<typeof UserInOrganization>;
 
 /** Creates a reader for a record that is a field of another record. */
-const readNestedRecord =
+const createRecordReader =
   <R>(type: RecordType<R>): Reader<R> =>
   (value) =>
     isObject(value) ? type.make(type.read(value)) : undefined;
@@ -44,8 +44,8 @@ const readNestedRecord =
 export const UserInOrganizationChange = defineRecord({
   userId: field(text, ""),
   organizationId: field(text, ""),
-  userInOrganization: field(readNestedRecord(UserInOrganization), UserInOrganization.make()),
-  organization: field(readNestedRecord(Organization), null),
-  user: field(readNestedRecord(User), null),
+  userInOrganization: field(createRecordReader(UserInOrganization), UserInOrganization.make()),
+  organization: field(createRecordReader(Organization), null),
+  user: field(createRecordReader(User), null),
 });
 export type UserInOrganizationChange = RecordOf<typeof UserInOrganizationChange>;

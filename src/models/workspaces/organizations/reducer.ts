@@ -60,7 +60,7 @@ export const organizationsReducer = createReducer(initialState, (on) => {
   }
   on(organizationsActions.onRegisterOrganizationSuccess, (state, { payload }) => {
     const { organizationId, organization, userId } = payload.data;
-    return updateUserIds(
+    return updateMemberIds(
       putOrganization(state, organizationId, organization),
       organizationId,
       updateListWithNewItem(userId),
@@ -125,7 +125,7 @@ export const organizationsReducer = createReducer(initialState, (on) => {
     on(creator, (state, { payload }) => putMembership(state, payload));
   }
   on(organizationsActions.onDeleteUserInOrganizationData, (state, { payload }) =>
-    updateUserIds(state, payload.organizationId, removeIdFromList(payload.userId)),
+    updateMemberIds(state, payload.organizationId, removeIdFromList(payload.userId)),
   );
   on(organizationsActions.onPurgeUsersInOrganizationData, (state, { payload }) => {
     const { organizationId, currentUserId } = payload;
@@ -198,7 +198,7 @@ const putOrganization = (
     organizationsData: putEntry(state.organizationsData, organizationId, organization),
   });
 
-const updateUserIds = (
+const updateMemberIds = (
   state: OrganizationsState,
   organizationId: string,
   edit: (people?: Ids) => Ids,
@@ -235,7 +235,7 @@ function putMembership(
     ? putOrganization(state, organizationId, organization)
     : state;
   return change(
-    updateUserIds(stateWithOrganization, organizationId, updateListWithNewItem(userId)),
+    updateMemberIds(stateWithOrganization, organizationId, updateListWithNewItem(userId)),
     {
       organizationsPeopleRole: putUserValue(
         state.organizationsPeopleRole,

@@ -40,12 +40,12 @@ const getOrganizationInitials = (organization: Organization | undefined) => {
 
 // Users of the current workspace
 
-const noValues: ValuesByUser<never> = OrderedMap();
+const noUserValues: ValuesByUser<never> = OrderedMap();
 
-const createCurrentPeopleSelector =
+const createUserValuesSelector =
   <V>(selectTable: (state: RootState) => Table<string, ValuesByUser<V>>) =>
   (state: RootState): ValuesByUser<V> =>
-    selectTable(state).get(selectCurrentOrganizationId(state) ?? "", noValues);
+    selectTable(state).get(selectCurrentOrganizationId(state) ?? "", noUserValues);
 
 const selectOrganizationsPeopleRoleDomain = (state: RootState) =>
   state.OrganizationsModel.organizationsPeopleRole;
@@ -54,9 +54,9 @@ const selectOrganizationsPeopleStatusDomain = (state: RootState) =>
 const selectUserInOrganizationIdsDomain = (state: RootState) =>
   state.OrganizationsModel.userInOrganizationIds;
 
-const selectRoles = createCurrentPeopleSelector(selectOrganizationsPeopleRoleDomain);
-const selectStatuses = createCurrentPeopleSelector(selectOrganizationsPeopleStatusDomain);
-const selectMembershipIds = createCurrentPeopleSelector(selectUserInOrganizationIdsDomain);
+const selectRoles = createUserValuesSelector(selectOrganizationsPeopleRoleDomain);
+const selectStatuses = createUserValuesSelector(selectOrganizationsPeopleStatusDomain);
+const selectMembershipIds = createUserValuesSelector(selectUserInOrganizationIdsDomain);
 
 const selectUserStatusInCurrentOrganization = (state: RootState, { userId }: UserProps) =>
   selectStatuses(state).get(userId ?? "");

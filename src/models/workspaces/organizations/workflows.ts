@@ -42,8 +42,8 @@ export function* organizationsWorkflows(): Workflow {
   yield* takeEvery(actions.onGenerateInvitationLink, onGenerateInvitationLink);
   yield* takeEvery(actions.onUpdateWorkspaceName, onUpdateWorkspaceName);
   yield* takeLatestEdits(actions.onUpdateWorkspace, {
-    editOf: ({ payload: { organizationId, ...edit } }) => ({ id: organizationId, ...edit }),
-    show: actions.onUpdateWorkspace,
+    getEdit: ({ payload: { organizationId, ...edit } }) => ({ id: organizationId, ...edit }),
+    createShowAction: actions.onUpdateWorkspace,
     save: updateWorkspace,
   });
   yield* takeLatest(actions.onFetchUserOrganizations, onFetchUserOrganizations);

@@ -72,9 +72,9 @@ let unconfirmedWorkspace:
 
 /** Creates a workspace with a first space, and adds both to the store. */
 function* createWorkspace(name: string, userId: string) {
-  const wish = `${userId} ${name}`;
-  if (unconfirmedWorkspace?.creationKey !== wish)
-    unconfirmedWorkspace = { creationKey: wish, organizationId: generateUuid("workspace") };
+  const newKey = `${userId} ${name}`;
+  if (unconfirmedWorkspace?.creationKey !== newKey)
+    unconfirmedWorkspace = { creationKey: newKey, organizationId: generateUuid("workspace") };
   const { organizationId } = unconfirmedWorkspace;
   const fields = yield* createOrFetchWorkspace(organizationId, name);
   unconfirmedWorkspace = undefined;
@@ -155,7 +155,7 @@ export function* onFetchUserOrganizations({
   payload: { userId },
 }: OrganizationsAction<"onFetchUserOrganizations">): Workflow {
   const { organizationId } = yield* select(selectCurrentIds);
-  const knownIds = yield* select(usersSelectors.selectCurrentUserOrganizationIds);
+  const storedIds = yield* select(usersSelectors.selectCurrentUserOrganizationIds);
   yield* trackFetch(
     "getOrganizations",
     userId,
@@ -166,7 +166,7 @@ export function* onFetchUserOrganizations({
       const batch = organizationsActions.onBatchOrganizationsData(organizations, userId);
       const isUserRemoved =
         Array.isArray(organizations) &&
-        knownIds.includes(organizationId) &&
+        storedIds.includes(organizationId) &&
         !batch.payload.organizations.has(organizationId);
       return [
         ...(isUserRemoved ? [createUserLeftAction(userId, organizationId)] : []),

@@ -24,8 +24,8 @@ test("keeps the new secret of an app when an older response arrives", async () =
   await createApps("Calendar", "Reports");
   // Wait for the feed messages about the new apps. They contain the first secrets, and would
   // overwrite the new secret below.
-  const isTold = (type: string) => type === "UserAppsModel/onCreateUserInApp";
-  await until(() => client.actions.filter(isTold).length === 2);
+  const isAppMessage = (type: string) => type === "UserAppsModel/onCreateUserInApp";
+  await until(() => client.actions.filter(isAppMessage).length === 2);
   const [appId = "", otherId = ""] = getAppIds();
   const clientId = userAppsSelectors.selectOAuthClientIdByAppId(state(), { appId }) ?? "";
   const secret = () => state().OAuthModel.clientsData.get(clientId)?.clientSecret;

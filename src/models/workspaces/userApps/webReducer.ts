@@ -30,7 +30,7 @@ const initialState: UserAppsState = {
 
 export const userAppsReducer = createReducer(initialState, (on) => {
   on(actions.onCreateUserAppSuccess, (state, { payload: { appId, oAuthClient, currentUserId } }) =>
-    change(setClientId(state, appId, oAuthClient.id), {
+    change(setOAuthClientId(state, appId, oAuthClient.id), {
       appUserIds: putEntry(state.appUserIds, appId, [currentUserId]),
       appUsersRole: updateEntry(
         state.appUsersRole,
@@ -40,10 +40,10 @@ export const userAppsReducer = createReducer(initialState, (on) => {
     }),
   );
   on(actions.onCreateUserAppData, (state, { payload: { app, oAuthClient } }) =>
-    setClientId(state, app.id, oAuthClient.id),
+    setOAuthClientId(state, app.id, oAuthClient.id),
   );
   on(actions.onUpdateUserAppSuccess, (state, { payload: { appId, oAuthClient } }) =>
-    setClientId(state, appId, oAuthClient.id),
+    setOAuthClientId(state, appId, oAuthClient.id),
   );
   on(actions.onBatchOAuthClientIdByAppId, (state, { payload }) =>
     change(state, {
@@ -79,7 +79,7 @@ export const userAppsReducer = createReducer(initialState, (on) => {
   );
   on(actions.onCreateUserInApp, (state, { payload }) => {
     const { appId, app, appUserIds, appUsersRole } = payload;
-    return change(setClientId(state, appId, app.oauthClientId), {
+    return change(setOAuthClientId(state, appId, app.oauthClientId), {
       appUserIds: putEntry(state.appUserIds, appId, appUserIds),
       appUsersRole: updateEntry(state.appUsersRole, appId, (roles = Table()) =>
         roles.merge(appUsersRole),
@@ -96,7 +96,7 @@ export const userAppsReducer = createReducer(initialState, (on) => {
   for (const reset of [appActions.onCleanModels, onSignOutSuccess]) on(reset, () => initialState);
 });
 
-const setClientId = (state: UserAppsState, appId: string, clientId: string | undefined) =>
+const setOAuthClientId = (state: UserAppsState, appId: string, clientId: string | undefined) =>
   change(state, { oAuthClientIdByAppId: putEntry(state.oAuthClientIdByAppId, appId, clientId) });
 
 const setRole =

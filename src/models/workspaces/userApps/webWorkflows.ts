@@ -86,7 +86,7 @@ function* onRegenerateClientSecret({
 function* onFetchUserApps(): Workflow {
   const { userId } = yield* select(selectCurrentIds);
   yield* trackFetch("getUserApps", userId, function* () {
-    return createAppsActions(yield* cps(restApiClient.getUserApps));
+    return createUserAppsActions(yield* cps(restApiClient.getUserApps));
   });
 }
 
@@ -94,7 +94,7 @@ function* onFetchUserApps(): Workflow {
  * Converts the response with the user's apps to actions. If a part of the response is empty, the
  * stored data stays.
  */
-function createAppsActions(response: unknown): readonly AnyAction[] {
+function createUserAppsActions(response: unknown): readonly AnyAction[] {
   const { apps: given, usersInApps, users } = asObject(response);
   const apps = parseEntities(given);
   const changes: AnyAction[] = [];

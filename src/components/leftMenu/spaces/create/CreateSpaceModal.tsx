@@ -33,16 +33,16 @@ function CreateSpaceModalView({
 }: CreateSpaceProps) {
   return (
     <ScrollView keyboardShouldPersistTaps="handled">
-      <Title>Space name</Title>
+      <FieldTitle>Space name</FieldTitle>
       <CredentialsInput
         {...spaceNameInput.inputProps}
         shouldRenderHeaders={false}
         primaryHeaderText="Space name"
         autoCapitalize="sentences"
       />
-      <Title>Space color</Title>
+      <FieldTitle>Space color</FieldTitle>
       <SpaceColorPicker selectedColor={selectedColor} onUpdateColor={onChangeSelectedColor} />
-      <Title>Space privacy</Title>
+      <FieldTitle>Space privacy</FieldTitle>
       <SpacePrivacyOptions isPrivate={isPrivate} onSetIsPrivate={onSetIsPrivate} />
       <View style={styles.submit}>
         <TextButton text="Create space" style={styles.submitText} onPress={onCreateSpace} />
@@ -51,7 +51,7 @@ function CreateSpaceModalView({
   );
 }
 
-const Title = ({ children }: { readonly children: ReactNode }) => (
+const FieldTitle = ({ children }: { readonly children: ReactNode }) => (
   <Text accessibilityRole="header" style={styles.title}>
     {children}
   </Text>

@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
-import { useSectionRequest } from "@/components/leftMenu/section/useSectionLoadingState";
+import { useSectionLoadingState } from "@/components/leftMenu/section/useSectionLoadingState";
 import { navigationSelectors } from "@/models/navigation/selectors";
 import { notificationsActions } from "@/models/notifications/actions";
 import { sortedSpacesSelectors } from "@/models/spaces/finding/sortedSpacesSelectors";
@@ -18,7 +18,7 @@ export function useDataProvider() {
     spaceList: useStoreSelector(sortedSpacesSelectors.selectSortedAvailableVisibleSpacesIds),
     currentScene: useStoreSelector(navigationSelectors.selectCurrentScene),
     currentProjectId: useStoreSelector(navigationSelectors.selectCurrentProjectId),
-    ...useSectionRequest(requestType),
+    ...useSectionLoadingState(requestType),
   };
 }
 

@@ -18,12 +18,12 @@ export const withInviteUser = (View: ComponentType<InviteUserProps>) =>
     return <View {...props} {...useInviteUser()} />;
   };
 
-const noMessage: ValidationResult = { isValid: true, message: null };
+const initialValidation: ValidationResult = { isValid: true, message: null };
 
 function useInviteUser() {
   const store = useStore();
   const { readText, inputProps } = useTypedText();
-  const [validation, setValidation] = useState(noMessage);
+  const [validation, setValidation] = useState(initialValidation);
   /** Called when the user types again, to ignore the outcome of the last invitation. */
   const stopWaiting = useRef(doNothing);
 

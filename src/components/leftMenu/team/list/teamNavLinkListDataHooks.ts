@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { useStoreSelector } from "@/components/common/hooks/useStoreSelector";
-import { useSectionRequest } from "@/components/leftMenu/section/useSectionLoadingState";
+import { useSectionLoadingState } from "@/components/leftMenu/section/useSectionLoadingState";
 import { navigationSelectors } from "@/models/navigation/selectors";
 import {
   fetchOrganizationProjectsRequestType as requestType,
@@ -17,7 +17,7 @@ export function useDataProvider() {
     ),
     currentScene: useStoreSelector(navigationSelectors.selectCurrentScene),
     currentConversationId: useStoreSelector(navigationSelectors.selectCurrentConversationId),
-    ...useSectionRequest(requestType),
+    ...useSectionLoadingState(requestType),
   };
 }
 

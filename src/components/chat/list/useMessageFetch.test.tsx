@@ -7,15 +7,15 @@ import { paginationActions } from "@/store/pagination/actions";
 import { requestActions } from "@/store/requests/actions";
 import { StoreProvider } from "@/store/views";
 import { annaSignedInActions } from "../../../../test/startActions";
-import { useBoardFetch } from "./useMessageFetch";
+import { useMessageFetch } from "./useMessageFetch";
 
 const objectId = "website";
-const isAnswered = [
+const fetchSucceededActions = [
   requestActions.onSetRequestStatus("initiallyFetchChatItems", objectId, "LOADING"),
   requestActions.onSetRequestStatus("initiallyFetchChatItems", objectId, "SUCCESS"),
   paginationActions.onSetPageLastNext("getMessageBoard", objectId, null),
 ];
-const isLost = paginationActions.onClearState();
+const clearPagesAction = paginationActions.onClearState();
 
 test("fetches a chat again each time its data is cleared, even twice in a row", () => {
   jest.useFakeTimers();
@@ -25,7 +25,7 @@ test("fetches a chat again each time its data is cleared, even twice in a row", 
     return domainReducers.App(state, action);
   };
   const store = createStore({ ...domainReducers, App }, function* () {});
-  renderHook(() => useBoardFetch({ objectId, objectType: EntityType.PROJECT_DATA }, 20), {
+  renderHook(() => useMessageFetch({ objectId, objectType: EntityType.PROJECT_DATA }, 20), {
     wrapper: ({ children }) => <StoreProvider store={store}>{children}</StoreProvider>,
   });
   const fetchesAfter = (...news: Parameters<typeof store.dispatch>[0][]) => {
@@ -35,7 +35,7 @@ test("fetches a chat again each time its data is cleared, even twice in a row", 
     });
     return fetches;
   };
-  expect(fetchesAfter(...annaSignedInActions, ...isAnswered)).toBe(1);
-  expect(fetchesAfter(isLost)).toBe(2);
-  expect(fetchesAfter(...isAnswered, isLost)).toBe(3);
+  expect(fetchesAfter(...annaSignedInActions, ...fetchSucceededActions)).toBe(1);
+  expect(fetchesAfter(clearPagesAction)).toBe(2);
+  expect(fetchesAfter(...fetchSucceededActions, clearPagesAction)).toBe(3);
 });

@@ -3,7 +3,7 @@ import { createAlertContent, popUpAlertsActions } from "@/store/alerts/actions";
 import { HumanMessageKind } from "@/store/results/actionResult";
 
 /** Creates the alert for a link or notification whose target the user is not allowed to open. */
-export const createAccessDeniedAlert = (objectName: "space" | "task") =>
+export const createAccessDeniedAction = (objectName: "space" | "task") =>
   popUpAlertsActions.onAddAlert(
     createAlertContent(
       HumanMessageKind.warning,

@@ -9,7 +9,7 @@ import { useSelector, useSelectorEvenIfHidden } from "@/store/views";
  * Returns the ID of the current workspace, and whether the data of a section is still loading. The
  * ID changes even while the menu is closed, so that the data of a new workspace is fetched early.
  */
-export function useSectionRequest(requestType: RequestType) {
+export function useSectionLoadingState(requestType: RequestType) {
   const currentOrganizationId = useSelectorEvenIfHidden(selectLoadedOrganizationId);
   const request = { requestType, objectId: currentOrganizationId };
   const isLoading = useSelector(

@@ -10,7 +10,7 @@ import type { ChatObject } from "./useMessageFetch";
 import { useIsInFront } from "./useIsInFront";
 
 /** Marks a chat and its notifications as read whenever its newest message is visible. */
-export function useReadMarking(
+export function useMarkChatAsRead(
   { objectId, objectType }: ChatObject,
   newestId: string | undefined,
   isNewestInSight: boolean,

@@ -15,7 +15,7 @@ const places: Readonly<Record<ProjectType, string>> = {
 /**
  * Sends a usage event for a message, a file or a reaction of the user, with the type of the chat.
  */
-export function* trackMessage(
+export function* trackChatUsage(
   type: "text" | "attachment" | "reaction",
   containerId: string,
   containerType: ContainerType,

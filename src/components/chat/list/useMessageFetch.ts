@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent } from "react";
 import { useRefetchOnReconnect } from "@/components/common/hooks/refetchOnReconnect";
 import { useChangeEffect } from "@/components/common/hooks/useChangeEffect";
 import { messagesActions } from "@/models/chat/messages/actions";
-import { selectAccessContainer, type ContainerType } from "@/models/chat/messages/containers";
+import { selectProjectOfChat, type ContainerType } from "@/models/chat/messages/containers";
 import { FIRST_PROJECT_NAME } from "@/models/spaces/projects/projectEnums";
 import { paginationSelectors } from "@/store/pagination/selectors";
 import { requestSelectors } from "@/store/requests/selectors";
 import { useDispatch, useSelector, useStore } from "@/store/views";
 
-const refetch = {
+const refetchMessagesConfig = {
   action: messagesActions.onFetchMessageBoardIfDidNotFetchAlready,
   paramsToInject: [
     { key: "objectId" },
@@ -24,7 +24,7 @@ export interface ChatObject {
 }
 
 /** Fetches the newest messages when a chat opens, and older messages on request. */
-export function useBoardFetch({ objectId, objectType }: ChatObject, pageSize: number) {
+export function useMessageFetch({ objectId, objectType }: ChatObject, pageSize: number) {
   const store = useStore();
   const dispatch = useDispatch();
   const newestPage = { requestType: "initiallyFetchChatItems", objectId } as const;
@@ -35,7 +35,7 @@ export function useBoardFetch({ objectId, objectType }: ChatObject, pageSize: nu
     paginationSelectors.selectEntityContainedRequestPageLastNext(state, {
       requestType: "getMessageBoard",
       objectId,
-      ...selectAccessContainer(state, objectId),
+      ...selectProjectOfChat(state, objectId),
     }),
   );
   const isUpToDate = useSelector(
@@ -79,7 +79,7 @@ export function useBoardFetch({ objectId, objectType }: ChatObject, pageSize: nu
   useEffect(() => {
     if (lostFetch) fetchNow();
   }, [lostFetch]);
-  useRefetchOnReconnect({ objectId, objectType }, refetch);
+  useRefetchOnReconnect({ objectId, objectType }, refetchMessagesConfig);
   useChangeEffect(isUpToDate, () => {
     if (isUpToDate && hasOlderFailed) onFetchOlder();
   });
