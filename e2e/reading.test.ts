@@ -21,42 +21,52 @@ async function isOnScreen(page: Page, text: string) {
 
 const seeOnScreen = (page: Page, text: string) => waitUntil(() => isOnScreen(page, text));
 
-/** Turns the wheel until a message is on the screen. */
-async function scrollTo(page: Page, text: string, step = 2000) {
+/** Whether the app has marked a message as read. */
+const isRead = async (messageId: string) =>
+  JSON.stringify(await control("GET requests")).includes(`"${messageId}"}`);
+
+/** Scrolls down until the app marks the newest message as read. */
+async function readTo(page: Page, messageId: string) {
   await page.mouse.move(200, 400);
   await waitUntil(async () => {
-    await page.mouse.wheel(0, step);
+    await page.mouse.wheel(0, 2000);
+    return isRead(messageId);
+  });
+}
+
+/** Scrolls up until a text is on the screen. */
+async function scrollUpTo(page: Page, text: string, step: number) {
+  await page.mouse.move(200, 400);
+  await waitUntil(async () => {
+    await page.mouse.wheel(0, -step);
     return isOnScreen(page, text);
   });
 }
 
-test("a chat opens where one had stopped reading, and only a finger moves what is read", async () => {
+test("opens a chat at the first unread message, and then moves it only when the user scrolls", async () => {
   const { write } = await signInElsewhere("mia");
-  const seeRead = (messageId: string) =>
-    until(async () => JSON.stringify(await control("GET requests")).includes(`"${messageId}"}`));
   for (let line = 1; line < 100; line++) await write(`Line ${line}`);
   const lastId = await write("Line 100");
 
   const page = await open({ person: "anna", phone: "android" });
   await seeOnScreen(page, "New messages");
   await seeOnScreen(page, "Line 3");
-  await scrollTo(page, "Line 100");
-  await seeRead(lastId);
+  await readTo(page, lastId);
   const newestId = await write("Line 101");
   await seeOnScreen(page, "Line 101");
-  await seeRead(newestId);
+  await until(() => isRead(newestId));
 
   await page.reload();
   await seeSpace(page);
   await seeOnScreen(page, "Line 101");
   for (let line = 95; line > 15; line -= 5) {
     await seeOnScreen(page, `Line ${line}`);
-    // Nobody scrolls further than to what is drawn.
+    // The next messages must be rendered before the user scrolls to them.
     await page.getByText(`Line ${line - 10}`, { exact: true }).waitFor({ state: "attached" });
     const place = (await placeOf(page, `Line ${line}`)) ?? 0;
     await page.mouse.wheel(0, -135);
     await page.waitForTimeout(150);
-    // No more than the finger: nothing that comes in above pushes what one reads.
+    // The messages may only move with the user's finger, not because of older messages above.
     const moved = ((await placeOf(page, `Line ${line}`)) ?? 0) - place;
     expect(moved).toBeGreaterThan(0);
     expect(moved).toBeLessThanOrEqual(135);
@@ -69,17 +79,17 @@ test("a chat opens where one had stopped reading, and only a finger moves what i
   expect(await placeOf(page, "Line 20")).toBe(place);
 });
 
-test("a chat that one comes back to follows what is written at once", async () => {
+test("shows new messages at the bottom when the user returns to a chat", async () => {
   const { call, write } = await signInElsewhere("mia");
   for (let line = 1; line < 19; line++) await write(`Line ${line}`);
   const lastId = await write("Line 19");
   const page = await open({ person: "anna", phone: "android" });
-  await scrollTo(page, "Line 19");
+  await readTo(page, lastId);
 
   await page.getByRole("tab", { name: "Board" }).click();
-  // This makes the chat higher.
+  // The reaction makes the chat higher.
   await call(`PUT messages/${lastId}/reactions/${idOf("like")}`, { emojiCode: ":+1:" });
-  await page.waitForTimeout(1000); // what the feed brings shows a little later
+  await page.waitForTimeout(1000); // buffered feed messages arrive a little later
   await page.getByRole("tab", { name: "Chat" }).click();
   await seeOnScreen(page, "Line 19");
   for (let line = 20; line < 25; line++) {
@@ -88,13 +98,14 @@ test("a chat that one comes back to follows what is written at once", async () =
   }
 });
 
-test("while two people talk, the line above what was new stays where it is", async () => {
+test("keeps the 'New messages' line in place while two users write to each other", async () => {
   const { write } = await signInElsewhere("mia");
   await write("Are you there?");
   const page = await open({ person: "anna" });
   await seeOnScreen(page, "Are you there?");
+  const firstNew = "@anna which photo do you like?"; // avatars of readers may appear below it
   const placeOfLine = async () =>
-    ((await placeOf(page, "Are you there?")) ?? 0) - ((await placeOf(page, "New messages")) ?? 0);
+    ((await placeOf(page, firstNew)) ?? 0) - ((await placeOf(page, "New messages")) ?? 0);
   const place = await placeOfLine();
   for (const responseDelayMs of [0, 1500]) {
     await control("POST faults", { method: "PUT", path: "messages/*", responseDelayMs, times: 1 });
@@ -105,12 +116,12 @@ test("while two people talk, the line above what was new stays where it is", asy
     await write(`Good, ${responseDelayMs}`);
     await seeOnScreen(page, `Good, ${responseDelayMs}`);
     await isSent;
-    await page.waitForTimeout(300); // the screen follows a little later
+    await page.waitForTimeout(300); // the list may still move
     expect(await placeOfLine()).toBe(place);
   }
 });
 
-test("whoever is taken out of a public space reads on in its chat", async () => {
+test("still shows the chat of a public space after the user was removed from it", async () => {
   const page = await open({ person: "anna" });
   await seeOnScreen(page, "The new photos are here.");
   await control("DELETE requests");
@@ -127,7 +138,7 @@ test("leaves no part of a chat empty when the window becomes wider", async () =>
   for (let line = 1; line <= 60; line++) await write(longLine(line));
   const page = await open({ person: "anna", size: { width: 344, height: 882 } });
   await seeOnScreen(page, longLine(60));
-  await scrollTo(page, longLine(30), -300);
+  await scrollUpTo(page, longLine(30), 300);
   await page.setViewportSize({ width: 1376, height: 882 });
   await page.waitForTimeout(1000); // the list first has to measure its rows again
   await until(() =>
@@ -135,4 +146,22 @@ test("leaves no part of a chat empty when the window becomes wider", async () =>
       [200, 300, 400, 500, 600, 700].every((y) => document.elementFromPoint(300, y)?.textContent),
     ),
   );
+});
+
+test("keeps the visible messages in place when older ones appear above", async () => {
+  const { write } = await signInElsewhere("anna");
+  for (let line = 1; line <= 100; line++) await write(`Line ${line}`);
+  const page = await open({ person: "anna" });
+  await seeOnScreen(page, "Line 100");
+  const path = "_internal/projects/*/messageBoard";
+  await control("POST faults", { path, responseDelayMs: 1000 });
+  const highest = page.getByText(/^Line \d+$/).first();
+  for (let pages = 0; pages < 3; pages++) {
+    await scrollUpTo(page, "Loading more...", 2000);
+    const line = await highest.innerText();
+    const place = await placeOf(page, line);
+    await until(async () => (await highest.innerText()) !== line);
+    await page.waitForTimeout(300); // the list may still move
+    expect(await placeOf(page, line)).toBe(place);
+  }
 });

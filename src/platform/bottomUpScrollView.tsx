@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, type ReactElement, type Ref } from "react";
+import { useDeferredValue, useImperativeHandle, useRef, type ReactElement, type Ref } from "react";
 import {
   ScrollView,
   StyleSheet,
@@ -9,30 +9,37 @@ import {
 import { isIOS } from "./platformInfo";
 
 export interface BottomUpScroller {
-  /** Tells of it at once; the phone itself may do so later. */
+  /** Also calls `onScroll` immediately, because the system may report the new offset later. */
   readonly scrollTo: (offset: number) => void;
 }
 
 export interface BottomUpScrollViewProps {
   readonly ref: Ref<BottomUpScroller>;
-  /** From top to bottom. Each is a view that has `bottomUpRow` in its style. */
+  /** The rows from top to bottom. Each is a view with the style `bottomUpRow`. */
   readonly rows: readonly ReactElement[];
-  /** Whether rows that come in below leave in place what is in sight. */
+  /** Whether the visible rows stay in place when rows are added below them. */
   readonly keepsPlace: boolean;
-  /** Tells how far the list is from its bottom. */
+  /** Called with the distance from the bottom of the list. */
   readonly onScroll: (offset: number) => void;
   readonly scrollEventThrottle: number;
-  /** A person begins to scroll. */
+  /** Called when the user starts to scroll. */
   readonly onTouch: () => void;
 }
 
-// Upside down, with each row turned back. So the phone itself keeps to the bottom when the keyboard
-// opens and when rows come in above. Android is slow at mirroring: there all is turned by 180 degrees.
+// Turn the list upside down, and each row back. The system then keeps the list at its bottom when
+// the keyboard opens and when rows are added above. Mirroring is slow on Android, so rotate by 180
+// degrees there.
 const upsideDownStyle = { transform: isIOS ? [{ scaleY: -1 }] : [{ scale: -1 }] };
 
 export const { bottomUpRow } = StyleSheet.create({ bottomUpRow: upsideDownStyle });
 
-/** A list that is read from its bottom, like a chat. */
+/**
+ * Returns new rows a moment later. React renders them in the background, so that scrolling stays
+ * smooth.
+ */
+export const useRenderedRows = useDeferredValue;
+
+/** A scrollable list that starts at the bottom, like a chat. */
 export function BottomUpScrollView({
   ref,
   rows,
@@ -48,7 +55,7 @@ export function BottomUpScrollView({
       onScroll(offset);
     },
   }));
-  const tellOffset = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+  const reportOffset = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     onScroll(nativeEvent.contentOffset.y);
   return (
     <ScrollView
@@ -56,13 +63,16 @@ export function BottomUpScrollView({
       ref={view}
       style={upsideDownStyle}
       onScrollBeginDrag={() => onTouch()}
-      onScroll={tellOffset}
-      // The last of these events may come before the end: that of the drag, or of the fling after it.
-      onScrollEndDrag={tellOffset}
-      onMomentumScrollEnd={tellOffset}
-      // Without this option, an iPhone would later go on from the row that it kept in place before.
+      onScroll={reportOffset}
+      // On some devices, `onScroll` misses the end of a movement. These events report the final
+      // offset.
+      onScrollEndDrag={reportOffset}
+      onMomentumScrollEnd={reportOffset}
+      // Always set this option. Without it, iOS would continue with the row that it kept in place
+      // before.
       maintainVisibleContentPosition={{ minIndexForVisible: keepsPlace ? 1 : 0 }}
-      // A tap on an iPhone's clock would lead to the bottom, and Android's indicator is at the left.
+      // On iOS, a tap on the status bar would scroll to the bottom, because the list is upside
+      // down. On Android, the scroll indicator would be on the left.
       scrollsToTop={false}
       showsVerticalScrollIndicator={isIOS}
       keyboardDismissMode="interactive"
@@ -75,6 +85,9 @@ export function BottomUpScrollView({
 }
 
 const styles = StyleSheet.create({
-  /** Takes no room. Up to 10 points above its bottom a list keeps this in place, and so follows what comes. */
+  /**
+   * Invisible row at the bottom. If the list is at most 10 points above its bottom, the system
+   * keeps this row in place, and so the list shows new messages.
+   */
   bottom: { height: 11, marginBottom: -11 },
 });

@@ -1,17 +1,21 @@
-import {
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from "react";
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import type { BottomUpScrollViewProps } from "./bottomUpScrollView";
 
 export const bottomUpRow = {};
 
-/** A browser can begin at the bottom by itself, and counts down from 0 there. */
+/**
+ * Returns the newest rows immediately. When older messages replace the row "Loading more...", both
+ * changes must be rendered together. Otherwise, the list would jump.
+ */
+export const useRenderedRows = <Rows,>(rows: Rows) => rows;
+
+/**
+ * Shows rows from the bottom up, and keeps the visible rows in place when other rows change.
+ * Browsers can't do this on their own. They measure the scroll position from the top, and Safari
+ * has no scroll anchoring. With `column-reverse`, Chrome jumps if older rows appear during a smooth
+ * scroll.
+ */
 export function BottomUpScrollView({
   ref,
   rows,
@@ -21,52 +25,130 @@ export function BottomUpScrollView({
   ...props
 }: BottomUpScrollViewProps) {
   const view = useRef<ScrollView>(null);
-  const scrollTo = (offset: number) => {
-    view.current?.scrollTo({ y: -offset, animated: false });
-    onScroll(offset);
-  };
-  useImperativeHandle(ref, () => ({ scrollTo }));
-
-  const tellOfTouch = useEffectEvent(onTouch);
-  useEffect(() => {
-    const node = view.current?.getScrollableNode() as HTMLElement;
-    let last = -Infinity;
-    const listener = ({ timeStamp }: Event) => {
-      // A wheel tells of itself all the time.
-      if (timeStamp > last + 500) tellOfTouch();
-      last = timeStamp;
-    };
-    scrollInputEvents.forEach((touch) => node.addEventListener(touch, listener, { passive: true }));
-    return () => scrollInputEvents.forEach((touch) => node.removeEventListener(touch, listener));
-  }, []);
+  const content = useRef<HTMLDivElement>(null);
+  const position = useRef<ScrollPosition>(null);
+  useImperativeHandle(ref, () => ({
+    scrollTo(offset) {
+      position.current?.moveTo(offset);
+      onScroll(offset);
+    },
+  }));
 
   useLayoutEffect(() => {
-    if (!keepsPlace) view.current?.scrollTo({ y: 0, animated: false });
-  }, [keepsPlace]);
+    const list = view.current?.getScrollableNode() as HTMLElement;
+    position.current = createScrollPosition(list, content.current as HTMLElement);
+  }, []);
 
-  const [isCovered, setIsCovered] = useState(false);
+  // Wait until the rows have reported their heights, because the list needs them to interpret the
+  // offset.
+  const reportOffset = () => void setTimeout(() => onScroll(position.current?.getOffset() ?? 0));
+  const update = useEffectEvent(() => position.current?.update(keepsPlace));
+  const onResize = useEffectEvent(() => {
+    update();
+    reportOffset();
+  });
+  const onListTouch = useEffectEvent(onTouch);
+  useEffect(() => {
+    const list = view.current?.getScrollableNode() as HTMLElement;
+    const sizes = new ResizeObserver(() => onResize());
+    [list, ...list.children].forEach((element) => sizes.observe(element));
+    // The `ResizeObserver` reports changes only once per frame. Correct the position immediately,
+    // so that no scroll event in between is measured against moved rows.
+    const changes = new MutationObserver(() => update());
+    changes.observe(list, { childList: true, characterData: true, subtree: true });
+
+    let last = -Infinity;
+    const touchListener = ({ timeStamp }: Event) => {
+      // A wheel sends events continuously. Report only the first one of a movement.
+      if (timeStamp > last + 500) onListTouch();
+      last = timeStamp;
+    };
+    const scrollListener = () => update();
+    scrollInputEvents.forEach((touch) =>
+      list.addEventListener(touch, touchListener, { passive: true }),
+    );
+    list.addEventListener("scroll", scrollListener);
+    return () => {
+      sizes.disconnect();
+      changes.disconnect();
+      scrollInputEvents.forEach((touch) => list.removeEventListener(touch, touchListener));
+      list.removeEventListener("scroll", scrollListener);
+    };
+  }, []);
+
   return (
     <ScrollView
       {...props}
       ref={view}
-      onLayout={({ nativeEvent }) => setIsCovered(nativeEvent.layout.height === 0)}
-      style={[styles.bottomUp, isCovered && noScrollAnchorStyle]}
-      onScroll={({ nativeEvent }) => {
-        const offset = -nativeEvent.contentOffset.y;
-        // A browser keeps what is in sight in place, but not while it stands at the very end.
-        if (keepsPlace && offset === 0) scrollTo(1);
-        else onScroll(offset);
-      }}
+      style={noScrollAnchorStyle}
+      contentContainerStyle={styles.content}
+      onScroll={reportOffset}
     >
-      {/* Without flexible heights, a thousand rows cost a browser little. */}
-      <div>{rows}</div>
+      {/* Use a plain element. In a flexible layout, a thousand rows would slow down the browser. */}
+      <div ref={content}>{rows}</div>
     </ScrollView>
   );
 }
 
 const scrollInputEvents = ["wheel", "touchmove", "pointerdown", "keydown"];
 
-/** A browser that keeps rows in place leads to the wrong ones when another screen uncovers the list. */
+type ScrollPosition = ReturnType<typeof createScrollPosition>;
+
+/** Distance from the bottom, in points, up to which the list scrolls to new rows. */
+const BOTTOM_ZONE = 10;
+
+/**
+ * Keeps track of a list's scroll position. All offsets are distances from the bottom of the
+ * content.
+ */
+function createScrollPosition(list: HTMLElement, content: HTMLElement) {
+  let offset = 0;
+  let scrollTop = 0;
+  /** The row in the middle of the screen. It stays in place when the rows around it change. */
+  let row: Element | null = null;
+  let rowOffset = 0;
+
+  const measureFromBottom = (edge: number) => content.getBoundingClientRect().bottom - edge;
+  const measureOffset = () => measureFromBottom(list.getBoundingClientRect().bottom);
+  const measureRowOffset = (element: Element) =>
+    measureFromBottom(element.getBoundingClientRect().bottom);
+
+  function findMiddleRow() {
+    const { top, bottom } = list.getBoundingClientRect();
+    let element = content.lastElementChild;
+    while (element && element.getBoundingClientRect().top > (top + bottom) / 2) {
+      element = element.previousElementSibling;
+    }
+    return element?.hasChildNodes() ? element : null; // empty space may become rows
+  }
+
+  const isCovered = () => list.clientHeight === 0; // by another screen
+  const getMaxScrollTop = () => list.scrollHeight - list.clientHeight;
+
+  function moveTo(newOffset: number) {
+    if (isCovered()) return;
+    const distance = measureOffset() - newOffset;
+    if (Math.abs(distance) >= 1) list.scrollTop += distance; // less is a rounding error
+    offset = measureOffset();
+    scrollTop = Math.min(list.scrollTop, getMaxScrollTop()); // Safari scrolls past the end, and back
+    row = findMiddleRow();
+    rowOffset = row ? measureRowOffset(row) : 0;
+  }
+
+  /** Accepts what the user has scrolled, and undoes what changes of rows or of the list's size have moved. */
+  function update(keepsPlace: boolean) {
+    if (isCovered()) return;
+    const isTooShort = scrollTop > getMaxScrollTop(); // then the browser itself has moved the list
+    if (!isTooShort) offset += scrollTop - list.scrollTop;
+    const growthBelow = row?.isConnected ? measureRowOffset(row) - rowOffset : 0;
+    const followsNewRows = !keepsPlace && offset <= BOTTOM_ZONE && growthBelow >= 1;
+    moveTo(followsNewRows ? 0 : offset + growthBelow);
+  }
+
+  moveTo(0);
+  return { getOffset: () => offset, moveTo, update };
+}
+
 const noScrollAnchorStyle: object = { overflowAnchor: "none" };
 
-const styles = StyleSheet.create({ bottomUp: { flexDirection: "column-reverse" } });
+const styles = StyleSheet.create({ content: { flexGrow: 1, justifyContent: "flex-end" } });

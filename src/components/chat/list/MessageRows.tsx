@@ -1,15 +1,15 @@
-import { useDeferredValue, useLayoutEffect, useMemo } from "react";
+import { useLayoutEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { Text } from "@/components/common/Text";
 import { TextButton } from "@/components/common/TextButton";
 import { colors } from "@/components/common/tokens/colors";
 import { metrics } from "@/components/common/tokens/metrics";
 import { i18n } from "@/i18n/i18nSetup";
-import { bottomUpRow, BottomUpScrollView } from "@/platform/bottomUpScrollView";
+import { bottomUpRow, BottomUpScrollView, useRenderedRows } from "@/platform/bottomUpScrollView";
 import { ListRow } from "./ListRow";
 import type { ListPosition } from "./useListPosition";
 
-/** What there is above the rows that show. */
+/** State of the messages that are older than the loaded ones. */
 export type OlderMessagesState = "none" | "some" | "loading" | "failed";
 
 interface MessageRowsProps extends Omit<ListPosition, "onHeight"> {
@@ -31,13 +31,12 @@ export function MessageRows({
   onMessageLongPress,
   ...scrolling
 }: MessageRowsProps) {
-  // Drawn in small steps, so that a page of rows never holds up the finger.
-  const drawn = useDeferredValue(shown);
-  useLayoutEffect(() => onRender(drawn.items), [onRender, drawn.items]);
+  const renderedRows = useRenderedRows(shown);
+  useLayoutEffect(() => onRender(renderedRows.items), [onRender, renderedRows.items]);
   const rows = useMemo(
     () => [
-      <Spacer key="above" height={drawn.heightAbove} />,
-      ...drawn.rows.map(({ item, emptyHeight }) => (
+      <Spacer key="above" height={renderedRows.heightAbove} />,
+      ...renderedRows.rows.map(({ item, emptyHeight }) => (
         <ListRow
           key={`MessageList_item_${item.id}`}
           {...item}
@@ -46,12 +45,13 @@ export function MessageRows({
           onMessageLongPress={onMessageLongPress}
         />
       )),
-      <Spacer key="below" height={drawn.heightBelow} />,
+      <Spacer key="below" height={renderedRows.heightBelow} />,
     ],
-    [drawn, onRowLayout, onMessageLongPress],
+    [renderedRows, onRowLayout, onMessageLongPress],
   );
   return (
-    // Else a phone would take the list out of the window, and put it back, as it comes into sight.
+    // Prevent React Native from flattening this view. Otherwise, it would remove the list from the
+    // window and add it again when the list becomes visible.
     <View collapsable={false} style={[styles.rows, !isPlaced && styles.hidden]}>
       <BottomUpScrollView
         {...scrolling}
@@ -69,7 +69,10 @@ export function MessageRows({
   );
 }
 
-/** Only where it is needed: past its end, an iPhone's list would keep an empty one in place. */
+/**
+ * Renders nothing if the height is 0. On iOS, the list would otherwise keep an empty view in place
+ * at its end.
+ */
 const Spacer = ({ height }: { readonly height: number }) =>
   height > 0 && <View style={[bottomUpRow, { height }]} />;
 

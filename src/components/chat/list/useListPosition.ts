@@ -18,7 +18,10 @@ import { useRowHeights } from "./useRowHeights";
 
 const BOTTOM_TOLERANCE = 10;
 
-/** How long what comes in late, such as the pages behind links, may not push away the place. */
+/**
+ * Time in milliseconds for which the list keeps its position while content such as link previews
+ * loads.
+ */
 const POSITION_HOLD_MS = 3000;
 
 type Items = readonly ChatItem[];
@@ -27,9 +30,9 @@ interface ListPositionOptions {
   readonly objectId: string;
   readonly items: Items;
   readonly showsNewest: boolean;
-  /** Until then the place may prove wrong. */
+  /** Whether the messages are loaded. Before that, the position may change. */
   readonly isLoaded: boolean;
-  /** What the list keeps to until the person scrolls. */
+  /** Position that the list keeps until the user scrolls. */
   readonly hold: HeldPosition | undefined;
   readonly onRelease: () => void;
   readonly onNearOldest: () => void;
@@ -38,7 +41,10 @@ interface ListPositionOptions {
 
 export type ListPosition = ReturnType<typeof useListPosition>;
 
-/** Knows where a list stands, keeps it there, and asks for more rows before they are missed. */
+/**
+ * Manages the scroll position of a chat: keeps the visible messages in place, and requests more
+ * messages before the user reaches the end of the loaded ones.
+ */
 export function useListPosition({
   objectId,
   items,
@@ -50,17 +56,18 @@ export function useListPosition({
   onNearNewest,
 }: ListPositionOptions) {
   const scroller = useRef<BottomUpScroller>(null);
-  const [height, onHeight] = useState(0);
+  const [height, setHeight] = useState(0);
   const { rowHeights, latestHeights, onRowLayout } = useRowHeights();
-  const [footing, setFooting] = useState<ScrollAnchor>({ offset: 0 });
-  // New items are rendered a moment later. Until then, scroll events describe the list without them.
+  const [scrollAnchor, setScrollAnchor] = useState<ScrollAnchor>({ offset: 0 });
+  // New items are rendered a moment later. Until then, scroll events describe the list without
+  // them.
   const renderedItems = useRef(items);
   const onRender = useCallback((rendered: Items) => void (renderedItems.current = rendered), []);
   const [isPlaced, setIsPlaced] = useState(false);
 
   const rows = useMemo(() => getRowPositions(items, rowHeights), [items, rowHeights]);
-  const offset = getAnchoredOffset(rows, footing);
-  const sight = { bottom: offset, top: offset + height };
+  const offset = getAnchoredOffset(rows, scrollAnchor);
+  const visibleArea = { bottom: offset, top: offset + height };
   const distance = RENDERED_SCREENS * height;
   const isAtBottom = showsNewest && offset <= BOTTOM_TOLERANCE;
 
@@ -71,12 +78,13 @@ export function useListPosition({
   if (isInPlace && !isPlaced) setIsPlaced(true);
 
   const onScroll = (newOffset: number) => {
-    if (showsNewest && newOffset <= BOTTOM_TOLERANCE) return setFooting({ offset: newOffset });
+    if (showsNewest && newOffset <= BOTTOM_TOLERANCE) return setScrollAnchor({ offset: newOffset });
     const rendered = renderedItems.current;
-    // A phone that is folded tells of its rows' new heights, and at once how far these have moved the list.
+    // When a foldable phone is unfolded, the rows report new heights, and the list scrolls before
+    // the next render. So use the latest heights.
     const heights = latestHeights.current;
     const isUpToDate = rendered === items && heights === rowHeights;
-    setFooting(
+    setScrollAnchor(
       createScrollAnchor(isUpToDate ? rows : getRowPositions(rendered, heights), newOffset),
     );
   };
@@ -88,22 +96,24 @@ export function useListPosition({
       return scroller.current?.scrollTo(heldOffset);
     }
     if (!rows.every(({ isMeasured }) => isMeasured)) return;
-    if ((rows[0]?.top ?? 0) < sight.top + distance) onNearOldest();
-    // While the place is held, rows that come in below would only unsettle it.
-    if (!showsNewest && sight.bottom < (hold ? BOTTOM_TOLERANCE : distance)) onNearNewest();
+    if ((rows[0]?.top ?? 0) < visibleArea.top + distance) onNearOldest();
+    // Don't load newer messages while the position is held, because they could move it.
+    if (!showsNewest && visibleArea.bottom < (hold ? BOTTOM_TOLERANCE : distance)) onNearNewest();
   });
   useEffect(() => settle());
-  // At its bottom a list follows what comes, which a message held at the upper edge would prevent.
+  // At the bottom, release the position immediately. Otherwise, the list would not scroll to new
+  // messages.
   const holdTime = isInPlace && isAtBottom && hold !== "bottom" ? 0 : POSITION_HOLD_MS;
   useDelayedCall(holdTime, isPlaced && isLoaded && !!hold, onRelease);
-  // Left at its bottom, it comes back there, however high the chat has grown.
+  // If the user leaves the chat at its bottom, save no position. The chat then opens at its newest
+  // message.
   useSavePositionOnUnmount(
     objectId,
     isPlaced,
-    isAtBottom ? undefined : getScrollPosition(rows, sight),
+    isAtBottom ? undefined : getScrollPosition(rows, visibleArea),
   );
 
-  const { bottom, top } = sight;
+  const { bottom, top } = visibleArea;
   const shown = useMemo(
     () => ({ items, ...replaceFarRows(rows, { bottom, top }) }),
     [items, rows, bottom, top],
@@ -113,26 +123,30 @@ export function useListPosition({
     scroller,
     shown,
     onRender,
-    /** Until then the rows lie elsewhere. */
+    /** Whether the list has reached its position. Hide the rows until then. */
     isPlaced,
     isAtBottom,
-    onHeight,
+    onHeight: (newHeight: number) => {
+      // Browsers report a height of 0 while another screen covers the list. Keep the rows and their
+      // position.
+      if (newHeight > 0) setHeight(newHeight);
+    },
     onRowLayout,
     onScroll,
   };
 }
 
-/** Calls back when something has been so for a while. */
-function useDelayedCall(time: number, isSo: boolean, callback: () => void) {
+/** Calls the callback after the condition has been true for some time. */
+function useDelayedCall(time: number, isActive: boolean, callback: () => void) {
   const call = useEffectEvent(callback);
   useEffect(() => {
-    if (!isSo) return;
+    if (!isActive) return;
     const timer = setTimeout(() => call(), time);
     return () => clearTimeout(timer);
-  }, [time, isSo]);
+  }, [time, isActive]);
 }
 
-/** Remembers where the list stood when it goes away. */
+/** Saves the scroll position when the chat is closed. */
 function useSavePositionOnUnmount(
   objectId: string,
   isPlaced: boolean,
