@@ -41,6 +41,8 @@ export function phonesForFile(): Phones {
 
   const control: Control = (lever, order) => createControl(service.address)(lever, order);
   beforeEach(() => control("POST reset"));
+  // Close the pages. An app that stays open would mark messages of the next test as read.
+  afterEach(() => Promise.all(browser.contexts().map((context) => context.close())));
 
   return {
     control,

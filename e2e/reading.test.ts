@@ -150,18 +150,23 @@ test("leaves no part of a chat empty when the window becomes wider", async () =>
 
 test("keeps the visible messages in place when older ones appear above", async () => {
   const { write } = await signInElsewhere("anna");
-  for (let line = 1; line <= 100; line++) await write(`Line ${line}`);
+  for (let line = 1; line <= 160; line++) await write(`Line ${line}`);
   const page = await open({ person: "anna" });
-  await seeOnScreen(page, "Line 100");
-  const path = "_internal/projects/*/messageBoard";
-  await control("POST faults", { path, responseDelayMs: 1000 });
+  await seeOnScreen(page, "Line 160");
+  let loadOlder = () => {};
+  await page.route(/messageBoard/, async (route) => {
+    await new Promise<void>((resolve) => (loadOlder = resolve));
+    await route.continue();
+  });
   const highest = page.getByText(/^Line \d+$/).first();
   for (let pages = 0; pages < 3; pages++) {
     await scrollUpTo(page, "Loading more...", 2000);
+    await page.waitForTimeout(300); // the last turn of the wheel may still move the list
     const line = await highest.innerText();
     const place = await placeOf(page, line);
+    loadOlder();
     await until(async () => (await highest.innerText()) !== line);
-    await page.waitForTimeout(300); // the list may still move
+    await page.waitForTimeout(300);
     expect(await placeOf(page, line)).toBe(place);
   }
 });
