@@ -18,14 +18,16 @@ const createMessagesAction = (...written: readonly string[]) =>
     Table(written.map((id) => [id, ids.indexOf(id)])),
   );
 const createReadAction = (id: string) => messagesActions.onCreateMessageRead(objectId, "anna", id);
-const readOnDeviceAction = requestActions.onSetRequestStatus(
-  "updateMessageRead",
-  "plan",
-  "LOADING",
-);
+const requestForPlan = (type: "updateMessageRead" | "sendMessage") =>
+  requestActions.onSetRequestStatus(type, "plan", "LOADING");
 
 test.each([
-  { name: "read on this device", marks: [readOnDeviceAction], firstNew: "photos" },
+  {
+    name: "read on this device",
+    marks: [requestForPlan("updateMessageRead")],
+    firstNew: "photos",
+  },
+  { name: "sent from this device", marks: [requestForPlan("sendMessage")], firstNew: "photos" },
   { name: "read on another device", marks: [], firstNew: "answer" },
 ])("moves the separator only below messages read elsewhere: $name", ({ marks, firstNew }) => {
   jest.useFakeTimers();

@@ -10,6 +10,9 @@ const newMessagesSeparator: ChatItem = {
   timestamp: undefined,
 };
 
+/** The service also marks a message as read when the user sends it. */
+const readingRequestTypes = ["updateMessageRead", "sendMessage"] as const;
+
 /** Adds the line "New messages" above the first unread message of another user. */
 export function useNewMessagesSeparator(
   objectId: string,
@@ -49,14 +52,14 @@ function useInitialLastReadId(objectId: string) {
   const lastReadId = useSelector((state) =>
     chatSelectors.selectLastReadMessageId(state, { objectId }),
   );
-  // Whether `lastReadId` was read on this device. Comparing it with the newest message is not
+  // Whether `lastReadId` was read or sent on this device. Comparing it with the newest message is not
   // enough, because another message may have arrived since.
-  const isReadHere = useSelector(
-    (state) =>
-      requestSelectors.selectRequestStatus(state, {
-        requestType: "updateMessageRead",
-        objectId: lastReadId,
-      }) !== undefined,
+  const isReadHere = useSelector((state) =>
+    readingRequestTypes.some(
+      (requestType) =>
+        requestSelectors.selectRequestStatus(state, { requestType, objectId: lastReadId }) !==
+        undefined,
+    ),
   );
   const [known, setKnown] = useState({ lastReadId, onOpening: lastReadId });
   if (lastReadId === known.lastReadId) return known.onOpening;
