@@ -39,6 +39,7 @@ async function scrollUpTo(page: Page, text: string, step: number) {
   await page.mouse.move(200, 400);
   await waitUntil(async () => {
     await page.mouse.wheel(0, -step);
+    await page.waitForTimeout(100); // otherwise, the list could scroll past the text unnoticed
     return isOnScreen(page, text);
   });
 }
