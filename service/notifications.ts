@@ -28,7 +28,10 @@ export interface NewNotification {
   readonly at?: number;
 }
 
-/** Stores a notification for each user in `to`. */
+/**
+ * Stores a notification for each user in `to`, except the author and users who may not see the
+ * space.
+ */
 export function createNotifications(
   data: Data,
   { type, to, by = null, where, names, at = Date.now() }: NewNotification,

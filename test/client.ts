@@ -69,7 +69,7 @@ export const webClientForFile = () =>
   });
 
 function createClientForFile<State extends RootState>(createStore: () => Store<State, AnyAction>) {
-  // These functions work before the first test, so a test file may destructure them at its top.
+  // A test file may destructure these functions at its top, before the store exists.
   const client = {
     state: () => client.RootStore.getState(),
     dispatch: (action: AnyAction) => void client.RootStore.dispatch(action),

@@ -107,7 +107,8 @@ abstract class BasePushNotificationsClient implements PushNotificationsClient {
       onMessage(message).catch(this.logger.error);
     });
     this.messages.onOpened((data) => {
-      // If no view has handled the notification, keep it for `getInitialNotification`.
+      // If a view has handled the notification, remove it, so that `getInitialNotification` does
+      // not return it again.
       if (this.options.onNotificationOpened(data)) this.messages.takeLastOpened();
     });
     this.logger.info("Notification listeners attached");

@@ -10,10 +10,10 @@ import {
 import type { RootStore } from "./createStore";
 import type { RootState } from "./rootState";
 
-// Subscribers are notified 100 ms after a change. Until then, all mounted views keep showing the
-// previous state. Otherwise, a view that re-renders for another reason would show new data next to
-// the old data of other views. A view that mounts shows the newest state. All other views then
-// update before the next paint.
+// Subscribers are notified 100 ms after a change, so that several changes cause one render. Until
+// then, all mounted views keep showing the previous state. Otherwise, a view that re-renders for
+// another reason would show new data next to the old data of other views. A view that mounts shows
+// the newest state. All other views then update before the next paint.
 
 interface ViewContext {
   readonly store: RootStore;

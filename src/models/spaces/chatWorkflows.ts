@@ -87,8 +87,8 @@ export function* onCheckUnreadMessages(): Workflow {
   const { organizationId: objectId } = yield* select(selectCurrentIds);
   const request = { requestType: "getOrganizationProjectsHaveUnreadMessages", objectId } as const;
   yield* waitFor((state) => !requestSelectors.selectRequestIsLoading(state, request));
-  // After a fetch, recent feed messages are applied again, and each of them may request another
-  // check. Wait for all of them, so that a single fetch is enough.
+  // After a fetch, the app applies recent feed messages again, and each of them may trigger this
+  // workflow. Wait for all of them, so that a single fetch is enough.
   yield* delay(shortDebounceTime);
   // Show no alert if this fetch fails, because the user did not start it. For example, another user
   // may have deleted a message.

@@ -16,8 +16,8 @@ export function generateRequestId(requestType: RequestType, objectId?: RequestOb
 }
 
 /**
- * Returns the object id under which the creation of a space or conversation is tracked. For a
- * conversation, the id is made of the members, because the conversation itself has no id yet.
+ * Returns the object id for the request that creates a space or conversation. For a conversation,
+ * it is made of the members, because the conversation itself has no id yet.
  */
 export function generateCreateProjectRequestId(
   currentUserId: string,

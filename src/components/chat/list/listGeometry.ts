@@ -74,7 +74,10 @@ export const createScrollAnchor = (rows: PlacedRows, offset: number): ScrollAnch
   row: [...rows].reverse().find(({ top }) => top > offset),
 });
 
-/** Returns the new scroll offset after rows below the lowest visible row have changed. */
+/**
+ * Returns the scroll offset at which the lowest visible row stays in place. Offsets are distances
+ * from the bottom, so they change when rows below change.
+ */
 export function getAnchoredOffset(rows: PlacedRows, { offset, row }: ScrollAnchor): number {
   const now = row && findRow(rows, row.item.id);
   return now ? offset + now.bottom - row.bottom : offset;

@@ -81,8 +81,8 @@ export function useChatWindow(objectId: string, isLoaded: boolean) {
   }
 
   function updateView(view: ChatView): ChatView {
-    // Only the first response shows which messages are unread. So choose the opening position
-    // again, unless the user has already scrolled.
+    // Before the first response, the app does not know which messages are unread. So choose the
+    // opening position again, unless the user has already scrolled.
     if (isLoaded && !view.isLoaded && view.hold) return createOpeningView();
     const window = updateWindowItems(view.window, list);
     if (!window) return createOpeningView();

@@ -5,7 +5,9 @@ import { useProgressiveList } from "./useProgressiveList";
 interface DynamicItemsConfig<ItemIdsKey, ContainerKey> {
   /** Name of the prop that contains the item IDs. */
   readonly itemIdsKey: ItemIdsKey;
-  /** Name of the prop with the list's ID. If the ID changes, the view restarts with one item. */
+  /**
+   * Name of the prop with the list's ID. If the ID changes, a new list starts with one item again.
+   */
   readonly containerKey: ContainerKey;
   /** Number of items that each turn of the event loop adds. */
   readonly stepSize?: number;

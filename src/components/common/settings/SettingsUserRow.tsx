@@ -14,7 +14,7 @@ interface SettingsUserRowProps {
   readonly onPress?: ((userId: string) => void) | undefined;
 }
 
-/** Shows a user in a settings list, with a line below. */
+/** Shows a user in a settings list, with a separator line below. */
 export const SettingsUserRow = memo(function SettingsUserRow({
   userId,
   onPress,

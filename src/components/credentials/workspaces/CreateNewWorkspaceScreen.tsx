@@ -36,7 +36,10 @@ const refetchWorkspacesConfig = {
   paramsToInject: [{ key: "userId" }],
 } as const;
 
-/** Returns a workspace to which the user was invited, but not one that the user is creating. */
+/**
+ * Returns a workspace of the user that can be opened, unless a workspace is already open or being
+ * created.
+ */
 function selectWorkspaceToOpen(state: RootState) {
   const organizationIds = userListSelectors.selectCurrentUserExistingOrganizationIds(state);
   const currentId = organizationsSelectors.selectCurrentOrganizationId(state) ?? "";

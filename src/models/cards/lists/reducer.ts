@@ -213,9 +213,9 @@ const storeCardPositions = (state: ListsState, { parents, orders }: Positions): 
   change(state, { listIdByTaskId: parents, tasksOrderByListId: orders });
 
 /**
- * Removes lists and cards that a fetched board of a space no longer contains. The cards of a
- * removed list stay in the store. They are needed if the list was moved here after the request was
- * sent, because `recentChanges.ts` then shows the list again.
+ * Removes lists and cards that a fetched board of a space no longer contains. But the cards of a
+ * removed list keep their positions, because the list may have been moved here after the request
+ * was sent. `recentChanges.ts` then shows it again.
  */
 function removeMissingFromBoard(
   state: ListsState,

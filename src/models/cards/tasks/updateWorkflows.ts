@@ -15,9 +15,9 @@ import { TaskStatus } from "./taskEnums";
 const { restApiClient } = VendaroClient;
 
 /**
- * The fields that an update must contain if they have changed. The position is excluded, because
- * only moving a card changes it. The description is excluded, because it is first merged with newer
- * text. The other excluded fields never change.
+ * The fields that `updateTask` must send. The position is excluded, because only moving a card
+ * changes it. The description is excluded, because it is first merged with newer text. The other
+ * excluded fields never change.
  */
 type EditedField = Exclude<
   keyof Task,

@@ -138,7 +138,8 @@ function findAffectedBoards(
     // may lack the card.
     return taskData.isArchived === false ? [getSpaceBoardRequestId(), getChatBoardRequestId()] : [];
   }
-  // A restored space may contain cards of any user, so the boards of all chats are affected.
+  // A restored space may contain cards of any user. Each direct chat has a board with the cards of
+  // its two users, so all these boards are affected.
   return findRestoredSpace(state, feedAction).map(() => getChatBoardRequestId());
 }
 
